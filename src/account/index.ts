@@ -1,0 +1,5 @@
+import type { Room } from '../core/room';
+
+export const account: Room = {
+  components: {},
+};

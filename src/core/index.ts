@@ -1,0 +1,5 @@
+import type { Room } from './room';
+
+export const core: Room = {
+  components: {},
+};

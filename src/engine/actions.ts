@@ -1,0 +1,260 @@
+import type { Node, Vec } from './node';
+
+/** Moves on by `dt` seconds and tells how much of them is left over once it has ended, or -1 while it runs. */
+type Step = (dt: number) => number;
+
+/** Something that happens to a node over time. The same action may run on many nodes at once. */
+export type Action = (node: Node) => Step;
+
+export type Ease = (progress: number) => number;
+
+const RUNNING = -1;
+
+interface Running {
+  step: Step;
+  tag: number | undefined;
+}
+
+const running = new Map<Node, Running[]>();
+
+export function runAction(node: Node, action: Action, tag?: number) {
+  const entry = { step: action(node), tag };
+  const list = running.get(node);
+  if (list) list.push(entry);
+  else running.set(node, [entry]);
+}
+
+/** Ends the actions of a node, or only those with the tag. */
+export function stopActions(node: Node, tag?: number) {
+  const kept = tag === undefined ? [] : (running.get(node) ?? []).filter((entry) => entry.tag !== tag);
+  if (kept.length) running.set(node, kept);
+  else running.delete(node);
+}
+
+export const isActing = (node: Node, tag?: number) =>
+  (running.get(node) ?? []).some((entry) => tag === undefined || entry.tag === tag);
+
+/** Moves all actions on whose node is in the scene; the others wait until it is back. */
+export function stepActions(dt: number) {
+  for (const [node, list] of [...running]) {
+    for (const entry of [...list]) {
+      if (!node.live) break;
+      if (!running.get(node)?.includes(entry) || entry.step(dt) === RUNNING) continue;
+      const left = (running.get(node) ?? []).filter((other) => other !== entry);
+      if (left.length) running.set(node, left);
+      else running.delete(node);
+    }
+  }
+}
+
+// Building blocks
+
+/** `begin` looks at the node when the action's turn comes, and tells how to set it for a progress from 0 to 1. */
+export function tween(seconds: number, begin: (node: Node) => (progress: number) => void, ease?: Ease): Action {
+  return (node) => {
+    let passed = 0;
+    let apply: ((progress: number) => void) | undefined;
+    return (dt) => {
+      apply ??= begin(node);
+      passed += dt;
+      const progress = seconds > 0 ? Math.min(1, passed / seconds) : 1;
+      apply(ease ? ease(progress) : progress);
+      return progress < 1 ? RUNNING : Math.max(0, passed - seconds);
+    };
+  };
+}
+
+export const delay = (seconds: number) => tween(seconds, () => () => {});
+
+export const call =
+  (callback: (node: Node) => void): Action =>
+  (node) =>
+  (dt) => {
+    callback(node);
+    return dt;
+  };
+
+export const sequence =
+  (...actions: Action[]): Action =>
+  (node) => {
+    let index = 0;
+    let step: Step | undefined;
+    return (dt) => {
+      let left = dt;
+      while (index < actions.length) {
+        step ??= (actions[index] as Action)(node);
+        left = step(left);
+        if (left === RUNNING) return RUNNING;
+        step = undefined;
+        index++;
+      }
+      return left;
+    };
+  };
+
+/** All at once; ends with the longest. */
+export const parallel =
+  (...actions: Action[]): Action =>
+  (node) => {
+    let steps = actions.map((action) => action(node));
+    return (dt) => {
+      let left = dt;
+      steps = steps.filter((step) => {
+        const rest = step(dt);
+        if (rest !== RUNNING) left = Math.min(left, rest);
+        return rest === RUNNING;
+      });
+      return steps.length ? RUNNING : left;
+    };
+  };
+
+export const repeat =
+  (action: Action, times = Number.POSITIVE_INFINITY): Action =>
+  (node) => {
+    let done = 0;
+    let step: Step | undefined;
+    return (dt) => {
+      let left = dt;
+      while (done < times) {
+        step ??= action(node);
+        const rest = step(left);
+        if (rest === RUNNING) return RUNNING;
+        step = undefined;
+        done++;
+        // A round that takes no time waits for the next frame, or it would never end.
+        if (rest === left && times === Number.POSITIVE_INFINITY) return RUNNING;
+        left = rest;
+      }
+      return left;
+    };
+  };
+
+// Changes of a node
+
+const between = (from: number, to: number, progress: number) => from + (to - from) * progress;
+
+export const moveTo = (seconds: number, x: number, y: number, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = node.position;
+      return (progress) => node.setPosition(between(from.x, x, progress), between(from.y, y, progress));
+    },
+    ease,
+  );
+
+export const moveBy = (seconds: number, x: number, y: number, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = node.position;
+      return (progress) => node.setPosition(from.x + x * progress, from.y + y * progress);
+    },
+    ease,
+  );
+
+export const rotateTo = (seconds: number, degrees: number, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = node.rotation;
+      return (progress) => {
+        node.rotation = between(from, degrees, progress);
+      };
+    },
+    ease,
+  );
+
+export const rotateBy = (seconds: number, degrees: number, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = node.rotation;
+      return (progress) => {
+        node.rotation = from + degrees * progress;
+      };
+    },
+    ease,
+  );
+
+export const scaleTo = (seconds: number, x: number, y = x, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = { x: node.scaleX, y: node.scaleY };
+      return (progress) => {
+        node.scaleX = between(from.x, x, progress);
+        node.scaleY = between(from.y, y, progress);
+      };
+    },
+    ease,
+  );
+
+export const fadeTo = (seconds: number, opacity: number, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const from = node.opacity;
+      return (progress) => {
+        node.opacity = between(from, opacity, progress);
+      };
+    },
+    ease,
+  );
+export const fadeIn = (seconds: number) => fadeTo(seconds, 255);
+export const fadeOut = (seconds: number) => fadeTo(seconds, 0);
+
+/** Hides and shows the picture `times` times; it is shown at the end. */
+export const blink = (seconds: number, times: number) =>
+  tween(seconds, (node) => {
+    const shown = node.opacity;
+    return (progress) => {
+      node.opacity = progress < 1 && (progress * times) % 1 < 0.5 ? 0 : shown;
+    };
+  });
+
+/** Along a cubic curve with two handles. */
+export const bezierTo = (seconds: number, handle1: Vec, handle2: Vec, end: Vec, ease?: Ease) =>
+  tween(
+    seconds,
+    (node) => {
+      const start = node.position;
+      const at = (a: number, b: number, c: number, d: number, t: number) =>
+        (1 - t) ** 3 * a + 3 * t * (1 - t) ** 2 * b + 3 * t * t * (1 - t) * c + t ** 3 * d;
+      return (t) =>
+        node.setPosition(at(start.x, handle1.x, handle2.x, end.x, t), at(start.y, handle1.y, handle2.y, end.y, t));
+    },
+    ease,
+  );
+
+/** To a place in `times` hops of the given height. */
+export const jumpBy = (seconds: number, x: number, y: number, height: number, times: number) =>
+  tween(seconds, (node) => {
+    const from = node.position;
+    return (progress) => {
+      const hop = (progress * times) % 1;
+      node.setPosition(from.x + x * progress, from.y + y * progress + height * 4 * hop * (1 - hop));
+    };
+  });
+
+export const place = (x: number, y: number) => call((node) => node.setPosition(x, y));
+const setActive = (active: boolean) =>
+  call((node) => {
+    node.active = active;
+  });
+export const show = () => setActive(true);
+export const hide = () => setActive(false);
+
+// Easing
+
+export const easeIn =
+  (rate = 2): Ease =>
+  (t) =>
+    t ** rate;
+export const easeOut =
+  (rate = 2): Ease =>
+  (t) =>
+    1 - (1 - t) ** rate;
+export const easeInOut: Ease = (t) => (t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2);
+/** Past the end and back. */
+export const backOut: Ease = (t) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2;

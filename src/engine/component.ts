@@ -1,0 +1,143 @@
+import { director } from './director';
+import type { Node } from './node';
+
+export type ComponentClass<T extends Component = Component> = new () => T;
+type Import = () => Promise<ComponentClass>;
+
+/**
+ * Behaviour on a node. Life: made, given its properties, `onLoad` when the node first wakes in the scene, `onEnable`,
+ * `start` once before the first `update`, `onDisable` and `onEnable` as the node rests and wakes, `onDestroy`.
+ */
+export abstract class Component {
+  /** Properties that a copy of the node takes over, beside those that its layout gave. */
+  static readonly copied: readonly string[] = [];
+
+  node!: Node;
+  /** The names of the properties that the layout gave. */
+  given: readonly string[] = [];
+  private isEnabled = true;
+  private loaded = false;
+  private started = false;
+  /** True between `onEnable` and `onDisable`. */
+  awake = false;
+
+  onLoad?(): void;
+  onEnable?(): void;
+  start?(): void;
+  /** Each frame; `dt` in seconds. */
+  update?(dt: number): void;
+  onDisable?(): void;
+  onDestroy?(): void;
+  /** The node's size, anchor or colour is another. */
+  onNodeChanged?(): void;
+
+  get enabled() {
+    return this.isEnabled;
+  }
+  set enabled(value: boolean) {
+    this.isEnabled = value;
+    this.refresh();
+  }
+
+  get valid() {
+    return this.node.valid;
+  }
+
+  getComponent<T extends Component>(kind: ComponentClass<T> | string) {
+    return this.node.getComponent<T>(kind);
+  }
+
+  /** Calls back every `interval` seconds, `repeat` more times after the first, while the component is awake. */
+  schedule(callback: (dt: number) => void, interval: number, repeat = Number.POSITIVE_INFINITY, delay = interval) {
+    director.schedule({ owner: this, callback, interval, repeat, left: delay, passed: 0 });
+  }
+  scheduleOnce(callback: (dt: number) => void, delay: number) {
+    this.schedule(callback, 0, 0, delay);
+  }
+  unschedule(callback: (dt: number) => void) {
+    director.unschedule(this, callback);
+  }
+  unscheduleAll() {
+    director.unschedule(this);
+  }
+
+  // Driven by the node and the director
+
+  load() {
+    if (this.loaded) return;
+    this.loaded = true;
+    this.hook('onLoad');
+  }
+
+  refresh() {
+    const awake = this.loaded && this.isEnabled && this.node.live;
+    if (awake === this.awake) return;
+    this.awake = awake;
+    if (awake) director.join(this);
+    else director.leave(this);
+    this.hook(awake ? 'onEnable' : 'onDisable');
+  }
+
+  tick(dt: number) {
+    if (!this.started) {
+      this.started = true;
+      this.hook('start');
+    }
+    if (this.awake && this.update) this.hook('update', dt);
+  }
+
+  end() {
+    if (this.awake) {
+      this.awake = false;
+      director.leave(this);
+      this.hook('onDisable');
+    }
+    this.unscheduleAll();
+    if (this.loaded) this.hook('onDestroy');
+  }
+
+  /** One broken component must not stop the frame for all others. */
+  private hook(name: 'onLoad' | 'onEnable' | 'start' | 'update' | 'onDisable' | 'onDestroy', dt = 0) {
+    try {
+      this[name]?.(dt);
+    } catch (error) {
+      console.error(`${nameOf(this)} ${name} on "${this.node.name}" failed:`, error);
+    }
+  }
+}
+
+const known = new Map<string, ComponentClass | Import>();
+
+const isClass = (entry: ComponentClass | Import): entry is ComponentClass => entry.prototype instanceof Component;
+
+/** Makes components known by name; an entry that imports its class is called when a layout first needs it. */
+export function registerComponents(table: Record<string, ComponentClass | Import>) {
+  for (const [name, entry] of Object.entries(table)) known.set(name, entry);
+}
+
+/** Imports the code of all these components that is not there yet; an unknown name is left to `classOf`. */
+export async function importComponents(names: Iterable<string>) {
+  await Promise.all(
+    [...new Set(names)].map(async (name) => {
+      const entry = known.get(name);
+      if (entry && !isClass(entry)) known.set(name, await entry());
+    }),
+  );
+}
+
+/** The class registered under a name. Without one: an error, or nothing when the caller does not insist. */
+export function classOf(kind: ComponentClass | string): ComponentClass;
+export function classOf(kind: string, insist: false): ComponentClass | undefined;
+export function classOf(kind: ComponentClass | string, insist = true): ComponentClass | undefined {
+  if (typeof kind !== 'string') return kind;
+  const entry = known.get(kind);
+  if (entry && isClass(entry)) return entry;
+  if (insist) throw new Error(`no component named "${kind}"`);
+  return undefined;
+}
+
+/** The name a component is registered under; class names do not survive minification. */
+export function nameOf(component: Component) {
+  for (const [name, entry] of known) if (entry === component.constructor) return name;
+  return component.constructor.name;
+}

@@ -1,0 +1,4 @@
+/** Numbers and signs as pictures. */
+export declare class BitmapFont {
+  readonly lineHeight: number;
+}

@@ -1,0 +1,204 @@
+import { readAssets } from './assets';
+import { type Component, classOf, importComponents } from './component';
+import { Node } from './node';
+import { readText } from './reader';
+
+/**
+ * Stands in a layout for something that exists only later: a node or component by dotted path from the root, or an
+ * asset by path ("texture/texture2#062" is a frame of an atlas, "texture/none" a single picture).
+ */
+export type Ref =
+  { $node: string } | { $component: string; of: string } | { $frame: string } | { $prefab: string } | { $font: string };
+
+/** Components by the name that layouts use. Each feature adds its own by declaration merging. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface ComponentTypes {}
+
+type Plain<T> = T extends string | number | boolean | null | undefined
+  ? T
+  : T extends Component | Node
+    ? Ref
+    : T extends readonly (infer E)[]
+      ? readonly Plain<E>[]
+      : T extends (...args: never[]) => unknown
+        ? never
+        : Ref | { readonly [K in keyof T]?: Plain<T[K]> };
+
+/** What a layout may say of a component: its properties, with references in place of nodes and assets. */
+export type Properties<T> = {
+  readonly [K in Exclude<keyof T, keyof Component> as T[K] extends (...args: never[]) => unknown ? never : K]?: Plain<
+    T[K]
+  >;
+};
+
+/** A node as plain data. What is left out has the value of a new node. */
+export interface NodeData {
+  name?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  /** [x, y], each 0 to 1; the middle when left out. */
+  anchor?: readonly [number, number];
+  scale?: number | readonly [number, number];
+  rotation?: number;
+  opacity?: number;
+  /** 0xRRGGBB */
+  color?: number;
+  active?: boolean;
+  z?: number;
+  tag?: number;
+  /** Components by name with their properties, in the order in which they are added. */
+  components?: { readonly [K in keyof ComponentTypes]?: Properties<ComponentTypes[K]> };
+  children?: readonly NodeData[];
+}
+
+/** A layout in memory, with everything it needs loaded, ready to be copied into the scene. */
+export class Prefab {
+  constructor(
+    readonly path: string,
+    readonly data: NodeData,
+    /** The assets that the layout names, by type and path. */
+    readonly assets: ReadonlyMap<string, unknown>,
+  ) {}
+}
+
+const REFS = { $frame: 'frame', $prefab: 'prefab', $font: 'font' } as const;
+
+/** Calls back for every value in the layout's component properties, however deep. */
+function visit(value: unknown, found: (entry: Record<string, unknown>) => void) {
+  if (!value || typeof value !== 'object') return;
+  if (!Array.isArray(value)) found(value as Record<string, unknown>);
+  for (const inner of Object.values(value)) visit(inner, found);
+}
+
+function componentNames(data: NodeData): string[] {
+  return [...Object.keys(data.components ?? {}), ...(data.children ?? []).flatMap(componentNames)];
+}
+
+readAssets('prefab', {
+  async read(path, need) {
+    const data = JSON.parse(await readText(`${path}.json`)) as NodeData;
+    const wanted = new Map<string, Promise<unknown>>();
+    visit(data, (entry) => {
+      for (const [key, type] of Object.entries(REFS)) {
+        const name = entry[key];
+        if (typeof name === 'string') wanted.set(`${type}:${name}`, need(type, name));
+      }
+    });
+    await importComponents(componentNames(data));
+    const assets = new Map<string, unknown>();
+    for (const [key, promise] of wanted) {
+      // A picture that is missing leaves its place empty; the screen must open all the same.
+      const asset = await promise.catch((error) => console.error(`${path}: ${key} is missing:`, error));
+      if (asset) assets.set(key, asset);
+    }
+    return new Prefab(path, data, assets);
+  },
+});
+
+/** Makes the nodes of a layout. Nothing of their components runs until they are active in the scene. */
+export function instantiate(prefab: Prefab): Node {
+  const late: (() => void)[] = [];
+  const root = build(prefab.data, late, prefab);
+  for (const resolve of late) resolve();
+  return root;
+
+  function build(data: NodeData, later: (() => void)[], source: Prefab): Node {
+    const node = new Node(data.name);
+    const { x = 0, y = 0, width = 0, height = 0, anchor = [0.5, 0.5], scale = 1 } = data;
+    node.setPosition(x, y);
+    node.setSize(width, height);
+    node.setAnchor(anchor[0], anchor[1]);
+    [node.scaleX, node.scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
+    node.rotation = data.rotation ?? 0;
+    node.opacity = data.opacity ?? 255;
+    node.color = data.color ?? 0xffffff;
+    node.tag = data.tag ?? 0;
+    node.active = data.active ?? true;
+    for (const child of data.children ?? []) node.addChild(build(child, later, source), child.z ?? 0);
+    for (const [name, properties] of Object.entries(data.components ?? {})) {
+      const kind = classOf(name, false);
+      if (!kind) {
+        console.error(`${source.path}: unknown component "${name}" on "${data.name ?? ''}"`);
+        continue;
+      }
+      const component = node.addComponent(kind);
+      component.given = Object.keys(properties);
+      // The nodes that the properties point at may not exist yet.
+      later.push(() => Object.assign(component, resolve(properties)));
+    }
+    return node;
+  }
+
+  function resolve(value: unknown): unknown {
+    if (!value || typeof value !== 'object') return value;
+    if (Array.isArray(value)) return value.map(resolve);
+    const entry = value as Record<string, unknown>;
+    for (const [key, type] of Object.entries(REFS)) {
+      if (typeof entry[key] === 'string') return prefab.assets.get(`${type}:${entry[key]}`) ?? null;
+    }
+    if (typeof entry.$node === 'string') return seek(root, entry.$node, prefab.path);
+    if (typeof entry.$component === 'string') {
+      return seek(root, String(entry.of ?? ''), prefab.path)?.getComponent(entry.$component) ?? null;
+    }
+    return Object.fromEntries(Object.entries(entry).map(([key, inner]) => [key, resolve(inner)]));
+  }
+}
+
+/** The node at a dotted path; the empty path is the root itself. */
+function seek(root: Node, path: string, layout: string): Node | null {
+  let node: Node | null = root;
+  for (const name of path ? path.split('.') : []) node = node?.child(name) ?? null;
+  if (!node) console.error(`${layout}: no node at "${path}"`);
+  return node;
+}
+
+/** A deep copy. References to nodes and components inside the copied branch point into the copy. */
+export function cloneNode(source: Node): Node {
+  const twins = new Map<unknown, unknown>();
+  const copy = copyNode(source);
+  for (const [from, to] of twins) {
+    if (from instanceof Node) continue;
+    copyProperties(from as Component, to as Component);
+  }
+  return copy;
+
+  function copyNode(from: Node): Node {
+    const to = new Node(from.name);
+    twins.set(from, to);
+    to.setPosition(from.x, from.y);
+    to.setSize(from.width, from.height);
+    to.setAnchor(from.anchorX, from.anchorY);
+    to.scaleX = from.scaleX;
+    to.scaleY = from.scaleY;
+    to.rotation = from.rotation;
+    to.opacity = from.opacity;
+    to.color = from.color;
+    to.tag = from.tag;
+    to.active = from.active;
+    to.clipsTouches = from.clipsTouches;
+    for (const child of from.children) to.addChild(copyNode(child), child.z);
+    for (const component of from.components) {
+      const kind = component.constructor as new () => Component;
+      twins.set(component, to.addComponent(kind));
+    }
+    return to;
+  }
+
+  function copyProperties(from: Component, to: Component) {
+    const { copied } = from.constructor as typeof Component;
+    to.given = from.given;
+    for (const name of new Set([...copied, ...from.given])) {
+      Reflect.set(to, name, twin(Reflect.get(from, name)));
+    }
+  }
+
+  function twin(value: unknown): unknown {
+    if (Array.isArray(value)) return value.map(twin);
+    if (value && Object.getPrototypeOf(value) === Object.prototype) {
+      return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, twin(inner)]));
+    }
+    return twins.get(value) ?? value;
+  }
+}

@@ -1,0 +1,138 @@
+/** What the machine is, as far as the game asks. */
+export interface HostFacts {
+  /** Runs inside a native shell; a quick-game host may say so too. */
+  native: boolean;
+  platform: 'browser' | 'wechat' | 'oppo' | 'vivo' | 'native';
+  os: 'android' | 'ios' | 'other';
+  /** The system language, like "zh". */
+  language: string;
+  browserType: string;
+  browserVersion: string;
+}
+
+export interface HttpRequest {
+  method: 'GET' | 'POST';
+  address: string;
+  headers?: Readonly<Record<string, string>>;
+  body?: string;
+  /** Raw bytes in place of text. */
+  binary?: boolean;
+  /** Milliseconds until the request counts as failed. */
+  timeout: number;
+}
+
+/** `status` is 0 when no answer came. */
+export interface HttpReply {
+  status: number;
+  text: string;
+  bytes?: Uint8Array;
+}
+
+export interface SocketEvents {
+  onOpen(): void;
+  onMessage(text: string): void;
+  onError(): void;
+  onClose(): void;
+}
+
+export interface HostSocket {
+  readonly state: 'connecting' | 'open' | 'closing' | 'closed';
+  send(text: string): void;
+  close(): void;
+}
+
+/** A picture that the renderer can upload: an image bitmap, an image or a canvas, whatever the host has. */
+export type HostPicture = object & { readonly width: number; readonly height: number };
+
+export interface TextInput {
+  text: string;
+  placeholder: string;
+  maxLength: number;
+  password: boolean;
+  /** Where the box stands on the screen, in screen pixels from the upper left. */
+  box: { x: number; y: number; width: number; height: number };
+  /** In screen pixels. */
+  fontSize: number;
+  onChange(text: string): void;
+  onEnd(text: string): void;
+}
+
+export interface WebPage {
+  address: string;
+  /** The page asks to be closed by going to an address of this scheme. */
+  closeScheme: string;
+  onClose(): void;
+  onError(): void;
+}
+
+/** A sound in the host's player. Several may play at once. */
+export interface HostSound {
+  play(options: { loop: boolean; volume: number; onEnd?: () => void }): HostPlayback;
+  dispose(): void;
+}
+export interface HostPlayback {
+  volume: number;
+  stop(): void;
+}
+
+/**
+ * Everything that differs from host to host. This folder alone touches `document`, `window` or a host object; the
+ * rest of the client runs wherever these few things are given.
+ */
+export interface Host {
+  readonly facts: HostFacts;
+  /** The address that the game was opened with; empty where there is none. */
+  pageAddress(): string;
+
+  /** Milliseconds since 1970 by the device. */
+  now(): number;
+  /** Uniform in [0, 1). Tests seed it. */
+  random(): number;
+  /** From the system's secure source. */
+  randomBytes(count: number): Uint8Array;
+  /** Timers that run on beside the frames; the result ends them. */
+  every(milliseconds: number, callback: () => void): () => void;
+  after(milliseconds: number, callback: () => void): () => void;
+
+  readonly storage: {
+    get(key: string): string | null;
+    set(key: string, text: string): void;
+    remove(key: string): void;
+  };
+
+  /** Calls back exactly once, with status 0 after the time-out at the latest. */
+  http(request: HttpRequest, done: (reply: HttpReply) => void): void;
+  socket(address: string, events: SocketEvents): HostSocket;
+
+  /** The game's own files, by their path below the resources folder. */
+  readonly resources: {
+    text(path: string): Promise<string>;
+    bytes(path: string): Promise<Uint8Array>;
+    picture(path: string): Promise<HostPicture>;
+    sound(path: string): Promise<HostSound>;
+  };
+  /** A picture from elsewhere: https only, without credentials. */
+  remotePicture(address: string): Promise<HostPicture>;
+
+  /** Lets the player type over the game; the result ends it. */
+  editText(input: TextInput): () => void;
+  copyText(text: string): void;
+  openPage(address: string): void;
+  /** Shows a page over the game; the result closes it. */
+  showPage(page: WebPage): () => void;
+  keepScreenOn(on: boolean): void;
+  /** The game leaves the foreground or comes back. */
+  onVisible(callback: (visible: boolean) => void): void;
+  restart(): void;
+
+  /** Calls a static method of the native shell; nothing where there is none. */
+  callNative?(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
+}
+
+/** The host that the client runs on. */
+export let host: Host;
+
+/** Once, before anything else of the client runs. */
+export function useHost(chosen: Host) {
+  host = chosen;
+}

@@ -1,0 +1,11 @@
+import { account } from './account';
+import { battle } from './battle';
+import { core } from './core';
+import type { Room } from './core/room';
+import { hero } from './hero';
+import { home } from './home';
+import { net } from './net';
+import { stage } from './stage';
+
+/** Every feature of the client, in the order in which they join and are reset. */
+export const rooms: readonly Room[] = [core, net, account, home, hero, battle, stage];

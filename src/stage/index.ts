@@ -1,0 +1,5 @@
+import type { Room } from '../core/room';
+
+export const stage: Room = {
+  components: {},
+};

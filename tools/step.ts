@@ -1,0 +1,8 @@
+/** One part of the resource build. It runs again only when one of its inputs has changed. */
+export interface Step {
+  name: string;
+  /** Files and folders, from the project's root. */
+  inputs: readonly string[];
+  /** Writes below `out`, the folder that the client loads from, under the paths that it asks for. */
+  build(out: string): Promise<void>;
+}
