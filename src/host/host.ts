@@ -65,6 +65,21 @@ export interface WebPage {
   onError(): void;
 }
 
+/** The surface that the game is drawn on and the fingers on it. Sizes and places in the host's own pixels. */
+export interface HostScreen {
+  /** What the renderer draws on. The renderer sets its size in device pixels. */
+  readonly canvas: HTMLCanvasElement;
+  /** `ratio`: device pixels for each of the host's. */
+  size(): { width: number; height: number; ratio: number };
+  onResize(callback: () => void): void;
+  /** Fingers (a mouse is one of them), counted from the upper left. */
+  onTouch(callback: (type: 'start' | 'move' | 'end' | 'cancel', finger: number, x: number, y: number) => void): void;
+  /** Before each picture that the device shows, with the time in milliseconds. */
+  onFrame(callback: (time: number) => void): void;
+  /** A part of the type has arrived: texts drawn before it are to be drawn again. */
+  onType(callback: () => void): void;
+}
+
 /** A sound in the host's player. Several may play at once. */
 export interface HostSound {
   play(options: { loop: boolean; volume: number; onEnd?: () => void }): HostPlayback;
@@ -114,6 +129,8 @@ export interface Host {
   /** A picture from elsewhere: https only, without credentials. */
   remotePicture(address: string): Promise<HostPicture>;
 
+  /** Nothing where the client runs without a picture. */
+  readonly screen: HostScreen | null;
   /** Lets the player type over the game; the result ends it. */
   editText(input: TextInput): () => void;
   copyText(text: string): void;
