@@ -1,0 +1,33 @@
+/** The animation of each action; of a list one is picked each time. */
+export const Actions = {
+  idle: 'idle',
+  walk: ['walk1', 'walk2'],
+  enter: 'enter',
+  attack: ['attack1', 'attack2'],
+  crit: 'critical',
+  block: 'block',
+  die: 'die',
+  dodge: 'dodge',
+  drink: 'drink',
+  hit: 'hit',
+  relive: 'revive',
+  ranged_jav: 'ranged_jav',
+  ranged_bom: 'ranged_bom',
+  ranged_bow: 'ranged_bow',
+  skillDouble: 'skillDouble',
+  skillHeal: 'skillHeal',
+  skillShield: 'skillShield',
+  skillPoison: 'skillPoison',
+  skillStun: 'skillStun',
+  ranged: 'ranged',
+  spellFlash: 'spell_dian',
+  spellPoison: 'spell_du',
+  spellFire: 'spell_huo',
+  stun: 'stun',
+  win: 'win',
+  lose: 'lose',
+  dig: 'dig',
+  digIdle: 'dig idle',
+} as const;
+
+export type Action = keyof typeof Actions;

@@ -1,0 +1,20 @@
+/** Caps of the battle chances, and what one attribute point is worth. */
+export const Battle_Global = {
+  blockMax: 0.6,
+  blockMaxScale: 0.9,
+  rangeMax: 0.7,
+  dodgeMax: 0.4,
+  critMax: 0.5,
+  strengthToHealth: 0,
+  accuracyToHealth: 3,
+  blockToHealth: 5,
+  dodgeToHealth: 5,
+  critToHealth: 5,
+  strengthToClose: 2,
+  accuracyToRangePower: 3,
+  blockToBlock: 2,
+  blockToBlockValue: 2,
+  critToCritValue: 2,
+  dodgeToDodgeValue: 2,
+  accuracyToRangeValue: 2,
+} as const;

@@ -1,0 +1,142 @@
+import { curve } from '../core/curve';
+
+/** Looks and base stats of a hero or monster. */
+export interface CharactarRow {
+  id: number;
+  /** Its skeleton: a key of `Spines`. */
+  spine: string;
+  healt: number;
+  close_power: number;
+  ranged_power: number;
+  block: number;
+  crit: number;
+  dodge: number;
+  ranged_chance: number;
+  block_chance: number;
+}
+
+const heroStats = {
+  healt: 180,
+  close_power: 20,
+  ranged_power: 30,
+  block: 20,
+  crit: 20,
+  dodge: 20,
+  ranged_chance: 20,
+  block_chance: 20,
+};
+
+/** The monsters of the stages wear these in turn. */
+export const monsterSpines = [
+  ...['yemanren', 'qingnianqiangdao', 'zhongnianqiangdao', 'buluozhanshi', 'buluoqiuzhang', 'dijingxiaotou'],
+  ...['dijingcike', 'dijinggongchengshi', 'wakuangjiqiren', 'chandijiqiren', 'zhengpengxingxing', 'kexueguairen'],
+  ...['shixuebianfu', 'bilanyoulong', 'long', 'senlinyoulong'],
+] as const;
+
+/** The strength of a stage's monsters: of the first one, and of the boss where the stage has three. */
+const healt = curve([
+  [1, 143],
+  [6, 750],
+  [7, 830],
+  [11, 1057],
+  [18, 1785],
+  [35, 7836],
+  [64, 30000],
+  [144, 240000],
+  [240, 1100000],
+  [352, 4000000],
+]);
+const bossHealt = curve([
+  [11, 1247],
+  [35, 9247],
+  [64, 36000],
+  [144, 290000],
+  [240, 1350000],
+  [352, 5000000],
+]);
+const power = curve([
+  [1, 18],
+  [6, 38],
+  [7, 41],
+  [11, 109],
+  [18, 175],
+  [35, 560],
+  [64, 1900],
+  [144, 14000],
+  [240, 62000],
+  [352, 220000],
+]);
+const bossPower = curve([
+  [11, 169],
+  [35, 711],
+  [64, 2400],
+  [144, 17500],
+  [240, 78000],
+  [352, 280000],
+]);
+const block = curve([
+  [1, 27],
+  [6, 79],
+  [7, 90],
+  [11, 108],
+  [18, 167],
+  [35, 407],
+  [64, 900],
+  [144, 2600],
+  [240, 5600],
+  [352, 10500],
+]);
+
+/** From stage 18 on monsters strike critically more often than they block. */
+const CRIT_FROM = 18;
+/** So high that the first monsters always shoot, and the very first always strike critically. */
+const ALWAYS = 1000;
+
+/** How many monsters guard a stage. */
+const guards = (stage: number) => (stage <= 6 ? 1 : stage <= 10 ? 2 : 3);
+
+function monster(id: number, stage: number, place: number, spine: string): CharactarRow {
+  const toBoss = stage > 10 ? (place - 1) / 2 : (place - 1) * 0.1;
+  const between = (first: (at: number) => number, boss: (at: number) => number) =>
+    Math.round(stage > 10 ? first(stage) + (boss(stage) - first(stage)) * toBoss : first(stage) * (1 + toBoss));
+  const guard = Math.round(block(stage));
+  const crit = stage >= CRIT_FROM ? guard + 70 : guard;
+  return {
+    id,
+    spine,
+    healt: between(healt, bossHealt),
+    close_power: between(power, bossPower),
+    ranged_power: 0,
+    block: guard,
+    crit: stage <= 3 ? ALWAYS : crit,
+    dodge: Math.floor((stage >= 35 ? crit : guard) / 2),
+    ranged_chance: stage <= 6 ? ALWAYS : guard,
+    block_chance: guard,
+  };
+}
+
+const STAGES = 352;
+/** The tower's floors grow as strong as the stages of this many to one floor. */
+const TOWER_FLOORS = 200;
+const STAGES_PER_FLOOR = 1.5;
+
+function monsters() {
+  const rows: CharactarRow[] = [];
+  const add = (id: number, stage: number, place: number) =>
+    rows.push(monster(id, stage, place, monsterSpines[rows.length % monsterSpines.length] as string));
+  for (let stage = 1; stage <= STAGES; stage++) {
+    for (let place = 1; place <= guards(stage); place++) add(stage * 10 + place, stage, place);
+  }
+  for (let floor = 1; floor <= TOWER_FLOORS; floor++) {
+    for (let place = 1; place <= 3; place++) add(100000 + floor * 10 + place, 10 + floor * STAGES_PER_FLOOR, place);
+  }
+  return rows;
+}
+
+/** Heroes and monsters by id: 1 and 2 are the heroes, stage s has the monsters s1 to s3. */
+export const Charactars: Readonly<Record<string, CharactarRow>> = Object.fromEntries(
+  [{ id: 1, spine: 'men', ...heroStats }, { id: 2, spine: 'women', ...heroStats }, ...monsters()].map((row) => [
+    row.id,
+    row,
+  ]),
+);

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { Charactars } from '../hero/Charactars';
+import { Spines } from '../hero/Spines';
+import { Castles } from './Castles';
+import { CastlesNew } from './CastlesNew';
+import { Level } from './Level';
+import { Stages } from './Stages';
+
+test('every stage has monsters with a figure, and belongs to the castle at the end of its stretch', () => {
+  for (const stage of Stages) {
+    for (const id of stage.easy) expect(Spines[Charactars[id]?.spine ?? ''], `monster ${id}`).toBeDefined();
+    const castle = CastlesNew[stage.cid];
+    expect(castle?.sid).toBeGreaterThanOrEqual(stage.id);
+    expect(CastlesNew[stage.cid - 1]?.sid ?? 0).toBeLessThan(stage.id);
+    expect(Castles[stage.cid - 1]?.spine).toSatisfy((spine: string) => spine in Spines);
+  }
+  expect(Stages.map((stage) => stage.items[1]?.nm).slice(0, 14)).toEqual([
+    ...[3000, 3300, 3600, 3900, 4200, 4500, 4800, 5100, 5400, 5700, 6300, 6900, 7500, 8100],
+  ]);
+});
+
+test('the last castle of each chapter stands on its last stage', () => {
+  expect([16, 32, 48, 64].map((id) => CastlesNew[id]?.sid)).toEqual([64, 144, 240, 352]);
+  expect(CastlesNew[20]).toMatchObject({ sid: 84, buffs: [0.03, 0.06, 0.09, 0.12, 0.15] });
+});
+
+test('levels ask for ever more experience', () => {
+  for (let lv = 2; lv <= 100; lv++) expect(Level[lv]!.exp).toBeGreaterThan(Level[lv - 1]!.exp);
+  expect([Level[1]?.exp, Level[50]?.exp, Level[100]?.exp]).toEqual([3000, 5835500, 2091407900]);
+});
