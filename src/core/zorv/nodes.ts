@@ -1,0 +1,161 @@
+import {
+  Button,
+  call,
+  director,
+  Node,
+  runAction,
+  sequence,
+  stopActions,
+  type TouchHandler,
+  type TouchType,
+  delay as wait,
+} from '../../engine';
+import { AudioSystem } from '../AudioSystem';
+
+type Handler = TouchHandler | null;
+
+/** The node at a dotted path below the root, or below the running scene. */
+export function seekNode(path: string, root: Node | null = director.scene): Node | null {
+  if (!root) {
+    console.error(`seek node fail, active scene null : ${path}`);
+    return null;
+  }
+  const [first = '', ...rest] = path.split('.');
+  let node = root.child(first);
+  // A missing first name is how callers ask whether a part is there at all.
+  if (!node) return null;
+  for (const name of rest) {
+    node = node.child(name);
+    if (!node) {
+      console.warn(`seek node fail: ${path}`);
+      return null;
+    }
+  }
+  return node;
+}
+
+/** Binds the phases of a touch in place of whatever was bound to the node this way before. */
+function bind(node: Node, handlers: Partial<Record<TouchType, Handler>>) {
+  node.offOwner(node);
+  for (const [type, handler] of Object.entries(handlers)) if (handler) node.on(type as TouchType, handler, node);
+}
+
+export function bindNodeTouchEvent(
+  node: Node | null,
+  end: Handler,
+  start: Handler = null,
+  move: Handler = null,
+  cancel: Handler = null,
+) {
+  if (!node) return console.warn('node is null');
+  bind(node, { touchstart: start, touchend: end, touchmove: move, touchcancel: cancel });
+}
+
+/** As `bindNodeTouchEvent`, for the node at a dotted path; gives that node. */
+export function bindTouchEvent(
+  root: Node | null,
+  path: string,
+  end: Handler,
+  start?: Handler,
+  move?: Handler,
+  cancel?: Handler,
+) {
+  const node = seekNode(path, root ?? undefined);
+  if (node) bindNodeTouchEvent(node, end, start, move, cancel);
+  return node;
+}
+
+/**
+ * A tap calls `click` and sounds; a finger held for `delay` seconds calls `long`, and its release `cancel`. The delay
+ * runs on the node itself and ends whatever else moves it.
+ */
+export function bindNodeLongTouchEvent(
+  node: Node | null,
+  click: Handler,
+  start: Handler = null,
+  move: Handler = null,
+  cancel: Handler = null,
+  sound: string | null = null,
+  long: Handler = null,
+  delay = 0,
+) {
+  if (!node) return;
+  let held = false;
+  let fired = false;
+  bind(node, {
+    touchstart(event) {
+      held = true;
+      if (!delay) return start?.(event);
+      stopActions(node);
+      const fire = call(() => {
+        if (!held) return;
+        long?.(event);
+        fired = true;
+      });
+      runAction(node, sequence(wait(delay), fire));
+    },
+    touchend(event) {
+      held = false;
+      if (fired) {
+        fired = false;
+        return cancel?.(event);
+      }
+      if (!click) return;
+      click(event);
+      if (!move) AudioSystem.share().play(sound || 'click');
+    },
+    touchmove: move,
+    touchcancel: cancel,
+  });
+}
+
+/** As `bindNodeLongTouchEvent`, for the node at a dotted path; gives that node. */
+export function bindLongTouchEvent(
+  root: Node | null,
+  path: string,
+  click: Handler,
+  start?: Handler,
+  move?: Handler,
+  cancel?: Handler,
+  sound?: string | null,
+  long?: Handler,
+  delay?: number,
+) {
+  const node = seekNode(path, root ?? undefined);
+  bindNodeLongTouchEvent(node, click, start, move, cancel, sound, long, delay);
+  return node;
+}
+
+/** A click on the button calls the named method of the component on `target`, and nothing else any more. */
+export function bindButtonNodeTouchEvent(
+  button: Node | Button,
+  target: Node,
+  component: string,
+  handler: string,
+  data?: unknown,
+) {
+  const found = button instanceof Node ? button.getComponent(Button) : button;
+  if (found) found.clicks = [{ target, component, handler, data }];
+}
+
+/** As `bindButtonNodeTouchEvent`, for the node at a dotted path; gives that node. */
+export function bindButtonTouchEvent(
+  root: Node | null,
+  path: string,
+  target: Node,
+  component: string,
+  handler: string,
+  data?: unknown,
+) {
+  const node = seekNode(path, root ?? undefined);
+  if (node) bindButtonNodeTouchEvent(node, target, component, handler, data);
+  return node;
+}
+
+let inchesPerUnit = 0;
+
+/** Design units as inches of the screen, by the scale that the window had at the first call. */
+export function inchOfDistance(length: number) {
+  inchesPerUnit ||= director.pixels / 72;
+  return length * inchesPerUnit;
+}
