@@ -137,5 +137,14 @@ export function releaseAsset(type: AssetType, path: string, deep = false, keep: 
   if (deep) for (const other of needs) releaseAsset(other.type, other.path, true, keep);
 }
 
+/** Ends when nothing is on its way any more, with all callbacks called. */
+export async function assetsSettled() {
+  let loading: Asset[];
+  do {
+    loading = [...assets.values()].filter((asset) => asset.value === undefined);
+    await Promise.allSettled(loading.map((asset) => asset.ready));
+  } while (loading.length);
+}
+
 /** For the tests and the log: everything in memory by `type:path`. */
 export const assetsInMemory = () => [...assets.keys()];

@@ -3,6 +3,7 @@ export {
   type AssetType,
   type AssetTypes,
   assetsInMemory,
+  assetsSettled,
   holdAsset,
   loadAsset,
   loadedAsset,

@@ -1,0 +1,26 @@
+import { assetsSettled, director } from '../../engine';
+import { host } from '../host';
+import type { TestHost } from './TestHost';
+
+const FRAME = 1 / 60;
+
+/** Lets the game run for some seconds, frame by frame. What loads or answers meanwhile takes no time of the game. */
+export async function play(seconds = FRAME) {
+  const clock = host as TestHost;
+  for (let left = Math.round(seconds / FRAME); left > 0; left--) {
+    clock.advance(FRAME * 1000);
+    director.step(FRAME);
+    await new Promise(setImmediate);
+    await clock.settled();
+    await assetsSettled();
+  }
+}
+
+/** Plays on until something has come true; an error when it does not within the given seconds of the game. */
+export async function playUntil(seen: () => unknown, seconds = 60) {
+  for (let left = Math.round(seconds / FRAME); left > 0; left--) {
+    if (seen()) return;
+    await play();
+  }
+  throw new Error(`after ${seconds} seconds still not: ${seen}`);
+}
