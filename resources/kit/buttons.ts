@@ -1,0 +1,79 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { type ButtonSize, SIZE, type Tone } from './look';
+import { type Call, part, picture, ui } from './part';
+import { text, textWidth } from './text';
+
+export interface ButtonOptions extends NodeData {
+  tone?: Tone;
+  size?: ButtonSize;
+  /** A picture before the words. */
+  icon?: string;
+  /** What the words' node is called, "text" when left out. */
+  label?: string;
+  click?: Call;
+}
+
+/** Grows with its words unless a width is given. */
+export function button(words: string, options: ButtonOptions = {}): NodeData {
+  const { tone = 'orange', size = 'large', icon, label = 'text', click, ...own } = options;
+  const [height, letters] = SIZE.button[size];
+  const iconSize = icon ? height * 0.62 : 0;
+  const room = own.width ?? Math.max(height * 2, Math.round(textWidth(words, letters) + iconSize + height * 1.1));
+  const side = iconSize ? iconSize + 12 : 0;
+  const wordsWidth = Math.min(textWidth(words, letters), room - height * 0.5 - side);
+  return part(
+    {
+      width: room,
+      height,
+      components: {
+        Sprite: { frame: ui(`button-${tone}`), mode: 'sliced' },
+        Button: { feedback: 'scale', grays: true, ...(click ? { clicks: [click] } : {}) },
+      },
+      children: [
+        ...(icon
+          ? [picture(icon, { name: 'icon', width: iconSize, height: iconSize, x: -(wordsWidth + 12) / 2, y: 5 })]
+          : []),
+        text(words, {
+          name: label,
+          kind: tone === 'plain' ? 'heading' : 'number',
+          size: letters,
+          x: side / 2,
+          y: 6,
+          width: room - height * 0.4 - side,
+          height: letters * 1.3,
+        }),
+      ],
+    },
+    own,
+  );
+}
+
+/** A picture that can be pressed; with words it is one of the round places at the edge of the home screen. */
+export function iconButton(source: string, options: NodeData & { words?: string; click?: Call } = {}): NodeData {
+  const { words, click, ...own } = options;
+  const size = own.width ?? 124;
+  return part(
+    {
+      width: size,
+      height: size,
+      components: {
+        Sprite: { frame: ui('tile'), mode: 'sliced' },
+        Button: { feedback: 'scale', ...(click ? { clicks: [click] } : {}) },
+      },
+      children: [
+        picture(source, { name: 'icon', width: size * 0.74, height: size * 0.74, y: 4 }),
+        ...(words ? [text(words, { name: 'text', kind: 'small', y: -size / 2 - 4 })] : []),
+      ],
+    },
+    own,
+  );
+}
+
+export const closeButton = (options: NodeData & { click?: Call } = {}): NodeData => {
+  const { click, ...own } = options;
+  const components = {
+    Sprite: { frame: ui('close') },
+    Button: { feedback: 'scale', ...(click ? { clicks: [click] } : {}) },
+  } as const;
+  return part({ name: 'quit', width: 112, height: 112, components }, own);
+};

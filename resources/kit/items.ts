@@ -1,0 +1,167 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { SIZE } from './look';
+import { type Call, frame, part, picture, sliced, ui } from './part';
+import { text, textWidth } from './text';
+
+/** The red sign that something waits here. It sits on the upper right corner of what it is a child of. */
+export const redDot = (host: { width?: number; height?: number } = {}, own: NodeData = {}): NodeData =>
+  picture(ui('dot'), {
+    name: 'dot',
+    width: 48,
+    height: 48,
+    x: (host.width ?? 0) / 2 - 10,
+    y: (host.height ?? 0) / 2 - 10,
+    ...own,
+  });
+
+export interface SlotOptions extends NodeData {
+  /** 1 to 5; 0 is an empty place. */
+  quality?: number;
+  /** The item's picture. */
+  icon?: string;
+  count?: string;
+  stars?: number;
+  dot?: boolean;
+  click?: Call;
+  /** Other names for the children than "quality", "icon", "number" and "stars". */
+  names?: { quality?: string; icon?: string; number?: string; stars?: string };
+}
+
+/**
+ * The place of one item: its quality as the ground, the picture, how many below and the stars above. All children
+ * are always there, so that a screen can fill a copy; without a count or stars they are empty.
+ */
+export function itemSlot(options: SlotOptions = {}): NodeData {
+  const { quality = 0, icon, count = '', stars = 0, dot, click, names = {}, ...own } = options;
+  const size = own.width ?? SIZE.slot;
+  const half = size / 2;
+  return part(
+    {
+      name: 'item',
+      width: size,
+      height: size,
+      components: click ? { Button: { feedback: 'scale', clicks: [click] } } : {},
+      children: [
+        qualityFrame(quality, { name: names.quality ?? 'quality', width: size, height: size }),
+        {
+          name: names.icon ?? 'icon',
+          width: size * 0.74,
+          height: size * 0.74,
+          y: size * 0.02,
+          components: { Sprite: icon ? { frame: frame(icon) } : {} },
+        },
+        text(count, {
+          name: names.number ?? 'number',
+          kind: 'number',
+          size: size * 0.2,
+          align: 'right',
+          x: half - 14,
+          y: 24 - half,
+        }),
+        starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
+        ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),
+      ],
+    },
+    own,
+  );
+}
+
+/** The ground of a slot by quality; screens exchange it for the frame "261" to "265". */
+export const qualityFrame = (quality: number, own: NodeData): NodeData =>
+  part({ components: { Sprite: { frame: frame(quality ? String(260 + quality) : '1'), mode: 'sliced' } } }, own);
+
+/** Up to five small stars, from the left edge; the children are called "star1" to "star5". */
+export const starRow = (lit: number, own: NodeData = {}): NodeData =>
+  part(
+    {
+      anchor: [0, 0.5],
+      children: [1, 2, 3, 4, 5].map((star) =>
+        picture(ui('star'), {
+          name: `star${star}`,
+          width: 32,
+          height: 32,
+          x: 16 + (star - 1) * 27,
+          active: star <= lit,
+        }),
+      ),
+    },
+    own,
+  );
+
+export interface AmountOptions extends NodeData {
+  size?: number;
+  /** What the number's node is called, "number" when left out. */
+  label?: string;
+}
+
+/** A picture and a number beside it: a price, a reward, a combat power. */
+export function cost(icon: string, amount: string, options: AmountOptions = {}): NodeData {
+  const { size = 38, label = 'number', ...own } = options;
+  const side = size * 1.5;
+  const width = own.width ?? side + 10 + textWidth(amount, size);
+  return part(
+    {
+      name: 'cost',
+      width,
+      height: side,
+      children: [
+        picture(icon, { name: 'icon', width: side, height: side, x: (side - width) / 2 }),
+        text(amount, { name: label, kind: 'number', size, align: 'left', x: side + 10 - width / 2 }),
+      ],
+    },
+    own,
+  );
+}
+
+/** A resource at the top of a screen: picture, amount, and a plus when more can be had. */
+export function resourcePill(icon: string, options: NodeData & { label?: string; plus?: boolean; click?: Call } = {}) {
+  const { label = 'number', plus = false, click, width = 240, ...own } = options;
+  return part(
+    {
+      width,
+      height: 76,
+      components: {
+        Sprite: { frame: ui('pill'), mode: 'sliced' },
+        ...(click ? { Button: { feedback: 'scale', clicks: [click] } } : {}),
+      },
+      children: [
+        picture(icon, { name: 'icon', width: 66, height: 66, x: 38 - width / 2 }),
+        text('0', {
+          name: label,
+          kind: 'number',
+          size: 36,
+          x: plus ? 8 : 28,
+          width: width - (plus ? 144 : 96),
+          height: 48,
+        }),
+        ...(plus ? [picture(ui('plus'), { name: 'plus', width: 52, height: 52, x: width / 2 - 34 })] : []),
+      ],
+    },
+    own,
+  );
+}
+
+/** A head in a round frame; the picture's node is called "head". */
+export function avatar(options: NodeData & { head?: string; click?: Call } = {}): NodeData {
+  const { head = 'heads/1', click, width = 152, ...own } = options;
+  const inside = width * 0.88;
+  return part(
+    {
+      name: 'avatar',
+      width,
+      height: width,
+      components: click ? { Button: { feedback: 'scale', clicks: [click] } } : {},
+      children: [
+        {
+          name: 'mask',
+          width: inside,
+          height: inside,
+          components: { Mask: { shape: 'ellipse' } },
+          children: [picture(head, { name: 'head', width: inside, height: inside })],
+        },
+        sliced('ring', { name: 'ring', width, height: width }),
+      ],
+    },
+    own,
+  );
+}

@@ -1,0 +1,66 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { part } from './part';
+
+export interface ListOptions extends NodeData {
+  width: number;
+  height: number;
+  horizontal?: boolean;
+  gap?: number;
+  /** How many stand side by side in a vertical list; more than one makes rows. */
+  columns?: number;
+  padding?: number;
+  /** The moving node's name, "content" when left out. */
+  content?: string;
+  /** Puts a node of this name between the list and its content ("scrollView.view.content"). */
+  view?: string;
+  /** More components on the moving node. */
+  contentComponents?: NodeData['components'];
+}
+
+/** A scrolling list whose `children` lie on its content and are lined up there. */
+export function list(options: ListOptions): NodeData {
+  const { gap = 16, columns = 1, padding = 8, ...rest } = options;
+  const direction = rest.horizontal ? 'horizontal' : columns > 1 ? 'grid' : 'vertical';
+  const layout = { direction, spacingX: gap, spacingY: gap, padding, fits: true } as const;
+  return scroll({ ...rest, contentComponents: { Layout: layout, ...rest.contentComponents } });
+}
+
+/** A window with something larger behind it that the finger moves. */
+export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData {
+  const { horizontal = false, content = 'content', view, contentComponents, children = [], ...own } = options;
+  const { width, height } = own;
+  const moving: NodeData = {
+    name: content,
+    width,
+    height,
+    anchor: horizontal ? [0, 0.5] : [0.5, 1],
+    x: horizontal ? -width / 2 : 0,
+    y: horizontal ? 0 : height / 2,
+    components: contentComponents ?? {},
+    children,
+  };
+  const window: NodeData = {
+    name: view ?? '',
+    width,
+    height,
+    components: { Mask: { shape: 'box' } },
+    children: [moving],
+  };
+  return part(
+    {
+      name: 'scrollView',
+      components: {
+        ScrollView: {
+          content: { $node: view ? `./${view}.${content}` : `./${content}` },
+          horizontal,
+          vertical: !horizontal,
+          inertia: true,
+          elastic: true,
+        },
+        ...(view ? {} : window.components),
+      },
+      children: view ? [window] : [moving],
+    },
+    own,
+  );
+}

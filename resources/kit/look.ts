@@ -1,0 +1,53 @@
+/** The one place for colours, type and measures. All lengths are design units (the screen is 1080 x 1920). */
+
+export const COLOR = {
+  ink: 0x4a3426,
+  soft: 0x8a6845,
+  white: 0xffffff,
+  rim: 0x3b2a20,
+  gold: 0xffe27a,
+  good: 0x3f9b3b,
+  bad: 0xd8402f,
+  blue: 0x2a84c4,
+} as const;
+
+/** Of names and grades, by quality 1 to 5, dark enough to be read on paper. */
+export const QUALITY_INK = [0x8a7a66, 0x3f9b3b, 0x2a84c4, 0x8f55c9, 0xd97a12] as const;
+
+/** What to press next is orange; blue and green stand beside it; red takes away; plain is for the rest. */
+export const TONES = ['orange', 'green', 'blue', 'red', 'plain'] as const;
+export type Tone = (typeof TONES)[number];
+
+export interface TextStyle {
+  size: number;
+  color: number;
+  bold?: boolean;
+  /** The dark rim that keeps white letters readable on any ground. */
+  rim?: number;
+}
+
+export const TEXT = {
+  /** On a banner. */
+  title: { size: 54, color: COLOR.white, bold: true, rim: 4 },
+  /** Names and headings on paper. */
+  heading: { size: 42, color: COLOR.ink, bold: true },
+  body: { size: 36, color: COLOR.ink },
+  /** Asides and empty lists. */
+  hint: { size: 30, color: COLOR.soft },
+  /** White with a dark rim: counts, levels, and whatever stands on a picture. */
+  number: { size: 38, color: COLOR.white, bold: true, rim: 6 },
+  small: { size: 30, color: COLOR.white, bold: true, rim: 5 },
+} as const satisfies Record<string, TextStyle>;
+export type TextKind = keyof typeof TEXT;
+
+/** No text is ever smaller. */
+export const SMALLEST_TEXT = 26;
+
+export const SIZE = {
+  screen: { width: 1080, height: 1920 },
+  slot: 172,
+  gap: 20,
+  /** Height and letters of buttons. */
+  button: { large: [128, 50], medium: [108, 42], small: [84, 34] },
+} as const;
+export type ButtonSize = keyof typeof SIZE.button;

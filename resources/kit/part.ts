@@ -1,0 +1,57 @@
+import type { ComponentTypes, NodeData, Ref } from '../../src/engine/prefab';
+
+/** Adds what a screen gives to what a part is: its own place and name, more properties, components and children. */
+export function part(base: NodeData, own: NodeData = {}): NodeData {
+  const components: Record<string, object> = { ...base.components };
+  for (const [name, properties] of Object.entries(own.components ?? {})) {
+    components[name] = { ...components[name], ...properties };
+  }
+  return { ...base, ...own, components, children: [...(base.children ?? []), ...(own.children ?? [])] };
+}
+
+/** A picture of the kit's own atlas. */
+export const ui = (name: string): { $frame: string } => ({ $frame: `texture/ui#${name}` });
+
+const ATLASES: readonly [part: string, atlas: string][] = [
+  ['item', 'texture/item'],
+  ...['property_', 'skill', 'talent', 'message_', 'achieve_', 'castle_', 'store_gem_'].map((part): [string, string] => [
+    part,
+    'texture/icon',
+  ]),
+  ['exch_', 'texture/exchange'],
+];
+
+/**
+ * A picture by the name that the code uses for it: "texture/sky_1" is a path, "texture/item#item1001" a frame of an
+ * atlas, and for a bare name ("062", "skill1", "item1001") the name tells the atlas.
+ */
+export function frame(name: string): { $frame: string } {
+  if (name.includes('/')) return { $frame: name };
+  const atlas = ATLASES.find(([part]) => name.includes(part))?.[1] ?? 'texture/texture2';
+  return { $frame: `${atlas}#${name}` };
+}
+
+type Methods<T> = { [K in keyof T]: T[K] extends (...args: never[]) => unknown ? K : never }[keyof T] & string;
+
+/** A tap that calls a method of a component on the layout's root. */
+export const call = <C extends keyof ComponentTypes>(
+  component: C,
+  handler: Methods<ComponentTypes[C]>,
+  data?: string | number,
+): Call => ({ target: { $node: '' }, component, handler, ...(data === undefined ? {} : { data: data as never }) });
+export interface Call {
+  target: Ref;
+  component: string;
+  handler: string;
+  data?: never;
+}
+
+/** A plain picture. Without a size it is as large as it was drawn. */
+export function picture(source: { $frame: string } | string, own: NodeData = {}): NodeData {
+  const ownSize = own.width === undefined && own.height === undefined;
+  return part({ components: { Sprite: { frame: typeof source === 'string' ? frame(source) : source, ownSize } } }, own);
+}
+
+/** A picture of the kit whose middle stretches to the node's size. */
+export const sliced = (name: string, own: NodeData): NodeData =>
+  part({ components: { Sprite: { frame: ui(name), mode: 'sliced' } } }, own);

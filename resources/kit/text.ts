@@ -1,0 +1,54 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { COLOR, TEXT, type TextKind } from './look';
+import { part } from './part';
+
+export interface TextOptions extends NodeData {
+  /** The style, "body" when left out. */
+  kind?: TextKind;
+  size?: number;
+  align?: 'left' | 'center' | 'right';
+  /** How a text meets its box; by default a given width wraps it, a given width and height shrink it to fit. */
+  overflow?: 'grow' | 'wrap' | 'shrink' | 'clamp';
+}
+
+/** How much room a line takes, roughly: Chinese letters are square, others about half as wide. */
+export const textWidth = (value: string, size: number) =>
+  [...value].reduce((sum, letter) => sum + size * (letter > '\u2e80' ? 1 : 0.58), 0);
+
+/**
+ * A line or block of text: literal, or a text key ("TID_SURE"), which the build turns into its text. The node stands
+ * on its left edge, middle or right edge as it is aligned.
+ */
+export function text(value: string, options: TextOptions = {}): NodeData {
+  const { kind = 'body', size, align = 'center', overflow, ...own } = options;
+  const style: { size: number; color: number; bold?: boolean; rim?: number } = TEXT[kind];
+  const fontSize = size ?? style.size;
+  const fits = own.width === undefined ? 'grow' : own.height === undefined ? 'wrap' : 'shrink';
+  return part(
+    {
+      color: style.color,
+      height: Math.round(fontSize * 1.3),
+      anchor: [{ left: 0, center: 0.5, right: 1 }[align], 0.5],
+      components: {
+        Label: {
+          text: value,
+          fontSize,
+          lineHeight: Math.round(fontSize * 1.3),
+          bold: style.bold ?? false,
+          align,
+          overflow: overflow ?? fits,
+          ...(style.rim ? { outline: { color: COLOR.rim, width: style.rim } } : {}),
+        },
+      },
+    },
+    own,
+  );
+}
+
+/** Digits as pictures: "font/n1" to "font/n4" and "font/font1". */
+export const bitmapNumber = (value: string, font: string, own: NodeData = {}): NodeData =>
+  part({ components: { Label: { text: value, font: { $font: font }, overflow: 'grow' } } }, own);
+
+/** A running time; its screen writes the text. */
+export const countdown = (own: TextOptions = {}): NodeData =>
+  text('00:00:00', { name: 'time', kind: 'number', ...own });
