@@ -1,42 +1,290 @@
+import {
+  type AnimationState,
+  AtlasAttachmentLoader,
+  RegionAttachment,
+  SkeletonData,
+  SkeletonJson,
+  Skin,
+  Spine,
+  SpineTexture,
+  TextureAtlas,
+  TextureRegion,
+  type TrackEntry,
+} from '@esotericsoftware/spine-pixi-v8';
+import { ImageSource, type Texture } from 'pixi.js';
+import { host } from '../host/host';
+import { holdAsset, readAssets } from './assets';
 import { Component } from './component';
 import type { SpriteFrame } from './frames';
 import type { Node, Vec } from './node';
+import { readText } from './reader';
+
+/** Seconds in which one animation goes over into the next, where `setMix` says nothing else. */
+const MIX = 0.1;
 
 /** The bones, pictures and animations of one figure, as loaded. */
-export declare class SkeletonSource {
-  readonly name: string;
-  readonly animations: readonly string[];
-  /** A copy whose pictures can be replaced without touching any other figure. */
-  copy(): SkeletonSource;
+export class SkeletonSource {
+  /** What `replacePicture` has covered, to be put back. */
+  readonly originals = new Map<RegionAttachment, TextureRegion | null>();
+
+  constructor(
+    /** The path that it was loaded by; a copy has the same. */
+    readonly name: string,
+    readonly data: SkeletonData,
+  ) {}
+
+  get animations(): readonly string[] {
+    return this.data.animations.map((animation) => animation.name);
+  }
+
+  /** A copy whose pictures can be replaced without touching any other figure. Bones and animations are shared. */
+  copy(): SkeletonSource {
+    const data = Object.assign(new SkeletonData(), this.data);
+    data.skins = this.data.skins.map((skin) => {
+      const own = new Skin(skin.name);
+      own.copySkin(skin);
+      return own;
+    });
+    data.defaultSkin = data.findSkin('default');
+    return new SkeletonSource(this.name, data);
+  }
+
+  /** The attachment of a slot, wherever it comes from: without a skin, or from the first skin that has it. */
+  picture(slot: string, name: string): RegionAttachment | null {
+    const index = this.data.findSlot(slot)?.index ?? -1;
+    for (const skin of [this.data.defaultSkin, ...this.data.skins]) {
+      const attachment = skin?.getAttachment(index, name);
+      if (attachment instanceof RegionAttachment) return attachment;
+    }
+    return null;
+  }
 }
 
+readAssets('skeleton', {
+  async read(path) {
+    const [json, atlasText] = await Promise.all([readText(`${path}.json`), readText(`${path}.atlas`)]);
+    const atlas = new TextureAtlas(atlasText);
+    const folder = path.slice(0, path.lastIndexOf('/') + 1);
+    for (const page of atlas.pages) {
+      const resource = await host.resources.picture(folder + page.name);
+      page.setTexture(SpineTexture.from(new ImageSource({ resource: resource as ImageBitmap })));
+    }
+    return new SkeletonSource(path, new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(json));
+  },
+});
+
 /** Shows a figure and plays its animations. */
-export declare class Skeleton extends Component {
-  source: SkeletonSource | null;
-  /** Played in a loop as soon as there is a source. */
-  defaultAnimation: string;
-  timeScale: number;
+export class Skeleton extends Component {
+  static override readonly copied = ['source', 'defaultAnimation', 'timeScale'];
+
   /** Both replace the one set before; `name` is the animation's. */
-  onComplete: ((name: string, track: number) => void) | null;
-  onEvent: ((event: string, animation: string, track: number) => void) | null;
+  onComplete: ((name: string, track: number) => void) | null = null;
+  onEvent: ((event: string, animation: string, track: number) => void) | null = null;
   /** Runs each frame after the pose has been computed. */
-  onPose: (() => void) | null;
+  onPose: (() => void) | null = null;
+  timeScale = 1;
+
+  private shown: SkeletonSource | null = null;
+  private release = () => {};
+  private spine: Spine | null = null;
+  private first = '';
+  private readonly hung = new Map<Node, string>();
+
+  get source() {
+    return this.shown;
+  }
+  set source(source: SkeletonSource | null) {
+    if (source === this.shown) return;
+    this.release();
+    this.spine?.destroy();
+    this.spine = null;
+    this.shown = source;
+    this.release = source ? holdAsset('skeleton', source.name) : () => {};
+    if (!source) return;
+    const spine = new Spine({ skeletonData: source.data, autoUpdate: false });
+    // The node's children are drawn over its own figure.
+    spine.zIndex = Number.MIN_SAFE_INTEGER;
+    spine.visible = this.enabled;
+    spine.state.data.defaultMix = MIX;
+    spine.state.addListener({
+      complete: (entry) => this.isPlaying(entry) && this.onComplete?.(nameOf(entry), entry.trackIndex),
+      event: (entry, event) =>
+        this.isPlaying(entry) && this.onEvent?.(event.data.name, nameOf(entry), entry.trackIndex),
+    });
+    this.spine = spine;
+    this.node.view.addChild(spine);
+    this.onNodeChanged();
+    this.playFirst();
+  }
+
+  /** Played in a loop as soon as there is a source. */
+  get defaultAnimation() {
+    return this.first;
+  }
+  set defaultAnimation(name: string) {
+    this.first = name;
+    this.playFirst();
+  }
 
   /** False when the figure has no such animation. */
-  setAnimation(track: number, name: string, loop: boolean): boolean;
-  addAnimation(track: number, name: string, loop: boolean): boolean;
-  clearTrack(track: number): void;
+  setAnimation(track: number, name: string, loop: boolean): boolean {
+    if (!this.has(name)) return false;
+    const { state } = this.spine!;
+    const fresh = !state.tracks.some(Boolean);
+    state.setAnimation(track, name, loop);
+    // A new figure must not be seen without a pose.
+    if (fresh) this.pose(0);
+    return true;
+  }
+
+  /** Begins when what plays on the track ends, or at the end of its present round. */
+  addAnimation(track: number, name: string, loop: boolean): boolean {
+    if (!this.has(name)) return false;
+    const { state } = this.spine!;
+    const last = lastEntry(state, track);
+    const entry = state.addAnimation(track, name, loop);
+    // Only the new animation blends: the one before it is played to its end.
+    if (last) entry.delay = last.getTrackComplete();
+    return true;
+  }
+
+  clearTrack(track: number) {
+    if (this.playing(track) !== null) this.spine?.state.setEmptyAnimation(track, MIX);
+  }
+
   /** The name of what plays on a track. */
-  playing(track: number): string | null;
-  setMix(from: string, to: string, seconds: number): void;
-  setToSetupPose(): void;
-  setSlotsToSetupPose(): void;
+  playing(track: number): string | null {
+    const entry = this.spine?.state.getTrack(track);
+    return entry && !isEmpty(entry) ? nameOf(entry) : null;
+  }
+
+  setMix(from: string, to: string, seconds: number) {
+    if (this.has(from) && this.has(to)) this.spine!.state.data.setMix(from, to, seconds);
+  }
+
+  setToSetupPose() {
+    this.spine?.skeleton.setupPose();
+  }
+
+  setSlotsToSetupPose() {
+    this.spine?.skeleton.setupPoseSlots();
+  }
+
   /** In the skeleton's own space, before the node's scale; null without such a bone. */
-  bonePosition(name: string): Vec | null;
-  /** Hangs a node on a slot, so that it moves with it. */
-  hang(node: Node, slot: string): void;
-  /** Adds the skins to what the figure wears, the later ones over the earlier. */
-  wearSkins(...names: string[]): void;
-  /** Shows another picture in a slot's attachment; null puts the first one back. */
-  replacePicture(slot: string, attachment: string, frame: SpriteFrame | null): boolean;
+  bonePosition(name: string): Vec | null {
+    const bone = this.spine?.skeleton.findBone(name)?.appliedPose;
+    return bone ? { x: bone.worldX, y: 0 - bone.worldY } : null;
+  }
+
+  /** Hangs a node on a slot: it becomes a child of this node, and moves and turns with the slot's bone. */
+  hang(node: Node, slot: string) {
+    this.node.addChild(node);
+    this.hung.set(node, slot);
+    this.carry();
+  }
+
+  /** The figure wears exactly these skins, the later ones over the earlier. */
+  wearSkins(...names: string[]) {
+    if (!this.spine) return;
+    const worn = new Skin('worn');
+    for (const name of names) {
+      const skin = this.shown!.data.findSkin(name);
+      if (skin) worn.addSkin(skin);
+      else console.error(`${this.shown!.name}: no skin "${name}"`);
+    }
+    this.spine.skeleton.setSkin(worn);
+    this.spine.skeleton.setupPoseSlots();
+  }
+
+  /** Shows another picture in a slot's attachment; null puts the first one back. False without such a place. */
+  replacePicture(slot: string, attachment: string, frame: SpriteFrame | null): boolean {
+    const place = this.shown?.picture(slot, attachment);
+    if (!place) return false;
+    const { originals } = this.shown!;
+    const { regions } = place.sequence;
+    if (!originals.has(place)) originals.set(place, regions[0] ?? null);
+    regions[0] = (frame ? regionOf(frame) : originals.get(place)) ?? null;
+    place.updateSequence();
+    return true;
+  }
+
+  override onEnable() {
+    if (this.spine) this.spine.visible = true;
+  }
+
+  override onDisable() {
+    if (this.spine) this.spine.visible = this.enabled;
+  }
+
+  override onNodeChanged() {
+    if (this.spine) this.spine.tint = this.node.color;
+  }
+
+  override update(dt: number) {
+    if (this.spine) this.pose(dt * this.timeScale);
+  }
+
+  override end() {
+    super.end();
+    this.source = null;
+  }
+
+  private pose(dt: number) {
+    this.spine?.update(dt);
+    this.carry();
+    this.onPose?.();
+  }
+
+  private playFirst() {
+    if (this.first && this.playing(0) === null) this.setAnimation(0, this.first, true);
+  }
+
+  private has(name: string) {
+    return !!this.shown?.data.findAnimation(name);
+  }
+
+  /** An animation that has just been replaced, maybe by the listener before, has nothing more to say. */
+  private isPlaying(entry: TrackEntry) {
+    return !isEmpty(entry) && this.spine?.state.getTrack(entry.trackIndex) === entry;
+  }
+
+  private carry() {
+    for (const [node, slot] of this.hung) {
+      const bone = this.spine?.skeleton.findSlot(slot)?.bone.appliedPose;
+      if (!node.valid || node.parent !== this.node) this.hung.delete(node);
+      else if (bone) {
+        node.setPosition(bone.worldX, 0 - bone.worldY);
+        node.rotation = (Math.atan2(bone.c, bone.a) * 180) / Math.PI;
+      }
+    }
+  }
+}
+
+const nameOf = (entry: TrackEntry) => entry.animation!.name;
+const isEmpty = (entry: TrackEntry) => nameOf(entry) === '<empty>';
+
+function lastEntry(state: AnimationState, track: number) {
+  let entry = state.getTrack(track);
+  while (entry?.next) entry = entry.next;
+  return entry;
+}
+
+/** The runtime's view of one of our pictures. */
+function regionOf(frame: SpriteFrame) {
+  const { texture } = frame as unknown as { texture: Texture };
+  const { orig, uvs } = texture;
+  const trim = texture.trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+  return Object.assign(new TextureRegion(), {
+    texture: { texture },
+    u: uvs.x0,
+    v: uvs.y0,
+    u2: uvs.x2,
+    v2: uvs.y2,
+    width: trim.width,
+    height: trim.height,
+    originalWidth: orig.width,
+    originalHeight: orig.height,
+    offsetX: trim.x,
+    offsetY: orig.height - trim.y - trim.height,
+  });
 }
