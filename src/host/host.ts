@@ -80,7 +80,7 @@ export interface HostScreen {
   onType(callback: () => void): void;
 }
 
-/** A sound in the host's player. Several may play at once. */
+/** A sound in the host's player. Several may play at once. `onEnd` comes later, once, also after a stop. */
 export interface HostSound {
   play(options: { loop: boolean; volume: number; onEnd?: () => void }): HostPlayback;
   dispose(): void;

@@ -5,6 +5,7 @@ import type {
   Host,
   HostFacts,
   HostPicture,
+  HostPlayback,
   HostSocket,
   HostSound,
   HttpReply,
@@ -23,11 +24,10 @@ interface Timer {
   callback: () => void;
 }
 
-/** A sound that the game has played, as long as it plays. */
-export interface Playing {
+/** A sound that plays now; `stop` stands for its end too. */
+export interface Playing extends HostPlayback {
   path: string;
   loop: boolean;
-  volume: number;
 }
 
 /** A host without a screen: its clock stands still until `advance`, its chance is seeded, its network is a function. */
@@ -186,11 +186,14 @@ export class TestHost implements Host {
 
   private sound(path: string): HostSound {
     return {
-      play: ({ loop, volume }) => {
-        const playing = { path, loop, volume };
+      play: ({ loop, volume, onEnd }) => {
+        const stop = () => {
+          if (this.playing.delete(playing)) this.after(0, () => onEnd?.());
+        };
+        const playing = { path, loop, volume, stop };
         this.heard.push(path);
         this.playing.add(playing);
-        return Object.assign(playing, { stop: () => this.playing.delete(playing) });
+        return playing;
       },
       dispose() {},
     };
