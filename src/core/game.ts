@@ -1,0 +1,61 @@
+import type { AudioSystem } from './AudioSystem';
+import * as Enum from './Enum';
+import type { evts } from './evts';
+import type { ItemAmount } from './ItemAmount';
+import type { UserBlock } from './User_base';
+
+/** The short message at the top of the screen. */
+interface Toast {
+  /** Shows a text or the text of a key. */
+  show(text: string): void;
+  close(): void;
+}
+
+/** The notice in which a number runs up or down. */
+interface Fade {
+  /** With a text key, or else with a picture of the atlas "texture/texture2". */
+  show(key: string | null, frame: string | null, to?: number, from?: number): void;
+}
+
+/** What every screen shares: the id tables, and the widgets that are there once the first scene runs. */
+export const game = {
+  ...Enum,
+  toast: null as Toast | null,
+  fade: null as Fade | null,
+  audio: null as AudioSystem | null,
+};
+
+/**
+ * The data of each game event; one that is not listed carries none. A feature adds the events whose data it defines by
+ * declaration merging: `declare module '../core/game' { interface GameEvents { CASTLE_ATTACKED_BY: MessageRecord } }`.
+ */
+export interface GameEvents {
+  NET_ERROR: number;
+  USER_DIRTY: UserBlock;
+  /** The new counts of what has changed in the bag. */
+  ITEMS_DIRTY: readonly ItemAmount[];
+  TRAVEL_ITEMS_DIRTY: readonly ItemAmount[];
+  LEVEL_UP: { pre: number; current: number };
+  COMBAT_POWER_FLOAT: { from: number; to: number };
+  /** The slider's value. */
+  UI_SCALE: number;
+  STAGE_ONLINE_REWARD: readonly ItemAmount[];
+  CASTLE_INFO: { success: 0 | 1 };
+  /** -1 when the page turns. */
+  CASTLE_CLICK: { stageId: number; state?: number };
+  /** To a tab of the home screen; `view` is handed to the tab's screen, `callback` runs once that is open. */
+  HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: () => void };
+  HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void } | undefined;
+  FIGHT_START: { enter: true } | undefined;
+  DUNGEON_TRAIL_FIGHT_WIN: { view: 'DungeonTrialView' };
+}
+
+export type EventName = keyof typeof evts;
+export type EventData<E extends EventName> = E extends keyof GameEvents ? GameEvents[E] : undefined;
+
+/** An event on its way; comparing its `type` with an id of `game.evts` also tells the type of its `data`. */
+export type GameEvent<E extends EventName = EventName> = {
+  [N in E]: undefined extends EventData<N>
+    ? { type: (typeof evts)[N]; data?: EventData<N> }
+    : { type: (typeof evts)[N]; data: EventData<N> };
+}[E];
