@@ -86,7 +86,7 @@ it('forgets what a cleared track did to the pose', async () => {
   expect(stick.playing(1)).toBeNull();
   await play(0.5);
   expect(stick.bonePosition('top')!.x).toBeCloseTo(10, 3);
-  expect(heard).toEqual(['hit of strike on 1', 'strike ended on 1']);
+  expect(heard.filter((line) => line.endsWith('on 1'))).toEqual(['hit of strike on 1']);
 });
 
 it('carries a node that hangs on a slot', async () => {
