@@ -1,0 +1,204 @@
+/**
+ * The six slots of what a hero wears. `index` counts them in the order of the slot numbers 1 to 6; `digit` stands for
+ * the slot in five-digit ids and `family` begins the four-digit ones.
+ */
+export const slots = [
+  { index: 0, digit: 1, family: 50 },
+  { index: 1, digit: 2, family: 52 },
+  { index: 2, digit: 3, family: 51 },
+  { index: 3, digit: 6, family: 53 },
+  { index: 4, digit: 4, family: 54 },
+  { index: 5, digit: 5, family: 55 },
+] as const;
+
+/**
+ * The fifteen looks of worn things, from a wanderer's first rags to the hunter's furs. Each names its pieces by slot:
+ * close weapon, ranged weapon, shield, hat, corselet, shoes. A ranged weapon is thrown, or a bow where `bow` is set.
+ */
+export interface Style {
+  /** 1 to 15, the last two digits of the four-digit ids. */
+  style: number;
+  theme: string;
+  names: readonly [string, string, string, string, string, string];
+  shows: readonly [string, string, string, string, string, string];
+  bow?: true;
+}
+
+export const styles: readonly Style[] = [
+  {
+    style: 1,
+    theme: 'explorer',
+    names: ['木棒', '树枝', '木盾', '草帽', '亚麻衫', '布鞋'],
+    shows: ['a wooden club', 'a pointed branch', 'a shield of planks', 'a straw hat', 'a linen shirt', 'cloth shoes'],
+  },
+  {
+    style: 2,
+    theme: 'smith',
+    names: ['铁锤', '铁钉', '锅盖盾', '皮头巾', '皮围裙', '工靴'],
+    shows: ['a hammer', 'a big nail', 'a pot lid', 'a leather headscarf', 'a leather apron', 'heavy work boots'],
+  },
+  {
+    style: 3,
+    theme: 'shepherd',
+    names: ['牧羊杖', '弹弓', '藤盾', '毡帽', '粗布衣', '草鞋'],
+    shows: ['a crook', 'a slingshot', 'a wicker shield', 'a felt hat', 'a rough wool coat', 'straw sandals'],
+    bow: true,
+  },
+  {
+    style: 4,
+    theme: 'forest hunter',
+    names: ['猎刀', '短弓', '树皮盾', '羽毛头带', '鹿皮衣', '鹿皮靴'],
+    shows: ['a hunting knife', 'a short bow', 'a bark shield', 'a feathered band', 'a deerskin vest', 'deerskin boots'],
+    bow: true,
+  },
+  {
+    style: 5,
+    theme: 'seasoned beginner',
+    names: ['短剑', '飞刀', '圆盾', '皮帽', '皮甲', '皮靴'],
+    shows: ['a short sword', 'a throwing knife', 'a round shield', 'a leather cap', 'leather armour', 'leather boots'],
+  },
+  {
+    style: 6,
+    theme: 'soldier',
+    names: ['长剑', '标枪', '军盾', '铁盔', '锁子甲', '军靴'],
+    shows: ['a long sword', 'a javelin', 'a blue army shield', 'an iron helmet', 'chain mail', 'army boots'],
+  },
+  {
+    style: 7,
+    theme: 'corporal of the empire',
+    names: ['阔剑', '飞斧', '鹰徽盾', '羽盔', '鳞甲', '铁护靴'],
+    shows: ['a broadsword', 'a throwing axe', 'an eagle shield', 'a plumed helmet', 'scale armour', 'iron greaves'],
+  },
+  {
+    style: 8,
+    theme: 'commander in heavy armour',
+    names: ['战锤', '链锤', '塔盾', '重盔', '板甲', '板甲靴'],
+    shows: ['a war hammer', 'a flail ball', 'a tower shield', 'a closed helmet', 'plate armour', 'plate boots'],
+  },
+  {
+    style: 9,
+    theme: 'skull hunter',
+    names: ['骨刀', '骨镖', '骷髅盾', '骷髅盔', '骨甲', '骨靴'],
+    shows: ['a bone blade', 'a bone dart', 'a skull shield', 'a skull helmet', 'a rib armour', 'boots with bone toes'],
+  },
+  {
+    style: 10,
+    theme: 'roman',
+    names: ['罗马剑', '罗马弓', '罗马盾', '罗马盔', '罗马胸甲', '罗马战靴'],
+    shows: ['a gladius', 'a long bow', 'a red curved shield', 'a red crest', 'a golden breastplate', 'laced sandals'],
+    bow: true,
+  },
+  {
+    style: 11,
+    theme: 'knight of light',
+    names: ['骑士剑', '银翼弓', '骑士盾', '骑士盔', '骑士铠', '骑士靴'],
+    shows: ['a shining sword', 'a winged bow', 'a sun shield', 'a winged helmet', 'white armour', 'white boots'],
+    bow: true,
+  },
+  {
+    style: 12,
+    theme: 'one-eyed captain',
+    names: ['弯刀', '飞锚', '舵轮盾', '船长帽', '船长外套', '海盗靴'],
+    shows: ['a cutlass', 'a small anchor', 'a ship wheel', 'a captain hat', 'a red captain coat', 'pirate boots'],
+  },
+  {
+    style: 13,
+    theme: 'lurker of the deep',
+    names: ['三叉戟', '鱼叉', '龟甲盾', '珊瑚冠', '海鳞甲', '蹼靴'],
+    shows: ['a trident', 'a harpoon', 'a turtle shell', 'a coral crown', 'teal scales with pearls', 'finned boots'],
+  },
+  {
+    style: 14,
+    theme: 'samurai',
+    names: ['武士刀', '手里剑', '漆盾', '武士兜', '武士铠', '武士履'],
+    shows: [
+      'a katana',
+      'a throwing star',
+      'a lacquer shield',
+      'a horned helmet',
+      'laced lacquer armour',
+      'armoured shoes',
+    ],
+  },
+  {
+    style: 15,
+    theme: 'wild hunter',
+    names: ['蛮王斧', '兽骨弓', '兽牙盾', '狼头帽', '兽皮甲', '毛皮靴'],
+    shows: [
+      'a double axe',
+      'a bow of horn',
+      'a shield with fangs',
+      'a wolf hood',
+      'fur with a skull belt',
+      'fur boots',
+    ],
+    bow: true,
+  },
+];
+
+/** The looks of the ten models of five-digit ids, in the order of their last digit. */
+export const models = styles.filter(({ style }) => [1, 2, 6, 8].includes(style) || style >= 10);
+
+/** What a thing of each line and tier is called when a smith made it. The lines raise, in order, strength, accuracy,
+ * block, dodge and crit. */
+const made = [
+  ['巧劲', '强劲', '蛮力', '巨力', '神力'],
+  ['尖锐', '锐利', '锋利', '寒光', '圣光'],
+  ['坚固', '厚重', '厚实', '御劲', '御敌'],
+  ['敏捷', '灵动', '迅捷', '极速', '幻影'],
+  ['野性', '烈性', '烈火', '暴烈', '烈阳'],
+];
+/** The same when it was found on the road, with its former owner's marks. */
+const found = [
+  ['破旧的', '粗糙的', '结实的', '沉重的', '老兵的'],
+  ['磨损的', '校准的', '猎人的', '鹰眼的', '神射的'],
+  ['补丁的', '加厚的', '铆钉的', '镶铁的', '城卫的'],
+  ['褪色的', '轻便的', '柔软的', '无声的', '游侠的'],
+  ['生锈的', '开刃的', '淬火的', '嗜血的', '狂徒的'],
+];
+
+/** One thing that a hero can wear. */
+export interface Worn {
+  id: number;
+  name: string;
+  shows: string;
+  /** 1 to 6. */
+  slot: number;
+  style: Style;
+  quality: number;
+  /** 1 to 5, the attribute that it is made for; 0 for the basic things with four-digit ids. */
+  line: number;
+  /** 0 to 9 in five-digit ids. */
+  model: number;
+  /** Made by a smith, so a piece of a set; else found on the road. */
+  made: boolean;
+}
+
+const basic = slots.flatMap(({ index, family }) =>
+  styles.map((style): Worn => {
+    const quality = Math.ceil(style.style / 3);
+    const id = family * 100 + style.style;
+    const name = style.names[index];
+    const shows = style.shows[index];
+    return { id, name, shows, slot: index + 1, style, quality, line: 0, model: 0, made: false };
+  }),
+);
+
+function lined(origin: number, prefixes: string[][]): Worn[] {
+  const kinds = prefixes.flatMap((tiers, line) =>
+    tiers.map((prefix, tier) => ({ prefix, line: line + 1, quality: tier + 1 })),
+  );
+  return kinds.flatMap(({ prefix, line, quality }) =>
+    slots.flatMap(({ index, digit }) =>
+      models.map((style, model): Worn => {
+        const id = origin * 10000 + line * 1000 + quality * 100 + digit * 10 + model;
+        const name = prefix + style.names[index];
+        const shows = style.shows[index];
+        return { id, name, shows, slot: index + 1, style, quality, line, model, made: origin === 1 };
+      }),
+    ),
+  );
+}
+
+/** Everything that can be worn, in id order. */
+export const worn: readonly Worn[] = [...basic, ...lined(1, made), ...lined(2, found)].sort((a, b) => a.id - b.id);
