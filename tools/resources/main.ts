@@ -1,0 +1,3 @@
+import { buildResources } from './build';
+
+process.exitCode = (await buildResources()) ? 1 : 0;
