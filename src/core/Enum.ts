@@ -1,10 +1,9 @@
 // The shared id tables of the client and its server. They are on `game` too, where most code reads them.
 
+import { names } from './names';
+
 export { evts } from './evts';
 export { User_base } from './User_base';
-
-/** Names that stand for themselves. */
-const names = <K extends string>(...keys: K[]) => Object.fromEntries(keys.map((key) => [key, key])) as { [N in K]: N };
 
 /** How far a step of a loading queue is. */
 export const load_status = { wait_to_load: 1, loading: 2, finish: 3, fail: 4 } as const;
