@@ -11,8 +11,6 @@ import {
   TextureRegion,
   type TrackEntry,
 } from '@esotericsoftware/spine-pixi-v8';
-import { ImageSource, type Texture } from 'pixi.js';
-import { host } from '../host/host';
 import { holdAsset, readAssets } from './assets';
 import { Component } from './component';
 import type { SpriteFrame } from './frames';
@@ -61,13 +59,14 @@ export class SkeletonSource {
 }
 
 readAssets('skeleton', {
-  async read(path) {
+  async read(path, need) {
     const [json, atlasText] = await Promise.all([readText(`${path}.json`), readText(`${path}.atlas`)]);
     const atlas = new TextureAtlas(atlasText);
     const folder = path.slice(0, path.lastIndexOf('/') + 1);
     for (const page of atlas.pages) {
-      const resource = await host.resources.picture(folder + page.name);
-      page.setTexture(SpineTexture.from(new ImageSource({ resource: resource as ImageBitmap })));
+      // Figures of one family share their picture.
+      const { texture } = await need('frame', folder + page.name.replace('.png', ''));
+      page.setTexture(SpineTexture.from(texture.source));
     }
     return new SkeletonSource(path, new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(json));
   },
@@ -270,8 +269,7 @@ function lastEntry(state: AnimationState, track: number) {
 }
 
 /** The runtime's view of one of our pictures. */
-function regionOf(frame: SpriteFrame) {
-  const { texture } = frame as unknown as { texture: Texture };
+function regionOf({ texture }: SpriteFrame) {
   const { orig, uvs } = texture;
   const trim = texture.trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
   return Object.assign(new TextureRegion(), {
