@@ -1,3 +1,5 @@
+import { smithWords } from '../../src/equipment/Suits';
+
 /**
  * The six slots of what a hero wears. `index` counts them in the order of the slot numbers 1 to 6; `digit` stands for
  * the slot in five-digit ids and `family` begins the four-digit ones.
@@ -139,16 +141,7 @@ export const styles: readonly Style[] = [
 /** The looks of the ten models of five-digit ids, in the order of their last digit. */
 export const models = styles.filter(({ style }) => [1, 2, 6, 8].includes(style) || style >= 10);
 
-/** What a thing of each line and tier is called when a smith made it. The lines raise, in order, strength, accuracy,
- * block, dodge and crit. */
-const made = [
-  ['巧劲', '强劲', '蛮力', '巨力', '神力'],
-  ['尖锐', '锐利', '锋利', '寒光', '圣光'],
-  ['坚固', '厚重', '厚实', '御劲', '御敌'],
-  ['敏捷', '灵动', '迅捷', '极速', '幻影'],
-  ['野性', '烈性', '烈火', '暴烈', '烈阳'],
-];
-/** The same when it was found on the road, with its former owner's marks. */
+/** What a thing found on the road is called, by line and quality, with its former owner's marks. */
 const found = [
   ['破旧的', '粗糙的', '结实的', '沉重的', '老兵的'],
   ['磨损的', '校准的', '猎人的', '鹰眼的', '神射的'],
@@ -201,4 +194,6 @@ function lined(origin: number, prefixes: string[][]): Worn[] {
 }
 
 /** Everything that can be worn, in id order. */
-export const worn: readonly Worn[] = [...basic, ...lined(1, made), ...lined(2, found)].sort((a, b) => a.id - b.id);
+export const worn: readonly Worn[] = [...basic, ...lined(1, smithWords), ...lined(2, found)].sort(
+  (a, b) => a.id - b.id,
+);
