@@ -1,0 +1,42 @@
+import { Item } from './Item';
+
+// Names of pictures, as `Utils` loads them.
+
+export const iconByGold = () => '064';
+export const iconByGem = () => '062';
+/** Combat power. */
+export const iconByFight = () => '210';
+/** Stamina. */
+export const iconByVit = () => '063';
+export const iconByExp = () => '136';
+
+/** Empty for an item that nobody knows. */
+export const iconByItem = (id: number | string) => Item.rows[id]?.icon ?? '';
+export const iconByHero = (id: number) => `hero${id}`;
+export const iconByProps = (id: number) => `texture/p${id}`;
+export const iconByPropsReward = (id: number) => `property_${id}`;
+export const iconBySkill = (id: number) => `skill${id}`;
+export const iconByTalent = (id: number) => `talent${id}`;
+export const iconBySpell = (id: number) => `item${id}`;
+export const iconByActiveId = (id: number) => `activity${id}`;
+/** The frame around an item, in the atlas "texture/texture2". */
+export const iconByQuality = (quality?: number) => (quality ? String(260 + quality) : '1');
+export const iconByDebris = (a: number, b: number) => `texture/debris/debris_${a}_${b}`;
+
+/** The picture of anything that a reward or a price can name: currencies and items. */
+export function itemName(id: number | string) {
+  switch (Number(id)) {
+    case 1:
+      return iconByGold();
+    case 2:
+      return iconByGem();
+    case 3:
+      return iconByFight();
+    case 5:
+      return iconByVit();
+    case 9:
+      return iconByExp();
+    default:
+      return iconByItem(id);
+  }
+}
