@@ -8,7 +8,12 @@ import { readText } from './reader';
  * asset by path ("texture/texture2#062" is a frame of an atlas, "texture/none" a single picture).
  */
 export type Ref =
-  { $node: string } | { $component: string; of: string } | { $frame: string } | { $prefab: string } | { $font: string };
+  | { $node: string }
+  | { $component: string; of: string }
+  | { $frame: string }
+  | { $prefab: string }
+  | { $font: string }
+  | { $skeleton: string };
 
 /** Components by the name that layouts use. Each feature adds its own by declaration merging. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -63,7 +68,7 @@ export class Prefab {
   ) {}
 }
 
-const REFS = { $frame: 'frame', $prefab: 'prefab', $font: 'font' } as const;
+const REFS = { $frame: 'frame', $prefab: 'prefab', $font: 'font', $skeleton: 'skeleton' } as const;
 
 /** Calls back for every value in the layout's component properties, however deep. */
 function visit(value: unknown, found: (entry: Record<string, unknown>) => void) {
