@@ -1,0 +1,61 @@
+import { loginMessage } from './login';
+import { Network } from './Network';
+import { type Call, type Method, ok, type Reply } from './operation';
+import { operations } from './operations';
+import type { LoginReply } from './operations/account';
+import { Requests } from './Requests';
+import { UserSystem } from './UserSystem';
+
+type Operations = typeof operations;
+type Methods = { [Name in Exclude<keyof Operations, 'login' | 'addMiniGet'>]: Method<Operations[Name]> };
+
+/** Has a method for each row of the catalogue. */
+const Catalogue = class extends Requests {} as new () => Requests & Methods;
+for (const [name, row] of Object.entries(operations)) {
+  Object.defineProperty(Catalogue.prototype, name, {
+    value(this: NetProtocol, ...values: unknown[]) {
+      return this.ask(row, values);
+    },
+  });
+}
+
+/**
+ * Asks the game server for everything: `NetProtocol.share().forgeItem(3, (status, reply) => ...)`. `operations` says
+ * what each method takes and what its callback receives. Every method returns its `Call`, whose end comes for certain;
+ * many callbacks run only with a usable answer.
+ */
+export class NetProtocol extends Catalogue {
+  private static mInstance: NetProtocol | undefined;
+  static share() {
+    NetProtocol.mInstance ??= new NetProtocol();
+    return NetProtocol.mInstance;
+  }
+
+  /** With a platform's account, or by device when one of its three parts is missing. */
+  login(
+    callback?: (reply: Reply<LoginReply> | null) => void,
+    platformId?: number | null,
+    userId?: string | null,
+    token?: string | null,
+    launch?: { iid?: unknown } | null,
+  ): Call {
+    const account = platformId && userId && token ? { id: platformId, user: userId, token, launch } : null;
+    const answered = (status: number, reply: Reply<LoginReply> | null) => {
+      if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn);
+      callback?.(reply);
+    };
+    // The request itself carries no session
+    Network.setSession(null);
+    return this.ask({ ...operations.login, version: account ? 2 : 1 }, [loginMessage(account), answered]);
+  }
+
+  /** The record keeps how far the player is with it. */
+  addMiniGet(callback: Parameters<Method<Operations['addMiniGet']>>[0], tp: number): Call {
+    const answered: typeof callback = (reply) => {
+      const user = UserSystem.share().hostUser();
+      if (user) user.miniAddState = reply.scl;
+      callback?.(reply);
+    };
+    return this.ask(operations.addMiniGet, [answered, tp]);
+  }
+}

@@ -1,0 +1,88 @@
+import { ViewMan } from '../core/ViewMan';
+import { host } from '../host/host';
+import { Network } from './Network';
+import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';
+import { REQUEST_TIMEOUT } from './settings';
+import type { SocketCallback } from './shapes';
+
+type Callback = (...results: unknown[]) => unknown;
+type Row = Operation<unknown[], Callback, unknown[]>;
+
+/** Sends what the catalogue describes, and sees to it that every request ends. */
+export class Requests {
+  /** The arguments as they stand in the catalogue, with the callback between them. */
+  protected ask(operation: Operation, values: unknown[]): Call {
+    const row = operation as unknown as Row;
+    const taken = row.message?.length ?? 0;
+    const callback = values[taken] as Callback | undefined;
+    const before = row.message?.(...values.slice(0, taken));
+    const after = row.rest?.(...values.slice(taken + 1));
+    if (before === unsent || after === unsent) return new Ending().missed();
+    return this.send(row, withSession(before || after ? { ...before, ...after } : null), callback);
+  }
+
+  private send(row: Row, sent: Message | null, callback?: Callback) {
+    const { name, transport, shape, busy } = row;
+    if (transport === 'socket') return this.sendToSocket(Number(name), sent, callback as SocketCallback<Message>);
+
+    const ending = new Ending();
+    const views = ViewMan.share();
+    const done = (status: number, reply: ServerReply | null) => {
+      if (busy?.hidden === 'before') views.closeNetBusy();
+      try {
+        if (callback) shape(callback, { status, reply, sent });
+      } finally {
+        if (busy?.hidden === 'after') views.closeNetBusy();
+        ending.report(ok(reply));
+      }
+    };
+    if (busy?.shown) views.openNetBusy(String(name));
+    if (transport === 'command') {
+      Network.httpByCmd(String(name), row.version, sent, done);
+      return ending;
+    }
+    const address = transport === 'simple' ? Network.addresses.getLobbyAddress() : Network.addresses.getOriginAddress();
+    return Network.simpleHttp(address + name, sent ?? {}, done) ? ending : ending.missed();
+  }
+
+  private sendToSocket(id: number, sent: Message | null, callback?: SocketCallback<Message>) {
+    const ending = new Ending();
+    const answered: SocketCallback<Message> = (n, message) => {
+      try {
+        return callback?.(n, message);
+      } finally {
+        ending.report(n === 0);
+      }
+    };
+    if (!Network.sendCommon({ v: 1, m: id, ...sent }, answered)) return ending.missed();
+    host.after(REQUEST_TIMEOUT, () => ending.report(false));
+    return ending;
+  }
+}
+
+const withSession = (message: Message | null) =>
+  message &&
+  Object.fromEntries(Object.entries(message).map(([key, value]) => [key, value === sn ? Network.session() : value]));
+
+/** The end of one request, for whoever waits for it. */
+class Ending implements Call {
+  private result: boolean | undefined;
+  private readonly waiting: ((ok: boolean) => void)[] = [];
+
+  ended(callback: (ok: boolean) => void) {
+    if (this.result === undefined) this.waiting.push(callback);
+    else host.after(0, () => callback(!!this.result));
+  }
+
+  report(ok: boolean) {
+    if (this.result !== undefined) return;
+    this.result = ok;
+    for (const callback of this.waiting) callback(ok);
+  }
+
+  /** Nothing was sent. */
+  missed() {
+    host.after(0, () => this.report(false));
+    return this;
+  }
+}

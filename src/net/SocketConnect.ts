@@ -1,0 +1,118 @@
+import { host } from '../host/host';
+import type { Message } from './operation';
+import type { SocketCallback } from './shapes';
+import { type SocketHandlers, WebSocketClient } from './WebSocketClient';
+
+type ReplyCallback = SocketCallback<Message>;
+
+/** A connection to the game socket: who waits for which message, the heartbeat and the server's clock. */
+export class SocketConnect {
+  private mClient: WebSocketClient | null = null;
+  /** By message id; each stays until a newer send of the id replaces it. */
+  private readonly mResponseFuncs = new Map<number, ReplyCallback>();
+  private mSendQueue: { cmd: number; content: string; callback?: ReplyCallback }[] = [];
+  /** Ends the heartbeat. */
+  private mScheduler: (() => void) | null = null;
+  private mServerTime = 0;
+  private mReciveServerTime = 0;
+
+  /** `onReady` runs once all that had to wait for the opening has been sent. */
+  createSocketClient(address: string, handlers: SocketHandlers & { onReady(): void }) {
+    this.mClient = new WebSocketClient(this);
+    const broken = () => {
+      this.mSendQueue = [];
+      this.stopHeartBeat();
+    };
+    this.mClient.connect(host.facts.native ? address.replace('wss', 'ws') : address, {
+      onMessage: handlers.onMessage,
+      onOpen: () => {
+        handlers.onOpen();
+        this.sendCachedMessage();
+        handlers.onReady();
+      },
+      onError: () => {
+        broken();
+        handlers.onError();
+      },
+      onGiveUp: () => {
+        broken();
+        handlers.onGiveUp();
+      },
+    });
+  }
+
+  serverAddress() {
+    return this.mClient?.serverAddress();
+  }
+
+  /** False when it could not go out now; with `queue` it then goes out at the next opening. */
+  send(cmd: number, content: string, callback?: ReplyCallback, queue = false) {
+    if (!this.mClient) return false;
+    if (!this.mClient.send(content)) {
+      if (queue) this.mSendQueue.push({ cmd, content, callback });
+      return false;
+    }
+    if (callback) this.mResponseFuncs.set(cmd, callback);
+    return true;
+  }
+
+  sendCachedMessage() {
+    for (let next = this.mSendQueue[0]; next; next = this.mSendQueue[0]) {
+      if (!this.send(next.cmd, next.content, next.callback)) {
+        console.warn('doesnot send all cached messages.');
+        return;
+      }
+      this.mSendQueue.shift();
+    }
+  }
+
+  /** Who waits for messages of this id. */
+  respone(cmd: number) {
+    return this.mResponseFuncs.get(cmd);
+  }
+  removeCumtomMessageCallback(name: string) {
+    for (const [cmd, callback] of this.mResponseFuncs) if (callback.name === name) this.mResponseFuncs.delete(cmd);
+  }
+
+  /** Sends the frame every so often, until more than `most` in a row stay unanswered. */
+  startHeartBeat(cmd: number, content: string, interval: number, most: number, lost: () => void) {
+    this.stopHeartBeat();
+    let unanswered = 0;
+    let sent = 0;
+    const answered: ReplyCallback = (n, { r }) => {
+      unanswered = 0;
+      if (n === 0 && typeof r === 'number') {
+        this.mReciveServerTime = host.now();
+        this.mServerTime = r + Math.floor((this.mReciveServerTime - sent) / 2);
+      }
+      return true;
+    };
+    const beat = () => {
+      if (unanswered > most) {
+        console.warn('heart beat lost.');
+        return lost();
+      }
+      unanswered++;
+      sent = host.now();
+      this.send(cmd, content, answered);
+    };
+    this.mScheduler = host.every(interval, beat);
+    beat();
+  }
+  stopHeartBeat() {
+    this.mScheduler?.();
+    this.mScheduler = null;
+  }
+
+  /** The server's clock, or the device's while the server's is not known. */
+  time() {
+    if (!this.mServerTime) return host.now();
+    return this.mServerTime + host.now() - this.mReciveServerTime;
+  }
+
+  close() {
+    this.stopHeartBeat();
+    this.mClient?.disconnect();
+    this.mClient = null;
+  }
+}

@@ -1,0 +1,192 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { Item } from '../core/Item';
+import type { ItemAmount } from '../core/ItemAmount';
+import { Sundry } from '../core/Sundry';
+import type { UserBlock, UserField } from '../core/User_base';
+import { Fashion } from '../equipment/Fashion';
+import { levelRow } from '../stage/Level';
+import { NetProtocol } from './NetProtocol';
+import type { CastleRecord } from './operations/stage';
+import type { RefinedItem } from './records';
+import { Vit } from './Vit';
+
+type Counts = Record<number, number>;
+
+/** A map that takes any key from outside without harm. */
+const emptyMap = <T>(): Record<string, T> => Object.create(null);
+
+const STAMINA = 5;
+/** Attribute, skill and talent points: kept with the hero, not in the bag. */
+const POINTS = [2003, 2004, 2005];
+/** Items of this group are never marked as new. */
+const NEVER_NEW = 12;
+
+const keptInBag = (id: number) => !!Item.rows[id]?.pageType;
+
+/** What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. */
+export class User {
+  private readonly mData = emptyMap<unknown>();
+  /** Item ids with their counts; absent until the server has sent the bag. */
+  mItems?: Counts;
+  mNewItems: Record<number, true> = emptyMap();
+  mTravelItems?: Counts;
+  private mRefinedItems?: Counts;
+  /** Since when the player idles on the current stage. */
+  hangingTime = 0;
+  /** Quick battles today. */
+  quickedTimes = 0;
+  /** The offline reward was offered since the login. */
+  offlineGeted = false;
+  /** The reward for adding the game to the host's mini programs: 1 claimable, 2 claimed. */
+  miniAddState = 0;
+  mBadgeId?: number;
+  private mCastles: CastleRecord[] | null = null;
+  private mIsEntered = false;
+
+  constructor(content: UserBlock) {
+    this.sysncContent(content);
+  }
+
+  // Fields
+
+  sysncContent(content?: UserBlock) {
+    if (content) Object.assign(this.mData, content);
+  }
+  /** The field's value; its default when the record has none or an empty one. */
+  contentBy<T>(field: UserField<T>): T {
+    return (this.mData[field.key] as T) || field.def;
+  }
+  setContentBy<T>(field: UserField<T>, value: T) {
+    this.mData[field.key] = value;
+  }
+
+  /** Experience to the next level. */
+  maxExp() {
+    return levelRow(this.contentBy(game.User_base.castle_level)).exp;
+  }
+
+  updateAvatarUrl(address: string, upload: boolean) {
+    if (this.contentBy(game.User_base.avatar_url) === address) return;
+    this.setContentBy(game.User_base.avatar_url, address);
+    if (upload) NetProtocol.share().uploadAvatarUrl(address);
+  }
+
+  // The bag
+
+  /** The first list is the whole bag; later ones hold new counts, and what has grown is marked as new. */
+  sysncItems(items?: readonly ItemAmount[]) {
+    if (!items) return;
+    const before = this.mItems;
+    this.mItems ??= emptyMap<number>();
+    for (const { id, nm } of items) {
+      if (before) this.mark(id, nm);
+      this.mItems[id] = nm;
+    }
+    if (before) this.notifyBadgeChanged();
+  }
+
+  private mark(id: number, count: number) {
+    if (count <= 0) delete this.mNewItems[id];
+    else if (count > this.numByItem(id) && keptInBag(id) && Item.rows[id]?.bag !== NEVER_NEW) this.mNewItems[id] = true;
+  }
+
+  numByItem(id: number) {
+    return this.mItems?.[id] ?? 0;
+  }
+  visitItems(visitor: (id: number, count: number) => void) {
+    visit(this.mItems, visitor);
+  }
+  clearItems() {
+    this.mItems = undefined;
+  }
+
+  newItems() {
+    return this.mNewItems;
+  }
+  /** Whether the item was marked as new; the mark goes. */
+  newItemsByBadge(id: number) {
+    const marked = !!this.mNewItems[id];
+    delete this.mNewItems[id];
+    return marked;
+  }
+  notifyBadgeChanged() {
+    if (this.mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(this.mBadgeId);
+  }
+
+  sysncTravelItems(items?: readonly ItemAmount[]) {
+    this.mTravelItems ??= emptyMap<number>();
+    for (const { id, nm } of items ?? []) this.mTravelItems[id] = nm;
+  }
+  visitTravelItems(visitor: (id: number, count: number) => void) {
+    visit(this.mTravelItems, visitor);
+  }
+  clearTravelItems() {
+    this.mTravelItems = undefined;
+  }
+
+  /** The refining experience of each refined piece. */
+  get refinedItems(): Readonly<Counts> {
+    return this.mRefinedItems ?? {};
+  }
+  sysncRefinedItems(changed: readonly RefinedItem[], gone: readonly number[]) {
+    this.mRefinedItems ??= emptyMap<number>();
+    for (const { id, ep } of changed) this.mRefinedItems[id] = ep;
+    for (const id of gone) delete this.mRefinedItems[id];
+  }
+
+  /** Whether there is room for rewards; the player is told when there is not. */
+  bagState(rewards: readonly ItemAmount[]) {
+    const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === STAMINA ? nm : 0), 0);
+    if (stamina && Vit.share().get() + stamina > Vit.share().max()) {
+      game.toast?.show('TID_VIT_HAS_MAX');
+      return false;
+    }
+    const brought = rewards.map(({ id }) => id).filter((id) => id !== STAMINA && !POINTS.includes(id) && keptInBag(id));
+    const further = new Set(brought.filter((id) => !this.numByItem(id))).size;
+    if (further && this.kinds() + further > Sundry.knapsackMax.value) {
+      game.toast?.show('TID_GOODS_HAS_MAX');
+      return false;
+    }
+    return true;
+  }
+  /** Above nine tenths. */
+  bagFull() {
+    return this.kinds() > 0.9 * Sundry.knapsackMax.value;
+  }
+  private kinds() {
+    let kinds = Object.keys(this.refinedItems).length;
+    this.visitItems((id, count) => {
+      if (count > 0 && keptInBag(id)) kinds++;
+    });
+    return kinds;
+  }
+
+  /** The first fashion set that could be put together from what the player owns. */
+  isComposeFashion() {
+    const fashion = Fashion.findIndex(
+      ({ id, patch }) => !this.numByItem(id) && patch.every((piece) => this.numByItem(piece) > 0),
+    );
+    return fashion < 0 ? { isCompose: false, fashion: null } : { isCompose: true, fashion };
+  }
+
+  // The world
+
+  get castlesInformation(): readonly CastleRecord[] | null {
+    return this.mCastles;
+  }
+  set castlesInformation(castles: CastleRecord[] | null) {
+    for (const castle of castles ?? []) castle.lv = Math.max(1, castle.lv);
+    this.mCastles = castles;
+  }
+
+  /** With true: the player has entered the world. */
+  isEntered(entered = false) {
+    this.mIsEntered ||= entered;
+    return this.mIsEntered;
+  }
+}
+
+function visit(counts: Counts = {}, visitor: (id: number, count: number) => void) {
+  for (const [id, count] of Object.entries(counts)) visitor(Number(id), count);
+}

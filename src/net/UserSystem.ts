@@ -1,0 +1,62 @@
+import { game } from '../core/game';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { NetProtocol } from './NetProtocol';
+import { ok, type Reply } from './operation';
+import type { LoginReply } from './operations/account';
+import { User } from './User';
+
+/** Logs the player in and out, and keeps the player record between the two. */
+export class UserSystem {
+  private static mInstance: UserSystem | undefined;
+  static share() {
+    UserSystem.mInstance ??= new UserSystem();
+    return UserSystem.mInstance;
+  }
+
+  private mHostUser: User | null = null;
+
+  /** Null before the first login and after a logout. */
+  hostUser() {
+    return this.mHostUser;
+  }
+
+  /** With a platform's account, or by device when one of its three parts is missing. */
+  login(
+    platformId: number | null | undefined,
+    userId: string | null | undefined,
+    token: string | null | undefined,
+    succeeded: (reply: LoginReply) => void,
+    failed: (reply: Reply<LoginReply> | null) => void,
+    _showError?: boolean,
+    _?: unknown,
+    launch?: { iid?: unknown } | null,
+  ) {
+    return NetProtocol.share().login(
+      (reply) => {
+        if (!ok(reply) || !reply.sk) return failed(reply);
+        const user = this.updateHostUser(reply);
+        zorvPlatform?.uploadUserData({ UserName: user.contentBy(game.User_base.name) }, true);
+        succeeded(reply);
+      },
+      platformId,
+      userId,
+      token,
+      launch,
+    );
+  }
+
+  /** A further login on the same run keeps the record. */
+  updateHostUser(reply: LoginReply) {
+    if (this.mHostUser) this.mHostUser.sysncContent(reply);
+    else this.mHostUser = new User(reply);
+    this.mHostUser.updateAvatarUrl(zorvPlatform?.avatarBy() ?? '', true);
+    return this.mHostUser;
+  }
+
+  logout(callback: (ok: boolean) => void) {
+    zorvPlatform.logout(() => {
+      callback(true);
+      this.mHostUser = null;
+    });
+  }
+}

@@ -1,0 +1,45 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { levelRow } from '../stage/Level';
+import { UserSystem } from './UserSystem';
+
+export interface VitListener {
+  notifyVit?(vit: Vit): void;
+}
+
+/** The player's stamina. Only the server changes it. */
+export class Vit {
+  private static mInstance: Vit | undefined;
+  static share() {
+    Vit.mInstance ??= new Vit();
+    return Vit.mInstance;
+  }
+
+  mBadgeId?: number;
+  private readonly listeners = new Set<VitListener>();
+
+  get() {
+    return UserSystem.share().hostUser()?.contentBy(game.User_base.vit) ?? 0;
+  }
+  max() {
+    return this.getMaxByLevel(UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 1);
+  }
+  getMaxByLevel(level: number) {
+    return levelRow(level).maxVit;
+  }
+  checkVitMax() {
+    return this.get() >= this.max();
+  }
+
+  addListener(listener: VitListener) {
+    this.listeners.add(listener);
+  }
+  removeListener(listener: VitListener) {
+    this.listeners.delete(listener);
+  }
+  /** The server has sent a new value. */
+  sysnc() {
+    for (const listener of [...this.listeners]) listener.notifyVit?.(this);
+    if (this.mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(this.mBadgeId);
+  }
+}

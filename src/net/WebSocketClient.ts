@@ -1,0 +1,116 @@
+import { type HostSocket, host } from '../host/host';
+import { NetProtocol } from './NetProtocol';
+import type { SocketConnect } from './SocketConnect';
+import { REQUEST_TIMEOUT } from './settings';
+
+const RETRIES = 3;
+/** After so long an attempt is looked at, in case its end went unheard. */
+const CHECK = 3000;
+
+export interface SocketHandlers {
+  onOpen(): void;
+  onMessage(frame: string): void;
+  /** One attempt has failed, or an open socket reports an error. */
+  onError(): void;
+  /** No attempt is left. */
+  onGiveUp(): void;
+}
+
+/** Holds one web socket open: dials again when it fails or drops, four times in all before it gives up. */
+export class WebSocketClient {
+  private mServerAddress = '';
+  private mTrytimes = 0;
+  private mQuit = true;
+  private mConnecting = false;
+  private mSocket: HostSocket | null = null;
+  private attempts = 0;
+  private handlers: SocketHandlers | null = null;
+
+  constructor(private readonly mConnect: SocketConnect) {}
+
+  getConnect() {
+    return this.mConnect;
+  }
+  serverAddress() {
+    return this.mServerAddress;
+  }
+
+  connect(address: string, handlers: SocketHandlers) {
+    this.mServerAddress = address;
+    this.handlers = handlers;
+    this.mTrytimes = RETRIES;
+    this.createWs();
+  }
+
+  /** One attempt. From the next one on, the events of this one no longer count. */
+  createWs() {
+    this.mTrytimes--;
+    this.mQuit = false;
+    this.mConnecting = true;
+    const attempt = ++this.attempts;
+    const current = () => !this.mQuit && this.attempts === attempt;
+    const fail = () => {
+      this.mConnecting = false;
+      this.handlers?.onError();
+    };
+    const socket = host.socket(this.mServerAddress, {
+      onOpen: () => {
+        if (!current()) return;
+        this.mConnecting = false;
+        this.mTrytimes = RETRIES;
+        this.handlers?.onOpen();
+        NetProtocol.share().userInfo();
+      },
+      onMessage: (frame) => {
+        if (current()) this.handlers?.onMessage(frame);
+      },
+      onError: () => {
+        if (!current()) return;
+        fail();
+        console.warn('socket was onerror.');
+      },
+      onClose: () => {
+        if (!current()) return;
+        console.log(`WebSocket instance closed. rest try times: ${this.mTrytimes}`);
+        if (!this.mConnecting) this.retry();
+      },
+    });
+    this.mSocket = socket;
+    host.after(CHECK, () => {
+      if (socket.state === 'open') console.log('WebSocket instance is ready ok');
+      else if (current() && !this.mConnecting) this.retry();
+    });
+    host.after(REQUEST_TIMEOUT, () => {
+      if (!current() || !this.mConnecting) return;
+      fail();
+      this.retry();
+    });
+  }
+
+  private retry() {
+    if (this.mTrytimes < 0) return this.handlers?.onGiveUp();
+    this.disconnect();
+    this.createWs();
+  }
+
+  disconnect() {
+    if (!this.mSocket) return;
+    this.mQuit = true;
+    this.mSocket.close();
+    this.mSocket = null;
+  }
+
+  send(text: string) {
+    if (this.mSocket?.state !== 'open') {
+      console.warn(this.mSocket ? 'socket is not open state.' : 'socket null.');
+      return false;
+    }
+    this.mSocket.send(text);
+    return true;
+  }
+
+  /** Whether a close code is one that was meant. */
+  checkStateCode(code: number | string | null) {
+    return !!code && Number(code) !== 99 && Number(code) !== 100;
+  }
+}

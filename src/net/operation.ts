@@ -1,0 +1,90 @@
+/** The result code of an answer: 0 is success, any other a refusal. Its own fields are only sure to be there on success. */
+export interface ServerReply {
+  rs: number;
+}
+export type Reply<Fields = unknown> = ServerReply & Partial<Fields>;
+
+/** Whether the operation succeeded; its fields may then be read without a test. */
+export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is ServerReply & Fields {
+  return reply?.rs === 0;
+}
+
+/** The arguments of an operation as they stand on the wire. Fields that are undefined are left out. */
+export type Message = Readonly<Record<string, unknown>>;
+
+/** What became of a request. `status` is that of HTTP, or the `n` of a socket message. */
+export interface Outcome {
+  status: number;
+  reply: ServerReply | null;
+  sent: Message | null;
+}
+
+/** How an operation hands its outcome to the caller's callback. */
+export type Shape<Callback> = (callback: Callback, outcome: Outcome) => void;
+
+/** In a message: the session that is current when it goes out. */
+export const sn = Symbol('session');
+/** In place of a message: there is nothing to ask for. */
+export const unsent = Symbol('unsent');
+
+type Build<Arguments extends unknown[]> = (...values: Arguments) => Message | null | typeof unsent;
+
+/**
+ * One row of the catalogue. `message` makes the fields of the arguments before the callback, `rest` those of the
+ * arguments after it.
+ */
+export interface Operation<Before extends unknown[] = never, Callback = never, After extends unknown[] = never> {
+  readonly transport: 'command' | 'simple' | 'origin' | 'socket';
+  /** The command, the path or the message id. */
+  readonly name: string | number;
+  /** 1 unless given. */
+  readonly version?: number;
+  readonly shape: Shape<Callback>;
+  readonly message?: Build<Before>;
+  readonly rest?: Build<After>;
+  /** The busy sign: shown while the request runs, or only hidden at its end; hidden before the callback or after it. */
+  readonly busy?: { readonly shown: boolean; readonly hidden: 'before' | 'after' };
+}
+
+const row =
+  (transport: Operation['transport']) =>
+  <Callback, Before extends unknown[] = [], After extends unknown[] = []>(
+    name: string | number,
+    shape: Shape<Callback>,
+    message?: Build<Before>,
+    rest?: Build<After>,
+  ): Operation<Before, Callback, After> => ({ transport, name, shape, message, rest });
+
+/** A signed command of the zone's game server. */
+export const command = row('command');
+/** An unsigned request there, its message in the query. */
+export const simple = row('simple');
+/** The same at the origin host, which every zone shares. */
+export const origin = row('origin');
+export const socket = row('socket');
+
+/** Shows the busy sign while the operation runs. */
+export const busy = <T extends object>(operation: T, hidden: 'before' | 'after' = 'before') => ({
+  ...operation,
+  busy: { shown: true, hidden },
+});
+/** Hides a busy sign that the caller has shown. */
+export const endsBusy = <T extends object>(operation: T) => ({
+  ...operation,
+  busy: { shown: false, hidden: 'before' } as const,
+});
+
+/** The typed method of a row. */
+export type Method<Row> =
+  Row extends Operation<infer Before, infer Callback, infer After>
+    ? (...values: [...Before, callback?: Callback, ...After]) => Call
+    : never;
+
+/** A request under way. */
+export interface Call {
+  /**
+   * Runs exactly once, when all is over: after the operation's own callback, with a usable answer or without one, never
+   * before this method has returned.
+   */
+  ended(callback: (ok: boolean) => void): void;
+}

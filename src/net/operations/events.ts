@@ -1,0 +1,77 @@
+import type { ItemAmount } from '../../core/ItemAmount';
+import { command, simple, sn } from '../operation';
+import type { ActivityRecord, Flag, Listed, SevenDayTask } from '../records';
+import { type Plain, replyIfAny, replyIfOk } from '../shapes';
+
+type Rewards = { rw: Listed<ItemAmount> };
+
+export interface PiggyBank {
+  /** Claims made, claims available, and the gold inside. */
+  cl: number;
+  nm: number;
+  gd: number;
+}
+
+export interface Invitee {
+  iuid: number;
+  na: string;
+  ca: number;
+  hul: string;
+  /** The reward for inviting and that for the invitee's level: 1 is claimed. */
+  cl: Listed<number>;
+}
+
+/** Sign-in, sharing, recharge offers and timed activities. */
+export const events = {
+  /** The daily sign-in: `id` the day reached, `get` whether it was claimed; `id1` and `get1` the new player's. */
+  signInfo: simple('sign/info', replyIfAny<{ get: Flag; id: number; get1: Flag; id1: number }>, () => ({ sn })),
+  /** `tp` 1 claims the new player's sign-in, `vd` 1 the doubled reward. */
+  signByGet: simple('sign/get', replyIfAny<Rewards>, undefined, (tp?: number, vd?: number) => ({
+    sn,
+    tp: tp ?? 0,
+    vd: vd ?? 0,
+  })),
+
+  shareRewardDetail: simple(
+    'share/gift/share/info',
+    replyIfOk<{ all: number; nt: number; nm: number; cl: Listed<number>; dn: number }>,
+    () => ({ sn }),
+  ),
+  shareRewardGet: simple('share/gift/share/cl', replyIfOk<{ idx: number }>, undefined, (idx: number) => ({ sn, idx })),
+  /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
+  shareInviteGet: simple('share/gift/invite/cl', replyIfOk<Plain>, undefined, (tp: number, iuid: number) => ({
+    sn,
+    tp,
+    iuid,
+  })),
+  shareInviteDetail: simple('share/gift/invite/info', replyIfOk<{ is: Invitee[] }>, () => ({ sn })),
+
+  /** `pt` ends the offer; `cl` 1 is claimable, 2 claimed. */
+  getFirstFlushInfo: simple('vip/first/recharge/info', replyIfOk<Rewards & { pt: number; cl: number }>, () => ({ sn })),
+  getFirstFlushReward: simple('vip/first/recharge/reward', replyIfOk<Rewards>, () => ({ sn })),
+  getRebateInfo: command('test_recharge_reward', replyIfOk<{ money?: number }>, () => ({ sn })),
+  getRebateReward: command('test_recharge_reward_claim', replyIfOk<{ money?: number }>, () => ({ sn })),
+
+  /** `dt` are the ends of the month card, the pet card and, fourth, the week card. */
+  getActivityInfo: simple('activity/list', replyIfOk<{ is: ActivityRecord[]; dt: number[] }>, () => ({ sn })),
+  /** `cd` is the redeem code, encoded twice as a URI component. */
+  getActivityReword: simple(
+    'activity/get',
+    replyIfAny<Rewards & { id: number; idx: number; lrt: number }>,
+    undefined,
+    (id: number, idx?: number, cd?: string) => ({ sn, id, idx, cd }),
+  ),
+  newServerInfo: command('new_server_task_info', replyIfOk<{ ct: number; is: SevenDayTask[]; day: number }>, () => ({
+    sn,
+  })),
+  newServerReward: command(
+    'new_server_task_claim',
+    replyIfOk<{ gs?: Listed<ItemAmount> }>,
+    (ftp: number, day: number) => ({ ftp, day, sn }),
+  ),
+  pigBankInfo: command('turn_gold_info', replyIfOk<PiggyBank>, () => ({ sn })),
+  pigBankReward: command('turn_gold_claim', replyIfOk<PiggyBank>, () => ({ sn })),
+
+  /** The game was added to the player's mini programs (`tp` 0), or the reward for it is claimed (1). */
+  addMiniGet: simple('sign/small/op', replyIfOk<Rewards & { scl: number }>, undefined, (tp: number) => ({ sn, tp })),
+};

@@ -1,0 +1,28 @@
+import { account } from './account';
+import { adventures } from './adventures';
+import { arena } from './arena';
+import { events } from './events';
+import { friends } from './friends';
+import { hero } from './hero';
+import { items } from './items';
+import { mine } from './mine';
+import { pets } from './pets';
+import { shop } from './shop';
+import { stage } from './stage';
+import { tasks } from './tasks';
+
+/** Everything that the client can ask of the game server. */
+export const operations = {
+  ...account,
+  ...hero,
+  ...items,
+  ...tasks,
+  ...pets,
+  ...adventures,
+  ...stage,
+  ...mine,
+  ...arena,
+  ...friends,
+  ...events,
+  ...shop,
+};

@@ -1,0 +1,79 @@
+import type { ItemAmount } from '../../core/ItemAmount';
+import { command, sn } from '../operation';
+import type { BountyEntry, Flag, OtherUserHero, RaidRecord, RevengeEntry, SlaveRecord } from '../records';
+import { done, type Plain, reply, replyIfAny, statusAndReply, statusAndReplyIfOk } from '../shapes';
+
+/** What is left of the day in the mine: captures, rescues, interactions, free squeezes; and the attacks made. */
+export interface MineCounters {
+  cnum: number;
+  rnum: number;
+  inum: number;
+  fnum: number;
+  fatk: number;
+  gold: number;
+}
+
+/** The mine with its captives, slingshot raids, bounties and revenge. */
+export const mine = {
+  friendSlave: command(
+    'friend_slave_info',
+    statusAndReply<{ p2: Flag; p3: Flag; inm: number; tnm: number; is: SlaveRecord[] }>,
+  ),
+  friendSlaveInfo: command('friend_slave_op_info', statusAndReply<MineCounters>),
+  /** `op` 0 frees the captive of the pit `pos`. */
+  friendSlaveInteract: command(
+    'friend_slave_interact',
+    statusAndReply<{ inum: number; fnum: number; gold: number; pos: number; pro: ItemAmount[] }>,
+    (op: number, pos: number) => ({ op, pos }),
+  ),
+  getSlaveDrop: command('friend_slave_get_drop', statusAndReply<{ gold: number }>, (pos: number) => ({ pos })),
+  /** Unlocks the third pit. */
+  unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply<Plain>),
+  friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
+  /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
+  slaveSearch: command('pvp_search', replyIfAny<{ is: OtherUserHero[]; yn: number }>, (f: number) => ({ f, sn })),
+  /** Puts one of the player's pets into a pit. */
+  slavePet: command('pvp_pet_pit', replyIfAny<Plain>, (p: number, pid: number, ft: number) => ({ p, pid, ft, sn })),
+  /** Starts a capture fight. */
+  requestSlaveWrestle: command(
+    'pvp_begin',
+    reply<{ wid: number }>,
+    (fid: number, p: number | undefined, ft: number) => ({ fid, p: p ?? 0, ft }),
+  ),
+  finishCastleFight: command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+
+  /** A raid that was not finished: its `pp` is not empty. */
+  restoreBySligshot: command('castle_war_info', reply<RaidRecord>, () => ({ tp: 1 })),
+  searchBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number | null, d: number | null) => ({
+    tp: 0,
+    way: 1,
+    suid,
+    d,
+  })),
+  revengeBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, d: number | null) => ({
+    tp: 0,
+    way: 2,
+    suid,
+    d,
+  })),
+  /** `duid` posted the bounty on `suid`. */
+  wantedBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, duid: number, d: number) => ({
+    tp: 0,
+    way: 3,
+    suid,
+    duid,
+    d,
+  })),
+  /** One shot at the mark `cp`. */
+  attackBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number, cp: number, hp: number | null) => ({
+    wid,
+    cp,
+    hp,
+  })),
+  finishBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number) => ({ wid, f: 1 })),
+
+  wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk<{ is: BountyEntry[] }>),
+  /** Posts a bounty on an offender. */
+  wantedUser: command('pvp_wanted', reply<{ pt: number }>, (ouid: number) => ({ ouid })),
+  revengeInfo: command('pvp_revenge_info', reply<{ is: RevengeEntry[] }>),
+};

@@ -1,0 +1,44 @@
+import type { ItemAmount } from '../../core/ItemAmount';
+import { command, type Outcome, ok, simple, sn } from '../operation';
+import type { BuyGiftItemConf, BuyItemConf, BuyItemCount, Listed } from '../records';
+import { type Plain, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
+
+const offered = (callback: (offered: boolean) => void, { reply }: Outcome) =>
+  callback(ok<{ op: number }>(reply) && reply.op === 1);
+
+/** The shop, rewarded videos and the fruit machine. */
+export const shop = {
+  /** Whether gems can be bought for money here. */
+  displayRecharge: simple('recharge/open', offered, () => ({ sn })),
+  /** For each gem pack: 0 while its first purchase, which counts double, is still to come. */
+  firstDoubleInfo: simple('vip/info', replyIfOk<{ fr: number[] }>, () => ({ sn })),
+  itemConf: command('buy_item_conf', statusAndReply<{ cs: BuyItemConf[] }>),
+  giftItemConf: command('buy_gift_item_conf', statusAndReply<{ cs: BuyGiftItemConf[] }>),
+  itemCount: command('buy_item_count', statusAndReply<{ cs: BuyItemCount[] }>),
+  /** `co` is how often it was bought today. */
+  buyItemByGem: command('buy_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
+  buyGiftByGem: command('buy_gift_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
+  exchangeByGem: command('buy_gold', statusAndReply<Plain>, (tp: number) => ({ tp })),
+
+  /** The videos watched today and when the last one was. */
+  videoAdInfo: simple('activity/vd/info', replyIfOk<{ nm: number; lt: number }>, undefined, (tp: number) => ({
+    sn,
+    tp,
+  })),
+  videoAdDo: simple(
+    'activity/vd/do',
+    replyIfOk<{ nm: number; lt: number; rw: Listed<ItemAmount> }>,
+    undefined,
+    (tp: number) => ({ sn, tp }),
+  ),
+
+  /** A spin at the stake `d`; `idx` is the slot that the tutorial wants. Every ten points of `tn` are a box. */
+  startTurntable: command(
+    'do_turn',
+    replyIfAny<{ index: number[]; tn: number; eid: number; m: number }>,
+    (d: number, idx: number | null) => ({ d, idx }),
+  ),
+  getTurntableTimes: command('get_turn_num', replyIfAny<{ tn: number }>),
+  openTurntaleBox: command('claim_turn_num', replyIfAny<{ tn: number; rw: Listed<ItemAmount> }>),
+  shareTurntable: command('claim_turn_num', replyIfAny<{ gd: number }>),
+};

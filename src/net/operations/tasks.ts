@@ -1,0 +1,32 @@
+import type { ItemAmount } from '../../core/ItemAmount';
+import { command } from '../operation';
+import type { AchievementRecord, Listed, MainTaskRecord, TaskRecord } from '../records';
+import { reply, statusAndReply } from '../shapes';
+
+type Rewards = { gs: Listed<ItemAmount> };
+
+export const tasks = {
+  getNoviceGoal: command('novice_goal_info', statusAndReply<{ is: TaskRecord[] }>),
+  /** Claims the reward of a whole stage of goals. */
+  receiveNoviceStage: command('novice_stage_claim', reply<Rewards>, (stg: number) => ({ stg })),
+  receiveNovice: command('novice_goal_claim', reply<Rewards>, (tid: number) => ({ tid })),
+  dailyTaskList: command('daily_task_info', statusAndReply<{ is: TaskRecord[] }>),
+  dailyTaskByGet: command('daily_task_claim', statusAndReply<Rewards & { tid: number }>, (tid: number) => ({ tid })),
+  mainTask: command('main_task_info', statusAndReply<{ is: MainTaskRecord }>),
+  /** `ftp` is the chain, `idx` the position in it. */
+  mainTaskByGet: command(
+    'main_task_claim',
+    statusAndReply<Rewards & { is: MainTaskRecord }>,
+    (ftp: number, idx: number) => ({ ftp, idx }),
+  ),
+  userAchievement: command('achieve_info', statusAndReply<{ ias: AchievementRecord[]; igs: GameStatistic[] }>),
+  /** Claims one tier. */
+  receiveAchievement: command('achieve_claim', statusAndReply<{ cl: number }>, (tid: number) => ({ tid })),
+};
+
+/** One number of the player's life in the game; `p` is the other player in it: name, user id, avatar. */
+export interface GameStatistic {
+  ftp: number;
+  sc: number;
+  p?: [string, number, string];
+}

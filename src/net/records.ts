@@ -1,0 +1,406 @@
+import type { ItemAmount } from '../core/ItemAmount';
+
+/** What the client and the game server tell each other about, as it stands on the wire. Times are milliseconds. */
+
+export type Flag = 0 | 1;
+
+/** A list, or its JSON text: read it with `listed`. */
+export type Listed<T> = readonly T[] | string;
+
+export function listed<T>(list: Listed<T> | null | undefined): readonly T[] {
+  if (typeof list !== 'string') return list ?? [];
+  try {
+    const parsed: unknown = JSON.parse(list);
+    return Array.isArray(parsed) ? parsed : [];
+  } catch {
+    return [];
+  }
+}
+
+/** A level or a value by id: skills, talents, pet skills. */
+export interface Level {
+  id: number;
+  va: number;
+}
+
+/** The one refined copy of an equipment item, with its refining experience. */
+export interface RefinedItem {
+  id: number;
+  ep: number;
+}
+
+export interface PetRecord {
+  id: number;
+  /** 1 to 300. */
+  lv: number;
+  /** 1 to 91. */
+  star: number;
+  /** 1 to 20. */
+  gd: number;
+  /** Further copies of the pet. */
+  nm: number;
+  /** Within the level. */
+  exp: number;
+  /** A skill that is not listed is at level 1. */
+  sk: Level[];
+}
+
+/** A hero, whole or only what changed. */
+export interface HeroRecord {
+  /** 1 male, 2 female. */
+  hid: number;
+  lv: number;
+  exp: number;
+  /** Combat power. */
+  ft: number;
+  /** The owner's name and public number. */
+  na: string;
+  cd: number;
+  /** The pets that stand and fight beside the hero. */
+  pets?: Partial<PetRecord>[];
+  /** On the ground, in the air. */
+  pids: number[];
+  /** Away on travel; digging in the mine. */
+  tpid: number[];
+  ppid: number[];
+
+  /** Free attribute points, and those given to strength, accuracy, block, dodge and crit. */
+  p: number;
+  sth: number;
+  prn: number;
+  blk: number;
+  doe: number;
+  crt: number;
+  /** Free skill points and the skills; free talent points and the talents. */
+  s: number;
+  ss: Level[];
+  t: number;
+  ts: Level[];
+
+  /** The level of each equipment slot, 0 to 89: close weapon, ranged weapon, shield, hat, armour, shoes. */
+  me: number;
+  di: number;
+  sh: number;
+  ha: number;
+  dr: number;
+  so: number;
+  /** The item worn in each. */
+  mei: number;
+  dii: number;
+  shi: number;
+  hai: number;
+  dri: number;
+  soi: number;
+  /** Whether it is the refined copy. */
+  ds: Flag[];
+
+  /** Hair, eyes and mouth, each counted from 1. */
+  h: number;
+  e: number;
+  m: number;
+  /** The fashion dress; whether it and the hat are shown. */
+  fh: number;
+  fhs: Flag;
+  has: Flag;
+}
+
+/** Another player with the hero. */
+export interface OtherUserHero {
+  ho: Partial<HeroRecord>;
+  uid?: number;
+  suid?: number;
+  na: string;
+  ca: number;
+  /** Castle components. */
+  ps: readonly unknown[];
+  hd: number;
+  hul: string;
+  /** Rank in the arena. */
+  ra?: number;
+  /** How long a search result stays usable. */
+  lst?: number;
+}
+
+/** Somebody in a list of players: a friend, a request, a recommendation. */
+export interface PlayerCard {
+  fuid: number;
+  na: string;
+  hd: number;
+  hul: string;
+  /** Stage and player level. */
+  lv: number;
+  ca: number;
+  vip: number;
+}
+
+export interface FriendRecord extends PlayerCard {
+  /** Stamina was given to this friend today. */
+  gv: Flag;
+  /** The friend's stamina: 1 waits to be taken, 2 is taken. */
+  bgv: 0 | 1 | 2;
+}
+
+/** One field of the adventure map. */
+export interface AdventureRecord {
+  fid: number;
+  aid: number;
+  na: number;
+  gd: number;
+  /** 0 idle, 1 under way until `ft`, 2 to be claimed. */
+  st: 0 | 1 | 2;
+  gs?: DispatchSlot[];
+  ft: number;
+  succ: Flag;
+  /** The special food. */
+  gid: number;
+}
+/** Who or what goes along: 0 an item, 1 a ground pet, 2 a friend, 3 a flying pet. */
+export interface DispatchSlot {
+  tp: 0 | 1 | 2 | 3;
+  id: number;
+  ft: number;
+}
+export interface AdventureTitle {
+  tp: number;
+  lv: number;
+  ep: number;
+}
+
+export interface AssistSlot {
+  id: number;
+  tp: number;
+  gd: number;
+  pid: number;
+  /** Percentage of the pet's values that reaches the hero. */
+  per: number;
+  props: ItemAmount[];
+}
+
+/** A pet on its way through the world. */
+export interface TravelRecord {
+  /** 0 ready, 1 under way, 2 none. */
+  s: 0 | 1 | 2;
+  st: number;
+  ed: number;
+  is: TravelEvent[];
+  nm: number;
+}
+export interface TravelEvent {
+  s: number;
+  st: number;
+  ed: number;
+}
+export interface TravelMail {
+  id: number;
+  /** May be read from then on. */
+  ct: number;
+  /** 1 to be claimed, 2 claimed. */
+  cl: 1 | 2;
+  rw?: Listed<ItemAmount>;
+}
+
+/** Who digs in a pit of the mine. */
+export interface SlaveRecord {
+  pos: number;
+  id: number;
+  /** Set for one of the player's own pets. */
+  tp?: Flag;
+  st: Flag;
+  na?: string;
+  et: number;
+  pro: ItemAmount[];
+}
+
+/** A slingshot raid. */
+export interface RaidRecord {
+  wid: number;
+  /** 1 search, 2 revenge, 3 bounty. */
+  way: 1 | 2 | 3;
+  suid: number;
+  na: string;
+  hd: number;
+  hul: string;
+  ca: number;
+  d: number;
+  /** The marks still standing. */
+  pp: number[];
+  fn: number;
+  mid: number;
+  hp: number;
+  nm: number;
+  tnm: number;
+  tgd: number;
+  ldr: number;
+  gd: number;
+  sd: number;
+}
+export interface RevengeEntry {
+  ouid: number;
+  ona: string;
+  hul: string;
+  hd: number;
+  rgn: number;
+}
+export interface BountyEntry {
+  ouid: number;
+  ona: string;
+  hul: string;
+  hd: number;
+  ct: number;
+  st: Flag;
+  nm: number;
+  duid: number;
+  dna: string;
+  pt: number;
+}
+
+/** One line of a board. */
+export interface RankEntry {
+  uid: number;
+  na: string;
+  hul: string;
+  ra: number;
+  sc: number;
+}
+
+export interface MailRecord {
+  id: number;
+  tp: number;
+  ct: number;
+  cn?: string;
+  ps?: Listed<string | number>;
+  auid?: number;
+  ana?: string;
+  hul?: string;
+  hd?: number;
+  rw?: Listed<ItemAmount | number>;
+  /** 1 attachments to be claimed, 2 claimed. */
+  cl?: 1 | 2;
+}
+
+/** A task and how far it is. */
+export interface TaskRecord {
+  tid: number;
+  /** 0 open, 1 to be claimed, more: claimed. */
+  st: number;
+  sc?: number;
+}
+export interface MainTaskRecord {
+  /** The chain, and the position in it. */
+  ftp: number;
+  idx: number;
+  sc: number;
+}
+export interface AchievementRecord {
+  tid: number;
+  /** Tiers claimed. */
+  cl: number;
+  sc: number;
+}
+export interface SevenDayTask {
+  ftp: number;
+  sc: number;
+  st: number;
+}
+
+export interface ActivityRecord {
+  id: number;
+  op: Flag;
+  ever?: Flag;
+  st: number;
+  ed: number;
+  plat?: 0 | 1 | 2;
+  sort: number;
+  con: number[];
+  cond: unknown[];
+  items: ItemAmount[][];
+  sc: number;
+  att?: unknown;
+}
+
+export interface BuyItemConf {
+  id: number;
+  gid: number;
+  num: number;
+  price: number;
+  priceArr?: number[];
+  buyLimit?: number;
+  tag: 0 | 1 | 2 | 3;
+  scale: string;
+  show: 1 | 2 | 3;
+  index: number;
+  startTime?: number;
+  endTime?: number;
+}
+export interface BuyGiftItemConf {
+  id: number;
+  items: ItemAmount[];
+  cost: number;
+  priceArr?: number[];
+  buyLimit?: number;
+  linkStore: number;
+}
+export interface BuyItemCount {
+  sid: number;
+  /** 0 a shop row, 1 a bundle. */
+  tp: Flag;
+  co: number;
+}
+
+export interface NoticeRecord {
+  tl: string;
+  cn: string;
+  ct: number;
+}
+
+// Pushes
+
+export interface MarqueeRecord {
+  /** Its text is the template of `tp` with `ps`, or else `cn`. */
+  tp: number;
+  ps: Listed<string | number>;
+  cn: string;
+  /** Lower ones first; `co` times each. */
+  so: number;
+  co: number;
+}
+/** A line of the world chat. */
+export interface ChatContent {
+  sid: number;
+  snm: string;
+  lv: number;
+  vip: number;
+  hul: string;
+  hd: number;
+  cn: string;
+  /** A distinguished line. */
+  mon: Flag;
+  /** 1 chat, 2 bullet comment, 3 luxury bullet comment. */
+  mtp: number;
+}
+/** A line between friends, from `sid` to `rid`. */
+export interface PrivateLine {
+  sid: number;
+  rid: number;
+  cn: string;
+  ct: number;
+}
+/** How far a task is: `id` its kind, `sc` the new count. */
+export interface TaskProgress {
+  tp: number;
+  id: number;
+  sc: number;
+}
+export interface GameHelpRequest {
+  id: number;
+  po: number;
+  auid: number;
+  st: number;
+  ct: number;
+}
+export interface PieceRequest {
+  id: number;
+  gid: number;
+  auid: number;
+  lat: number;
+}

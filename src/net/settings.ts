@@ -1,0 +1,15 @@
+/** Filled in by Vite for the client; the game server reads its environment. */
+const given: Readonly<Record<string, string | undefined>> = import.meta.env ?? globalThis.process?.env ?? {};
+
+/** Settings of the build. What stands here is for local play; a real game gives its own and keeps them out of the code. */
+export const settings = {
+  /** The account host: zones, notices, payment orders. Ends in "/". */
+  originAddress: given.VITE_ORIGIN_ADDRESS ?? 'http://localhost:8091/',
+  /** Six digits, the same for every player who logs in by device. */
+  devicePassword: given.VITE_DEVICE_PASSWORD ?? '100000',
+  /** 32 hexadecimal digits that the socket's cipher key is made from. */
+  socketKeySeed: given.VITE_SOCKET_KEY_SEED ?? '00112233445566778899aabbccddeeff',
+};
+
+/** A request without an answer has failed after so many milliseconds. */
+export const REQUEST_TIMEOUT = 15_000;
