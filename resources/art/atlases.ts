@@ -1,0 +1,11 @@
+import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const folderOf = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+
+/** The modules below `texture` and `animationClip` are the atlases of the same paths. */
+export const atlasPaths = ['texture', 'animationClip'].flatMap((folder) =>
+  readdirSync(folderOf(folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => `${folder}/${file.slice(0, -3)}`),
+);

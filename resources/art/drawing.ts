@@ -1,0 +1,81 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+
+/** A picture as SVG elements on a plane, and the window of that plane that becomes pixels. */
+export interface Drawing {
+  body: string;
+  /** x, y, width, height. */
+  box: readonly [number, number, number, number];
+  /** In pixels, which are design units unless a screen gives another size. */
+  width: number;
+  height: number;
+  /** How much of each side keeps its shape when the picture is stretched. */
+  borders?: { left: number; right: number; top: number; bottom: number };
+  /** Keeps its empty edges on a sheet. */
+  whole?: true;
+}
+
+/** Shapes drawn on a plane of 100 x 100, as most pictures are. */
+export const icon = (body: string, size = 96): Drawing => ({ body, box: [0, 0, 100, 100], width: size, height: size });
+
+/** Drawn as large as it is shown. */
+export const shape = (width: number, height: number, body: string): Drawing => ({
+  body,
+  box: [0, 0, width, height],
+  width,
+  height,
+});
+
+interface IconSet {
+  icons: Record<string, { body: string; width?: number }>;
+  aliases?: Record<string, { parent: string }>;
+}
+
+const require = createRequire(import.meta.url);
+const readSet = (name: string) =>
+  JSON.parse(readFileSync(require.resolve(`@iconify-json/${name}/icons.json`), 'utf8')) as IconSet;
+const sets = { colour: readSet('fluent-emoji-flat'), glyph: readSet('game-icons') };
+
+function find(set: keyof typeof sets, name: string) {
+  const { icons, aliases } = sets[set];
+  const found = icons[name] ?? icons[aliases?.[name]?.parent ?? ''];
+  if (!found) throw new Error(`there is no ${set} icon "${name}"`);
+  return found.body;
+}
+
+let ids = 0;
+/** Several copies of an icon can lie in one drawing: each has its own gradients and clips. */
+function ownIds(body: string) {
+  const mark = `u${++ids}`;
+  return body
+    .replace(/id="([^"]+)"/g, (_, id) => `id="${mark}${id}"`)
+    .replace(/url\(#([^)]+)\)/g, (_, id) => `url(#${mark}${id})`)
+    .replace(/href="#([^"]+)"/g, (_, id) => `href="#${mark}${id}"`);
+}
+
+/** Moves, scales and turns shapes of the 100 x 100 plane around its middle. */
+export const place = (body: string, { x = 0, y = 0, scale = 1, turn = 0, flip = false } = {}) =>
+  `<g transform="translate(${50 + x} ${50 + y}) rotate(${turn}) scale(${flip ? -scale : scale} ${scale}) translate(-50 -50)">${body}</g>`;
+
+/** An icon of the coloured set on the 100 x 100 plane, some of its colours exchanged. */
+export function emoji(name: string, colours: Record<string, string> = {}) {
+  let body = find('colour', name);
+  for (const [from, to] of Object.entries(colours)) {
+    if (!body.includes(from)) throw new Error(`"${name}" has no colour ${from}`);
+    body = body.replaceAll(from, to);
+  }
+  return `<g transform="scale(3.125)">${ownIds(body)}</g>`;
+}
+
+/** A silhouette of the other set in two tones, the right half in shade. */
+export function glyph(name: string, colour: string, dark = shade(colour, 0.82)) {
+  const body = ownIds(find('glyph', name));
+  const clip = `u${++ids}half`;
+  return `<g transform="scale(.1953125)"><clipPath id="${clip}"><path d="M256 0h256v512H256z"/></clipPath><g color="${colour}">${body}</g><g color="${dark}" clip-path="url(#${clip})">${body}</g></g>`;
+}
+
+/** A colour made darker (below 1) or lighter. */
+export function shade(colour: string, by: number) {
+  const parts = [1, 3, 5].map((at) => Math.round(Number.parseInt(colour.slice(at, at + 2), 16) * by));
+  return `#${parts.map((part) => Math.min(255, Math.max(0, part)).toString(16).padStart(2, '0')).join('')}`;
+}

@@ -1,0 +1,31 @@
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import type { Drawing } from './drawing';
+
+export interface Pixels {
+  data: Buffer;
+  width: number;
+  height: number;
+}
+
+export function svgOf({ body, box, width, height }: Drawing) {
+  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="${box.join(' ')}">${body}</svg>`;
+}
+
+/** Draws with straight alpha, as pictures are stored. */
+export function render(drawing: Drawing): Pixels {
+  const { pixels, width, height } = new Resvg(svgOf(drawing), { font: { loadSystemFonts: false } }).render();
+  const data = Buffer.from(pixels);
+  for (let at = 0; at < data.length; at += 4) {
+    const alpha = data[at + 3]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let part = at; part < at + 3; part++) data[part] = Math.min(255, Math.round((data[part]! * 255) / alpha));
+  }
+  return { data, width, height };
+}
+
+/** A small file: flat pictures lose nothing that one sees in 256 colours. */
+export function writePicture({ data, width, height }: Pixels, file: string, colours = 256) {
+  const picture = sharp(data, { raw: { width, height, channels: 4 } });
+  return picture.png({ palette: true, colours, quality: 95, effort: 7, dither: 0.6 }).toFile(file);
+}

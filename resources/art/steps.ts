@@ -1,0 +1,28 @@
+import { withImports } from '../../tools/imports';
+import type { Step } from '../../tools/step';
+import { atlasPaths } from './atlases';
+
+const HERE = 'resources/art';
+
+const stepOf = (path: string, module: string, build: Step['build']): Step => ({
+  name: path.replaceAll('/', '-'),
+  inputs: [...new Set([module, `${HERE}/write.ts`].flatMap((file) => withImports(file)))],
+  build,
+});
+
+export const steps: Step[] = [
+  ...atlasPaths.map((path) =>
+    stepOf(path, `${HERE}/${path}.ts`, async (out) => {
+      const { writeAtlas } = await import('./write');
+      await writeAtlas(out, path, (await import(`./${path}.ts`)).default);
+    }),
+  ),
+  stepOf('pictures', `${HERE}/pictures.ts`, async (out) => {
+    const { writePictures } = await import('./write');
+    await writePictures(out, (await import('./pictures')).pictures);
+  }),
+  stepOf('fonts', `${HERE}/fonts.ts`, async (out) => {
+    const { writeFont } = await import('./write');
+    for (const [path, font] of Object.entries((await import('./fonts')).fonts)) await writeFont(out, path, font);
+  }),
+];

@@ -1,0 +1,35 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { ROOT } from '../../tools/root';
+import { assetNames } from '../art/names';
+import type { Known } from './layout';
+
+const modulesBelow = (folder: string) =>
+  readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => join(ROOT, folder, file));
+
+/** Every class of the client: a component is known by the name of its class. */
+function classNames() {
+  const names = new Set<string>();
+  for (const file of modulesBelow('src')) {
+    for (const [, name] of readFileSync(file, 'utf8').matchAll(/\bclass (\w+)/g)) names.add(name!);
+  }
+  return names;
+}
+
+async function texts() {
+  const modules = await Promise.all(modulesBelow('resources/texts').map((file) => import(file)));
+  return Object.assign({}, ...modules.map(({ default: table }) => table)) as Record<string, string>;
+}
+
+/** What exists right now, for the layouts to name. */
+export async function findKnown(): Promise<Known> {
+  const [assets, table, classes] = [await assetNames(), await texts(), classNames()];
+  const layouts = new Set(modulesBelow('src').map((file) => `widget/${basename(file, '.layout.ts')}`));
+  return {
+    asset: (kind, path) => (kind === 'prefab' ? layouts.has(path) : (assets[kind]?.has(path) ?? true)),
+    component: (name) => classes.has(name),
+    text: (key) => table[key],
+  };
+}

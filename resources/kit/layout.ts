@@ -1,0 +1,92 @@
+import type { NodeData } from '../../src/engine/prefab';
+
+/** What a layout may name. */
+export interface Known {
+  /** Is there such a frame ("texture/ui#panel"), single picture, font, skeleton or layout? */
+  asset(kind: string, path: string): boolean;
+  component(name: string): boolean;
+  /** The text of a key, or undefined for words that are no key. */
+  text(key: string): string | undefined;
+}
+
+interface Place {
+  node: NodeData;
+  parent: Place | null;
+}
+
+type Values = Record<string, unknown>;
+
+const ASSETS = { $frame: 'frame', $font: 'font', $prefab: 'prefab', $skeleton: 'skeleton', $sound: 'sound' };
+
+/**
+ * Makes a layout ready to be loaded: keys become texts, references that are seen from their own node become paths from
+ * the root. Throws on the first thing that does not exist.
+ */
+export function finishLayout(name: string, source: NodeData, known: Known): NodeData {
+  const root = structuredClone(source);
+  visit({ node: root, parent: null });
+  return root;
+
+  function visit(place: Place) {
+    const { node } = place;
+    const components = (node.components ?? {}) as Record<string, Values>;
+    for (const [component, properties] of Object.entries(components)) {
+      if (!known.component(component)) fail(place, `there is no component "${component}"`);
+      components[component] = finish(properties, place) as Values;
+    }
+    const { Label } = components;
+    const words = typeof Label?.text === 'string' ? known.text(Label.text) : undefined;
+    if (Label && words !== undefined) {
+      components.LocalizedLabel ??= { dataID: Label.text };
+      Label.text = words;
+    }
+    for (const child of node.children ?? []) visit({ node: child, parent: place });
+  }
+
+  function finish(value: unknown, place: Place): unknown {
+    if (Array.isArray(value)) return value.map((inner) => finish(inner, place));
+    if (!value || typeof value !== 'object') return value;
+    const entry = value as Values;
+    for (const [key, kind] of Object.entries(ASSETS)) {
+      const path = entry[key];
+      if (typeof path === 'string' && !known.asset(kind, path)) fail(place, `there is no ${kind} "${path}"`);
+    }
+    if (typeof entry.$node === 'string') return { ...entry, $node: fromRoot(entry.$node, place) };
+    if (typeof entry.$component === 'string') return { ...entry, of: fromRoot(String(entry.of ?? ''), place) };
+    return Object.fromEntries(Object.entries(entry).map(([key, inner]) => [key, finish(inner, place)]));
+  }
+
+  /** "./bar" and "../tabs" are seen from the node that carries the component. */
+  function fromRoot(path: string, place: Place) {
+    let at: Place | null = path.startsWith('.') ? place : { node: root, parent: null };
+    const steps = path.startsWith('.') ? path.split('/').slice(path.startsWith('..') ? 0 : 1) : [path];
+    for (const step of steps.flatMap((part) => (part === '..' ? [part] : part.split('.')))) {
+      if (!step) continue;
+      const here: Place = at;
+      const child = here.node.children?.find((candidate) => candidate.name === step);
+      at = step === '..' ? here.parent : child ? { node: child, parent: here } : null;
+      if (!at) return fail(place, `"${path}" leads to no node`);
+    }
+    return pathOf(at, place);
+  }
+
+  function pathOf(target: Place, from: Place) {
+    const names: string[] = [];
+    for (let place = target; place.parent; place = place.parent) {
+      const siblings = place.parent.node.children ?? [];
+      const index = siblings.indexOf(place.node);
+      place.node.name ||= `node${index}`;
+      if (siblings.findIndex(({ name }) => name === place.node.name) !== index) {
+        fail(from, `two nodes are called "${place.node.name}", and a reference needs the later one`);
+      }
+      names.unshift(place.node.name);
+    }
+    return names.join('.');
+  }
+
+  function fail(place: Place, problem: string): never {
+    const names: string[] = [];
+    for (let at: Place | null = place; at?.parent; at = at.parent) names.unshift(at.node.name || '?');
+    throw new Error(`${name}${names.length ? ` at "${names.join('.')}"` : ''}: ${problem}`);
+  }
+}

@@ -1,0 +1,30 @@
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { withImports } from '../../tools/imports';
+import { ROOT } from '../../tools/root';
+import type { Step } from '../../tools/step';
+import type { Known } from './layout';
+
+const layouts = readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.layout.ts'))
+  .map((file) => `src/${file}`);
+
+const own = withImports('resources/kit/known.ts');
+
+/** Found out once for all layouts that are built together. */
+let known: Promise<Known> | undefined;
+
+/** One step for each layout: a broken one keeps nobody else from building. */
+export const steps: Step[] = layouts.map((file) => {
+  const name = basename(file, '.layout.ts');
+  return {
+    name: `layout-${name}`,
+    inputs: [...new Set([...withImports(file), ...own]), 'resources/art', 'resources/texts'],
+    async build(out) {
+      known ??= import('./known').then(({ findKnown }) => findKnown());
+      const [{ finishLayout }, { default: data }] = await Promise.all([import('./layout'), import(join(ROOT, file))]);
+      mkdirSync(join(out, 'widget'), { recursive: true });
+      writeFileSync(join(out, `widget/${name}.json`), JSON.stringify(finishLayout(name, data, await known)));
+    },
+  };
+});
