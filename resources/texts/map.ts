@@ -1,0 +1,105 @@
+import { CastlesNew } from '../../src/stage/CastlesNew';
+import { Stages } from '../../src/stage/Stages';
+
+/** A chapter of the world: its castles in order, and the roads that lead to each of them. */
+interface Chapter {
+  title: string;
+  castles: string;
+  /** One for each stage before the castle; castles take turns with these lists. */
+  roads: readonly string[];
+}
+
+const chapters: readonly Chapter[] = [
+  {
+    title: '一·翠绿平原',
+    castles: '风铃 麦香 蒲公英 蜂蜜 三叶草 云雀 苹果 磨坊 萤火 雨燕 向日葵 溪石 野兔 晨露 橡果 翠冠',
+    roads: ['小径 石桥 草坡', '田埂 渡口 果园', '林荫道 水车 矮墙'],
+  },
+  {
+    title: '二·金沙荒漠',
+    castles: '驼铃 蜃楼 赤砂 仙人掌 月牙泉 蝎尾 琥珀 风蚀 鹰巢 沙枣 陶罐 古井 日晷 铜壶 流金 太阳',
+    roads: ['沙丘 驿站 石林 城门', '绿洲 峡谷 断碑 吊桥', '集市 枯河 岩洞 烽火台'],
+  },
+  {
+    title: '三·霜语雪原',
+    castles: '松针 冰凌 雪橇 北风 银狐 白桦 霜花 猛犸 极光 寒鸦 冰灯 鹿角 雪莲 长夜 水晶 霜冠',
+    roads: ['雪径 冰湖 木屋 松林 垭口', '山脚 冰桥 温泉 雪坡 关隘', '渔村 冰窟 哨塔 雪崖 石阶'],
+  },
+  {
+    title: '四·熔火之巅',
+    castles: '火石 硫磺 黑曜 铁砧 赤藤 焰尾 灰烬 熔岩 龙骨 雷鸣 烈酒 红莲 炎魔 陨星 龙息 王座',
+    roads: ['焦土 裂谷 灰林 铁索桥 矿道 石门', '山口 热泉 断崖 骨道 熔炉 城墙', '营地 火溪 黑塔 岩梯 祭坛 前庭'],
+  },
+];
+
+const castleNames = chapters.flatMap(({ castles, roads }) =>
+  castles.split(' ').map((name, i) => ({ name, roads: roads[i % roads.length]?.split(' ') ?? [] })),
+);
+
+/** The last stage before a castle is the castle itself; the others are places on the way there. */
+const stageNames = Stages.map(({ id, cid }) => {
+  const { name, roads } = castleNames[cid - 1] ?? { name: '', roads: [] };
+  const ahead = (CastlesNew[cid]?.sid ?? id) - id;
+  return [`TID_STAGE_NAME_${id}`, name + (ahead ? roads[roads.length - ahead] : '城堡')];
+});
+
+const now = (text: string) => `<color=#07B714>${text}</color>`;
+
+/** The stage map and the world map. */
+export default {
+  ...Object.fromEntries(stageNames),
+  ...Object.fromEntries(chapters.map(({ title }, i) => [`TID_SCROLL_MAP_${10 + i}`, title])),
+
+  TID_SCROLL_MAP_1: '快速战斗',
+  TID_SCROLL_MAP_2: '挑战Boss',
+  TID_SCROLL_MAP_3: '世界地图',
+  TID_SCROLL_MAP_4: '下个城堡',
+  TID_SCROLL_MAP_5: '今日免费次数:',
+  TID_SCROLL_MAP_6: '立刻获得%d分钟的战斗收益',
+  TID_SCROLL_MAP_7: '今天的快速战斗用完了，明天再来吧',
+  TID_SCROLL_MAP_8: '%d/分',
+  TID_SCROLL_MAP_9: '几率掉落',
+  TID_SCROLL_MAP_14: '今日剩余次数:',
+  TID_HOMEVIEW_1: '%d/%d',
+  TID_PET_PROP_LESS: '材料不够了',
+  PET_CALL_FREE: '免费',
+
+  TID_OFFLINE_1: '离线战斗收益',
+  TID_OFFLINE_2: '离线时长:',
+  TID_OFFLINE_3: '战斗地点:',
+  TID_OFFLINE_6: '%d天%d时%d分%d秒',
+  TID_OFFLINE_7: '我知道了',
+  TID_OFFLINE_8: '获得物品',
+  TID_FIGHT_PROFIT: '快速战斗收益',
+  TID_FIGHT_TIME: '战斗时长:',
+
+  TID_UPGRADE_CASTLE: '升级城堡',
+  TID_MAP_2: 'LV.%d',
+  TID_MAP_3: '矿石不够了，去矿坑挖一些吧',
+  TID_ADVENTURE_LV: 'lv.%d',
+  TID_LOCK_MONSTER: '这里还被怪物占着，打败首领就能夺回来',
+
+  TID_CASTLE_BUFF_1: `%s+%d → ${now('%d')}`,
+  TID_CASTLE_BUFF_1_1: '%s+%d',
+  TID_CASTLE_BUFF_3: `宠物孵化每小时省%d → ${now('%d')}小时`,
+  TID_CASTLE_BUFF_3_3: '宠物孵化每小时省%d小时',
+  TID_CASTLE_BUFF_4: `卡片掉落几率%d% → ${now('%d%')}`,
+  TID_CASTLE_BUFF_4_4: '卡片掉落几率%d%',
+  TID_CASTLE_BUFF_5: `战斗经验多%d → ${now('%d')}倍`,
+  TID_CASTLE_BUFF_5_5: '战斗经验多%d倍',
+  TID_CASTLE_BUFF_6: `图纸每金币便宜%d → ${now('%d')}`,
+  TID_CASTLE_BUFF_6_6: '图纸每金币便宜%d',
+  TID_CASTLE_BUFF_7: `战斗金币多%d → ${now('%d')}倍`,
+  TID_CASTLE_BUFF_7_7: '战斗金币多%d倍',
+  TID_CASTLE_BUFF_8: `%s冒险物品多%d → ${now('%d')}倍`,
+  TID_CASTLE_BUFF_8_8: '%s冒险物品多%d倍',
+
+  SUIT_PROPERIES_10: '生命值',
+  SUIT_PROPERIES_11: '近战攻击',
+  SUIT_PROPERIES_12: '远程攻击',
+  SUIT_PROPERIES_13: '格挡防御',
+  SUIT_PROPERIES_14: '暴击值',
+  SUIT_PROPERIES_15: '闪避值',
+  SUIT_PROPERIES_16: '远程值',
+  SUIT_PROPERIES_17: '格挡值',
+};
