@@ -95,3 +95,9 @@ export class ListView extends Component {
     else content.height = next;
   }
 }
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ListView: ListView;
+  }
+}

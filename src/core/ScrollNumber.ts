@@ -74,3 +74,9 @@ export class ScrollNumber extends Component {
     for (const column of this.columns) column.update();
   }
 }
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ScrollNumber: ScrollNumber;
+  }
+}

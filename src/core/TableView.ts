@@ -128,3 +128,9 @@ export class TableView extends Component {
     endArrow.active = !fits && (reverse ? from > -length : from + shown < length);
   }
 }
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    TableView: TableView;
+  }
+}

@@ -2,6 +2,7 @@ import {
   Button,
   call,
   director,
+  Label,
   Node,
   runAction,
   sequence,
@@ -31,6 +32,19 @@ export function seekNode(path: string, root: Node | null = director.scene): Node
       return null;
     }
   }
+  return node;
+}
+
+/** Writes into the label at a dotted path; gives that label. */
+export function setText(root: Node, path: string, text: string) {
+  const label = seekNode(path, root)?.getComponent(Label) ?? null;
+  if (label) label.text = text;
+  return label;
+}
+
+export function setActive(root: Node, path: string, active: boolean) {
+  const node = seekNode(path, root);
+  if (node) node.active = active;
   return node;
 }
 

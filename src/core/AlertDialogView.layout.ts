@@ -1,0 +1,24 @@
+import { button, call, checkBox, popup, text, ui } from '../../resources/kit';
+
+const press = (index: number) => call('AlertDialogView', 'press', index);
+
+const view = popup('AlertDialogView', {
+  width: 880,
+  height: 640,
+  close: call('AlertDialogView', 'quit'),
+  children: [
+    text('', { name: 'text', size: 40, y: 90, width: 740, height: 300 }),
+    checkBox({ name: 'CheckBox_1', checked: false, x: -200, y: -100 }),
+    text('', { name: 't2_0', align: 'left', x: -148, y: -100 }),
+    button('TID_CANCEL', { name: 'button1', width: 320, x: -190, y: -214, tone: 'blue', click: press(0) }),
+    button('TID_SURE', { name: 'button2', width: 320, x: 190, y: -214, click: press(1) }),
+  ],
+});
+
+export default {
+  ...view,
+  components: {
+    ...view.components,
+    AlertDialogView: { next: ui('button-orange'), other: ui('button-blue') },
+  },
+};

@@ -1,0 +1,50 @@
+import { Animation, type BitmapFont, Component, Label, type Node } from '../engine';
+import { get } from './LocalizeService';
+import { NumberRolling } from './NumberRolling';
+import { awaitPicture, loadSpriteFrameAtlas, seekNode } from './zorv';
+
+/** A notice in the middle of the screen in which a number runs up or down, as the combat power does. */
+export class FadeView extends Component {
+  rising!: BitmapFont;
+  falling!: BitmapFont;
+  private rolling: NumberRolling | null = null;
+
+  /** With a text key, or else with a picture of the atlas "texture/texture2". */
+  show(key: string | null, frame: string | null, to?: number, from?: number) {
+    const [label, icon, number] = ['label', 'icon', 'number'].map((name) =>
+      seekNode(`bottom.content.${name}`, this.node),
+    );
+    if (label && icon && (key || frame)) {
+      label.active = !!key;
+      icon.active = !key;
+      if (key) this.write(label, get(key));
+      else loadSpriteFrameAtlas('texture/texture2', String(frame), awaitPicture(icon));
+    }
+    if (number) this.count(number, to, from);
+    this.getComponent(Animation)?.play('FadeView');
+  }
+
+  private write(node: Node, text: string) {
+    const label = node.getComponent(Label);
+    if (label) label.text = text;
+  }
+
+  private count(node: Node, to?: number, from?: number) {
+    this.rolling = null;
+    if (to === undefined || from === undefined) return this.write(node, '');
+    const label = node.getComponent(Label);
+    if (label) label.font = to > from ? this.rising : this.falling;
+    this.rolling = new NumberRolling(node);
+    this.rolling.start(to, from);
+  }
+
+  override update(dt: number) {
+    this.rolling?.update(dt);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FadeView: FadeView;
+  }
+}

@@ -1,0 +1,54 @@
+import { sliced, text } from '../../resources/kit';
+import type { NodeData } from '../engine';
+
+/** Springs in, stays long enough to be read, and rises away. */
+const Toast = {
+  seconds: 2.2,
+  tracks: [
+    {
+      node: 'top',
+      property: 'opacity',
+      keys: [
+        [0, 0],
+        [0.12, 255],
+        [1.8, 255],
+        [2.2, 0],
+      ],
+    },
+    {
+      node: 'top',
+      property: 'scale',
+      keys: [
+        [0, 0.7, 'back'],
+        [0.25, 1],
+      ],
+    },
+    {
+      node: 'top',
+      property: 'y',
+      keys: [
+        [0, 260],
+        [1.8, 260, 'in'],
+        [2.2, 340],
+      ],
+    },
+  ],
+} as const;
+
+const toast: NodeData = {
+  name: 'ToastView',
+  active: false,
+  z: 10_000,
+  components: { ToastView: {}, Animation: { clips: { Toast } } },
+  children: [
+    {
+      name: 'top',
+      y: 260,
+      children: [
+        sliced('dark', { name: '1', width: 600, height: 110, children: [text('', { name: 'text', kind: 'number' })] }),
+      ],
+    },
+  ],
+};
+
+export default toast;

@@ -1,0 +1,54 @@
+import type { Node } from '../engine';
+import type { OpenViewListener } from './ViewMan';
+
+/** Hears every tick of the world: `now` is the game clock, `dt` the milliseconds that a tick stands for. */
+export interface Ticking {
+  update(now: number, dt: number): void;
+}
+
+/** What the framework asks of features. It does without what is not there. */
+export interface Features {
+  Travel: Ticking;
+  AdventureSystem: Ticking;
+  PetMan: Ticking;
+  ActivitySystem: Ticking;
+  /** `offlineTime`: seconds that the player was away. */
+  ScrollMapMan: Ticking & { offlineTime: number };
+  /** The layer of passing chat lines. */
+  DanmakuChat: { open(): void; close(): void; destroy(): void };
+
+  LockSystem: { init(): void };
+  Badge: { init(): void; notifyBadgeChanged(id: number): void };
+  Tutorial: OpenViewListener & {
+    /** False while the player is led through the game. */
+    checkFinishByForce(): boolean;
+    startNextStep(): void;
+    openGuideView(): void;
+  };
+
+  /** The 50 ms loop of the world, on the running scene. */
+  WorldScene: { open(scene: Node): void; close(): void };
+
+  NetProtocol: {
+    /** Tells the server of a completed share; `rw` when it has earned something. */
+    uploadShare(
+      kind: number,
+      callback: (status: number, reply?: { rs?: number; rw?: unknown } | null) => void,
+      extra?: unknown,
+    ): void;
+  };
+  MessageSystem: { open(): void };
+  /** What the shops sell for money; `tp` is the kind, `storeName` the shop. */
+  GemStore: readonly { tp: number; storeName: string; pid: string; name: string; price: number }[];
+
+  PetBase: {
+    /** The key of a pet's name. */
+    nameByPet(id: number): string;
+    dataBy(id: number): { grow: string } | undefined;
+    /** Puts the pet's figure below a node; nothing follows when there is no such figure. */
+    loadDisplay(id: number, parent: Node, scale: number, isAlive: () => boolean, onLoaded: () => void): void;
+  };
+}
+
+/** Features enter their services when they join: `features.PetMan = () => PetMan.share()`. */
+export const features: { [Name in keyof Features]?: () => Features[Name] } = {};
