@@ -23,6 +23,7 @@ export {
   type Properties,
   type Ref,
 } from './prefab';
+export { openScreen } from './screen';
 export { Skeleton, SkeletonSource } from './skeleton';
 export { playEffect, playMusic, SoundClip, setVolumes, stopMusic } from './sound';
 export { dispatch, nodeAt, TouchEvent, touchCancel, touchEnd, touchMove, touchStart } from './touch';

@@ -1,0 +1,72 @@
+import { BrowserScreen } from './browser/BrowserScreen';
+import { readFacts } from './browser/facts';
+import { http, load, remotePicture, socket } from './browser/network';
+import { openPage, showPage } from './browser/page';
+import { Speaker } from './browser/Speaker';
+import { browserStorage } from './browser/storage';
+import { editText } from './browser/typing';
+import type { Host } from './host';
+
+/** The client in a web page. */
+export function browserHost(): Host & { screen: BrowserScreen } {
+  const screen = new BrowserScreen();
+  const speaker = new Speaker();
+  import('./browser/type.css');
+  const onVisible = (callback: (visible: boolean) => void) =>
+    document.addEventListener('visibilitychange', () => callback(!document.hidden));
+
+  return {
+    facts: readFacts(navigator),
+    pageAddress: () => location.href,
+
+    now: () => Date.now(),
+    random: () => Math.random(),
+    randomBytes: (count) => crypto.getRandomValues(new Uint8Array(count)),
+    every(milliseconds, callback) {
+      const timer = setInterval(callback, milliseconds);
+      return () => clearInterval(timer);
+    },
+    after(milliseconds, callback) {
+      const timer = setTimeout(callback, milliseconds);
+      return () => clearTimeout(timer);
+    },
+
+    storage: browserStorage(),
+    http,
+    socket,
+    resources: {
+      text: async (path) => (await load(path)).text(),
+      bytes: async (path) => new Uint8Array(await (await load(path)).arrayBuffer()),
+      picture: async (path) => createImageBitmap(await (await load(path)).blob()),
+      sound: async (path) => speaker.sound(await (await load(path)).arrayBuffer()),
+    },
+    remotePicture,
+
+    screen,
+    editText: (input) => editText(screen, input),
+    copyText(text) {
+      navigator.clipboard?.writeText(text).catch((error) => console.warn('nothing was copied:', error));
+    },
+    openPage,
+    showPage: (page) => showPage(screen, page),
+    keepScreenOn: keepScreenOn(onVisible),
+    onVisible,
+    restart: () => location.reload(),
+  };
+}
+
+/** The browser lets go of the screen whenever the page is hidden, so it is asked again when the player comes back. */
+function keepScreenOn(onVisible: Host['onVisible']) {
+  let wanted = false;
+  let lock: WakeLockSentinel | null = null;
+  const apply = async () => {
+    await lock?.release();
+    // Refused with a low battery, and not known to every browser.
+    lock = wanted ? ((await navigator.wakeLock?.request('screen').catch(() => null)) ?? null) : null;
+  };
+  onVisible((visible) => visible && apply());
+  return (on: boolean) => {
+    wanted = on;
+    apply();
+  };
+}

@@ -1,0 +1,62 @@
+import type { HostScreen } from '../host';
+
+/** A window wider than this shows the game in its middle. */
+const WIDEST = 3 / 4;
+/** Sharper than two device pixels for each of the page's only costs a cheap phone its frames. */
+const FINEST = 2;
+
+/** The canvas in the middle of the window, and the fingers on it. */
+export class BrowserScreen implements HostScreen {
+  readonly canvas = document.createElement('canvas');
+  /** Holds the canvas and whatever lies over it. */
+  readonly frame = document.createElement('div');
+  /** While the player types, the keyboard takes a part of the window; the game keeps its size. */
+  held = false;
+
+  constructor() {
+    this.frame.append(this.canvas);
+    Object.assign(this.frame.style, { position: 'fixed', inset: '0', margin: 'auto', maxWidth: `${WIDEST * 100}vh` });
+    Object.assign(this.canvas.style, { position: 'absolute', width: '100%', height: '100%', touchAction: 'none' });
+    this.canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    document.body.append(this.frame);
+  }
+
+  size() {
+    const { clientWidth, clientHeight } = this.frame;
+    return { width: clientWidth, height: clientHeight, ratio: Math.min(devicePixelRatio, FINEST) };
+  }
+
+  onResize(callback: () => void) {
+    new ResizeObserver(() => {
+      if (!this.held) callback();
+    }).observe(this.frame);
+  }
+
+  onTouch(callback: Parameters<HostScreen['onTouch']>[0]) {
+    const types = { pointerdown: 'start', pointermove: 'move', pointerup: 'end', pointercancel: 'cancel' } as const;
+    for (const [name, type] of Object.entries(types)) {
+      this.canvas.addEventListener(name, (event) => {
+        const { pointerId, clientX, clientY } = event as PointerEvent;
+        const { left, top } = this.frame.getBoundingClientRect();
+        if (type === 'start') {
+          this.canvas.setPointerCapture(pointerId);
+          // Not every phone takes the keyboard away by itself when the player taps beside the text.
+          if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+        }
+        callback(type, pointerId, clientX - left, clientY - top);
+      });
+    }
+  }
+
+  onFrame(callback: (time: number) => void) {
+    const next = (time: number) => {
+      requestAnimationFrame(next);
+      callback(time);
+    };
+    requestAnimationFrame(next);
+  }
+
+  onType(callback: () => void) {
+    document.fonts.addEventListener('loadingdone', callback);
+  }
+}

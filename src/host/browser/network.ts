@@ -1,0 +1,84 @@
+import type { HostPicture, HostSocket, HttpReply, HttpRequest, SocketEvents } from '../host';
+
+const NO_ANSWER: HttpReply = { status: 0, text: '' };
+/** Bytes and pixels (each way) of a picture from elsewhere; the game shows faces and banners. */
+const LARGEST_PICTURE = { bytes: 2 ** 21, side: 2048 };
+
+/** Like "https:"; empty when the text is no address. */
+export function schemeOf(address: string) {
+  try {
+    return new URL(address).protocol;
+  } catch {
+    return '';
+  }
+}
+
+export function http(request: HttpRequest, done: (reply: HttpReply) => void) {
+  ask(request)
+    .catch(() => NO_ANSWER)
+    .then(done);
+}
+
+async function ask({ method, address, headers, body, binary, timeout }: HttpRequest): Promise<HttpReply> {
+  const signal = AbortSignal.timeout(timeout);
+  const reply = await fetch(address, { method, headers, body, signal, credentials: 'omit' });
+  if (!binary) return { status: reply.status, text: await reply.text() };
+  return { status: reply.status, text: '', bytes: new Uint8Array(await reply.arrayBuffer()) };
+}
+
+const STATES = ['connecting', 'open', 'closing', 'closed'] as const;
+
+export function socket(address: string, events: SocketEvents): HostSocket {
+  let line: WebSocket;
+  try {
+    line = new WebSocket(address);
+  } catch {
+    // The browser refuses the address itself. Whoever asked hears of it as of any other line that fails.
+    setTimeout(() => {
+      events.onError();
+      events.onClose();
+    });
+    return { state: 'closed', send() {}, close() {} };
+  }
+  line.onopen = () => events.onOpen();
+  line.onmessage = ({ data }) => events.onMessage(String(data));
+  line.onerror = () => events.onError();
+  line.onclose = () => events.onClose();
+  return {
+    get state() {
+      return STATES[line.readyState] ?? 'closed';
+    },
+    send(text) {
+      if (line.readyState === WebSocket.OPEN) line.send(text);
+    },
+    close: () => line.close(),
+  };
+}
+
+/** A file of the game itself. */
+export async function load(path: string) {
+  const reply = await fetch(import.meta.env.VITE_RESOURCES + path);
+  if (!reply.ok) throw new Error(`${path} is missing (${reply.status})`);
+  return reply;
+}
+
+export async function remotePicture(address: string): Promise<HostPicture> {
+  if (schemeOf(address) !== 'https:') throw new Error(`${address} is not https`);
+  const reply = await fetch(address, { credentials: 'omit', referrerPolicy: 'no-referrer' });
+  if (!reply.ok || !reply.body) throw new Error(`no picture at ${address} (${reply.status})`);
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  let size = 0;
+  const reader = reply.body.getReader();
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    parts.push(part.value);
+    size += part.value.length;
+    if (size > LARGEST_PICTURE.bytes) {
+      await reader.cancel();
+      throw new Error(`the picture at ${address} is too large`);
+    }
+  }
+  const picture = await createImageBitmap(new Blob(parts));
+  if (Math.max(picture.width, picture.height) <= LARGEST_PICTURE.side) return picture;
+  picture.close();
+  throw new Error(`the picture at ${address} is too large`);
+}

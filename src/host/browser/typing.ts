@@ -1,0 +1,62 @@
+import type { TextInput } from '../host';
+import type { BrowserScreen } from './BrowserScreen';
+
+/** Lays a real input element over the game, so that every keyboard, paste and input method works. */
+export function editText(screen: BrowserScreen, input: TextInput) {
+  const field = document.createElement('input');
+  const { box, fontSize, maxLength } = input;
+  let text = input.text;
+  let open = true;
+
+  Object.assign(field, {
+    value: text,
+    placeholder: input.placeholder,
+    type: input.password ? 'password' : 'text',
+    autocomplete: 'off',
+    enterKeyHint: 'done',
+  });
+  Object.assign(field.style, {
+    position: 'absolute',
+    left: `${box.x}px`,
+    top: `${box.y}px`,
+    width: `${box.width}px`,
+    height: `${box.height}px`,
+    font: `${fontSize}px "Noto Sans SC", sans-serif`,
+    color: '#4a3426',
+    background: 'none',
+    border: 'none',
+    outline: 'none',
+    padding: '0',
+  });
+
+  const end = () => {
+    if (!open) return;
+    open = false;
+    screen.held = false;
+    field.remove();
+    input.onEnd(text);
+  };
+  const change = () => {
+    if (field.value.length > maxLength) field.value = field.value.slice(0, maxLength);
+    if (field.value === text) return;
+    text = field.value;
+    input.onChange(text);
+  };
+  // What an input method is still composing is no text yet.
+  field.addEventListener('input', (event) => {
+    if (!(event as InputEvent).isComposing) change();
+  });
+  field.addEventListener('compositionend', change);
+  field.addEventListener('keydown', (event) => {
+    if (event.key === 'Enter' && !event.isComposing) end();
+  });
+  field.addEventListener('blur', () => {
+    if (open) change();
+    end();
+  });
+
+  screen.held = true;
+  screen.frame.append(field);
+  field.focus();
+  return end;
+}

@@ -1,0 +1,61 @@
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { cpSync, existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { extname, join } from 'node:path';
+import type { Plugin } from 'vite';
+import { ROOT } from './root.ts';
+
+const RESOURCES = join(ROOT, 'build/res');
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.mp3': 'audio/mpeg',
+};
+
+/** Changes whenever one of the built resources does. */
+function versionOf(folder: string) {
+  const hash = createHash('sha256');
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+    if (statSync(join(folder, file)).isFile()) hash.update(file).update(readFileSync(join(folder, file)));
+  }
+  return hash.digest('hex').slice(0, 8);
+}
+
+/**
+ * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
+ * may keep them for ever and never mix two releases. While developing, a changed source is built and the page reloads.
+ */
+export function resources(): Plugin {
+  let folder = 'res/';
+  let outDir = '';
+  return {
+    name: 'resources',
+    config(_config, { command }) {
+      if (command === 'build') folder = `res/${versionOf(RESOURCES)}/`;
+      return { define: { 'import.meta.env.VITE_RESOURCES': JSON.stringify(folder) } };
+    },
+    configResolved(config) {
+      outDir = join(config.root, config.build.outDir);
+    },
+    writeBundle() {
+      cpSync(RESOURCES, join(outDir, folder), { recursive: true });
+    },
+    configureServer({ middlewares, watcher, ws }) {
+      middlewares.use('/res', (request, response) => {
+        const path = decodeURIComponent(new URL(request.url ?? '', 'http://localhost').pathname);
+        const file = join(RESOURCES, path);
+        const found = file.startsWith(RESOURCES) && existsSync(file) && statSync(file).isFile();
+        response.statusCode = found ? 200 : 404;
+        response.setHeader('Cache-Control', 'no-cache');
+        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+        response.end(found ? readFileSync(file) : undefined);
+      });
+      watcher.on('change', (file) => {
+        if (!file.startsWith(join(ROOT, 'resources')) && !file.endsWith('.layout.ts')) return;
+        const build = spawn('npm', ['run', '--silent', 'resources'], { cwd: ROOT, stdio: 'inherit' });
+        build.on('exit', () => ws.send({ type: 'full-reload' }));
+      });
+    },
+  };
+}
