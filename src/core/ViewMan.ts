@@ -1,4 +1,5 @@
 import { Animation, type Component, instantiate, type Node } from '../engine';
+import { features } from './features';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { Item } from './Item';
 import { ZIndex } from './ZIndex';
@@ -11,6 +12,8 @@ import { loadPrefab, releasePrefab, seekNode } from './zorv';
 export interface Views {
   /** True when the player comes from a logout. */
   LoginView: boolean | undefined;
+  /** The mails. */
+  MessageView: undefined;
   TransferView: undefined;
   /** Milliseconds until maintenance begins, and how long it lasts. */
   ServerPauseView: { mt: number; ms: number };
@@ -71,8 +74,6 @@ export class ViewMan {
   /** The host is a phone with a notch at the top. */
   isIphoneX = false;
   mLock: Locks | null = null;
-  /** Seconds that the player was away, as the stage map knows them. */
-  offlineTime = () => 0;
 
   /** In the order in which they first opened; a closed screen keeps its place. */
   private readonly opened = new Map<string, Node | null>();
@@ -80,7 +81,6 @@ export class ViewMan {
   private readonly closing = new WeakSet<Node>();
   private globalHandlers: GlobalEventHandler[] = [];
   private badger: OpenViewListener | null = null;
-  private tutorial: OpenViewListener | null = null;
   private openViewListener: OpenViewListener | null = null;
 
   // Screens
@@ -251,16 +251,13 @@ export class ViewMan {
   setLock(lock: Locks | null = null) {
     this.mLock = lock;
   }
-  setTutorial(tutorial: OpenViewListener | null = null) {
-    this.tutorial = tutorial;
-  }
   setOpenViewListener(listener: OpenViewListener | null = null) {
     this.openViewListener = listener;
   }
 
   notifyViewOpened(node: Node) {
     console.log(`notifyViewOpened: ${node.name}`);
-    for (const listener of [this.badger, this.mLock, this.tutorial, this.openViewListener]) {
+    for (const listener of [this.badger, this.mLock, features.Tutorial?.(), this.openViewListener]) {
       attempt(`opening ${node.name}`, () => listener?.notifyOpenedView(node));
     }
   }
@@ -274,7 +271,7 @@ export class ViewMan {
   }
 
   showOfflineCombatIncomeView() {
-    if (this.offlineTime() >= 60) this.pushView('OfflineCombatIncomeView');
+    if ((features.ScrollMapMan?.().offlineTime ?? 0) >= 60) this.pushView('OfflineCombatIncomeView');
     else console.warn('Less than one minute offline');
   }
 

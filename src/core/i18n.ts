@@ -1,4 +1,4 @@
-import { loadResource } from './zorv';
+import { insist } from './insist';
 
 /** The texts of each language by their keys, and the language that the game speaks. */
 export const i18n = {
@@ -12,9 +12,9 @@ const TRANSLATED = ['zh'];
 /** Puts a language's texts into the registry; `done` hears whether it has any. */
 export function loadTexts(language: string, done: (there: boolean) => void) {
   if (i18n.languages[language] || !TRANSLATED.includes(language)) return done(!!i18n.languages[language]);
-  loadResource(`data/${language}`, 'json', 3, (texts) => {
-    if (texts) i18n.languages[language] = texts as Record<string, string>;
-    done(!!texts);
+  insist(`data/${language}`, 'json', (texts) => {
+    i18n.languages[language] = texts as Record<string, string>;
+    done(true);
   });
 }
 

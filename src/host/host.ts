@@ -8,6 +8,8 @@ export interface HostFacts {
   language: string;
   browserType: string;
   browserVersion: string;
+  /** The device's model, where the host knows it. */
+  model?: string;
 }
 
 export interface HttpRequest {

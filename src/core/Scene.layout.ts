@@ -1,0 +1,107 @@
+import { edges, SIZE, sliced } from '../../resources/kit';
+import type { NodeData } from '../engine';
+import toast from './ToastView.layout';
+import { ZIndex } from './ZIndex';
+
+const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
+
+/** One after the other, three dots hop for as long as something takes. */
+const dots = ['bar-gold', 'bar-green', 'bar-blue'].map((look, index) => {
+  const start = 0.35 + index * 0.12;
+  return {
+    dot: sliced(look, { name: look, width: 36, height: 34, x: (index - 1) * 56 }),
+    track: {
+      node: `sign.${look}`,
+      property: 'y',
+      keys: [
+        [start, 0, 'out'],
+        [start + 0.2, 34, 'in'],
+        [start + 0.4, 0],
+      ],
+    } as const,
+  };
+});
+
+const busy: NodeData = {
+  ...WHOLE,
+  name: 'NetPromptView',
+  active: false,
+  z: 20,
+  components: {
+    ...WHOLE.components,
+    BlockInput: {},
+    NetPromptView: {},
+    Animation: {
+      clips: {
+        appear: {
+          seconds: 0.5,
+          tracks: [
+            {
+              node: 'sign',
+              property: 'opacity',
+              keys: [
+                [0, 0],
+                [0.35, 0],
+                [0.5, 255],
+              ],
+            },
+          ],
+        },
+        hop: { seconds: 1.1, loop: true, tracks: dots.map(({ track }) => track) },
+      },
+    },
+  },
+  children: [sliced('dark', { name: 'sign', width: 260, height: 130, children: dots.map(({ dot }) => dot) })],
+};
+
+const splash: NodeData = {
+  ...WHOLE,
+  name: 'Splash',
+  active: false,
+  z: 1001,
+  components: {
+    ...WHOLE.components,
+    BlockInput: {},
+    Animation: {
+      clips: {
+        Splash: {
+          seconds: 1.6,
+          tracks: [
+            {
+              property: 'opacity',
+              keys: [
+                [0, 255],
+                [1.2, 255],
+                [1.6, 0],
+              ],
+            },
+          ],
+        },
+      },
+    },
+  },
+  children: [{ name: 'logo', components: { Sprite: { ownSize: true } } }],
+};
+
+/** The frame of all screens: those on "Canvas", and above them what is always there. */
+const scene: NodeData = {
+  name: 'Scene',
+  children: [
+    { ...WHOLE, name: 'Canvas', z: ZIndex.Canvas, components: { ...WHOLE.components, Main: {} } },
+    {
+      ...WHOLE,
+      name: 'PreloadView',
+      z: ZIndex.Preload,
+      children: [
+        { ...WHOLE, name: 'MarqueeNode' },
+        { ...WHOLE, name: 'NetErrorView', active: false, z: 10 },
+        busy,
+        { name: 'GameClub', components: { Button: {} } },
+        splash,
+        toast,
+      ],
+    },
+  ],
+};
+
+export default scene;
