@@ -1,0 +1,232 @@
+import type { Ease, Figure, Joint, Move, Part, Point, Pose } from './figure';
+import { moveOf } from './figure';
+import type { Sheet } from './sheet';
+
+type Json = Record<string, unknown>;
+type Nested = Record<string, Record<string, Json>>;
+
+function put(tree: Nested, branch: string, twig: string, name: string, leaf: unknown) {
+  tree[branch] ??= {};
+  tree[branch][twig] ??= {};
+  tree[branch][twig][name] = leaf;
+}
+
+const round = (value: number, digits = 2) => Number(value.toFixed(digits)) + 0;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** The figure as skeleton data; its pictures go onto the sheet. */
+export function compile(figure: Figure, sheet: Sheet): Json {
+  const bones = new Bones(figure);
+  const slots = figure.parts.map((part) => ({
+    name: part.name,
+    bone: part.on,
+    ...(!part.hidden && { attachment: part.name }),
+    ...(part.glows && { blend: 'additive' }),
+  }));
+  return {
+    skeleton: { spine: '4.3' },
+    bones: bones.data(),
+    slots,
+    constraints: bones.constraints(),
+    skins: skinsOf(figure, sheet, bones),
+    events: Object.fromEntries(
+      Object.values(figure.clips).flatMap((clip) => clip.flatMap(([, , , event]) => (event ? [[event, {}]] : []))),
+    ),
+    animations: Object.fromEntries(Object.keys(figure.clips).map((name) => [name, animationOf(name, figure, bones)])),
+  };
+}
+
+/** The skeleton's own coordinates: from the drawing's, through the bones that lie in a direction of their own. */
+class Bones {
+  constructor(private readonly figure: Figure) {}
+
+  private joint(name: string): Joint {
+    const joint = this.figure.joints[name];
+    if (!joint) throw new Error(`no joint "${name}"`);
+    return joint;
+  }
+
+  /** The direction at rest, clockwise from the right. */
+  heading(name: string | undefined): number {
+    const { at, to } = name === undefined ? { at: [0, 0], to: undefined } : this.joint(name);
+    return to ? (Math.atan2(to[1] - at[1]!, to[0] - at[0]!) * 180) / Math.PI : 0;
+  }
+
+  /** A step in the drawing, as the bone sees it. */
+  step(bone: string | undefined, dx: number, dy: number): { x: number; y: number } {
+    const angle = radians(this.heading(bone));
+    const { scale } = this.figure;
+    return {
+      x: (dx * Math.cos(angle) + dy * Math.sin(angle)) * scale,
+      y: (dx * Math.sin(angle) - dy * Math.cos(angle)) * scale,
+    };
+  }
+
+  /** A point of the drawing, from the bone's joint. */
+  place(bone: string | undefined, [x, y]: Point) {
+    const at = bone === undefined ? this.figure.ground : this.joint(bone).at;
+    return this.step(bone, x - at[0], y - at[1]);
+  }
+
+  data() {
+    const all = Object.entries(this.figure.joints).map(([name, { at, to, on }]) => {
+      const { x, y } = this.place(on, at);
+      const rotation = round(this.heading(on) - this.heading(name));
+      const length = to ? round(Math.hypot(to[0] - at[0], to[1] - at[1]) * this.figure.scale) : 0;
+      return {
+        name,
+        parent: on ?? 'root',
+        ...(x && { x: round(x) }),
+        ...(y && { y: round(y) }),
+        ...(rotation && { rotation }),
+        ...(length && { length }),
+      };
+    });
+    return [{ name: 'root' }, ...all];
+  }
+
+  constraints(): Json[] {
+    return Object.entries(this.figure.joints).flatMap(([name, { reaches, swings }]): Json[] => {
+      if (reaches) return [{ type: 'ik', name, bones: [name], target: reaches, compress: true, stretch: true }];
+      if (!swings) return [];
+      const strength = round(180 - 130 * swings);
+      return [{ type: 'physics', name, bone: name, rotate: 1, inertia: 0.5 * swings, strength, damping: 0.86 }];
+    });
+  }
+}
+
+function skinsOf(figure: Figure, sheet: Sheet, bones: Bones) {
+  const skins: Nested = {};
+  const dress = (skin: string, part: Part, name: string, art: string) => {
+    const attachment = attachmentOf(figure, part, art, sheet, bones);
+    if (attachment) put(skins, skin, part.name, name, attachment);
+  };
+  for (const part of figure.parts) {
+    dress('default', part, part.name, part.art);
+    for (const [look, art] of Object.entries(part.looks ?? {})) dress('default', part, look, art);
+    for (const [skin, art] of Object.entries(part.skins ?? {})) dress(skin, part, part.name, art);
+  }
+  return Object.entries(skins).map(([name, attachments]) => ({ name, attachments }));
+}
+
+function attachmentOf(figure: Figure, part: Part, art: string, sheet: Sheet, bones: Bones) {
+  if (!art && !part.box) return null;
+  const { name, box } = sheet.add(art, figure.sharpness, part.box);
+  const [left, top, width, height] = box;
+  const [dx, dy] = part.at ?? [0, 0];
+  const middle = (part.flip ? -1 : 1) * (left + width / 2);
+  const { x, y } = bones.place(part.on, [middle + dx, top + height / 2 + dy]);
+  const rotation = round(bones.heading(part.on));
+  return {
+    path: name,
+    ...(x && { x: round(x) }),
+    ...(y && { y: round(y) }),
+    ...(rotation && { rotation }),
+    ...(part.flip && { scaleX: -1 }),
+    width: round(width * figure.scale),
+    height: round(height * figure.scale),
+    ...(part.tint && { color: `${part.tint.slice(1)}ff` }),
+  };
+}
+
+// Movement
+
+interface Frame {
+  time: number;
+  value: number;
+  ease: Ease;
+}
+
+/** What a pose says of one bone, as the skeleton counts it, and the value at rest. */
+const channels: Record<
+  string,
+  readonly [rest: number, of: (move: Move, bone: string | undefined, bones: Bones) => number]
+> = {
+  rotate: [0, ({ turn = 0 }) => -turn],
+  translatex: [0, ({ x = 0, y = 0 }, bone, bones) => bones.step(bone, x, y).x],
+  translatey: [0, ({ x = 0, y = 0 }, bone, bones) => bones.step(bone, x, y).y],
+  scalex: [1, ({ wide = 1, size = 1 }) => wide * size],
+  scaley: [1, ({ high = 1, size = 1 }) => high * size],
+};
+
+function animationOf(name: string, figure: Figure, bones: Bones) {
+  const clip = figure.clips[name]!;
+  const parts = new Map(figure.parts.map((part) => [part.name, part]));
+  const moved = new Set(clip.flatMap(([, pose]) => Object.keys(pose)));
+  const frames = (value: (pose: Pose) => number) =>
+    clip.map(([time, pose, ease = 'inOut']): Frame => ({ time, value: round(value(pose), 3), ease }));
+  const animation: Nested = {};
+
+  for (const key of moved) {
+    const joint = figure.joints[key];
+    const part = parts.get(key);
+    if (!joint && !part) throw new Error(`"${name}" moves "${key}", which is neither joint nor part`);
+    const moveIn = (pose: Pose): Move => {
+      const move = pose[key];
+      return typeof move === 'string' || move == null ? {} : moveOf(move);
+    };
+    if (joint) {
+      for (const [channel, [rest, of]] of Object.entries(channels)) {
+        const timeline = timelineOf(
+          frames((pose) => of(moveIn(pose), joint.on, bones)),
+          rest,
+        );
+        if (timeline) put(animation, 'bones', key, channel, timeline);
+      }
+    }
+    if (!part) continue;
+    const alpha = timelineOf(
+      frames((pose) => moveIn(pose).alpha ?? 1),
+      1,
+    );
+    if (alpha) put(animation, 'slots', key, 'alpha', alpha);
+    const looks = clip.map(([time, pose]) => ({ time, name: lookOf(pose, part) }));
+    if (looks.some((look) => look.name !== looks[0]!.name || look.name !== lookOf({}, part))) {
+      const attachment = looks.filter((look, index) => look.name !== looks[index - 1]?.name);
+      put(animation, 'slots', key, 'attachment', attachment);
+    }
+  }
+  const events = clip.flatMap(([time, , , event]) => (event ? [{ time, name: event }] : []));
+  return { ...animation, ...(events.length && { events }) };
+}
+
+/** The name of the picture that a part shows in a pose. */
+function lookOf(pose: Pose, part: Part): string | null {
+  const look = pose[part.name];
+  if (typeof look === 'string' || look === null) return look;
+  return part.hidden && look === undefined ? null : part.name;
+}
+
+function timelineOf(frames: readonly Frame[], rest: number) {
+  if (frames.every(({ value }) => value === rest)) return null;
+  // Between two equal neighbours nothing happens; the first and the last give the clip its length.
+  const kept = frames.filter(
+    ({ value }, index) =>
+      index === 0 ||
+      index === frames.length - 1 ||
+      value !== frames[index - 1]!.value ||
+      value !== frames[index + 1]!.value,
+  );
+  return kept.map(({ time, value }, index) => {
+    const next = kept[index + 1];
+    const curve = next && next.value !== value ? curveOf(time, value, next) : undefined;
+    return { ...(time && { time }), ...(value !== rest && { value }), ...(curve && { curve }) };
+  });
+}
+
+/** [time, value] of both handles, each 0 to 1 on the way to the next key. */
+const curves: Record<Exclude<Ease, 'linear' | 'step'>, readonly [number, number, number, number]> = {
+  in: [0.55, 0, 0.9, 0.6],
+  out: [0.1, 0.5, 0.4, 1],
+  inOut: [0.4, 0, 0.6, 1],
+  back: [0.25, 1.1, 0.55, 1.35],
+};
+
+function curveOf(time: number, value: number, next: Frame) {
+  if (next.ease === 'linear') return undefined;
+  if (next.ease === 'step') return 'stepped';
+  const [t1, v1, t2, v2] = curves[next.ease];
+  const at = (t: number) => round(time + (next.time - time) * t, 3);
+  const to = (v: number) => round(value + (next.value - value) * v, 3);
+  return [at(t1), to(v1), at(t2), to(v2)];
+}

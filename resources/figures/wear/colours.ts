@@ -1,0 +1,19 @@
+/** What worn things are made of, so that the pieces of one style belong together. */
+export const wood = '#A8713D';
+export const darkWood = '#7B4A26';
+export const leather = '#9C6236';
+export const darkLeather = '#6E4326';
+export const linen = '#EFE0BE';
+export const steel = '#D5DEE8';
+export const iron = '#97A5B4';
+export const darkIron = '#647283';
+export const gold = '#FFC94D';
+export const darkGold = '#D99A2B';
+export const bone = '#F3EAD3';
+export const red = '#D9483F';
+export const blue = '#3F78C9';
+export const teal = '#2FA79B';
+export const coral = '#FF7F6B';
+export const fur = '#8A6B4F';
+export const white = '#F6F7FB';
+export const skin = '#FFD3AE';
