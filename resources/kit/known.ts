@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { ROOT } from '../../tools/root';
-import { assetNames } from '../art/names';
+import { findDrawn } from '../art/names';
 import type { Known } from './layout';
 
 const modulesBelow = (folder: string) =>
@@ -25,10 +25,13 @@ async function texts() {
 
 /** What exists right now, for the layouts to name. */
 export async function findKnown(): Promise<Known> {
-  const [assets, table, classes] = [await assetNames(), await texts(), classNames()];
+  const [drawn, table, classes] = [await findDrawn(), await texts(), classNames()];
   const layouts = new Set(modulesBelow('src').map((file) => `widget/${basename(file, '.layout.ts')}`));
   return {
-    asset: (kind, path) => (kind === 'prefab' ? layouts.has(path) : (assets[kind]?.has(path) ?? true)),
+    asset(kind, path) {
+      if (kind === 'frame' || kind === 'font') return drawn[kind](path);
+      return kind !== 'prefab' || layouts.has(path);
+    },
     component: (name) => classes.has(name),
     text: (key) => table[key],
   };

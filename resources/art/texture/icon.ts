@@ -1,0 +1,30 @@
+import { emoji, icon, place } from '../drawing';
+import type { Frames } from '../sheet';
+import { words } from '../words';
+
+const picture = (body: string) => icon(body, 112);
+const POISONED = { '#9b9b9b': '#6fae2c', '#d3d3d3': '#b5e34a' };
+
+const drop = (x: number, y: number, size: number) =>
+  `<path d="M0-10C5-3 8 1 8 6a8 8 0 0 1-16 0C-8 1-5-3 0-10z" transform="translate(${x} ${y}) scale(${size})" fill="#8fd42e"/>`;
+
+export default {
+  skill1: picture(emoji('crossed-swords')),
+  skill2: picture(place(emoji('dagger', POISONED), { scale: 0.92, y: -4 }) + drop(22, 78, 1) + drop(40, 88, 0.7)),
+  skill3: picture(place(emoji('shield'), { scale: 0.9, x: -6 }) + place(emoji('dizzy'), { scale: 0.56, x: 22, y: 22 })),
+  skill4: picture(
+    `${emoji('red-heart')}<path d="M50 30v34M33 47h34" stroke="#fff" stroke-width="12" stroke-linecap="round"/>`,
+  ),
+  skill5: picture(
+    `<circle cx="50" cy="50" r="46" fill="#8cdcff" opacity=".55"/><circle cx="50" cy="50" r="46" fill="none" stroke="#4fb4f5" stroke-width="6"/>${place(emoji('shield'), { scale: 0.7 })}`,
+  ),
+  talent2: picture(emoji('thought-balloon') + place(emoji('hourglass-not-done'), { scale: 0.4, y: -10 })),
+  talent3: picture(emoji('dove')),
+  talent4: picture(emoji('bat')),
+  miss: words('闪避', 72, { light: '#ffffff', dark: '#bfe3f7', rim: '#2f4a66' }),
+  property_1: picture(emoji('flexed-biceps')),
+  property_2: picture(emoji('bullseye')),
+  property_3: picture(emoji('shield')),
+  property_4: picture(emoji('feather')),
+  property_5: picture(emoji('collision')),
+} satisfies Frames;
