@@ -19,7 +19,7 @@ export type AssetType = keyof AssetTypes;
 /** How one type is read. `need` loads another asset that lives as long as this one. */
 export interface AssetReader<T> {
   read(path: string, need: <N extends AssetType>(type: N, path: string) => Promise<AssetTypes[N]>): Promise<T>;
-  dispose?(asset: T): void;
+  dispose?(asset: T, path: string): void;
 }
 
 /**
@@ -63,7 +63,7 @@ class Asset {
     const loading = this.value === undefined;
     if (loading || this.kept || this.users > 0 || assets.get(keyOf(this.type, this.path)) !== this) return;
     this.forget();
-    (readers[this.type] as AssetReader<unknown>).dispose?.(this.value);
+    (readers[this.type] as AssetReader<unknown>).dispose?.(this.value, this.path);
   }
 
   private forget() {

@@ -20,6 +20,8 @@ export abstract class Component {
   private started = false;
   /** True between `onEnable` and `onDisable`. */
   awake = false;
+  /** False once the node is destroyed or the component taken off it. */
+  valid = true;
 
   onLoad?(): void;
   onEnable?(): void;
@@ -30,6 +32,10 @@ export abstract class Component {
   onDestroy?(): void;
   /** The node's size, anchor or colour is another. */
   onNodeChanged?(): void;
+  /** A child has come, gone, been shown or hidden, or has another size. */
+  onChildrenChanged?(): void;
+  /** The node has left the tree with clean-up: what was kept for a quick return can go. */
+  onCleanup?(): void;
 
   get enabled() {
     return this.isEnabled;
@@ -37,10 +43,6 @@ export abstract class Component {
   set enabled(value: boolean) {
     this.isEnabled = value;
     this.refresh();
-  }
-
-  get valid() {
-    return this.node.valid;
   }
 
   getComponent<T extends Component>(kind: ComponentClass<T> | string) {
@@ -87,6 +89,7 @@ export abstract class Component {
   }
 
   end() {
+    this.valid = false;
     if (this.awake) {
       this.awake = false;
       director.leave(this);

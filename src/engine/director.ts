@@ -1,6 +1,6 @@
 import { stepActions } from './actions';
 import type { Component } from './component';
-import type { Node } from './node';
+import type { Node, Vec } from './node';
 
 interface Timer {
   owner: Component;
@@ -20,11 +20,16 @@ class Director {
   /** What the window shows, in design units. */
   width = DESIGN.width;
   height = DESIGN.height;
-  /** Screen pixels per design unit. */
-  pixels = 1;
+  /** Device pixels per design unit; 0 without a screen. */
+  pixels = 0;
+  /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
+  toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
   /** Called at the end of each frame: the renderer, and whatever must be settled before it. */
   readonly beforeRender = new Set<() => void>();
   readonly onResize = new Set<() => void>();
+
+  /** Looks that are out of date. */
+  readonly stale = new Set<{ settle(): void }>();
 
   private readonly components = new Set<Component>();
   private timers: Timer[] = [];
@@ -34,12 +39,29 @@ class Director {
     this.scene = scene;
     last?.refresh();
     last?.destroy();
+    this.fitScene();
     scene?.refresh();
   }
 
-  resize(width: number, height: number, pixels = 1) {
-    Object.assign(this, { width, height, pixels });
+  /** The window is another. */
+  resize(view: Partial<Pick<Director, 'width' | 'height' | 'pixels' | 'toScreen'>>) {
+    Object.assign(this, view);
+    this.fitScene();
+    this.redraw();
     for (const callback of this.onResize) callback();
+  }
+
+  /** Everything is measured and drawn anew. */
+  redraw(node = this.scene) {
+    if (!node?.live) return;
+    for (const component of node.components) component.onNodeChanged?.();
+    for (const child of node.children) this.redraw(child);
+  }
+
+  /** The scene's root stands in the lower left corner of the window and is as large. */
+  private fitScene() {
+    this.scene?.setAnchor(0, 0);
+    this.scene?.setSize(this.width, this.height);
   }
 
   /** One frame: timers, then `start` and `update` of the components, then actions, then the picture. */
@@ -47,7 +69,17 @@ class Director {
     this.stepTimers(dt);
     for (const component of [...this.components]) if (component.awake) component.tick(dt);
     stepActions(dt);
+    this.settle();
     for (const callback of this.beforeRender) callback();
+  }
+
+  /** Sizes, lines up and draws what has changed. One change can bring on another, but not without end. */
+  private settle() {
+    for (let round = 0; round < 10 && this.stale.size; round++) {
+      const looks = [...this.stale];
+      this.stale.clear();
+      for (const look of looks) look.settle();
+    }
   }
 
   join(component: Component) {

@@ -1,15 +1,77 @@
+import { ImageSource, Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
+import { type HostPicture, host } from '../host/host';
+import { type AssetType, holdAsset, readAssets } from './assets';
+import { readJson } from './reader';
+
 /** One picture, alone or cut from an atlas. */
-export declare class SpriteFrame {
-  /** Its name in the atlas, or the path of a single picture. */
-  readonly name: string;
-  readonly width: number;
-  readonly height: number;
+export class SpriteFrame {
+  constructor(
+    /** Its name in the atlas, or the path of a single picture. */
+    readonly name: string,
+    /** Only the engine touches it. */
+    readonly texture: Texture,
+    /** What stays in memory for as long as the picture is shown. */
+    private readonly asset: readonly [type: AssetType, path: string],
+  ) {}
+
+  get width() {
+    return this.texture.orig.width;
+  }
+  get height() {
+    return this.texture.orig.height;
+  }
+
   /** Keeps the memory behind the picture until the returned call. */
-  hold(): () => void;
+  hold(): () => void {
+    return holdAsset(...this.asset);
+  }
 }
 
-export declare class SpriteAtlas {
-  frame(name: string): SpriteFrame | null;
-  /** In stored order. */
-  readonly frames: readonly SpriteFrame[];
+export class SpriteAtlas {
+  private readonly byName: ReadonlyMap<string, SpriteFrame>;
+
+  constructor(
+    /** In stored order. */
+    readonly frames: readonly SpriteFrame[],
+  ) {
+    this.byName = new Map(frames.map((frame) => [frame.name, frame]));
+  }
+
+  frame(name: string): SpriteFrame | null {
+    return this.byName.get(name) ?? null;
+  }
 }
+
+const textureOf = (picture: HostPicture) =>
+  new Texture({ source: new ImageSource({ resource: picture as ImageBitmap }) });
+
+/** Takes the picture out of the graphics memory. Should someone still show it, it is simply put there again. */
+const unload = (frame: SpriteFrame | undefined) => frame?.texture.source.unload();
+
+readAssets('atlas', {
+  async read(path) {
+    const data = (await readJson(path)) as SpritesheetData & { meta: { image: string } };
+    const folder = path.slice(0, path.lastIndexOf('/') + 1);
+    const texture = textureOf(await host.resources.picture(folder + data.meta.image));
+    const textures = new Spritesheet({ texture, data }).parseSync();
+    return new SpriteAtlas(Object.entries(textures).map(([name, cut]) => new SpriteFrame(name, cut, ['atlas', path])));
+  },
+  dispose: (atlas) => unload(atlas.frames[0]),
+});
+
+/** "texture/none" is a single picture, "texture/texture2#062" one of an atlas, "https://…" one from elsewhere. */
+readAssets('frame', {
+  async read(path, need) {
+    const [atlas, name] = path.split('#') as [string, string?];
+    const remote = path.startsWith('https://');
+    if (name === undefined || remote) {
+      const picture = remote ? host.remotePicture(path) : host.resources.picture(`${path}.png`);
+      return new SpriteFrame(path, textureOf(await picture), ['frame', path]);
+    }
+    const frame = (await need('atlas', atlas)).frame(name);
+    if (!frame) throw new Error(`${atlas} has no picture "${name}"`);
+    return frame;
+  },
+  // A frame of an atlas goes with its atlas.
+  dispose: (frame, path) => frame.name === path && unload(frame),
+});

@@ -23,8 +23,8 @@ export {
   type Properties,
   type Ref,
 } from './prefab';
-export { openScreen } from './screen';
 export { Skeleton, SkeletonSource } from './skeleton';
 export { playEffect, playMusic, SoundClip, setVolumes, stopMusic } from './sound';
+export { startEngine } from './start';
 export { dispatch, nodeAt, TouchEvent, touchCancel, touchEnd, touchMove, touchStart } from './touch';
 export * from './widgets';

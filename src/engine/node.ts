@@ -44,9 +44,13 @@ export class Node {
   live = false;
   /** Set by a mask: touches outside the box miss the children. */
   clipsTouches = false;
+  /** What gives the node its size, while the size is out of date. Reading the size settles it. */
+  sizer: { measure(): void } | null = null;
 
   private isActive = true;
   private box = { width: 0, height: 0, anchorX: 0.5, anchorY: 0.5 };
+  private stretch = { x: 1, y: 1 };
+  private give = 1;
   private angle = 0;
   private tint = 0xffffff;
   private alpha = 255;
@@ -79,12 +83,14 @@ export class Node {
   }
 
   get width() {
+    this.sizer?.measure();
     return this.box.width;
   }
   set width(value: number) {
     this.setSize(value, this.box.height);
   }
   get height() {
+    this.sizer?.measure();
     return this.box.height;
   }
   set height(value: number) {
@@ -111,22 +117,36 @@ export class Node {
   }
 
   get scaleX() {
-    return this.view.scale.x;
+    return this.stretch.x;
   }
   set scaleX(value: number) {
-    this.view.scale.x = value;
+    this.setScale(value, this.stretch.y);
   }
   get scaleY() {
-    return this.view.scale.y;
+    return this.stretch.y;
   }
   set scaleY(value: number) {
-    this.view.scale.y = value;
+    this.setScale(this.stretch.x, value);
   }
   get scale() {
-    return this.view.scale.x;
+    return this.stretch.x;
   }
   set scale(value: number) {
-    this.view.scale.set(value);
+    this.setScale(value, value);
+  }
+  setScale(x: number, y: number) {
+    this.stretch.x = x;
+    this.stretch.y = y;
+    this.view.scale.set(x * this.give, y * this.give);
+  }
+
+  /** How far a button gives under the finger. It shrinks what is seen, and not where it is hit. */
+  get squeeze() {
+    return this.give;
+  }
+  set squeeze(value: number) {
+    this.give = value;
+    this.setScale(this.stretch.x, this.stretch.y);
   }
 
   get rotation() {
@@ -164,9 +184,19 @@ export class Node {
     this.view.zIndex = value * ARRIVALS + this.arrival;
   }
 
-  /** Components learn that the size, anchor or colour is another. */
   private changed() {
     for (const component of this.components) component.onNodeChanged?.();
+    this.parent?.childrenChanged();
+  }
+
+  private childrenChanged() {
+    for (const component of this.components) component.onChildrenChanged?.();
+  }
+
+  /** Puts the look of a component behind the children. */
+  addLook<T extends Container>(look: T): T {
+    look.zIndex = Number.MIN_SAFE_INTEGER;
+    return this.view.addChild(look);
   }
 
   // The tree
@@ -179,6 +209,7 @@ export class Node {
     this.isActive = value;
     this.view.visible = value;
     this.refresh();
+    this.parent?.childrenChanged();
   }
 
   addChild(child: Node, z = child.z) {
@@ -190,6 +221,7 @@ export class Node {
     this.children.push(child);
     this.view.addChild(child.view);
     child.refresh();
+    this.childrenChanged();
     return child;
   }
 
@@ -237,12 +269,16 @@ export class Node {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.view.removeChild(this.view);
     this.parent = null;
+    parent.childrenChanged();
   }
 
   private cleanup() {
     stopActions(this);
     this.listeners.clear();
-    for (const component of this.components) component.unscheduleAll();
+    for (const component of this.components) {
+      component.unscheduleAll();
+      component.onCleanup?.();
+    }
     for (const child of this.children) child.cleanup();
   }
 
@@ -334,9 +370,9 @@ export class Node {
     }
   }
 
-  /** True when a touch can end here: someone listens to it. */
+  /** True when someone listens to touches here. */
   get touchable() {
-    return this.listeners.has('touchstart') || this.listeners.has('touchend');
+    return this.listeners.size > 0;
   }
 
   // Geometry
@@ -371,15 +407,15 @@ export class Node {
 
   /** The unrotated box in the parent's space, from its lower left corner. */
   get boundingBox() {
-    const [width, height] = [this.box.width * Math.abs(this.scaleX), this.box.height * Math.abs(this.scaleY)];
+    const [width, height] = [this.width * Math.abs(this.scaleX), this.height * Math.abs(this.scaleY)];
     return { x: this.x - width * this.anchorX, y: this.y - height * this.anchorY, width, height };
   }
 
   /** Does a point of the scene lie in this node's box? */
   contains(world: Vec) {
     const { x, y } = this.toLocal(world);
-    const left = -this.box.width * this.box.anchorX;
-    const bottom = -this.box.height * this.box.anchorY;
-    return x >= left && y >= bottom && x < left + this.box.width && y < bottom + this.box.height;
+    const left = -this.width * this.anchorX;
+    const bottom = -this.height * this.anchorY;
+    return x >= left && y >= bottom && x < left + this.width && y < bottom + this.height;
   }
 }

@@ -7,6 +7,8 @@ export class TouchEvent {
   currentTarget: Node;
   stopped = false;
   previous: Vec;
+  /** Who has the finger to itself: a slider that is drawn, a list that is scrolled. */
+  taker: Node | null = null;
 
   constructor(
     readonly id: number,
@@ -46,14 +48,14 @@ export function nodeAt(point: Vec, root: Node | null = director.scene): Node | n
 }
 
 /** First the capturing listeners from the scene down, then the others from the target up. */
-export function dispatch(type: TouchType, event: TouchEvent) {
+export function dispatch(type: TouchType, event: TouchEvent, except?: Node) {
   const path: Node[] = [];
   for (let node: Node | null = event.target; node; node = node.parent) path.push(node);
   event.stopped = false;
   for (const [nodes, capture] of [[[...path].reverse(), true] as const, [path, false] as const]) {
     for (const node of nodes) {
       if (event.stopped) return;
-      if (!node.valid) continue;
+      if (!node.valid || node === except) continue;
       event.currentTarget = node;
       node.emit(type, event, capture);
     }
@@ -80,26 +82,33 @@ export function touchMove(id: number, point: Vec) {
 export function touchEnd(id: number, point: Vec) {
   const event = touches.get(id);
   if (!event) return;
-  touches.delete(id);
   event.previous = event.location;
   event.location = point;
-  dispatch(event.target.valid && event.target.live && event.target.contains(point) ? 'touchend' : 'touchcancel', event);
+  finish(event, event.target.live && event.target.contains(point) ? 'touchend' : 'touchcancel');
 }
 
 export function touchCancel(id: number) {
   const event = touches.get(id);
-  touches.delete(id);
-  if (event) dispatch('touchcancel', event);
+  if (event) finish(event, 'touchcancel');
+}
+
+function finish(event: TouchEvent, type: TouchType) {
+  touches.delete(event.id);
+  const { taker } = event;
+  if (!taker || taker === event.target) return dispatch(type, event);
+  event.currentTarget = taker;
+  taker.emit(type, event, true);
+  taker.emit(type, event);
 }
 
 /**
- * A scroll view that has begun to move takes the finger: the target hears a cancel, and from then on the touch is the
- * taker's alone.
+ * Gives the finger to one node. All others hear a cancel; they still hear of the moves, but no more of the end. False
+ * when another node has it already.
  */
-export function takeTouch(event: TouchEvent, taker: Node) {
-  if (touches.get(event.id) !== event) return;
-  touches.delete(event.id);
-  dispatch('touchcancel', event);
-  const own = new TouchEvent(event.id, taker, event.start, event.location);
-  touches.set(event.id, own);
+export function takeTouch(event: TouchEvent, taker: Node): boolean {
+  if (event.taker) return event.taker === taker;
+  event.taker = taker;
+  dispatch('touchcancel', event, taker);
+  event.stopped = false;
+  return true;
 }

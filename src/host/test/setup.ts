@@ -41,3 +41,5 @@ DOMAdapter.set({
 });
 
 useHost(new TestHost());
+const { startEngine } = await import('../../engine');
+await startEngine();

@@ -1,0 +1,39 @@
+import { Container, Sprite } from 'pixi.js';
+import { director } from '../director';
+import type { Block } from './block';
+import { givePaintingBack, type Painting, type Style, takePainting } from './paint';
+
+/** Shows a text that has been broken into lines, with its upper left corner at its own place. */
+export class TextPicture extends Container<Sprite> {
+  private painting: Painting | null = null;
+
+  show(block: Block, style: Style) {
+    // Without a screen nobody sees the letters, and painting them takes time.
+    if (director.pixels) this.use(takePainting(block, style, director.pixels));
+  }
+
+  /** Out of sight the letters need no memory. */
+  clear() {
+    this.use(null);
+  }
+
+  private use(painting: Painting | null) {
+    const last = this.painting;
+    this.painting = painting;
+    if (painting !== last) {
+      const strips = painting?.strips ?? [];
+      while (this.children.length > strips.length) this.children.at(-1)!.destroy();
+      strips.forEach(({ texture, y }, index) => {
+        const sprite = this.children[index] ?? this.addChild(new Sprite());
+        sprite.texture = texture;
+        sprite.position.set(-painting!.margin, y - painting!.margin);
+      });
+    }
+    if (last) givePaintingBack(last);
+  }
+
+  override destroy() {
+    this.clear();
+    super.destroy();
+  }
+}

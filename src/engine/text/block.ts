@@ -1,0 +1,140 @@
+import { DOMAdapter } from 'pixi.js';
+
+/** The game's type; hosts load it in slices. */
+export const TYPE = '"Noto Sans SC", sans-serif';
+
+/** Letters in one style. */
+export interface Run {
+  text: string;
+  size: number;
+  /** What it takes of the lines it stands on. */
+  lineHeight: number;
+  bold: boolean;
+  /** 0xRRGGBB */
+  color: number;
+}
+
+/** A run, or what of it stands on one line. */
+export interface Piece extends Run {
+  x: number;
+  width: number;
+}
+
+export interface Line {
+  pieces: Piece[];
+  /** From the top of the text to the top of the line. */
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A text broken into lines. */
+export interface Block {
+  lines: Line[];
+  width: number;
+  height: number;
+}
+
+/** Marks that must not begin a line, and marks that must not end one. */
+const NOT_FIRST = '，。、；：？！）》〉」』】〕”’…—～·％,.!?;:)]}%\u200d\ufe0f';
+const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
+
+/** Breaks can stand between these: line ends, spaces, words of a western script, and single Chinese letters. */
+const ATOMS = /\n|[^\S\n]+|[!-\u1fff\u2070-\u2bff]+|./gsu;
+
+/** Widths are measured once in this size and hold for every other. */
+const MEASURE = 100;
+const widths = new Map<string, number>();
+let measuring: CanvasRenderingContext2D | null = null;
+
+export const fontOf = (size: number, bold: boolean) => `${bold ? 700 : 400} ${size}px ${TYPE}`;
+
+/** The type has changed, so that all widths may be others. */
+export function forgetWidths() {
+  widths.clear();
+}
+
+export function widthOf(text: string, size: number, bold: boolean) {
+  const key = bold ? `*${text}` : ` ${text}`;
+  let width = widths.get(key);
+  if (width === undefined) {
+    measuring ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D;
+    measuring.font = fontOf(MEASURE, bold);
+    width = measuring.measureText(text).width;
+    if (widths.size > 10_000) widths.clear();
+    widths.set(key, width);
+  }
+  return (width * size) / MEASURE;
+}
+
+/** Breaks runs into lines that are at most `maxWidth` wide; 0 breaks only where the text says so. */
+export function breakLines(runs: readonly Run[], maxWidth = 0): Block {
+  const limit = maxWidth > 0 ? maxWidth + 0.01 : Number.POSITIVE_INFINITY;
+  let line: Line = { pieces: [], y: 0, width: 0, height: 0 };
+  const lines = [line];
+  /** Atoms that stay together, waiting for the first place after them where a line may end. */
+  let group: Piece[] = [];
+  for (const run of runs) {
+    for (const [text] of run.text.matchAll(ATOMS)) {
+      const before = group.at(-1)?.text.at(-1) ?? '';
+      const bound = before && (NOT_FIRST.includes(text[0]!) || NOT_LAST.includes(before));
+      if (!bound || text === '\n') flush();
+      line.height = Math.max(line.height, run.lineHeight);
+      if (text === '\n') next(run.lineHeight);
+      else group.push({ ...run, text, x: 0, width: widthOf(text, run.size, run.bold) });
+    }
+  }
+  flush();
+  return { lines, width: Math.max(...lines.map(({ width }) => width)), height: line.y + line.height };
+
+  function next(height = 0) {
+    line = { pieces: [], y: line.y + line.height, width: 0, height };
+    lines.push(line);
+  }
+
+  function flush() {
+    const width = group.reduce((sum, piece) => sum + piece.width, 0);
+    const full = line.width > 0 && line.width + width > limit;
+    if (full) next();
+    // Spaces end with the line.
+    const pieces = full && group.every(({ text }) => !text.trim()) ? [] : group;
+    group = [];
+    for (const piece of width > limit ? pieces.flatMap(lettersOf) : pieces) {
+      if (line.width > 0 && line.width + piece.width > limit) next();
+      add(piece);
+    }
+  }
+
+  function add(piece: Piece) {
+    const last = line.pieces.at(-1);
+    line.height = Math.max(line.height, piece.lineHeight);
+    if (last && last.size === piece.size && last.bold === piece.bold && last.color === piece.color) {
+      last.text += piece.text;
+      last.width += piece.width;
+    } else {
+      line.pieces.push({ ...piece, x: line.width });
+    }
+    line.width += piece.width;
+  }
+}
+
+const lettersOf = (piece: Piece): Piece[] =>
+  [...piece.text].map((text) => ({ ...piece, text, width: widthOf(text, piece.size, piece.bold) }));
+
+/** Keeps the lines that fit; what is left out becomes "…". */
+export function cutLines(block: Block, width: number, height: number): Block {
+  const fitting = block.lines.filter((line) => line.y + line.height <= height + 0.01).length;
+  const lines = block.lines.slice(0, Math.max(1, fitting));
+  const last = lines.at(-1)!;
+  const piece = last.pieces.at(-1);
+  if (lines.length < block.lines.length && piece) {
+    const rest = piece.text;
+    const letters = [...rest];
+    const dots = (text: string) => widthOf(`${text}…`, piece.size, piece.bold);
+    while (letters.length && piece.x + dots(letters.join('')) > width) letters.pop();
+    piece.text = `${letters.join('')}…`;
+    piece.width = dots(letters.join(''));
+    last.width = piece.x + piece.width;
+  }
+  return { lines, width: Math.max(...lines.map((line) => line.width)), height: last.y + last.height };
+}

@@ -1,0 +1,69 @@
+import { Component } from '../component';
+import { director } from '../director';
+
+interface Span {
+  from: number;
+  to: number;
+}
+
+/** Keeps distances to the edges of the parent (or the window), whatever its size. Both edges: the node stretches. */
+export class Align extends Component {
+  left: number | null = null;
+  right: number | null = null;
+  top: number | null = null;
+  bottom: number | null = null;
+  centerX: number | null = null;
+  centerY: number | null = null;
+  /** Measured from the window and not from the parent. */
+  toWindow = false;
+  /** The size that the node was last aligned to. */
+  private last = '';
+
+  override onEnable() {
+    this.apply();
+  }
+
+  /** Follows the parent's size. In between others may move the node. */
+  override update() {
+    if (this.last !== this.sizeNow()) this.apply();
+  }
+
+  /** Now and not before the next frame. */
+  apply() {
+    const { node } = this;
+    const { parent } = node;
+    if (!parent) return;
+    this.last = this.sizeNow();
+    const low = this.toWindow
+      ? parent.toLocal({ x: 0, y: 0 })
+      : { x: -parent.width * parent.anchorX, y: -parent.height * parent.anchorY };
+    const high = this.toWindow
+      ? parent.toLocal({ x: director.width, y: director.height })
+      : { x: low.x + parent.width, y: low.y + parent.height };
+    const x = place({ from: low.x, to: high.x }, this.left, this.right, this.centerX, node.width * node.scaleX);
+    const y = place({ from: low.y, to: high.y }, this.bottom, this.top, this.centerY, node.height * node.scaleY);
+    if (x) {
+      node.width = (x.to - x.from) / node.scaleX;
+      node.x = x.from + (x.to - x.from) * node.anchorX;
+    }
+    if (y) {
+      node.height = (y.to - y.from) / node.scaleY;
+      node.y = y.from + (y.to - y.from) * node.anchorY;
+    }
+  }
+
+  private sizeNow() {
+    const { parent } = this.node;
+    return this.toWindow ? `${director.width} ${director.height}` : `${parent?.width} ${parent?.height}`;
+  }
+}
+
+/** Where a node of a given length goes between two edges; nothing when no distance is given. */
+function place(edges: Span, low: number | null, high: number | null, center: number | null, length: number) {
+  if (low !== null && high !== null) return { from: edges.from + low, to: edges.to - high };
+  if (low !== null) return { from: edges.from + low, to: edges.from + low + length };
+  if (high !== null) return { from: edges.to - high - length, to: edges.to - high };
+  if (center === null) return null;
+  const middle = (edges.from + edges.to) / 2 + center;
+  return { from: middle - length / 2, to: middle + length / 2 };
+}

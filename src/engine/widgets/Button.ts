@@ -1,0 +1,100 @@
+import { Component } from '../component';
+import type { Node } from '../node';
+import { TouchEvent } from '../touch';
+import { callHandlers, type Handler } from './handler';
+import { Label } from './Label';
+import { Sprite } from './Sprite';
+
+/** The size under the finger, and how much of it comes or goes in a second. */
+const SQUEEZED = 0.92;
+const SPEED = 1.2;
+
+/** Calls its handlers when it is tapped. */
+export class Button extends Component {
+  static override readonly copied: readonly string[] = ['interactable', 'clicks', 'feedback', 'grays'];
+
+  clicks: Handler[] = [];
+  /** "scale": smaller under the finger. */
+  feedback: 'scale' | 'none' = 'scale';
+  private canPress = true;
+  private isGray = false;
+  private pressed = false;
+
+  get interactable() {
+    return this.canPress;
+  }
+  set interactable(value: boolean) {
+    this.canPress = value;
+    this.recolor();
+  }
+
+  /** Grey while not interactable. */
+  get grays() {
+    return this.isGray;
+  }
+  set grays(value: boolean) {
+    this.isGray = value;
+    this.recolor();
+  }
+
+  /** As if tapped. */
+  click() {
+    if (this.interactable) this.clicked(new TouchEvent(-1, this.node, this.node.toWorld()));
+  }
+
+  protected clicked(event: TouchEvent) {
+    callHandlers(this.clicks, event);
+  }
+
+  override onEnable() {
+    const { node } = this;
+    node.on('touchstart', this.onStart, this);
+    node.on('touchend', this.onEnd, this);
+    node.on('touchcancel', this.onCancel, this);
+    this.recolor();
+  }
+
+  override onDisable() {
+    this.node.offOwner(this);
+    this.pressed = false;
+    this.node.squeeze = 1;
+  }
+
+  override update(dt: number) {
+    const { node } = this;
+    const wanted = this.pressed && this.feedback === 'scale' ? SQUEEZED : 1;
+    if (node.squeeze === wanted) return;
+    const step = SPEED * dt;
+    node.squeeze += Math.min(step, Math.max(-step, wanted - node.squeeze));
+  }
+
+  private onStart(event: TouchEvent) {
+    event.stopPropagation();
+    this.pressed = this.interactable;
+  }
+
+  private onEnd(event: TouchEvent) {
+    event.stopPropagation();
+    const { pressed } = this;
+    this.pressed = false;
+    if (pressed && this.interactable) this.clicked(event);
+  }
+
+  private onCancel() {
+    this.pressed = false;
+  }
+
+  private recolor() {
+    if (!this.awake || (!this.isGray && !this.wasGray)) return;
+    this.wasGray = this.isGray;
+    const gray = this.isGray && !this.canPress;
+    const paint = (node: Node) => {
+      for (const component of node.components) {
+        if (component instanceof Sprite || component instanceof Label) component.gray = gray;
+      }
+      node.children.forEach(paint);
+    };
+    paint(this.node);
+  }
+  private wasGray = false;
+}

@@ -1,0 +1,104 @@
+import { type BitmapFont, GlyphRow } from '../font';
+import { grayColor } from '../gray';
+import { type Block, breakLines, cutLines } from '../text/block';
+import type { Outline } from '../text/paint';
+import { looks } from './Look';
+import { TextLook } from './TextLook';
+
+/** Plain text: what players write is shown as it is, and never read as anything else. */
+export class Label extends TextLook {
+  declare bold: boolean;
+  declare verticalAlign: 'top' | 'center' | 'bottom';
+  /**
+   * "grow": the node takes the size of the text. "wrap": the width is given, the height follows. "shrink": the text
+   * gets smaller until it fits the box. "clamp": what does not fit the box ends in "…".
+   */
+  declare overflow: 'grow' | 'wrap' | 'shrink' | 'clamp';
+  /** 0xRRGGBB and width in design units. */
+  declare outline: Outline | null;
+  /** Pictures in place of type; they are as tall as `fontSize`. */
+  declare font: BitmapFont | null;
+  /** The look of what cannot be pressed. */
+  declare gray: boolean;
+
+  private block: Block = { lines: [], width: 0, height: 0 };
+  private glyphs: GlyphRow | null = null;
+
+  protected layOut() {
+    const { node, overflow, font, fontSize, text } = this;
+    if (font) {
+      const width = (font.widthOf(text) * fontSize) / font.lineHeight;
+      this.block = { lines: [], width, height: fontSize };
+    } else if (overflow === 'shrink') {
+      this.block = this.shrunk();
+    } else {
+      const block = this.broken(fontSize, overflow === 'grow' ? 0 : node.width);
+      this.block = overflow === 'clamp' ? cutLines(block, node.width, node.height) : block;
+    }
+    if (overflow === 'grow') node.setSize(this.block.width, this.block.height);
+    if (overflow === 'wrap') node.setSize(node.width, this.block.height);
+  }
+
+  private broken(size: number, maxWidth: number) {
+    const { text, bold, node, gray } = this;
+    const color = gray ? grayColor(node.color) : node.color;
+    return breakLines([{ text, size, lineHeight: (this.lineStep * size) / this.fontSize, bold, color }], maxWidth);
+  }
+
+  /** The largest size in which the text fits the box. */
+  private shrunk() {
+    const { width, height } = this.node;
+    let block = this.broken(this.fontSize, width);
+    for (let size = this.fontSize - 1; size > 8; size--) {
+      if (block.width <= width + 0.01 && block.height <= Math.max(height, this.lineStep)) break;
+      block = this.broken(size, width);
+    }
+    return block;
+  }
+
+  protected draw() {
+    const { letters, block, align, outline, gray } = this;
+    if (this.glyphs) this.glyphs.visible = !!this.font;
+    if (this.font) return this.drawGlyphs(this.font);
+    letters.show(block, {
+      align,
+      outline: outline && gray ? { ...outline, color: grayColor(outline.color) } : outline,
+    });
+    this.place(letters, block, this.verticalAlign);
+  }
+
+  private drawGlyphs(font: BitmapFont) {
+    const { node, letters, block, fontSize } = this;
+    letters.clear();
+    if (!this.glyphs) this.glyphs = node.addLook(new GlyphRow());
+    this.glyphs.tint = node.color;
+    this.glyphs.show(font, this.text);
+    // A given box holds the number.
+    const fit = this.overflow === 'grow' || !node.width ? 1 : Math.min(1, node.width / block.width);
+    this.glyphs.scale.set((fit * fontSize) / font.lineHeight);
+    this.place(this.glyphs, { width: block.width * fit, height: block.height * fit }, this.verticalAlign);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    if (this.glyphs) this.glyphs.visible = false;
+  }
+
+  override end() {
+    super.end();
+    this.glyphs?.destroy();
+    this.glyphs = null;
+  }
+}
+looks(Label, {
+  text: '',
+  fontSize: 40,
+  lineHeight: 0,
+  align: 'center',
+  bold: false,
+  verticalAlign: 'center',
+  overflow: 'grow',
+  outline: null,
+  font: null,
+  gray: false,
+});

@@ -1,0 +1,50 @@
+import { Component, type ComponentClass } from '../component';
+import { director } from '../director';
+
+/** A component that shows something. All changes of a frame are gathered, and shown once before the next picture. */
+export abstract class Look extends Component {
+  /** Brings what is seen in line with the properties. */
+  protected abstract draw(): void;
+
+  /** Something that the look depends on is another. */
+  change() {
+    if (this.awake) director.stale.add(this);
+  }
+
+  settle() {
+    if (this.awake) this.draw();
+  }
+
+  override onEnable() {
+    this.change();
+  }
+
+  override onNodeChanged() {
+    this.change();
+  }
+}
+
+/**
+ * Gives a class the properties that its look depends on, with the values of a new one. Setting one to another value
+ * brings on a new drawing, and copies of a node take them over.
+ */
+export function looks<T extends Look, K extends Exclude<keyof T, keyof Look>>(
+  kind: ComponentClass<T>,
+  first: Pick<T, K>,
+) {
+  for (const [name, value] of Object.entries(first)) {
+    const field = Symbol(name);
+    Object.defineProperty(kind.prototype, field, { value, writable: true });
+    Object.defineProperty(kind.prototype, name, {
+      get(this: Record<symbol, unknown>) {
+        return this[field];
+      },
+      set(this: Record<symbol, unknown> & Look, next: unknown) {
+        if (next === this[field]) return;
+        this[field] = next;
+        this.change();
+      },
+    });
+  }
+  Object.assign(kind, { copied: [...(kind as unknown as typeof Component).copied, ...Object.keys(first)] });
+}

@@ -1,0 +1,231 @@
+import { Component } from '../component';
+import type { Node, Vec } from '../node';
+import { type TouchEvent, takeTouch } from '../touch';
+import { callHandlers, type Handler } from './handler';
+
+/** Design units that a finger may shake before it scrolls. */
+const SHAKE = 14;
+/** What is left after a second: of the speed, of the speed beyond an end, and of the way beyond an end. */
+const ROLL = 0.03;
+const ROLL_BEYOND = 1e-9;
+const SPRING = 1e-5;
+/** Design units a second. Below the one nobody sees it move; above the other a touch only stops it. */
+const STILL = 12;
+const FAST = 150;
+
+/** Moves its content with the finger. The window is the content's parent, which usually wears a mask. */
+export class ScrollView extends Component {
+  static override readonly copied: readonly string[] = [
+    'content',
+    'horizontal',
+    'vertical',
+    'inertia',
+    'elastic',
+    'scrolls',
+  ];
+
+  content: Node | null = null;
+  horizontal = false;
+  vertical = true;
+  /** Rolls on after the finger has gone. */
+  inertia = true;
+  /** Gives at its ends. */
+  elastic = true;
+  /** Called with the view whenever the content has moved. */
+  scrolls: Handler[] = [];
+
+  private finger: TouchEvent | null = null;
+  /** In design units a second; null when the content stands still. */
+  private speed: Vec | null = null;
+  private glide: { from: Vec; to: Vec; seconds: number; passed: number } | null = null;
+  private last: Vec = { x: 0, y: 0 };
+  private lastMax: Vec = { x: 0, y: 0 };
+
+  /** From the content's upper left corner; x to the right, y downwards. */
+  get offset(): Vec {
+    const { content } = this;
+    const window = content?.parent;
+    if (!window) return { x: 0, y: 0 };
+    const width = content.width * content.scaleX;
+    const height = content.height * content.scaleY;
+    return {
+      x: width * content.anchorX - content.x - window.width * window.anchorX,
+      y: content.y + height * (1 - content.anchorY) - window.height * (1 - window.anchorY),
+    };
+  }
+
+  get maxOffset(): Vec {
+    const { content } = this;
+    const window = content?.parent;
+    if (!window) return { x: 0, y: 0 };
+    return {
+      x: Math.max(0, content.width * content.scaleX - window.width),
+      y: Math.max(0, content.height * content.scaleY - window.height),
+    };
+  }
+
+  scrollTo({ x, y }: Vec, seconds = 0) {
+    this.stopScrolling();
+    const to = this.inside({ x, y });
+    if (seconds > 0) this.glide = { from: this.offset, to, seconds, passed: 0 };
+    else this.moveTo(to);
+  }
+  scrollToTop(seconds?: number) {
+    this.scrollTo({ x: this.offset.x, y: 0 }, seconds);
+  }
+  scrollToBottom(seconds?: number) {
+    this.scrollTo({ x: this.offset.x, y: this.maxOffset.y }, seconds);
+  }
+  scrollToLeft(seconds?: number) {
+    this.scrollTo({ x: 0, y: this.offset.y }, seconds);
+  }
+  scrollToRight(seconds?: number) {
+    this.scrollTo({ x: this.maxOffset.x, y: this.offset.y }, seconds);
+  }
+
+  stopScrolling() {
+    this.glide = null;
+    this.speed = null;
+  }
+
+  override onEnable() {
+    const { node } = this;
+    node.on('touchstart', this.onStart, this, true);
+    node.on('touchmove', this.onMove, this, true);
+    node.on('touchend', this.onEnd, this, true);
+    node.on('touchcancel', this.onEnd, this, true);
+  }
+
+  override onDisable() {
+    this.node.offOwner(this);
+    this.finger = null;
+    this.stopScrolling();
+  }
+
+  override update(dt: number) {
+    const { content } = this;
+    if (!content?.parent || dt <= 0) return;
+    if (this.glide) this.glideOn(this.glide, dt);
+    else if (this.finger?.taker === this.node) this.feelSpeed(dt);
+    else if (this.speed) this.rollOn(this.speed, dt);
+    this.keepInside();
+    const { offset } = this;
+    if (offset.x !== this.last.x || offset.y !== this.last.y) {
+      this.last = offset;
+      if (this.scrolls.length) callHandlers(this.scrolls, this);
+    }
+  }
+
+  // The finger
+
+  private onStart(event: TouchEvent) {
+    if (this.finger) return;
+    this.finger = event;
+    const moving = this.speed && Math.hypot(this.speed.x, this.speed.y) > FAST;
+    this.stopScrolling();
+    // The finger that stops a rolling list presses nothing on it.
+    if (moving && takeTouch(event, this.node)) event.stopPropagation();
+  }
+
+  private onMove(event: TouchEvent) {
+    if (event !== this.finger) return;
+    if (!event.taker && this.wants(event)) takeTouch(event, this.node);
+    if (event.taker === this.node) this.drag(event.delta);
+  }
+
+  /** Has the finger gone far enough along a way that the content can go? */
+  private wants({ start, location }: TouchEvent) {
+    const x = Math.abs(location.x - start.x);
+    const y = Math.abs(location.y - start.y);
+    if (Math.max(x, y) < SHAKE) return false;
+    return x > y ? this.horizontal : this.vertical;
+  }
+
+  private drag({ x, y }: Vec) {
+    const { offset, maxOffset } = this;
+    this.moveTo({
+      x: this.horizontal ? this.drawn(offset.x - x, offset.x, maxOffset.x) : offset.x,
+      y: this.vertical ? this.drawn(offset.y + y, offset.y, maxOffset.y) : offset.y,
+    });
+  }
+
+  /** Beyond the ends the content follows only half the way. */
+  private drawn(wanted: number, now: number, max: number) {
+    const inside = clamp(wanted, max);
+    if (wanted === inside) return wanted;
+    return this.elastic ? now + (wanted - now) / 2 : inside;
+  }
+
+  private onEnd(event: TouchEvent) {
+    if (event !== this.finger) return;
+    this.finger = null;
+    if (event.taker === this.node) this.letGo(this.speed ?? { x: 0, y: 0 });
+  }
+
+  /** The finger has left the content at this speed. */
+  protected letGo(speed: Vec) {
+    this.speed = this.inertia ? speed : { x: 0, y: 0 };
+  }
+
+  // Moving by itself
+
+  private feelSpeed(dt: number) {
+    const { offset, last } = this;
+    const blend = (before: number, now: number) => before * 0.4 + now * 0.6;
+    this.speed = {
+      x: blend(this.speed?.x ?? 0, (offset.x - last.x) / dt),
+      y: blend(this.speed?.y ?? 0, (offset.y - last.y) / dt),
+    };
+  }
+
+  private glideOn(glide: NonNullable<typeof this.glide>, dt: number) {
+    glide.passed += dt;
+    const left = 1 - Math.min(1, glide.passed / glide.seconds);
+    const share = 1 - left ** 3;
+    const { from, to } = glide;
+    this.moveTo({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
+    if (left === 0) this.glide = null;
+  }
+
+  /** Rolls out, and springs back from beyond the ends. */
+  private rollOn(speed: Vec, dt: number) {
+    const { offset } = this;
+    const wanted = { x: offset.x + speed.x * dt, y: offset.y + speed.y * dt };
+    const inside = this.inside(wanted);
+    for (const axis of ['x', 'y'] as const) {
+      const beyond = wanted[axis] - inside[axis];
+      const free = Math.abs(beyond) < 0.5;
+      speed[axis] *= free ? ROLL ** dt : ROLL_BEYOND ** dt;
+      wanted[axis] = free || !this.elastic ? inside[axis] : inside[axis] + beyond * SPRING ** dt;
+    }
+    this.moveTo(wanted);
+    const there = wanted.x === inside.x && wanted.y === inside.y;
+    if (there && Math.hypot(speed.x, speed.y) < STILL) this.speed = null;
+  }
+
+  /** A content that has become shorter must not leave the window empty. */
+  private keepInside() {
+    const max = this.maxOffset;
+    if (max.x === this.lastMax.x && max.y === this.lastMax.y) return;
+    this.lastMax = max;
+    if (!this.finger && !this.glide) this.moveTo(this.inside(this.offset));
+  }
+
+  /** The nearest place that the content may rest at. Where it cannot be scrolled it stays as it is. */
+  private inside({ x, y }: Vec): Vec {
+    const { offset, maxOffset } = this;
+    return {
+      x: this.horizontal ? clamp(x, maxOffset.x) : offset.x,
+      y: this.vertical ? clamp(y, maxOffset.y) : offset.y,
+    };
+  }
+
+  private moveTo(offset: Vec) {
+    const { content } = this;
+    if (!content) return;
+    const now = this.offset;
+    content.setPosition(content.x + now.x - offset.x, content.y + offset.y - now.y);
+  }
+}
+
+const clamp = (value: number, max: number) => Math.min(max, Math.max(0, value));

@@ -1,0 +1,71 @@
+import type { Container } from 'pixi.js';
+import type { Size } from '../node';
+import { type Align, SHARE } from '../text/paint';
+import { TextPicture } from '../text/TextPicture';
+import { Look } from './Look';
+
+/** How much of the free room lies above. */
+const RISE = { top: 0, center: 0.5, bottom: 1 };
+
+/** What plain and rich text have in common. The node's size is right whenever it is read. */
+export abstract class TextLook extends Look {
+  declare text: string;
+  declare fontSize: number;
+  /** 0: as the type wants it. */
+  declare lineHeight: number;
+  declare align: Align;
+
+  protected readonly letters = new TextPicture();
+  private state: 'changed' | 'measuring' | 'measured' = 'changed';
+
+  /** Breaks the text into lines and gives the node its size. */
+  protected abstract layOut(): void;
+
+  /** Sizes the node now and not before the next frame. */
+  measure() {
+    if (this.state !== 'changed') return;
+    this.state = 'measuring';
+    if (this.node.sizer === this) this.node.sizer = null;
+    this.layOut();
+    this.state = 'measured';
+  }
+
+  override change() {
+    if (this.state === 'measuring' || !this.valid) return;
+    this.state = 'changed';
+    this.node.sizer = this;
+    super.change();
+  }
+
+  override settle() {
+    this.measure();
+    super.settle();
+  }
+
+  override onLoad() {
+    this.node.addLook(this.letters);
+  }
+
+  /** Out of sight the letters need no memory. */
+  override onDisable() {
+    this.letters.clear();
+  }
+
+  override end() {
+    super.end();
+    this.letters.destroy();
+  }
+
+  protected get lineStep() {
+    return this.lineHeight || Math.round(this.fontSize * 1.25);
+  }
+
+  /** Puts a picture of the text where it belongs in the node's box. */
+  protected place(picture: Container, { width, height }: Size, verticalAlign: keyof typeof RISE = 'center') {
+    const { node } = this;
+    picture.position.set(
+      (node.width - width) * SHARE[this.align] - node.width * node.anchorX,
+      (node.height - height) * RISE[verticalAlign] - node.height * (1 - node.anchorY),
+    );
+  }
+}

@@ -1,0 +1,11 @@
+import { Component } from '../component';
+import type { Toggle } from './Toggle';
+
+/** Of its toggles, one at most is checked. */
+export class ToggleGroup extends Component {
+  static override readonly copied = ['allowNone'];
+
+  /** The checked one can be unchecked. */
+  allowNone = false;
+  readonly toggles: Toggle[] = [];
+}
