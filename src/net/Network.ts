@@ -5,11 +5,12 @@ import { type HttpReply, type HttpRequest, host } from '../host/host';
 import { decodeFrame, encodeFrame } from './codec';
 import { forLog, formText, makeSign, queryOf } from './forms';
 import type { Message, ServerReply } from './operation';
+import type { SyncBlocks } from './records';
 import { SocketConnect } from './SocketConnect';
 import { SocketResponse } from './SocketResponse';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import type { SocketCallback } from './shapes';
-import { type SyncBlocks, syncReply } from './syncReply';
+import { syncReply } from './syncReply';
 import { UserSystem } from './UserSystem';
 
 /** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */

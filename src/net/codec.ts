@@ -1,6 +1,6 @@
 import { strFromU8, strToU8, unzlibSync, zlibSync } from 'fflate';
 import { md5 } from 'js-md5';
-import { decrypt, encrypt } from 'xxtea-node';
+import xxtea from 'xxtea-node';
 import { settings } from './settings';
 
 // Frames of the game socket: Base64 of XXTEA of zlib of JSON. The game server speaks the same.
@@ -9,7 +9,7 @@ const keyOf = (seed: string) => strToU8(md5(seed)).subarray(0, 16);
 const cryptoKey = keyOf(settings.socketKeySeed);
 
 export function encodeFrame(message: object, key = cryptoKey) {
-  const bytes = encrypt(zlibSync(strToU8(JSON.stringify(message))), key);
+  const bytes = xxtea.encrypt(zlibSync(strToU8(JSON.stringify(message))), key);
   let text = '';
   for (let at = 0; at < bytes.length; at += CHUNK) text += String.fromCharCode(...bytes.subarray(at, at + CHUNK));
   return btoa(text);
@@ -29,7 +29,7 @@ export function decodeFrame(frame: string, key = cryptoKey): unknown {
 function decipher(frame: string, key: Uint8Array) {
   try {
     const bytes = Uint8Array.from(atob(frame), (sign) => sign.charCodeAt(0));
-    return strFromU8(unzlibSync(decrypt(bytes, key) ?? bytes));
+    return strFromU8(unzlibSync(xxtea.decrypt(bytes, key) ?? bytes));
   } catch {
     return null;
   }

@@ -1,4 +1,5 @@
 import type { ItemAmount } from '../core/ItemAmount';
+import type { UserBlock } from '../core/User_base';
 
 /** What the client and the game server tell each other about, as it stands on the wire. Times are milliseconds. */
 
@@ -351,6 +352,28 @@ export interface NoticeRecord {
   tl: string;
   cn: string;
   ct: number;
+}
+
+// Sync blocks
+
+/** What has changed of the player's hero. The client marks a new figure itself. */
+export type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
+
+/** What a reply may carry beside its own fields: everything that it has changed for the player. */
+export interface SyncBlocks {
+  su?: UserBlock;
+  sh?: HeroBlock;
+  /** New counts, not differences. */
+  sg?: ItemAmount[];
+  stgs?: ItemAmount[];
+  spet?: PetRecord[];
+  /** Refined equipment that was changed, and with it the ids of what is gone. */
+  sss?: RefinedItem[];
+  ss?: number[];
+  /** Since when the player idles on the stage. */
+  gt?: number;
+  /** Quick battles today. */
+  yn?: number;
 }
 
 // Pushes

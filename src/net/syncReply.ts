@@ -1,14 +1,11 @@
 import { game } from '../core/game';
-import type { ItemAmount } from '../core/ItemAmount';
 import type { UserBlock } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
 import type { ServerReply } from './operation';
 import { receivers } from './receivers';
-import type { HeroRecord, PetRecord, RefinedItem } from './records';
+import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
-
-type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
 
 declare module '../core/game' {
   interface GameEvents {
@@ -17,23 +14,6 @@ declare module '../core/game' {
     CHARS_PROPS_DIRTY: HeroBlock | undefined;
     EQUIPMENT_REFINING: readonly RefinedItem[];
   }
-}
-
-/** What a reply may carry beside its own fields: everything that it has changed for the player. */
-export interface SyncBlocks {
-  su?: UserBlock;
-  sh?: HeroBlock;
-  /** New counts, not differences. */
-  sg?: ItemAmount[];
-  stgs?: ItemAmount[];
-  spet?: PetRecord[];
-  /** Refined equipment that was changed, and with it the ids of what is gone. */
-  sss?: RefinedItem[];
-  ss?: number[];
-  /** Since when the player idles on the stage. */
-  gt?: number;
-  /** Quick battles today. */
-  yn?: number;
 }
 
 /** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */

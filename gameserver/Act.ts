@@ -1,0 +1,115 @@
+import type { ItemAmount } from '../src/core/ItemAmount';
+import { Sundry } from '../src/core/Sundry';
+import { levelRow } from '../src/stage/Level';
+import { Code, refuse } from './codes';
+
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+import { itemRow } from './tables';
+
+/** What costs and rewards call what is no item of the bag. */
+export const GOLD = 1;
+export const GEMS = 2;
+export const EXPERIENCE = 3;
+export const STAMINA = 5;
+const EXPERIENCE_TOO = 9;
+const POINTS = { 2003: 'p', 2004: 's', 2005: 't' } as const;
+
+const LAST_LEVEL = 100;
+
+/**
+ * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
+ * it ends in a refusal: then nothing of it stays.
+ */
+export class Act {
+  constructor(
+    readonly server: GameServer,
+    readonly player: Player,
+    private readonly message: Readonly<Record<string, unknown>> = {},
+  ) {}
+
+  get now() {
+    return this.server.now();
+  }
+
+  // What the client has sent; what cannot be meant is refused
+
+  has(field: string) {
+    return this.message[field] !== undefined && this.message[field] !== null;
+  }
+  whole(field: string, least = 0, most = Number.MAX_SAFE_INTEGER) {
+    const value = Number(this.message[field] ?? 0);
+    return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
+  }
+  text(field: string, longest: number) {
+    const value = this.message[field];
+    if (typeof value !== 'string') return refuse(Code.badArgument);
+    return value.length <= longest ? value : refuse(Code.tooLong);
+  }
+  /** Ids, without repetition. */
+  ids(field: string): number[] {
+    const value = this.message[field];
+    const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
+    return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
+  }
+
+  // What the player has
+
+  count(id: number) {
+    return this.player.items[id] ?? 0;
+  }
+
+  pay(...costs: readonly ItemAmount[]) {
+    const { user, items } = this.player;
+    for (const { id, nm } of costs) {
+      if (id === GOLD) user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
+      else if (id === GEMS) user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
+      else if (id === STAMINA) user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
+      else items[id] = this.count(id) >= nm ? this.count(id) - nm : refuse(Code.noItem);
+    }
+  }
+
+  /** Refused when the bag has no room for a new kind of item. */
+  give(...rewards: readonly ItemAmount[]) {
+    const { user, hero, items } = this.player;
+    for (const { id, nm } of rewards) {
+      if (id === GOLD) user.gd += nm;
+      else if (id === GEMS) user.gm += nm;
+      else if (id === STAMINA) user.ht += nm;
+      else if (id === EXPERIENCE || id === EXPERIENCE_TOO) this.gainExperience(nm);
+      else if (hero && id in POINTS) hero[POINTS[id as keyof typeof POINTS]] += nm;
+      else {
+        if (!this.count(id) && this.bagFull()) refuse(Code.bagFull);
+        items[id] = this.count(id) + nm;
+      }
+    }
+  }
+
+  private bagFull() {
+    const { items, refined } = this.player;
+    const kinds = Object.keys(items).filter((id) => this.count(Number(id)) && itemRow(Number(id))?.pageType);
+    return kinds.length + Object.keys(refined).length >= Sundry.knapsackMax.value;
+  }
+
+  private gainExperience(amount: number) {
+    const { user } = this.player;
+    user.dm += amount;
+    while (user.ca < LAST_LEVEL && user.dm >= levelRow(user.ca).exp) {
+      user.dm -= levelRow(user.ca).exp;
+      user.ca++;
+    }
+  }
+
+  // Chance
+
+  /** Uniform in [0, 1). */
+  random() {
+    return this.server.random();
+  }
+  between(least: number, most: number) {
+    return least + Math.floor(this.random() * (most - least + 1));
+  }
+  pick<T>(list: readonly T[]) {
+    return list[Math.floor(this.random() * list.length)] as T;
+  }
+}

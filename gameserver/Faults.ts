@@ -1,0 +1,36 @@
+/** What goes wrong with an answer. */
+export type Fault =
+  /** No answer comes. */
+  | 'drop'
+  /** The request is carried out a second time, and that answer comes. */
+  | 'repeat'
+  /** The answer is empty, or cannot be read. */
+  | 'empty'
+  | 'garble'
+  /** The answer comes so many milliseconds later. */
+  | { delay: number }
+  /** Another HTTP status, or a result code in place of the act. */
+  | { status: number }
+  | { refuse: number };
+
+/** The faults that tests order, by command, path or message id. */
+export class Faults {
+  private readonly ordered = new Map<string, { fault: Fault; times: number }>();
+
+  /** For the next so many answers; `*` stands for all that have no fault of their own. */
+  set(name: string | number, fault: Fault, times = Number.POSITIVE_INFINITY) {
+    this.ordered.set(String(name), { fault, times });
+  }
+  clear() {
+    this.ordered.clear();
+  }
+
+  /** The fault of this answer. */
+  next(name: string) {
+    const key = this.ordered.has(name) ? name : '*';
+    const order = this.ordered.get(key);
+    if (!order) return null;
+    if (--order.times <= 0) this.ordered.delete(key);
+    return order.fault;
+  }
+}

@@ -1,0 +1,215 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
+import { encodeFrame } from '../src/net/codec';
+import type { ServerReply } from '../src/net/operation';
+import type { SyncBlocks } from '../src/net/records';
+import { Act } from './Act';
+import { changes } from './changes';
+import { Code, Refusal, refuse } from './codes';
+import { type Fault, Faults } from './Faults';
+import { type Handler, handlers, openings } from './features';
+import { Line } from './Line';
+import type { Player } from './Player';
+import { Players } from './Players';
+import { type Asked, type Fields, readAddress, readRequest } from './wire';
+
+const HEARTBEAT = 1;
+const SYNC = 11;
+const NEW_DAY = 17;
+const KICKED = 999;
+
+export interface ServerOptions {
+  /** Where players are kept; null only in memory. */
+  folder: string | null;
+  now?: () => number;
+  /** Uniform in [0, 1). */
+  random?: () => number;
+  after?: (milliseconds: number, callback: () => void) => unknown;
+}
+
+/** An HTTP answer; `delay` is how many milliseconds late it comes. */
+export type Answer = HttpReply & { delay?: number };
+
+/**
+ * The game server: the authority over all that players have. It speaks through `answer` and `connect`, so that tests can
+ * put it in place of the network.
+ */
+export class GameServer {
+  readonly faults = new Faults();
+  readonly players: Players;
+  readonly random: () => number;
+  private readonly lines = new Map<number, Line>();
+  private readonly after: NonNullable<ServerOptions['after']>;
+  private readonly clock: () => number;
+  private skipped = 0;
+
+  constructor({
+    folder,
+    now = Date.now,
+    random = Math.random,
+    after = (ms, call) => setTimeout(call, ms),
+  }: ServerOptions) {
+    this.players = new Players(folder);
+    this.clock = now;
+    this.random = random;
+    this.after = after;
+  }
+
+  // Time
+
+  now() {
+    return this.clock() + this.skipped;
+  }
+  /** Moves the server's clock on. */
+  skip(milliseconds: number) {
+    this.skipped += milliseconds;
+    this.checkDay();
+  }
+  /** Begins the new day for all who are online; for the others it begins when they come. */
+  checkDay() {
+    for (const id of this.lines.keys()) this.beginDay(id);
+  }
+  private beginDay(id: number) {
+    const day = new Date(this.now()).setHours(0, 0, 0, 0);
+    if (this.players.get(id)?.day === day) return;
+    this.change(id, ({ player }) => {
+      player.day = day;
+      player.idle.yn = 0;
+      Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
+    });
+    this.push(id, NEW_DAY);
+  }
+
+  // Requests
+
+  /** Null when no answer comes. */
+  answer(request: HttpRequest): Answer | null {
+    const { name } = readAddress(request.address);
+    const fault = this.faults.next(name);
+    if (isFault(fault, 'status')) return { status: fault.status, text: '' };
+    const reply = this.reply(request, fault);
+    if (fault === 'drop') return null;
+    if (fault === 'empty') return { status: 200, text: '' };
+    const text = JSON.stringify(fault === 'repeat' ? this.reply(request, null) : reply);
+    return {
+      status: 200,
+      text: fault === 'garble' ? text.slice(0, -1) : text,
+      delay: isFault(fault, 'delay') ? fault.delay : 0,
+    };
+  }
+
+  private reply(request: HttpRequest, fault: Fault | null): ServerReply {
+    if (isFault(fault, 'refuse')) return { rs: fault.refuse };
+    return attempt(request.address.split('?', 1)[0]!, () => {
+      const asked = readRequest(request);
+      const opening = openings[asked.name];
+      return opening ? { rs: 0, ...opening(this, asked) } : this.replyTo(asked);
+    });
+  }
+
+  private replyTo({ name, version, message, session }: Asked) {
+    const player = session ? this.players.bySession(session) : undefined;
+    if (!player) return refuse(Code.noSuchPlayer);
+    if (version > 1) return refuse(Code.unknownCommand);
+    return this.act(player.id, handlerOf(name), message);
+  }
+
+  private act(id: number, handler: Handler, message: Fields): ServerReply {
+    this.beginDay(id);
+    const { blocks, fields } = this.perform(id, handler, message);
+    return { rs: 0, ...blocks, ...fields };
+  }
+
+  /** Lets a player act: all that it changes is kept, or nothing when it is refused. */
+  private perform(id: number, handler: Handler, message?: Fields) {
+    const before = this.players.get(id) as Player;
+    const act = new Act(this, structuredClone(before), message);
+    const fields = handler(act);
+    if (!isDeepStrictEqual(before, act.player)) this.players.save(act.player);
+    return { fields, blocks: changes(before, act.player) };
+  }
+
+  /** Changes another player, who is told at once when online. Do it last: a refusal later on does not take it back. */
+  change(id: number, handler: Handler) {
+    this.pushChanges(id, this.perform(id, handler).blocks);
+  }
+  private pushChanges(id: number, blocks: SyncBlocks) {
+    if (Object.keys(blocks).length) this.push(id, SYNC, blocks);
+  }
+
+  // The socket
+
+  /** A client dials the address that its login gave it. */
+  connect(address: string, events: SocketEvents): HostSocket {
+    const player = this.players.bySession(readAddress(address).query.sn ?? '');
+    const line = new Line(
+      events,
+      (message) => player && this.hear(player.id, line, message),
+      () => player && this.lines.get(player.id) === line && this.lines.delete(player.id),
+    );
+    if (!player) {
+      line.refuse();
+      return line;
+    }
+    this.lines.get(player.id)?.hangUp();
+    this.lines.set(player.id, line);
+    line.open();
+    return line;
+  }
+
+  private hear(id: number, line: Line, message: Fields) {
+    const m = Number(message.m);
+    if (m === HEARTBEAT) return line.tell({ m, n: 0, r: this.now() });
+    const fault = this.faults.next(String(m));
+    const reply = attempt(`message ${m}`, () => {
+      if (isFault(fault, 'refuse')) return refuse(fault.refuse);
+      const { blocks, fields } = this.perform(id, handlerOf(String(m)), message);
+      this.pushChanges(id, blocks);
+      return { rs: 0, ...fields };
+    });
+    if (fault === 'drop') return;
+    const { rs: n, ...fields } = reply;
+    const frame = fault === 'empty' || fault === 'garble' ? '?' : encodeFrame({ m, n, ...fields });
+    const tell = () => line.tellFrame(frame);
+    if (isFault(fault, 'delay')) return void this.after(fault.delay, tell);
+    tell();
+    if (fault === 'repeat') tell();
+  }
+
+  /** Tells a player something, when online. */
+  push(id: number, m: number, fields: object = {}) {
+    this.lines.get(id)?.tell({ m, n: 0, ...fields });
+  }
+  pushToAll(m: number, fields: object) {
+    for (const id of this.lines.keys()) this.push(id, m, fields);
+  }
+  isOnline(id: number) {
+    return this.lines.has(id);
+  }
+  /** The player has logged in elsewhere. */
+  kick(id: number) {
+    this.push(id, KICKED);
+    this.lines.get(id)?.hangUp();
+  }
+}
+
+const isFault = <K extends string>(fault: Fault | null, key: K): fault is Extract<Fault, Record<K, unknown>> =>
+  typeof fault === 'object' && fault !== null && key in fault;
+
+const handlerOf = (name: string): Handler => {
+  const handler = handlers[name];
+  if (handler) return handler;
+  console.warn(`unknown operation: ${name}`);
+  return refuse(Code.unknownCommand);
+};
+
+/** A refusal becomes its code, and a fault of a handler ends no more than this one request. */
+function attempt(what: string, reply: () => ServerReply): ServerReply {
+  try {
+    return reply();
+  } catch (error) {
+    if (error instanceof Refusal) return { rs: error.code };
+    console.error(`${what} failed:`, error);
+    return { rs: Code.unknown };
+  }
+}

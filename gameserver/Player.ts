@@ -1,0 +1,66 @@
+import { User_base, type UserBlock } from '../src/core/User_base';
+import type { HeroRecord, PetRecord } from '../src/net/records';
+import { levelRow } from '../src/stage/Level';
+
+type Counts = Record<number, number>;
+
+/** The session and the socket's address are told at each login. */
+type PlayerFields = Omit<Required<UserBlock>, 'sn' | 'sk'>;
+
+/** All that the server keeps of one player; one file each. */
+export interface Player {
+  readonly id: number;
+  /** The device or the platform's user that logs in with it. */
+  readonly account: string;
+  session: string | null;
+  /** The player record, as the client reads it. */
+  user: PlayerFields;
+  /** Null until the player has chosen a figure. */
+  hero: HeroRecord | null;
+  items: Counts;
+  travelItems: Counts;
+  /** Refining experience by item. */
+  refined: Counts;
+  pets: Record<number, PetRecord>;
+  idle: {
+    /** Since when the hero idles on the stage, 0 between stages. */
+    gt: number;
+    /** Quick battles today. */
+    yn: number;
+  };
+  /** The day of the last visit, as its midnight. */
+  day: number;
+  /** What features keep besides; see `part`. */
+  parts: Record<string, unknown>;
+}
+
+export function newPlayer(id: number, account: string): Player {
+  const { session, socket_address, ...kept } = User_base;
+  const user = Object.fromEntries(Object.values(kept).map(({ key, def }) => [key, def])) as PlayerFields;
+  return {
+    id,
+    account,
+    session: null,
+    user: { ...user, id, cd: id, na: '', gd: 10_000, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
+    hero: null,
+    items: {},
+    travelItems: {},
+    refined: {},
+    pets: {},
+    idle: { gt: 0, yn: 0 },
+    day: 0,
+    parts: {},
+  };
+}
+
+/** The looks that a player chooses. */
+export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
+
+/** A hero as it begins, or one that wears a later set of equipment. */
+export const newHero = (looks: Looks, owner: Pick<HeroRecord, 'na' | 'cd'>, outfit = 1): HeroRecord => ({
+  ...{ ...looks, ...owner, lv: 1, exp: 0, ft: 0, pids: [0, 0], tpid: [], ppid: [] },
+  ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, ss: [], t: 0, ts: [] },
+  ...{ me: 0, di: 0, sh: 0, ha: 0, dr: 0, so: 0, ds: [0, 0, 0, 0, 0, 0], fh: 0, fhs: 0, has: 1 },
+  ...{ mei: 5000 + outfit, dii: 5200 + outfit, shi: 5100 + outfit },
+  ...{ hai: 5300 + outfit, dri: 5400 + outfit, soi: 5500 + outfit },
+});

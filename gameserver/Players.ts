@@ -1,0 +1,55 @@
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { newPlayer, type Player } from './Player';
+
+const FIRST_ID = 10_001;
+
+/** All players, each in a file of its own; without a folder only in memory. */
+export class Players {
+  private readonly byId = new Map<number, Player>();
+  private nextId = FIRST_ID;
+
+  constructor(private readonly folder: string | null) {
+    if (!folder) return;
+    mkdirSync(folder, { recursive: true });
+    for (const file of readdirSync(folder)) if (file.endsWith('.json')) this.load(join(folder, file));
+  }
+
+  private load(file: string) {
+    this.nextId = Math.max(this.nextId, Number.parseInt(file.split(/[\\/]/).at(-1)!, 10) + 1);
+    try {
+      const player = JSON.parse(readFileSync(file, 'utf8')) as Player;
+      this.byId.set(player.id, player);
+    } catch (error) {
+      console.error(`${file} is damaged and left as it is:`, error);
+    }
+  }
+
+  all() {
+    return this.byId.values();
+  }
+  get(id: number) {
+    return this.byId.get(id);
+  }
+  bySession(session: string) {
+    return this.find((player) => player.session === session);
+  }
+  /** The player who logs in with this account, new if need be. */
+  ofAccount(account: string) {
+    return this.find((player) => player.account === account) ?? newPlayer(this.nextId++, account);
+  }
+  private find(test: (player: Player) => boolean) {
+    for (const player of this.byId.values()) if (test(player)) return player;
+    return undefined;
+  }
+
+  /** The file is replaced as a whole, so that a crash leaves the old one or the new one. */
+  save(player: Player) {
+    if (this.folder) {
+      const file = join(this.folder, `${player.id}.json`);
+      writeFileSync(`${file}.new`, JSON.stringify(player));
+      renameSync(`${file}.new`, file);
+    }
+    this.byId.set(player.id, player);
+  }
+}

@@ -1,0 +1,9 @@
+import type { Config } from '../src/core/BasicConfig';
+
+/** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
+export const config = {
+  /** Attribute points that a hero can be given in all. */
+  props_max: 500,
+  /** The level for speaking to all, and the trumpets that the two louder ways cost; then seconds between two lines. */
+  chat_param: [5, 1, 5, 5, 5, 5],
+} as const satisfies Partial<Config>;

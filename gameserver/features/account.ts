@@ -1,0 +1,117 @@
+import { randomBytes } from 'node:crypto';
+import { FastScanner } from '../../src/core/FastScanner';
+import { isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
+import { settings } from '../../src/net/settings';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { config } from '../config';
+import { type Looks, newHero } from '../Player';
+import type { Asked } from '../wire';
+import { dungeons } from './adventures';
+import type { Feature, Opening } from './index';
+
+const RENAME_CARD = 3004;
+const FIGURE_CARD = 3005;
+/** Six Chinese characters or twelve Latin ones. */
+const LONGEST_NAME = 12;
+
+/** Logging in, the player's name, looks and settings. */
+export const account: Feature = {
+  user_logout({ player }) {
+    player.session = null;
+  },
+  conf_list: () => ({ is: config }),
+  'user/info': ({ player }) => ({ su: player.user }),
+
+  hero_choice(act) {
+    const { player } = act;
+    if (player.hero) refuse(Code.failed);
+    player.user.na = newName(act);
+    player.user.h = 1;
+    player.hero = newHero(looks(act), player.user);
+    const { mei, dii, shi, hai, dri, soi } = player.hero;
+    act.give(...[mei, dii, shi, hai, dri, soi].map((id) => ({ id, nm: 1 })));
+  },
+  /** A new name, or a new figure. */
+  hero_up_image(act) {
+    const { user, hero } = act.player;
+    if (!hero) return refuse(Code.failed);
+    if (act.has('na')) {
+      const na = newName(act);
+      act.pay({ id: RENAME_CARD, nm: 1 });
+      user.na = na;
+      user.nn++;
+      hero.na = na;
+    } else {
+      const chosen = looks(act);
+      act.pay({ id: FIGURE_CARD, nm: 1 });
+      user.imn++;
+      Object.assign(hero, chosen);
+    }
+  },
+  /** Head, avatar, and how far the player is in the tutorial. */
+  user_base_up(act) {
+    const { user } = act.player;
+    if (act.has('hd')) user.hd = act.whole('hd');
+    if (act.has('hul')) user.hul = act.text('hul', 1000);
+    if (act.has('spd')) user.pa = act.whole('spd');
+    if (act.has('sp')) user.sp = act.whole('sp');
+    if (act.has('sp2')) user.sp2 = act.text('sp2', 10_000);
+  },
+};
+
+const looks = (act: Act): Looks => ({
+  hid: act.whole('hid', 1, 2),
+  h: act.whole('h', 1, 6),
+  e: act.whole('e', 1, 7),
+  m: act.whole('m', 1, 7),
+});
+
+function newName(act: Act) {
+  const name = act.text('na', LONGEST_NAME);
+  const length = utf8LengthByString(name);
+  if (length < 1 || isEmojiCharacter(name)) refuse(Code.bannedWord);
+  if (length > LONGEST_NAME) refuse(Code.tooLong);
+  if (isBanned(name)) refuse(Code.bannedWord);
+  for (const { id, user } of act.server.players.all())
+    if (user.na === name && id !== act.player.id) refuse(Code.nameTaken);
+  return name;
+}
+
+export function isBanned(text: string) {
+  const scanner = FastScanner.share();
+  if (!scanner.hasInit) scanner.init();
+  return scanner.search(text);
+}
+
+/** By device with the build's password, or with a platform's account; there is no platform here that knows its token. */
+function accountOf({ version, message }: Asked) {
+  const { d, w, t, u, k } = message;
+  if (version === 2) return t && u && k ? `platform:${t}:${u}` : refuse(Code.badArgument);
+  if (w !== settings.devicePassword) refuse(Code.wrongPassword);
+  return typeof d === 'string' && d ? `device:${d}` : refuse(Code.badArgument);
+}
+
+const user_login: Opening = (server, asked) => {
+  const { players } = server;
+  const player = structuredClone(players.ofAccount(accountOf(asked)));
+  const sn = randomBytes(16).toString('hex');
+  player.session = sn;
+  players.save(player);
+  server.kick(player.id);
+  const sk = `${asked.origin.replace('http', 'ws')}/socket?sn=${sn}`;
+  return { ...player.user, ...dungeons({ player }), sk, sn };
+};
+
+export const accountOpenings: Record<string, Opening> = {
+  user_login,
+  /** Every zone is this server. */
+  'auth/bulletin/server/list': (server, { origin, message }) => ({
+    is: [{ id: 1, st: 3, na: '晨风谷', na2: '(1区)', addr: `${origin}/lobby/`, sort: 1, boom: 1 }],
+    ids: [...server.players.all()].some(({ account }) => account === `platform:${message.t}:${message.thu}`) ? [1] : [],
+  }),
+  'auth/bulletin/list': (server) => ({
+    gs: [{ tl: '欢迎来到晨风谷', cn: '城堡的大门已经打开，愿你的冒险一路顺风！', ct: server.now() }],
+  }),
+  'test/gamemore': () => ({}),
+};

@@ -1,0 +1,47 @@
+import type { Act } from '../Act';
+import type { GameServer } from '../GameServer';
+import type { Asked } from '../wire';
+import { account, accountOpenings } from './account';
+import { adventures } from './adventures';
+import { events } from './events';
+import { friends } from './friends';
+import { hero } from './hero';
+import { items } from './items';
+import { mine } from './mine';
+import { pets } from './pets';
+import { stage } from './stage';
+import { tasks } from './tasks';
+
+/*
+ * How to add to the game server
+ *
+ * A feature is an object of handlers, each named like its command ('make_item'), its path ('sign/get') or the id of its
+ * socket message ('3'). Enter it in `features` below.
+ *
+ *   const forge = part('forge', () => ({ made: 0 }));   // what it keeps of each player; `daily` begins anew each day
+ *
+ *   export const equipment: Feature = {
+ *     make_item(act) {
+ *       const recipe = Recipes[act.whole('did')] ?? refuse(Code.notInTable);
+ *       act.pay(...recipe.costs);                        // or ends here: too little gold, gems, items
+ *       act.give({ id: recipe.item, nm: 1 });            // or ends here: the bag is full
+ *       forge(act).made++;
+ *       return { gid: recipe.item };                     // the reply's own fields
+ *     },
+ *   };
+ *
+ * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
+ *   of it stays when the handler refuses.
+ * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.
+ * - `act.server.push` tells a player something over the socket, `act.server.change` changes another player.
+ */
+export type Handler = (act: Act) => object | undefined;
+export type Feature = Readonly<Record<string, Handler>>;
+
+const features: readonly Feature[] = [account, hero, items, tasks, pets, adventures, stage, mine, friends, events];
+
+export const handlers: Feature = Object.assign(Object.create(null), ...features);
+
+/** What needs no session. */
+export type Opening = (server: GameServer, asked: Asked) => object;
+export const openings: Readonly<Record<string, Opening>> = Object.assign(Object.create(null), accountOpenings);

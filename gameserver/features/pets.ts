@@ -1,0 +1,10 @@
+import type { Feature } from './index';
+
+export const pets: Feature = {
+  pet_info: ({ player }) => ({ is: Object.values(player.pets) }),
+  pet_help_info: () => ({ is: [], nm: 0 }),
+  /** The eggs being hatched. */
+  task_info: () => ({ ts: [] }),
+  /** The first summon is free at once. */
+  luck_draw_info: () => ({ lft: 0, nm: 0 }),
+};
