@@ -14,5 +14,5 @@ export default {
 
   TID_LOADING: '载入资源中，请稍等...',
   TID_LOAD_FAIL: '网络有点慢，没能准备好。\n再试一次吧？',
-  TID_BACK_TO_LOGIN: '返回登录',
+  TID_BACK: '返回',
 };

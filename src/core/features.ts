@@ -26,6 +26,13 @@ export interface Features {
     openGuideView(): void;
   };
 
+  Network: { /** The game clock. */ time(): number };
+  UserSystem: {
+    hostUser(): { isEntered(entered: boolean): boolean } | null;
+  };
+  /** Ends the player's session and shows the login screen. */
+  Account: { logout(): void };
+
   /** The 50 ms loop of the world, on the running scene. */
   WorldScene: { open(scene: Node): void; close(): void };
 

@@ -1,10 +1,12 @@
 import { FadeView } from './FadeView';
+import { features } from './features';
 import { LocalizedLabel } from './LocalizedLabel';
 import { LocalizedSprite } from './LocalizedSprite';
 import { Main } from './Main';
 import { NetPromptView } from './NetPromptView';
 import type { Room } from './room';
 import { ToastView } from './ToastView';
+import { WorldScene } from './WorldScene';
 
 export const core: Room = {
   components: {
@@ -17,6 +19,7 @@ export const core: Room = {
     AlertDialogView: () => import('./AlertDialogView').then((module) => module.AlertDialogView),
     HelpView: () => import('./HelpView').then((module) => module.HelpView),
     ItemInfoView: () => import('./ItemInfoView').then((module) => module.ItemInfoView),
+    LoadingView: () => import('./LoadingView').then((module) => module.LoadingView),
     RewardItemView: () => import('./RewardItemView').then((module) => module.RewardItemView),
     TipsText: () => import('./TipsText').then((module) => module.TipsText),
     ListView: () => import('./ListView').then((module) => module.ListView),
@@ -24,5 +27,8 @@ export const core: Room = {
     ScrollNumber: () => import('./ScrollNumber').then((module) => module.ScrollNumber),
     HostNodeView: () => import('./HostNodeView').then((module) => module.HostNodeView),
     SplashView: () => import('./SplashView').then((module) => module.SplashView),
+  },
+  join() {
+    features.WorldScene = () => WorldScene.share();
   },
 };

@@ -1,0 +1,50 @@
+import type { Node, Prefab, TouchEvent } from '../engine';
+import type { Ticking } from './features';
+import { loadPrefab } from './zorv';
+
+/** A touch as the screens pass it on. */
+export type SceneTouch = (target: unknown, touch: TouchEvent, event: unknown) => unknown;
+
+/** What the world can have on stage: the home scene or a fight. */
+export interface Stage extends Ticking {
+  active(): void;
+  disactive(): void;
+  destroy(): void;
+  onTouchBegin?: SceneTouch;
+  onTouchMoved?: SceneTouch;
+  onTouchEnd?: SceneTouch;
+}
+
+/** A stage that comes from a layout. */
+export abstract class LogicScene implements Stage {
+  protected mRoot: Node | null = null;
+  protected mUpdater: Ticking | null = null;
+  protected abstract readonly mRootName: string;
+
+  active() {}
+  disactive() {}
+  destroy() {}
+
+  root() {
+    return this.mRoot;
+  }
+
+  /** `done` hears whether the scene is there. */
+  init(done: (ok: boolean) => void) {
+    loadPrefab(`widget/${this.mRootName}`, 3, (prefab) => {
+      if (prefab) this.onLoaded(prefab);
+      done(!!prefab);
+    });
+  }
+
+  protected abstract onLoaded(prefab: Prefab): void;
+
+  /** Ticks with the scene, like a duel that is fought on it. */
+  setUpdater(updater: Ticking | null) {
+    this.mUpdater = updater;
+  }
+
+  update(now: number, dt: number) {
+    this.mUpdater?.update(now, dt);
+  }
+}
