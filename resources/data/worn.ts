@@ -15,7 +15,7 @@ export const slots = [
 
 /**
  * The fifteen looks of worn things, from a wanderer's first rags to the hunter's furs. Each names its pieces by slot:
- * close weapon, ranged weapon, shield, hat, corselet, shoes. A ranged weapon is thrown, or a bow where `bow` is set.
+ * close weapon, ranged weapon, shield, hat, corselet, shoes.
  */
 export interface Style {
   /** 1 to 15, the last two digits of the four-digit ids. */
@@ -23,7 +23,6 @@ export interface Style {
   theme: string;
   names: readonly [string, string, string, string, string, string];
   shows: readonly [string, string, string, string, string, string];
-  bow?: true;
 }
 
 export const styles: readonly Style[] = [
@@ -44,14 +43,12 @@ export const styles: readonly Style[] = [
     theme: 'shepherd',
     names: ['牧羊杖', '弹弓', '藤盾', '毡帽', '粗布衣', '草鞋'],
     shows: ['a crook', 'a slingshot', 'a wicker shield', 'a felt hat', 'a rough wool coat', 'straw sandals'],
-    bow: true,
   },
   {
     style: 4,
     theme: 'forest hunter',
     names: ['猎刀', '短弓', '树皮盾', '羽毛头带', '鹿皮衣', '鹿皮靴'],
     shows: ['a hunting knife', 'a short bow', 'a bark shield', 'a feathered band', 'a deerskin vest', 'deerskin boots'],
-    bow: true,
   },
   {
     style: 5,
@@ -88,14 +85,12 @@ export const styles: readonly Style[] = [
     theme: 'roman',
     names: ['罗马剑', '罗马弓', '罗马盾', '罗马盔', '罗马胸甲', '罗马战靴'],
     shows: ['a gladius', 'a long bow', 'a red curved shield', 'a red crest', 'a golden breastplate', 'laced sandals'],
-    bow: true,
   },
   {
     style: 11,
     theme: 'knight of light',
     names: ['骑士剑', '银翼弓', '骑士盾', '骑士盔', '骑士铠', '骑士靴'],
     shows: ['a shining sword', 'a winged bow', 'a sun shield', 'a winged helmet', 'white armour', 'white boots'],
-    bow: true,
   },
   {
     style: 12,
@@ -134,7 +129,6 @@ export const styles: readonly Style[] = [
       'fur with a skull belt',
       'fur boots',
     ],
-    bow: true,
   },
 ];
 

@@ -1,0 +1,62 @@
+const stores = ['WEIXIN', 'OPPO', 'VIVO', 'BRENVIK'];
+/** Everything that is sold for money, by the end of its key; the cards of the first store stand with the popups. */
+const products = {
+  1: '一小把钻石',
+  2: '一袋钻石',
+  3: '一罐钻石',
+  4: '一箱钻石',
+  5: '一车钻石',
+  6: '一座钻石山',
+  ONE_MONGYE: '一元礼包',
+  MONTH: '钻石月卡',
+  MONTH_2: '宠物月卡',
+  MONTH_3: '至尊月卡',
+  GUAN_1: '储钱罐·一',
+  GUAN_2: '储钱罐·二',
+  GUAN_3: '储钱罐·三',
+  GUAN_4: '储钱罐·四',
+  GUAN_5: '储钱罐·五',
+  WEEK: '钻石周卡',
+};
+
+/** The shop, quick purchases and the fruit machine. */
+export default {
+  ...Object.fromEntries(
+    Object.entries(products).flatMap(([end, name]) => [
+      ...stores.map((store) => [`TID_RECHARGE_${store}_${end}`, name]),
+      ...(Number(end) ? [[`TID_RECHARGE_NAME_${end}`, name]] : []),
+    ]),
+  ),
+
+  TID_HOTSELL: '热卖',
+  TID_FIRST_RECHARGE: '双倍',
+  TID_SHOPPING_LIMIT_TIME: '限时',
+  TID_SHOPPING_LIMIT_TIME_OVER: '这件已经下架了',
+  TID_TODAY_EXCHANGED_TIMES: '今日限购：',
+  TID_SHOP_SURE: '花费%d钻石购买吗？',
+  TID_SHOP_PRICE_CHANGE: '%s的价格变成%d钻石了',
+  TID_LACK_GEM_1: '钻石不够了',
+  TID_TIPBUY: '确定购买%s ?',
+  TID_TIPVIP: '再充值%d钻石,即可享受VIP%d特权',
+  TID_FREE_GEM: '免费钻石',
+  TID_FREE_VIT: '免费体力',
+  TID_VIDEO_2: '看完视频才能加速哦',
+  TID_VIDEO_3: '看完视频才有体力哦',
+  TID_VIDEO_4: '看完视频才有钻石哦',
+  TID_VIDEO_5: '体力已经满了，先用掉一些吧',
+
+  TID_GIFT_BAG_BUY: '礼包购买',
+  TID_GIFT_BAG_BUY_1: '其他途径',
+  TID_EXCHANGE_DISCOUNT: '原价的%d%',
+  TID_EXCHANGE_REBATE: '特价还剩%d次',
+  TID_EXCHANGE_TO_MAX: '今天已经买够了，明天再来吧',
+
+  TID_FRUIT_MACHINE_1: '自动',
+  TID_FRUIT_MACHINE_CONTINUILY_CLICK_START: '自动转起来啦',
+  TID_FRUIT_MACHINE_CONTINUILY_CLICK_STOP: '自动停下来了',
+  TID_BOX_INSUFFICIENT_QUANTITY: '再转几次，宝箱就来了',
+  TID_BOX_3: '等转盘停下来再开宝箱吧',
+  TID_ATTACK_1: '进攻X%d',
+  TID_TURNTABLE_SHARE_TEXT_1: '好运要分享，分享后奖励翻倍！',
+  TID_CASTLE_UPGRADED_SHARE_TEXT: '升级啦！快告诉朋友们吧',
+};

@@ -1,0 +1,91 @@
+/** What a task counts, by the server's number of its kind. The place is the number to reach. */
+const goals: Record<number, string> = {
+  2: '攻打矿洞%d次',
+  10: '在商店购买%d次',
+  11: '在旅行商店购买%d次',
+  12: '消耗体力%d点',
+  13: '获得金币%d枚',
+  14: '挑战boss%d次',
+  21: '分配属性点%d点',
+  22: '升级城堡%d次',
+  23: '在矿坑挖矿%d次',
+  24: '在竞技场挑战%d次',
+  25: '完成冒险任务%d次',
+  26: '拥有%d位好友',
+  27: '提升技能%d次',
+  28: '锻造%d次',
+  29: '宠物等级到达%d级',
+  30: '宠物升星%d次',
+  31: '宠物升阶%d次',
+  32: '拥有%d只宠物',
+  33: '角色等级到达%d级',
+  34: '装备部位强化总等级到达%d级',
+  35: '添加%d位好友',
+  36: '任意冒险头衔到达%d级',
+  37: '在矿坑挖到%d矿石',
+  38: '升级城堡用掉%d矿石',
+  39: '精炼装备%d次',
+  40: '分解宠物%d次',
+};
+
+const dailyNames: Record<number, string> = {
+  2: '攻打矿洞',
+  12: '体力',
+  13: '金币',
+  14: '挑战boss',
+  23: '矿坑',
+  24: '竞技场',
+  25: '冒险',
+  26: '好友',
+  29: '宠物升级',
+  32: '宠物',
+};
+
+const achievements = [
+  '完成冒险%{d}次',
+  '冒险头衔总等级达到%{d}级',
+  '在矿坑挖矿%{d}次',
+  '抓捕玩家%{d}次',
+  '攻打矿洞%{d}次',
+  '在竞技场获胜%{d}次',
+  '打通世界地图第%{d}章',
+  '拥有%{d}只宠物',
+  '一只宠物达到%{d}级',
+  '一只宠物升星%{d}次',
+  '锻造装备%{d}次',
+  '精炼装备总等级达到%{d}级',
+  '拥有%{d}位好友',
+  '邀请%{d}位新玩家',
+  '集齐卡片兑换大奖%{d}次',
+];
+
+const numbered = (prefix: string, texts: Record<number, string>) =>
+  Object.fromEntries(Object.entries(texts).map(([id, text]) => [prefix + id, text]));
+
+/** Main tasks, daily tasks, novice goals and achievements. */
+export default {
+  ...numbered('TID_MAIN_', goals),
+  ...numbered('TID_DAILY_TASK_NAME_', dailyNames),
+  ...numbered('TID_DAILY_TASK_DESC_', goals),
+  ...Object.fromEntries(achievements.map((text, i) => [`TID_ACHIEVEMENT_DESC_${i + 1}`, text])),
+
+  TID_TASK_BOARD: '任务栏',
+  TID_REWARDED: '奖励：',
+  TID_DAILY_TASK_VIEW_TILE: '每日五件事',
+  TID_NOVICE_GOAL: '新手目标',
+  TID_NOVICE_GOAL_TIPS: '每完成一个阶段，即可领取一个阶段奖励',
+  TID_TARGET_REWARD: '目标奖励',
+  TID_COMPLETE_PERCENT: '完成度：',
+
+  TID_ACHIEVEMENT: '成就',
+  TID_GAME_LIVE: '游戏人生',
+  TID_LIVE_1: '第一次进入游戏',
+  TID_LIVE_2: '度过了',
+  TID_LIVE_3: '对城堡发起进攻',
+  TID_LIVE_4: '城堡被进攻',
+  TID_LIVE_5: '一生之敌',
+  TID_LIVE_6: '你攻击最多的玩家',
+  TID_LIVE_7: '攻击你最多的玩家',
+  TID_LIVE_DAYS: '天',
+  TID_LIVE_TIME: '次',
+};
