@@ -24,8 +24,9 @@ export function render(drawing: Drawing): Pixels {
   return { data, width, height };
 }
 
-/** A small file: flat pictures lose nothing that one sees in 256 colours. */
-export function writePicture({ data, width, height }: Pixels, file: string, colours = 256) {
+/** A sheet of flat pictures loses nothing that one sees in 256 colours; a sky would show stripes. */
+export function writePicture({ data, width, height }: Pixels, file: string, palette: boolean) {
   const picture = sharp(data, { raw: { width, height, channels: 4 } });
-  return picture.png({ palette: true, colours, quality: 95, effort: 7, dither: 0.6 }).toFile(file);
+  const colours = palette ? { palette, colours: 256, quality: 95, dither: 0.6 } : {};
+  return picture.png({ compressionLevel: 9, adaptiveFiltering: !palette, ...colours }).toFile(file);
 }
