@@ -25,7 +25,7 @@ export function render(drawing: Drawing): Pixels {
 }
 
 /** A sheet of flat pictures loses nothing that one sees in 256 colours; a sky would show stripes. */
-export function writePicture({ data, width, height }: Pixels, file: string, palette: boolean) {
+export function writePicture({ data, width, height }: Pixels, file: string, palette = true) {
   const picture = sharp(data, { raw: { width, height, channels: 4 } });
   const colours = palette ? { palette, colours: 256, quality: 95, dither: 0.6 } : {};
   return picture.png({ compressionLevel: 9, adaptiveFiltering: !palette, ...colours }).toFile(file);

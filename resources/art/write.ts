@@ -15,7 +15,7 @@ function fileAt(out: string, path: string) {
 export async function writeAtlas(out: string, path: string, frames: Frames) {
   const { cuts, pixels } = layOut(path, frames);
   const file = fileAt(out, path);
-  await writePicture(pixels, `${file}.png`, true);
+  await writePicture(pixels, `${file}.png`);
   const size = { w: pixels.width, h: pixels.height };
   const meta = { image: `${basename(path)}.png`, format: 'RGBA8888', size, scale: 1 };
   const described = Object.fromEntries(cuts.map((cut) => [cut.name, describe(cut)]));
@@ -43,7 +43,7 @@ export async function writePictures(out: string, pictures: Readonly<Record<strin
 export async function writeFont(out: string, path: string, { lineHeight, closer, signs }: Font) {
   const { cuts, pixels } = layOut(path, signs);
   const file = fileAt(out, path);
-  await writePicture(pixels, `${file}.png`, true);
+  await writePicture(pixels, `${file}.png`);
   // Signs keep their full height, so that all stand on one line.
   const glyphs = Object.fromEntries(
     cuts.map(({ name, picture, x, y }) => [name, [x, y, picture.width, picture.height, picture.width - closer]]),
