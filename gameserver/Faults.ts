@@ -9,7 +9,7 @@ export type Fault =
   | 'garble'
   /** The answer comes so many milliseconds later. */
   | { delay: number }
-  /** Another HTTP status, or a result code in place of the act. */
+  /** Another HTTP status, over the socket no answer; or a result code in place of the act. */
   | { status: number }
   | { refuse: number };
 

@@ -167,7 +167,7 @@ export class GameServer {
       this.pushChanges(id, blocks);
       return { rs: 0, ...fields };
     });
-    if (fault === 'drop') return;
+    if (fault === 'drop' || isFault(fault, 'status')) return;
     const { rs: n, ...fields } = reply;
     const frame = fault === 'empty' || fault === 'garble' ? '?' : encodeFrame({ m, n, ...fields });
     const tell = () => line.tellFrame(frame);
@@ -185,6 +185,10 @@ export class GameServer {
   }
   isOnline(id: number) {
     return this.lines.has(id);
+  }
+  /** All connections break. */
+  dropLines() {
+    for (const line of this.lines.values()) line.hangUp();
   }
   /** The player has logged in elsewhere. */
   kick(id: number) {

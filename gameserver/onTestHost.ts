@@ -1,4 +1,9 @@
-import type { TestHost } from '../src/host/test/TestHost';
+import { App } from '../src/core/App';
+import { useHost } from '../src/host/host';
+import { play } from '../src/host/test/play';
+import { TestHost } from '../src/host/test/TestHost';
+import { NetProtocol } from '../src/net/NetProtocol';
+import { UserSystem } from '../src/net/UserSystem';
 import { GameServer } from './GameServer';
 
 /** Puts a new game server behind a test host, in memory and on the same clock. */
@@ -12,4 +17,26 @@ export function onTestHost(host: TestHost) {
   host.answer = (request) => server.answer(request);
   host.connect = (address, events) => server.connect(address, events);
   return server;
+}
+
+/** A new host, a new game server, and a new player who has logged in and chosen a hero. */
+export async function newGame() {
+  const host = new TestHost();
+  useHost(host);
+  const server = onTestHost(host);
+  App.share().setup();
+  UserSystem.share().logout(() => {});
+  UserSystem.share().login(
+    null,
+    null,
+    null,
+    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
+    (reply) => {
+      throw new Error(`no login: ${reply?.rs}`);
+    },
+  );
+  await play(0.1);
+  const user = UserSystem.share().hostUser()!;
+  const id = [...server.players.all()][0]!.id;
+  return { host, server, user, id, player: () => server.players.get(id)! };
 }

@@ -123,7 +123,7 @@ class GameNetwork {
   }
 
   private request(request: Omit<HttpRequest, 'timeout'>, done?: Done, failed?: Failed) {
-    const address = request.address.split('?', 1)[0] as string;
+    const address = withoutQuery(request.address);
     host.http({ ...request, timeout: REQUEST_TIMEOUT }, (answer) => {
       const reply = this.read(address, answer);
       if (reply) this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
@@ -154,7 +154,7 @@ class GameNetwork {
 
   /** Applies the sync blocks of a reply, or of a push that carries them. */
   sysner() {
-    return (_status: number, reply: ServerReply) => syncReply(reply);
+    return (_status: number, reply: SyncedReply) => this.applySync(reply);
   }
 
   /** While it is held back, a reply waits until the next one comes or the hold ends. */
@@ -172,12 +172,20 @@ class GameNetwork {
   private releaseHeld() {
     const held = this.heldReply;
     this.heldReply = null;
-    if (held) syncReply(held);
+    if (held) this.applySync(held);
   }
 
   private takeSync(status: number, reply: SyncedReply) {
     if (this.delaySysner) this.sysnerCache(status, reply);
-    else syncReply(reply);
+    else this.applySync(reply);
+  }
+  /** Whoever asked must hear of the answer, even when a feature fails over it. */
+  private applySync(reply: SyncedReply) {
+    try {
+      syncReply(reply);
+    } catch (error) {
+      console.error('reply sync failed:', error);
+    }
   }
 
   // The socket
@@ -201,7 +209,7 @@ class GameNetwork {
       onGiveUp: () => {
         if (!this.mSession) return;
         this.connected = false;
-        console.error(`socket disconnect : ${address}`);
+        console.error(`socket disconnect : ${withoutQuery(address)}`);
         this.displayError(this.error.connect);
       },
     });
@@ -222,12 +230,13 @@ class GameNetwork {
     const message = decodeFrame(frame) as (Message & { m?: number; n?: number }) | null;
     if (!message) return console.error('decode message failed while receiveing : ', frame);
     const { m, n = 0 } = message;
+    const from = withoutQuery(connection.serverAddress());
     if (!m) return;
-    if (m !== HEARTBEAT) console.log(connection.serverAddress(), 'message', forLog(message));
+    if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
     if (connection.respone(m)?.(n, message)) return;
     const push = SocketResponse[m];
     if (push) push(n, message as never);
-    else console.warn(`do not response socket < ${connection.serverAddress()} > message: ${forLog(message)}`);
+    else console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
   }
 
   startHeartbeat(uid = UserSystem.share().hostUser()?.contentBy(game.User_base.id)) {
@@ -270,6 +279,9 @@ class GameNetwork {
 }
 
 export const Network = new GameNetwork();
+
+/** Queries hold sessions: they do not belong in the log. */
+const withoutQuery = (address: string) => address.replace(/\?.*/, '');
 
 function parse(text: string): ServerReply | null {
   try {

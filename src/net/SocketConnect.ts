@@ -42,7 +42,7 @@ export class SocketConnect {
   }
 
   serverAddress() {
-    return this.mClient?.serverAddress();
+    return this.mClient?.serverAddress() ?? '';
   }
 
   /** False when it could not go out now; with `queue` it then goes out at the next opening. */

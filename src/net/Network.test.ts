@@ -1,0 +1,199 @@
+import { expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { game } from '../core/game';
+import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
+import type { HttpRequest, SocketEvents } from '../host/host';
+import { play } from '../host/test/play';
+import { decodeFrame, encodeFrame } from './codec';
+import { makeSign } from './forms';
+import { NetProtocol } from './NetProtocol';
+import { Network } from './Network';
+
+const logs = [vi.spyOn(console, 'log'), vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
+for (const log of logs) log.mockReturnValue();
+
+test('the signed text is the body, and no sign of it means something in a form', async () => {
+  const { host, player } = await newGame();
+  const asked: HttpRequest[] = [];
+  const { answer } = host;
+  host.answer = (request) => {
+    asked.push(request);
+    return answer(request);
+  };
+  Network.httpSend('POST', 'https://a.test/make_item/1', 'abc', null, { did: 3 });
+  const address = 'https://a.test/?a=1&b=100%25+你好"\\u0026';
+  NetProtocol.share().uploadAvatarUrl(address);
+  await play(0.05);
+  expect(asked[0]).toMatchObject({
+    body: 'msg={"did":3}&sn=abc',
+    headers: { sign: '0dd41d42120edbb3da8e502ed011078a' },
+  });
+  expect(asked[1]?.body).not.toMatch(/[%+]|&(?!sn=)/);
+  expect(player().user.hul).toBe(address);
+});
+
+test('a query has its fields in order, and keeps what would cut it', async () => {
+  const { host } = await newGame();
+  expect(makeSign({ ver: 3, ch: 'a', t: null, is: [1, 2] })).toBe('ch=a&is=[1,2]&ver=3');
+  let address = '';
+  host.answer = (request) => {
+    address = request.address;
+    return null;
+  };
+  Network.simpleHttp('https://a.test/x', { na: 'a&b #+=', cd: '%25E4' });
+  await play(0.05);
+  expect(address).toBe('https://a.test/x?cd=%25E4&na=a%26b%20%23%2B=');
+  expect(Network.simpleHttp('https://a.test/x', { sn: null })).toBe(false);
+});
+
+test.each([
+  [200, '{"rs":8,"su":{"gd":7}}', 7],
+  [206, '{"rs":0,"su":{"gd":7}}', 7],
+  [207, '{"rs":0,"su":{"gd":7}}', 1],
+  [500, '{"rs":0,"su":{"gd":7}}', 1],
+  [200, '{"rs":0,"su":{"gd":7}', 1],
+  [200, '', 1],
+])('an answer with status %i and %s leaves the player with %i gold', async (status, text, gold) => {
+  const { host, user } = await newGame();
+  user.setContentBy(User_base.gold, 1);
+  host.answer = () => ({ status, text });
+  const callback = vi.fn();
+  NetProtocol.share().basicConfig(callback);
+  await play(0.05);
+  expect(user.contentBy(User_base.gold)).toBe(gold);
+  expect(callback).toHaveBeenCalledExactlyOnceWith(status, gold === 7 ? JSON.parse(text) : null);
+});
+
+test('held back, replies wait for the next one or for the end of the hold', async () => {
+  const { host, user } = await newGame();
+  const seen: number[] = [];
+  const ask = async (gd: number) => {
+    host.answer = () => ({ status: 200, text: JSON.stringify({ rs: 0, su: { gd } }) });
+    NetProtocol.share().basicConfig(() => seen.push(user.contentBy(User_base.gold)));
+    await play(0.05);
+  };
+  user.setContentBy(User_base.gold, 1);
+  Network.setDelaySysner(true);
+  await ask(2);
+  await ask(3);
+  Network.setDelaySysner(false);
+  expect([...seen, user.contentBy(User_base.gold)]).toEqual([1, 2, 3]);
+});
+
+test('the draws of opponents do not count as quick battles', async () => {
+  const { host, user } = await newGame();
+  host.answer = () => ({ status: 200, text: '{"rs":0,"yn":4,"is":[]}' });
+  const callback = vi.fn();
+  NetProtocol.share().slaveSearch(1, callback);
+  await play(0.05);
+  expect([callback.mock.calls[0]?.[0].yn, user.quickedTimes]).toEqual([4, 0]);
+  NetProtocol.share().basicConfig();
+  await play(0.05);
+  expect(user.quickedTimes).toBe(4);
+});
+
+/** A socket whose other end is the test. */
+async function dialled() {
+  const { host, ...rest } = await newGame();
+  const dials: { events: SocketEvents; sent: { m: number }[]; closed: boolean }[] = [];
+  host.connect = (_, events) => {
+    const dial = { events, sent: [] as { m: number }[], closed: false };
+    dials.push(dial);
+    return {
+      get state() {
+        return dial.closed ? 'closed' : 'open';
+      },
+      send: (frame) => dial.sent.push(decodeFrame(frame) as { m: number }),
+      close: () => {
+        dial.closed = true;
+      },
+    };
+  };
+  const opened = vi.fn();
+  const errors = vi.fn();
+  ViewMan.share().clearGlobalEvent();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
+  Network.createCommonSocket('wss://a.test/socket', opened);
+  return { host, dials, opened, errors, ...rest };
+}
+
+test('a server that refuses is dialled four times, and the player is told once', async () => {
+  const { dials, opened, errors, host } = await dialled();
+  for (let i = 0; i < 10; i++) {
+    dials[i]?.events.onError();
+    dials[i]?.events.onClose();
+  }
+  host.advance(60_000);
+  expect(dials).toHaveLength(4);
+  expect(opened.mock.calls).toEqual([[false], [false], [false], [false]]);
+  expect(errors).toHaveBeenCalledExactlyOnceWith(Network.error.connect);
+});
+
+test('a server that stays silent counts as refusing in the end', async () => {
+  const { opened, errors, host } = await dialled();
+  host.advance(16_000);
+  expect(opened).toHaveBeenCalledExactlyOnceWith(false);
+  host.advance(60_000);
+  expect(errors).toHaveBeenCalledTimes(1);
+});
+
+test('the game clock is that of the last good heartbeat, half its way later', async () => {
+  const { dials, host } = await dialled();
+  const answer = (message: object) => dials[0]?.events.onMessage(encodeFrame({ m: 1, ...message }));
+  expect(Network.time()).toBe(host.now());
+  dials[0]?.events.onOpen();
+  host.advance(300);
+  answer({ n: 0, r: 1_000_000 });
+  expect(Network.time()).toBe(1_000_150);
+  answer({ n: 5, r: 7 });
+  host.advance(2000);
+  expect(Network.time()).toBe(1_002_150);
+});
+
+test('without answers the heart beats five times', async () => {
+  const { dials, host } = await dialled();
+  dials[0]?.events.onOpen();
+  host.advance(60_000);
+  expect(dials[0]?.sent.filter(({ m }) => m === 1)).toHaveLength(5);
+});
+
+test('a dropped socket comes back with its clock', async () => {
+  const { host, server, user } = await newGame();
+  server.skip(3_600_000);
+  const opened = vi.fn();
+  Network.createCommonSocket(user.contentBy(User_base.socket_address), opened);
+  await play(0.05);
+  const away = Network.time() - host.now();
+  server.dropLines();
+  await play(0.05);
+  expect(opened.mock.calls).toEqual([[true], [true]]);
+  expect([away, Network.time() - host.now()]).toEqual([3_600_000, 3_600_000]);
+});
+
+test('who logs in elsewhere closes the socket here, and the player is told once', async () => {
+  const { server, user, id } = await newGame();
+  const errors = vi.fn();
+  ViewMan.share().clearGlobalEvent();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.05);
+  server.kick(id);
+  await play(1);
+  expect([Network.connectedBySocket(), server.isOnline(id)]).toEqual([false, false]);
+  expect(errors).toHaveBeenCalledTimes(1);
+});
+
+test('the log holds no session, no account and no word of the players', async () => {
+  for (const log of logs) log.mockClear();
+  const { user, player } = await newGame();
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.05);
+  NetProtocol.share().sendWorldChatContent('悄悄话', 1);
+  NetProtocol.share().signInfo();
+  await play(0.05);
+  const written = JSON.stringify(logs.flatMap(({ mock }) => mock.calls));
+  const secrets = [player().session, player().account.split(':')[1], '悄悄话'];
+  expect(written).toContain('sign/info');
+  expect(secrets.filter((secret) => written.includes(String(secret)))).toEqual([]);
+});

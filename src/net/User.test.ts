@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { Item, type ItemRow } from '../core/Item';
+import { User_base } from '../core/User_base';
+import { User } from './User';
+import { UserSystem } from './UserSystem';
+import { Vit } from './Vit';
+
+const rows = Array.from({ length: 600 }, (_, i): [number, Partial<ItemRow>] => [i + 100, { pageType: 3, bag: 1 }]);
+const show = vi.fn();
+
+beforeEach(() => {
+  Item.replace({ ...Object.fromEntries(rows), 700: { pageType: 3, bag: 12 }, 2003: { pageType: 3 } } as never);
+  game.toast = { show, close() {} };
+  show.mockClear();
+});
+
+const kinds = (count: number) => rows.slice(0, count).map(([id]) => ({ id, nm: 1 }));
+
+test('an empty field reads as its default, and no key of a reply changes more than the record', () => {
+  const user = new User(JSON.parse('{"ms":0,"na":"","gd":5,"__proto__":{"ca":9}}'));
+  const { server_will_maintain, name, gold, castle_level } = User_base;
+  const read = [server_will_maintain, name, gold, castle_level].map((field) => user.contentBy<unknown>(field));
+  expect(read).toEqual([-1, 'player', 5, 0]);
+});
+
+test('what grows in the bag is new until it is looked at or gone; the first bag is not', () => {
+  const notifyBadgeChanged = vi.fn();
+  features.Badge = () => ({ init() {}, notifyBadgeChanged });
+  const user = new User({});
+  user.mBadgeId = 30;
+  user.sysncItems([{ id: 101, nm: 3 }]);
+  expect([user.newItems(), notifyBadgeChanged.mock.calls]).toEqual([{}, []]);
+  user.sysncItems([101, 102, 700, 99].map((id) => ({ id, nm: 5 })));
+  expect(Object.keys(user.newItems())).toEqual(['101', '102']);
+  expect(notifyBadgeChanged).toHaveBeenCalledTimes(1);
+  expect([user.newItemsByBadge(102), user.newItemsByBadge(102)]).toEqual([true, false]);
+  user.sysncItems([{ id: 101, nm: 0 }]);
+  expect([user.newItems(), user.mItems?.[101]]).toEqual([{}, 0]);
+});
+
+test('refined pieces are changed first and lost afterwards', () => {
+  const user = new User({});
+  user.sysncRefinedItems([{ id: 7, ep: 40 }], [7]);
+  expect(user.refinedItems).toEqual({});
+});
+
+test.each([
+  ['stamina up to the maximum', [{ id: 5, nm: 10 }], 10, 0, null],
+  ['more stamina', [{ id: 5, nm: 11 }], 10, 0, 'TID_VIT_HAS_MAX'],
+  ['the last free place', kinds(500).slice(-1), 0, 498, null],
+  ['two kinds for one place', kinds(500).slice(-2), 0, 498, 'TID_GOODS_HAS_MAX'],
+  ['more of what is there', kinds(3), 0, 499, null],
+  ['points of the hero', [{ id: 2003, nm: 5 }], 0, 499, null],
+])('room for %s', (_, rewards, missing, owned, toast) => {
+  const user = new User({ ht: Vit.share().getMaxByLevel(1) - missing });
+  vi.spyOn(UserSystem.share(), 'hostUser').mockReturnValue(user);
+  user.sysncItems(kinds(owned));
+  user.sysncRefinedItems([{ id: 7, ep: 40 }], []);
+  expect(user.bagState(rewards)).toBe(!toast);
+  expect(show.mock.calls).toEqual(toast ? [[toast]] : []);
+});
+
+test('a level outside the table counts as the nearest', () => {
+  const expOf = (ca: number) => new User({ ca }).maxExp();
+  expect([expOf(0), expOf(500)]).toEqual([expOf(1), expOf(100)]);
+});
