@@ -130,8 +130,12 @@ export class GameServer {
   }
 
   /** Changes another player, who is told at once when online. Do it last: a refusal later on does not take it back. */
-  change(id: number, handler: Handler) {
-    this.pushChanges(id, this.perform(id, handler).blocks);
+  change(id: number, deed: (act: Act) => void) {
+    const { blocks } = this.perform(id, (act) => {
+      deed(act);
+      return undefined;
+    });
+    this.pushChanges(id, blocks);
   }
   private pushChanges(id: number, blocks: SyncBlocks) {
     if (Object.keys(blocks).length) this.push(id, SYNC, blocks);

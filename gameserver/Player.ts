@@ -57,8 +57,8 @@ export function newPlayer(id: number, account: string): Player {
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 
 /** A hero as it begins, or one that wears a later set of equipment. */
-export const newHero = (looks: Looks, owner: Pick<HeroRecord, 'na' | 'cd'>, outfit = 1): HeroRecord => ({
-  ...{ ...looks, ...owner, lv: 1, exp: 0, ft: 0, pids: [0, 0], tpid: [], ppid: [] },
+export const newHero = (looks: Looks, { na, cd }: Pick<HeroRecord, 'na' | 'cd'>, outfit = 1): HeroRecord => ({
+  ...{ ...looks, na, cd, lv: 1, exp: 0, ft: 0, pids: [0, 0], tpid: [], ppid: [] },
   ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, ss: [], t: 0, ts: [] },
   ...{ me: 0, di: 0, sh: 0, ha: 0, dr: 0, so: 0, ds: [0, 0, 0, 0, 0, 0], fh: 0, fhs: 0, has: 1 },
   ...{ mei: 5000 + outfit, dii: 5200 + outfit, shi: 5100 + outfit },
