@@ -1,25 +1,21 @@
-import { edges, SIZE, sliced } from '../../resources/kit';
+import { edges, picture, SIZE, sliced, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import toast from './ToastView.layout';
 import { ZIndex } from './ZIndex';
 
 const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
 
-/** One after the other, three dots hop for as long as something takes. */
-const dots = ['bar-gold', 'bar-green', 'bar-blue'].map((look, index) => {
-  const start = 0.35 + index * 0.12;
-  return {
-    dot: sliced(look, { name: look, width: 36, height: 34, x: (index - 1) * 56 }),
-    track: {
-      node: `sign.${look}`,
-      property: 'y',
-      keys: [
-        [start, 0, 'out'],
-        [start + 0.2, 34, 'in'],
-        [start + 0.4, 0],
-      ],
-    } as const,
-  };
+/** One after the other, three balls hop for as long as something takes. */
+const balls = ['ball-orange', 'ball-green', 'ball-blue'];
+const GROUND = -18;
+const hop = balls.map((ball, index) => {
+  const start = 0.1 + index * 0.12;
+  const keys = [
+    [start, GROUND, 'out'],
+    [start + 0.2, GROUND + 36, 'in'],
+    [start + 0.4, GROUND],
+  ] as const;
+  return { node: `sign.${ball}`, property: 'y', keys } as const;
 });
 
 const busy: NodeData = {
@@ -47,11 +43,18 @@ const busy: NodeData = {
             },
           ],
         },
-        hop: { seconds: 1.1, loop: true, tracks: dots.map(({ track }) => track) },
+        hop: { seconds: 0.9, loop: true, tracks: hop },
       },
     },
   },
-  children: [sliced('dark', { name: 'sign', width: 260, height: 130, children: dots.map(({ dot }) => dot) })],
+  children: [
+    sliced('dark', {
+      name: 'sign',
+      width: 260,
+      height: 140,
+      children: balls.map((ball, index) => picture(ui(ball), { name: ball, x: (index - 1) * 60 })),
+    }),
+  ],
 };
 
 const splash: NodeData = {

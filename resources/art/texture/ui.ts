@@ -118,6 +118,10 @@ const line = (path: string, colour: string, width = 16) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 const rimmed = (path: string, colour = '#fff') => line(path, '#3b2a20', 34) + line(path, colour, 18);
 
+/** Hops while the player waits. */
+const ball = (colour: string, lip: string) =>
+  shape(40, 46, `<circle cx="20" cy="26" r="20" fill="${lip}"/><circle cx="20" cy="20" r="20" fill="${colour}"/>`);
+
 /** What the kit of screen parts is made of. */
 export default {
   panel: panel(),
@@ -205,4 +209,7 @@ export default {
   ),
   glow: glow('#ffe27a'),
   rays,
+  'ball-orange': ball(tones.orange, lips.orange),
+  'ball-green': ball(tones.green, lips.green),
+  'ball-blue': ball(tones.blue, lips.blue),
 } satisfies Frames;
