@@ -9,6 +9,7 @@ import { decodeFrame, encodeFrame } from './codec';
 import { makeSign } from './forms';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
+import { UserSystem } from './UserSystem';
 
 const logs = [vi.spyOn(console, 'log'), vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
 for (const log of logs) log.mockReturnValue();
@@ -63,6 +64,18 @@ test.each([
   await play(0.05);
   expect(user.contentBy(User_base.gold)).toBe(gold);
   expect(callback).toHaveBeenCalledExactlyOnceWith(status, gold === 7 ? JSON.parse(text) : null);
+});
+
+test('an answer that comes after the logout leaves the next player alone', async () => {
+  const { host } = await newGame();
+  host.answer = () => ({ status: 200, text: '{"rs":0,"su":{"gd":7}}', delay: 5000 });
+  const callback = vi.fn();
+  NetProtocol.share().basicConfig(callback);
+  await play(0.05);
+  UserSystem.share().logout(() => {});
+  const next = UserSystem.share().updateHostUser({ gd: 1, sk: '', sn: '', dd: {}, dt: 0 });
+  host.advance(5000);
+  expect([next.contentBy(User_base.gold), callback.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('held back, replies wait for the next one or for the end of the hold', async () => {

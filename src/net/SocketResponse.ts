@@ -1,9 +1,9 @@
 import type { ItemAmount } from '../core/ItemAmount';
 import { Network } from './Network';
 import type { ServerReply } from './operation';
+import type { ActivityRecord } from './operations/events';
 import { receivers } from './receivers';
 import type {
-  ActivityRecord,
   ChatContent,
   GameHelpRequest,
   MailRecord,

@@ -25,3 +25,6 @@ const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn'
 /** A message or reply as it may stand in the log. */
 export const forLog = (record: unknown) =>
   JSON.stringify(record, (key, value) => (PRIVATE.has(key) ? undefined : value)) ?? '';
+
+/** An address as it may stand in the log: queries hold sessions. */
+export const withoutQuery = (address: string) => address.replace(/\?.*/, '');

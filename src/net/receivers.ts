@@ -1,7 +1,7 @@
 import type { GameEvent } from '../core/game';
 import type { ItemAmount } from '../core/ItemAmount';
+import type { ActivityRecord } from './operations/events';
 import type {
-  ActivityRecord,
   ChatContent,
   GameHelpRequest,
   HeroRecord,

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../../core/ItemAmount';
 import type { UserBlock } from '../../core/User_base';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
-import type { Listed, NoticeRecord } from '../records';
+import type { Listed } from '../records';
 import { code, flag, none, type Plain, reply, replyIfAny, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
@@ -15,6 +15,13 @@ export type LoginReply = UserBlock & {
   dt: number;
 };
 
+export interface NoticeRecord {
+  tl: string;
+  cn: string;
+  ct: number;
+}
+
+/** The game login, the player and the server. */
 export const account = {
   /** Version 2 with a platform's account. */
   login: busy(command('user_login', statusAndReply<LoginReply>, (message: LoginMessage) => message)),

@@ -1,16 +1,62 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, sn } from '../operation';
-import type {
-  AdventureRecord,
-  AdventureTitle,
-  DispatchSlot,
-  Listed,
-  TravelEvent,
-  TravelMail,
-  TravelRecord,
-} from '../records';
+import type { Flag, Listed } from '../records';
 import { type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
+/** One field of the adventure map. */
+export interface AdventureRecord {
+  fid: number;
+  aid: number;
+  na: number;
+  gd: number;
+  /** 0 idle, 1 under way until `ft`, 2 to be claimed. */
+  st: 0 | 1 | 2;
+  gs?: DispatchSlot[];
+  ft: number;
+  succ: Flag;
+  /** The special food. */
+  gid: number;
+}
+
+/** Who or what goes along: 0 an item, 1 a ground pet, 2 a friend, 3 a flying pet. */
+export interface DispatchSlot {
+  tp: 0 | 1 | 2 | 3;
+  id: number;
+  ft: number;
+}
+
+export interface AdventureTitle {
+  tp: number;
+  lv: number;
+  ep: number;
+}
+
+/** A pet on its way through the world. */
+export interface TravelRecord {
+  /** 0 ready, 1 under way, 2 none. */
+  s: 0 | 1 | 2;
+  st: number;
+  ed: number;
+  is: TravelEvent[];
+  nm: number;
+}
+
+export interface TravelEvent {
+  s: number;
+  st: number;
+  ed: number;
+}
+
+export interface TravelMail {
+  id: number;
+  /** May be read from then on. */
+  ct: number;
+  /** 1 to be claimed, 2 claimed. */
+  cl: 1 | 2;
+  rw?: Listed<ItemAmount>;
+}
+
+/** Adventures, pet travel and dungeons. */
 export const adventures = {
   adventureInfo: command('adv_field', replyIfOk<{ is: AdventureRecord[]; nm: number }>, () => ({ sn })),
   /** The friends that are away on adventures. */

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { busy, command, simple, sn } from '../operation';
-import type { OtherUserHero, RankEntry } from '../records';
+import type { OtherUserHero } from '../records';
 import { okAndReply, reply } from '../shapes';
 
 export interface ArenaState {
@@ -33,6 +33,16 @@ export interface ArenaRank {
   ft: number;
 }
 
+/** One line of a board. */
+export interface RankEntry {
+  uid: number;
+  na: string;
+  hul: string;
+  ra: number;
+  sc: number;
+}
+
+/** The arena, its shop and the boards. */
 export const arena = {
   /** `way` 1 redraws the opponents, 2 does so for gems; 1: they must be redrawn. */
   requestSportsInfomation: command('arena_info', reply<ArenaState>, undefined, (way: number) => ({ way })),

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, simple, sn } from '../operation';
-import type { ActivityRecord, Flag, Listed, SevenDayTask } from '../records';
+import type { Flag, Listed } from '../records';
 import { type Plain, replyIfAny, replyIfOk } from '../shapes';
 
 type Rewards = { rw: Listed<ItemAmount> };
@@ -19,6 +19,27 @@ export interface Invitee {
   hul: string;
   /** The reward for inviting and that for the invitee's level: 1 is claimed. */
   cl: Listed<number>;
+}
+
+export interface SevenDayTask {
+  ftp: number;
+  sc: number;
+  st: number;
+}
+
+export interface ActivityRecord {
+  id: number;
+  op: Flag;
+  ever?: Flag;
+  st: number;
+  ed: number;
+  plat?: 0 | 1 | 2;
+  sort: number;
+  con: number[];
+  cond: unknown[];
+  items: ItemAmount[][];
+  sc: number;
+  att?: unknown;
 }
 
 /** Sign-in, sharing, recharge offers and timed activities. */

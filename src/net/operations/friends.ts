@@ -1,11 +1,18 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, simple, sn, socket, unsent } from '../operation';
-import type { FriendRecord, Listed, MailRecord, PlayerCard } from '../records';
+import type { Flag, Listed, MailRecord, PlayerCard } from '../records';
 import { type Plain, reply, socketReply, statusAndReply } from '../shapes';
 
 /** One friend's id or many. */
 type UserIds = number | readonly number[] | null | undefined;
 const listOf = (uids: UserIds) => (uids ? { uids: [uids].flat() } : unsent);
+
+export interface FriendRecord extends PlayerCard {
+  /** Stamina was given to this friend today. */
+  gv: Flag;
+  /** The friend's stamina: 1 waits to be taken, 2 is taken. */
+  bgv: 0 | 1 | 2;
+}
 
 /** Friends and their gifts, chat and mail. */
 export const friends = {

@@ -11,6 +11,7 @@ export interface AttributePoints {
   crt?: number;
 }
 
+/** The player's hero and those of others. */
 export const hero = {
   /** The player's hero, or that of the given user. */
   infoByHero: command('hero_info', statusAndReply<HeroRecord>, undefined, (i?: number) => (i ? { i } : null)),

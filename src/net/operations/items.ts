@@ -3,6 +3,7 @@ import { command } from '../operation';
 import type { RefinedItem } from '../records';
 import { flag, type Plain, statusAndReply } from '../shapes';
 
+/** The bag, equipment and the forge. */
 export const items = {
   /** The whole bag, the travel items and the refined equipment. */
   itemsInfo: command(

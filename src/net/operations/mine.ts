@@ -1,6 +1,6 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, sn } from '../operation';
-import type { BountyEntry, Flag, OtherUserHero, RaidRecord, RevengeEntry, SlaveRecord } from '../records';
+import type { Flag, OtherUserHero } from '../records';
 import { done, type Plain, reply, replyIfAny, statusAndReply, statusAndReplyIfOk } from '../shapes';
 
 /** What is left of the day in the mine: captures, rescues, interactions, free squeezes; and the attacks made. */
@@ -11,6 +11,63 @@ export interface MineCounters {
   fnum: number;
   fatk: number;
   gold: number;
+}
+
+/** Who digs in a pit of the mine. */
+export interface SlaveRecord {
+  pos: number;
+  id: number;
+  /** Set for one of the player's own pets. */
+  tp?: Flag;
+  st: Flag;
+  na?: string;
+  et: number;
+  pro: ItemAmount[];
+}
+
+/** A slingshot raid. */
+export interface RaidRecord {
+  wid: number;
+  /** 1 search, 2 revenge, 3 bounty. */
+  way: 1 | 2 | 3;
+  suid: number;
+  na: string;
+  hd: number;
+  hul: string;
+  ca: number;
+  d: number;
+  /** The marks still standing. */
+  pp: number[];
+  fn: number;
+  mid: number;
+  hp: number;
+  nm: number;
+  tnm: number;
+  tgd: number;
+  ldr: number;
+  gd: number;
+  sd: number;
+}
+
+export interface RevengeEntry {
+  ouid: number;
+  ona: string;
+  hul: string;
+  hd: number;
+  rgn: number;
+}
+
+export interface BountyEntry {
+  ouid: number;
+  ona: string;
+  hul: string;
+  hd: number;
+  ct: number;
+  st: Flag;
+  nm: number;
+  duid: number;
+  dna: string;
+  pt: number;
 }
 
 /** The mine with its captives, slingshot raids, bounties and revenge. */

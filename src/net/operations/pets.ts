@@ -1,6 +1,6 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, type Outcome, ok, sn } from '../operation';
-import type { AssistSlot, Listed, PetRecord } from '../records';
+import type { Listed, PetRecord } from '../records';
 import { flagIfOk, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 /** An egg being hatched: `lv` is its item. */
@@ -22,6 +22,17 @@ const sameTask = (callback: (reply: HatchReply) => void, { reply, sent }: Outcom
 
 type SlotReply = Partial<AssistSlot> & { nm: number };
 
+export interface AssistSlot {
+  id: number;
+  tp: number;
+  gd: number;
+  pid: number;
+  /** Percentage of the pet's values that reaches the hero. */
+  per: number;
+  props: ItemAmount[];
+}
+
+/** Pets, their eggs, summons and assist slots. */
 export const pets = {
   infoByPet: command('pet_info', statusAndReply<{ is: PetRecord[] }>, undefined, (i?: number) => (i ? { i } : null)),
   getPetsBorn: command('task_info', hatchingTasks, () => ({ sn })),

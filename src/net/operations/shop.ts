@@ -1,10 +1,41 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command, type Outcome, ok, simple, sn } from '../operation';
-import type { BuyGiftItemConf, BuyItemConf, BuyItemCount, Listed } from '../records';
+import type { Flag, Listed } from '../records';
 import { type Plain, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 const offered = (callback: (offered: boolean) => void, { reply }: Outcome) =>
   callback(ok<{ op: number }>(reply) && reply.op === 1);
+
+export interface BuyItemConf {
+  id: number;
+  gid: number;
+  num: number;
+  price: number;
+  priceArr?: number[];
+  buyLimit?: number;
+  tag: 0 | 1 | 2 | 3;
+  scale: string;
+  show: 1 | 2 | 3;
+  index: number;
+  startTime?: number;
+  endTime?: number;
+}
+
+export interface BuyGiftItemConf {
+  id: number;
+  items: ItemAmount[];
+  cost: number;
+  priceArr?: number[];
+  buyLimit?: number;
+  linkStore: number;
+}
+
+export interface BuyItemCount {
+  sid: number;
+  /** 0 a shop row, 1 a bundle. */
+  tp: Flag;
+  co: number;
+}
 
 /** The shop, rewarded videos and the fruit machine. */
 export const shop = {

@@ -8,6 +8,7 @@ export interface CastleRecord {
   lv: number;
 }
 
+/** The stage map and its castles. */
 export const stage = {
   stageInfo: command('stage_info', statusAndReply<Plain>),
   /** Reports a won boss fight; the reply holds the rewards. */

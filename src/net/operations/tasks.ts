@@ -1,10 +1,33 @@
 import type { ItemAmount } from '../../core/ItemAmount';
 import { command } from '../operation';
-import type { AchievementRecord, Listed, MainTaskRecord, TaskRecord } from '../records';
+import type { Listed } from '../records';
 import { reply, statusAndReply } from '../shapes';
 
 type Rewards = { gs: Listed<ItemAmount> };
 
+/** A task and how far it is. */
+export interface TaskRecord {
+  tid: number;
+  /** 0 open, 1 to be claimed, more: claimed. */
+  st: number;
+  sc?: number;
+}
+
+export interface MainTaskRecord {
+  /** The chain, and the position in it. */
+  ftp: number;
+  idx: number;
+  sc: number;
+}
+
+export interface AchievementRecord {
+  tid: number;
+  /** Tiers claimed. */
+  cl: number;
+  sc: number;
+}
+
+/** Goals, daily tasks, the main task and achievements. */
 export const tasks = {
   getNoviceGoal: command('novice_goal_info', statusAndReply<{ is: TaskRecord[] }>),
   /** Claims the reward of a whole stage of goals. */

@@ -1,0 +1,196 @@
+import { md5 } from 'js-md5';
+import { type HttpReply, type HttpRequest, host } from '../host/host';
+import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
+import type { Message, ServerReply } from './operation';
+import type { SyncBlocks } from './records';
+import { REQUEST_TIMEOUT, settings } from './settings';
+import { syncReply } from './syncReply';
+import { UserSystem } from './UserSystem';
+
+/** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */
+type Done = (status: number, reply: ServerReply | null) => void;
+type SyncedReply = ServerReply & SyncBlocks;
+type Failed = (reply: HttpReply) => void;
+
+/** Asked for every few seconds: not worth a line each time. */
+const UNLOGGED = 'stage_pro_get/1';
+/** Its `yn` counts the draws of opponents, not the quick battles. */
+const OWN_YN = 'pvp_search/1';
+
+/** Signed commands, simple requests and downloads; every reply is synced before its caller sees it. */
+export class HttpNetwork {
+  /** Where the game server is; the zone list enters itself here. */
+  addresses = {
+    getOriginAddress: () => settings.originAddress,
+    getBaseAddress: () => settings.originAddress,
+    getLobbyAddress: () => `${settings.originAddress}lobby/`,
+  };
+
+  protected mSession: string | null = null;
+  private delaySysner = false;
+  private heldReply: SyncedReply | null = null;
+
+  // The session
+
+  setSession(session: string | null) {
+    this.mSession = session;
+  }
+  session() {
+    return this.mSession;
+  }
+  valid() {
+    return !!this.mSession;
+  }
+
+  // Commands
+
+  httpByCmd(name: string, version: number | undefined, message: Message | null, done?: Done, get = false) {
+    const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
+    this.httpSend(get ? 'GET' : 'POST', address, this.mSession, null, message, done);
+  }
+
+  /** The signed text and the body are the same text. */
+  httpSend(
+    method: 'GET' | 'POST',
+    address: string,
+    session: string | null,
+    uid: string | null,
+    message: Message | null,
+    done?: Done,
+    failed?: Failed,
+  ) {
+    const body = makeSign({ msg: message && formText(message), sn: session || null });
+    const headers: Record<string, string> = {
+      sign: md5(body + (uid ?? '')),
+      'X-Requested-With': 'XMLHttpRequest',
+      'content-type': 'application/x-www-form-urlencoded',
+    };
+    if (uid) headers.uid = uid;
+    this.log(address, 'request', message);
+    this.request({ method, address, headers, body: body || undefined }, done, failed);
+    return true;
+  }
+
+  makeSign = makeSign;
+
+  // Simple requests
+
+  /** False when no field has a value: then nothing is sent. */
+  simpleHttp(address: string, fields: Message, done?: Done, get = false, failed?: Failed) {
+    const query = queryOf(fields);
+    if (!query) {
+      console.error(`request simple http fail: make sign error, ${address}`);
+      return false;
+    }
+    this.log(address, 'request', fields);
+    this.request({ method: get ? 'GET' : 'POST', address: `${address}?${query}` }, done, failed);
+    return true;
+  }
+  simpleHttpByCmd(path: string, fields: Message, done?: Done, get?: boolean, failed?: Failed) {
+    return this.simpleHttp(this.addresses.getLobbyAddress() + path, fields, done, get, failed);
+  }
+  simpleHttpByCmdBaseAddress(path: string, fields: Message, done?: Done, get?: boolean, failed?: Failed) {
+    return this.simpleHttp(this.addresses.getBaseAddress() + path, fields, done, get, failed);
+  }
+
+  /** Raw bytes, or null. */
+  download(base: string, path: string | null, query: string | null, done: (bytes: Uint8Array | null) => void) {
+    const address = base + (path ?? '') + (query ? `?${query}` : '');
+    const headers = { Accept: 'text/html', 'Accept-Charset': 'utf-8', 'Accept-Encoding': 'gzip,deflate' };
+    host.http(
+      {
+        method: 'GET',
+        address,
+        headers: host.facts.native ? headers : undefined,
+        binary: true,
+        timeout: REQUEST_TIMEOUT,
+      },
+      ({ status, bytes }) => done(status >= 200 && status < 300 && bytes ? bytes : null),
+    );
+  }
+
+  private request(request: Omit<HttpRequest, 'timeout'>, done?: Done, failed?: Failed) {
+    const address = withoutQuery(request.address);
+    const user = UserSystem.share().hostUser();
+    host.http({ ...request, timeout: REQUEST_TIMEOUT }, (answer) => {
+      const reply = this.read(address, answer);
+      // What comes after a logout is no longer about the player of now
+      const current = user === UserSystem.share().hostUser();
+      if (reply && current)
+        this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
+      done?.(answer.status, reply);
+      if (answer.status === 0) {
+        console.error(`http error! code:${answer.status}  response:${answer.text}`);
+        failed?.(answer);
+      }
+    });
+  }
+
+  private read(address: string, { status, text }: HttpReply) {
+    if (status < 200 || status > 206) {
+      console.error(`http response error, code: ${status} ${address}`);
+      return null;
+    }
+    const reply = parse(text);
+    if (reply) this.log(address, 'reply', reply);
+    else console.error(`http response without a reply, code: ${status} ${address}`);
+    return reply;
+  }
+
+  private log(address: string, what: string, record: unknown) {
+    if (!address.includes(UNLOGGED)) console.log(address, what, forLog(record));
+  }
+
+  // The reply sync
+
+  /** Applies the sync blocks of a reply, or of a push that carries them. */
+  sysner() {
+    return (_status: number, reply: SyncedReply) => this.applySync(reply);
+  }
+
+  /** While it is held back, a reply waits until the next one comes or the hold ends. */
+  setDelaySysner(on: boolean) {
+    this.delaySysner = on;
+    if (!on) this.releaseHeld();
+  }
+  isDelaySysner() {
+    return this.delaySysner;
+  }
+  sysnerCache(_status: number, reply: SyncedReply) {
+    this.releaseHeld();
+    this.heldReply = reply;
+  }
+  private releaseHeld() {
+    const held = this.heldReply;
+    this.heldReply = null;
+    if (held) this.applySync(held);
+  }
+
+  /** Another player may come. */
+  reset() {
+    this.delaySysner = false;
+    this.heldReply = null;
+  }
+
+  private takeSync(status: number, reply: SyncedReply) {
+    if (this.delaySysner) this.sysnerCache(status, reply);
+    else this.applySync(reply);
+  }
+  /** Whoever asked must hear of the answer, even when a feature fails over it. */
+  private applySync(reply: SyncedReply) {
+    try {
+      syncReply(reply);
+    } catch (error) {
+      console.error('reply sync failed:', error);
+    }
+  }
+}
+
+function parse(text: string): ServerReply | null {
+  try {
+    const reply: unknown = JSON.parse(text);
+    return reply && typeof reply === 'object' ? (reply as ServerReply) : null;
+  } catch {
+    return null;
+  }
+}
