@@ -18,6 +18,7 @@ interface Running {
 const running = new Map<Node, Running[]>();
 
 export function runAction(node: Node, action: Action, tag?: number) {
+  if (!node.valid) return;
   const entry = { step: action(node), tag };
   const list = running.get(node);
   if (list) list.push(entry);
@@ -39,11 +40,21 @@ export function stepActions(dt: number) {
   for (const [node, list] of [...running]) {
     for (const entry of [...list]) {
       if (!node.live) break;
-      if (!running.get(node)?.includes(entry) || entry.step(dt) === RUNNING) continue;
+      if (!running.get(node)?.includes(entry) || attempt(entry.step, dt, node) === RUNNING) continue;
       const left = (running.get(node) ?? []).filter((other) => other !== entry);
       if (left.length) running.set(node, left);
       else running.delete(node);
     }
+  }
+}
+
+/** An action that fails ends; the others and the frame go on. */
+function attempt(step: Step, dt: number, node: Node) {
+  try {
+    return step(dt);
+  } catch (error) {
+    console.error(`an action on "${node.name}" failed:`, error);
+    return 0;
   }
 }
 

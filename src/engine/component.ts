@@ -99,12 +99,11 @@ export abstract class Component {
     if (this.loaded) this.hook('onDestroy');
   }
 
-  /** One broken component must not stop the frame for all others. */
   private hook(name: 'onLoad' | 'onEnable' | 'start' | 'update' | 'onDisable' | 'onDestroy', dt = 0) {
     try {
       this[name]?.(dt);
     } catch (error) {
-      console.error(`${nameOf(this)} ${name} on "${this.node.name}" failed:`, error);
+      blame(this, name, error);
     }
   }
 }
@@ -137,6 +136,11 @@ export function classOf(kind: ComponentClass | string, insist = true): Component
   if (entry && isClass(entry)) return entry;
   if (insist) throw new Error(`no component named "${kind}"`);
   return undefined;
+}
+
+/** One broken component must not stop the frame for all others: whoever runs it catches, and says so here. */
+export function blame(component: Component, part: string, error: unknown) {
+  console.error(`${nameOf(component)} ${part} on "${component.node.name}" failed:`, error);
 }
 
 /** The name a component is registered under; class names do not survive minification. */

@@ -1,12 +1,15 @@
 import { stepActions } from './actions';
-import type { Component } from './component';
+import { blame, type Component } from './component';
 import type { Node, Vec } from './node';
+import type { Look } from './widgets/Look';
 
 interface Timer {
   owner: Component;
   callback: (dt: number) => void;
   interval: number;
+  /** How often after the first time. */
   repeat: number;
+  /** Seconds until the next call, and since the last. */
   left: number;
   passed: number;
 }
@@ -24,13 +27,13 @@ class Director {
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
   toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
-  /** Called at the end of each frame: the renderer, and whatever must be settled before it. */
-  readonly beforeRender = new Set<() => void>();
   readonly onResize = new Set<() => void>();
+  /** Called when everything has its size and place, just before it is drawn. */
+  readonly beforeDraw = new Set<() => void>();
 
-  /** Looks that are out of date. */
-  readonly stale = new Set<{ settle(): void }>();
-
+  /** Looks that have to be measured and lined up, and those that have to be drawn. */
+  private readonly unsettled = new Set<Look>();
+  private readonly undrawn = new Set<Look>();
   private readonly components = new Set<Component>();
   private timers: Timer[] = [];
 
@@ -70,15 +73,41 @@ class Director {
     for (const component of [...this.components]) if (component.awake) component.tick(dt);
     stepActions(dt);
     this.settle();
-    for (const callback of this.beforeRender) callback();
+    for (const callback of this.beforeDraw) callback();
+    this.draw();
   }
 
-  /** Sizes, lines up and draws what has changed. One change can bring on another, but not without end. */
+  /** A look is out of date. */
+  refresh(look: Look) {
+    if (look.settle) this.unsettled.add(look);
+    if (look.draw) this.undrawn.add(look);
+  }
+
+  /** Sizes and lines up what has changed. One change can bring on another, but not without end. */
   private settle() {
-    for (let round = 0; round < 10 && this.stale.size; round++) {
-      const looks = [...this.stale];
-      this.stale.clear();
-      for (const look of looks) look.settle();
+    for (let round = 0; round < 10 && this.unsettled.size; round++) {
+      const looks = [...this.unsettled];
+      this.unsettled.clear();
+      for (const look of looks) {
+        try {
+          if (look.awake) look.settle?.();
+        } catch (error) {
+          blame(look, 'settle', error);
+        }
+      }
+    }
+  }
+
+  /** What has been scrolled out of sight is drawn when it comes back. */
+  private draw() {
+    for (const look of [...this.undrawn]) {
+      if (look.awake && look.node.hidden) continue;
+      this.undrawn.delete(look);
+      try {
+        if (look.awake) look.draw?.();
+      } catch (error) {
+        blame(look, 'draw', error);
+      }
     }
   }
 
@@ -109,7 +138,11 @@ class Director {
       timer.passed = 0;
       timer.left += timer.interval;
       if (timer.repeat-- <= 0) this.timers = this.timers.filter((other) => other !== timer);
-      timer.callback(passed);
+      try {
+        timer.callback(passed);
+      } catch (error) {
+        blame(timer.owner, 'timer', error);
+      }
     }
   }
 }

@@ -256,6 +256,12 @@ export class Node {
     return false;
   }
 
+  /** Scrolled out of sight, alone or with one of those above it. */
+  get hidden() {
+    for (let node: Node | null = this; node; node = node.parent) if (node.view.culled) return true;
+    return false;
+  }
+
   /** The children from back to front. */
   drawOrder(): readonly Node[] {
     const mixed = this.children.some((child) => child.order !== 0);
@@ -268,6 +274,7 @@ export class Node {
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.view.removeChild(this.view);
+    this.view.culled = false;
     this.parent = null;
     parent.childrenChanged();
   }
@@ -284,6 +291,7 @@ export class Node {
 
   private end() {
     this.valid = false;
+    this.live = false;
     for (const component of [...this.components]) component.end();
     for (const child of [...this.children]) child.end();
   }
@@ -366,7 +374,9 @@ export class Node {
   /** Calls this node's own listeners; `dispatch` goes up and down the tree. */
   emit(type: TouchType, event: TouchEvent, capture = false) {
     for (const listener of this.listeners.get(type) ?? []) {
-      if (listener.capture === capture) listener.handler.call(listener.owner, event);
+      // The one before may have taken it off.
+      if (listener.capture !== capture || !this.listeners.get(type)?.includes(listener)) continue;
+      listener.handler.call(listener.owner, event);
     }
   }
 
@@ -411,11 +421,15 @@ export class Node {
     return { x: this.x - width * this.anchorX, y: this.y - height * this.anchorY, width, height };
   }
 
-  /** Does a point of the scene lie in this node's box? */
-  contains(world: Vec) {
-    const { x, y } = this.toLocal(world);
+  /** Does a point, counted from the anchor, lie in this node's box? */
+  holds({ x, y }: Vec) {
     const left = -this.width * this.anchorX;
     const bottom = -this.height * this.anchorY;
     return x >= left && y >= bottom && x < left + this.width && y < bottom + this.height;
+  }
+
+  /** Does a point of the scene lie in this node's box? */
+  contains(world: Vec) {
+    return this.holds(this.toLocal(world));
   }
 }

@@ -1,7 +1,7 @@
-import { readAssets } from './assets';
+import { type AssetType, readAssets } from './assets';
 import { type Component, classOf, importComponents } from './component';
 import { Node } from './node';
-import { readText } from './reader';
+import { readJson } from './reader';
 
 /**
  * Stands in a layout for something that exists only later: a node or component by dotted path from the root, or an
@@ -83,21 +83,26 @@ function componentNames(data: NodeData): string[] {
 
 readAssets('prefab', {
   async read(path, need) {
-    const data = JSON.parse(await readText(`${path}.json`)) as NodeData;
-    const wanted = new Map<string, Promise<unknown>>();
+    const data = (await readJson(path)) as NodeData;
+    const assets = new Map<string, unknown>();
+    // A picture that is missing leaves its place empty; the screen must open all the same.
+    const load = async (type: AssetType, name: string) => {
+      const key = `${type}:${name}`;
+      if (assets.has(key)) return;
+      assets.set(key, null);
+      await need(type, name).then(
+        (asset) => assets.set(key, asset),
+        (error) => console.error(`${path}: there is no ${type} "${name}":`, error),
+      );
+    };
+    const loading: Promise<void>[] = [importComponents(componentNames(data))];
     visit(data, (entry) => {
       for (const [key, type] of Object.entries(REFS)) {
         const name = entry[key];
-        if (typeof name === 'string') wanted.set(`${type}:${name}`, need(type, name));
+        if (typeof name === 'string') loading.push(load(type, name));
       }
     });
-    await importComponents(componentNames(data));
-    const assets = new Map<string, unknown>();
-    for (const [key, promise] of wanted) {
-      // A picture that is missing leaves its place empty; the screen must open all the same.
-      const asset = await promise.catch((error) => console.error(`${path}: ${key} is missing:`, error));
-      if (asset) assets.set(key, asset);
-    }
+    await Promise.all(loading);
     return new Prefab(path, data, assets);
   },
 });

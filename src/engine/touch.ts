@@ -9,6 +9,8 @@ export class TouchEvent {
   previous: Vec;
   /** Who has the finger to itself: a slider that is drawn, a list that is scrolled. */
   taker: Node | null = null;
+  /** From the target up to the root, as they stood when the finger came down: a list may lose the cell under it. */
+  readonly path: readonly Node[];
 
   constructor(
     readonly id: number,
@@ -19,6 +21,9 @@ export class TouchEvent {
   ) {
     this.currentTarget = target;
     this.previous = start;
+    const path: Node[] = [];
+    for (let node: Node | null = target; node; node = node.parent) path.push(node);
+    this.path = path;
   }
 
   /** How far the finger has moved since the last event. */
@@ -35,34 +40,44 @@ export class TouchEvent {
 const touches = new Map<number, TouchEvent>();
 
 /** The topmost node at a place that listens to touches. */
-export function nodeAt(point: Vec, root: Node | null = director.scene): Node | null {
-  if (!root?.live) return null;
-  if (!root.clipsTouches || root.contains(point)) {
-    const children = root.drawOrder();
+export function nodeAt(point: Vec, root = director.scene): Node | null {
+  return root && under(root, root.toLocal(point));
+}
+
+/** `point` counts from the node's anchor. */
+function under(node: Node, point: Vec): Node | null {
+  if (!node.live) return null;
+  const inside = node.holds(point);
+  if (inside || !node.clipsTouches) {
+    const children = node.drawOrder();
     for (let i = children.length - 1; i >= 0; i--) {
-      const hit = nodeAt(point, children[i]);
+      const child = children[i]!;
+      const hit = under(child, child.fromParent(point));
       if (hit) return hit;
     }
   }
-  return root.touchable && root.contains(point) ? root : null;
+  return inside && node.touchable ? node : null;
 }
 
 /** First the capturing listeners from the scene down, then the others from the target up. */
 export function dispatch(type: TouchType, event: TouchEvent, except?: Node) {
-  const path: Node[] = [];
-  for (let node: Node | null = event.target; node; node = node.parent) path.push(node);
   event.stopped = false;
-  for (const [nodes, capture] of [[[...path].reverse(), true] as const, [path, false] as const]) {
-    for (const node of nodes) {
-      if (event.stopped) return;
-      if (!node.valid || node === except) continue;
-      event.currentTarget = node;
-      node.emit(type, event, capture);
-    }
+  const { path } = event;
+  for (let step = 0; step < path.length * 2 && !event.stopped; step++) {
+    const capture = step < path.length;
+    const node = path[capture ? path.length - 1 - step : step - path.length]!;
+    if (node.valid && node !== except) tell(node, type, event, capture);
   }
 }
 
+function tell(node: Node, type: TouchType, event: TouchEvent, capture: boolean) {
+  event.currentTarget = node;
+  node.emit(type, event, capture);
+}
+
 export function touchStart(id: number, point: Vec) {
+  // The host has lost the end of this finger's last touch.
+  touchCancel(id);
   const target = nodeAt(point);
   if (!target) return;
   const event = new TouchEvent(id, target, point);
@@ -73,8 +88,7 @@ export function touchStart(id: number, point: Vec) {
 export function touchMove(id: number, point: Vec) {
   const event = touches.get(id);
   if (!event) return;
-  event.previous = event.location;
-  event.location = point;
+  moveOn(event, point);
   dispatch('touchmove', event);
 }
 
@@ -82,8 +96,7 @@ export function touchMove(id: number, point: Vec) {
 export function touchEnd(id: number, point: Vec) {
   const event = touches.get(id);
   if (!event) return;
-  event.previous = event.location;
-  event.location = point;
+  moveOn(event, point);
   finish(event, event.target.live && event.target.contains(point) ? 'touchend' : 'touchcancel');
 }
 
@@ -92,13 +105,16 @@ export function touchCancel(id: number) {
   if (event) finish(event, 'touchcancel');
 }
 
+function moveOn(event: TouchEvent, point: Vec) {
+  event.previous = event.location;
+  event.location = point;
+}
+
 function finish(event: TouchEvent, type: TouchType) {
   touches.delete(event.id);
   const { taker } = event;
-  if (!taker || taker === event.target) return dispatch(type, event);
-  event.currentTarget = taker;
-  taker.emit(type, event, true);
-  taker.emit(type, event);
+  if (!taker) return dispatch(type, event);
+  for (const capture of [true, false]) if (taker.valid) tell(taker, type, event, capture);
 }
 
 /**

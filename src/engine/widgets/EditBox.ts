@@ -71,7 +71,7 @@ export class EditBox extends Look {
     if (this.awake) callHandlers(this.changes, this);
   }
 
-  protected draw() {
+  override draw() {
     const { node, letters, text, placeholder, fontSize: size } = this;
     const { width, height, color } = node;
     const shown = text ? (this.password ? '●'.repeat(text.length) : text) : placeholder;

@@ -56,7 +56,7 @@ export class Label extends TextLook {
     return block;
   }
 
-  protected draw() {
+  override draw() {
     const { letters, block, align, outline, gray } = this;
     if (this.glyphs) this.glyphs.visible = !!this.font;
     if (this.font) return this.drawGlyphs(this.font);

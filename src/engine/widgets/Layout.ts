@@ -50,7 +50,7 @@ export class Layout extends Look {
     this.working = false;
   }
 
-  protected draw() {
+  override settle() {
     this.apply();
   }
 

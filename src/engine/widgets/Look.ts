@@ -3,16 +3,14 @@ import { director } from '../director';
 
 /** A component that shows something. All changes of a frame are gathered, and shown once before the next picture. */
 export abstract class Look extends Component {
-  /** Brings what is seen in line with the properties. */
-  protected abstract draw(): void;
+  /** Sizes and places nodes. */
+  settle?(): void;
+  /** Brings what is seen in line with the properties. It must not change any node. */
+  draw?(): void;
 
   /** Something that the look depends on is another. */
   change() {
-    if (this.awake) director.stale.add(this);
-  }
-
-  settle() {
-    if (this.awake) this.draw();
+    if (this.awake) director.refresh(this);
   }
 
   override onEnable() {

@@ -10,7 +10,7 @@ export class Mask extends Look {
   private effect: StencilMask | AlphaMask | null = null;
   private covered: typeof this.shape | null = null;
 
-  protected draw() {
+  override draw() {
     const { node, shape } = this;
     node.clipsTouches = true;
     if (shape !== this.covered) this.use(shape);

@@ -13,7 +13,7 @@ export class ProgressBar extends Look {
   /** Grows from the right, or from the top. */
   declare reverse: boolean;
 
-  protected draw() {
+  override settle() {
     const { bar, vertical } = this;
     if (!bar) return;
     const share = Math.min(1, Math.max(0, this.progress || 0));

@@ -55,7 +55,7 @@ export class RichText extends TextLook {
     node.setSize(this.block.width, this.block.height);
   }
 
-  protected draw() {
+  override draw() {
     this.letters.show(this.block, { align: this.align, outline: null });
     this.place(this.letters, this.block);
   }

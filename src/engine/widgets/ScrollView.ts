@@ -1,4 +1,5 @@
 import { Component } from '../component';
+import { director } from '../director';
 import type { Node, Vec } from '../node';
 import { type TouchEvent, takeTouch } from '../touch';
 import { callHandlers, type Handler } from './handler';
@@ -12,6 +13,9 @@ const SPRING = 1e-5;
 /** Design units a second. Below the one nobody sees it move; above the other a touch only stops it. */
 const STILL = 12;
 const FAST = 150;
+
+/** How far a cell's look may reach out of its box. */
+const OVERHANG = 120;
 
 /** Moves its content with the finger. The window is the content's parent, which usually wears a mask. */
 export class ScrollView extends Component {
@@ -94,12 +98,15 @@ export class ScrollView extends Component {
     node.on('touchmove', this.onMove, this, true);
     node.on('touchend', this.onEnd, this, true);
     node.on('touchcancel', this.onEnd, this, true);
+    director.beforeDraw.add(this.hideFar);
   }
 
   override onDisable() {
     this.node.offOwner(this);
     this.finger = null;
     this.stopScrolling();
+    director.beforeDraw.delete(this.hideFar);
+    for (const cell of this.content?.children ?? []) cell.view.culled = false;
   }
 
   override update(dt: number) {
@@ -219,6 +226,25 @@ export class ScrollView extends Component {
       y: this.vertical ? clamp(y, maxOffset.y) : offset.y,
     };
   }
+
+  /** Cells that are well out of the window cost nothing. */
+  private readonly hideFar = () => {
+    const { content } = this;
+    const window = content?.parent;
+    if (!window) return;
+    const { x, y } = this.offset;
+    const left = x / content.scaleX - content.width * content.anchorX;
+    const top = content.height * (1 - content.anchorY) - y / content.scaleY;
+    const right = left + window.width / content.scaleX;
+    const bottom = top - window.height / content.scaleY;
+    for (const cell of content.children) {
+      // Figures and signs may be larger than the box that they stand in.
+      const reach =
+        OVERHANG + Math.max(cell.width, cell.height) * Math.max(Math.abs(cell.scaleX), Math.abs(cell.scaleY));
+      const far = cell.x + reach < left || cell.x - reach > right || cell.y + reach < bottom || cell.y - reach > top;
+      cell.view.culled = far;
+    }
+  };
 
   private moveTo(offset: Vec) {
     const { content } = this;

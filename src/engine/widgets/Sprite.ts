@@ -42,7 +42,7 @@ export class Sprite extends Look {
     last?.();
   }
 
-  protected draw() {
+  override draw() {
     const { node, frame } = this;
     const picture = this.show(frame ? (this.gray ? grayOf(frame) : frame.texture) : Texture.EMPTY);
     picture.visible = !!frame;

@@ -39,7 +39,6 @@ export abstract class TextLook extends Look {
 
   override settle() {
     this.measure();
-    super.settle();
   }
 
   override onLoad() {
