@@ -64,10 +64,11 @@ class GameNetwork extends HttpNetwork {
     const from = withoutQuery(connection.serverAddress());
     if (!m) return;
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
-    if (connection.respone(m)?.(n, message)) return;
+    const callback = connection.respone(m);
+    if (callback?.(n, message)) return;
     const push = SocketResponse[m];
     if (push) push(n, message as never);
-    else console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
+    else if (!callback) console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
   }
 
   startHeartbeat(uid = UserSystem.share().hostUser()?.contentBy(game.User_base.id)) {

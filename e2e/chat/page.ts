@@ -1,0 +1,38 @@
+import { App } from '../../src/core/App';
+import { User_base } from '../../src/core/User_base';
+import { browserHost } from '../../src/host/browser';
+import { useHost } from '../../src/host/host';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import { Network } from '../../src/net/Network';
+import { receivers } from '../../src/net/receivers';
+import { UserSystem } from '../../src/net/UserSystem';
+
+/** A client without screens. The page's address names the player, and what is typed goes to all. */
+useHost(browserHost());
+App.share().setup();
+const input = document.querySelector('input') as HTMLInputElement;
+const list = document.querySelector('ul') as HTMLUListElement;
+
+function show(text: string) {
+  const line = document.createElement('li');
+  line.textContent = text;
+  list.append(line);
+}
+receivers.Chat = () => ({ channelByWorld: () => ({ push: ({ snm, cn }) => show(`${snm}：${cn}`) }) });
+
+input.onchange = () => NetProtocol.share().sendWorldChatContent(input.value, 1, (n) => n && show(`refused: ${n}`));
+
+function enter() {
+  const address = UserSystem.share().hostUser()?.contentBy(User_base.socket_address) ?? '';
+  Network.createCommonSocket(address, (ok) => {
+    input.disabled = !ok;
+  });
+}
+const name = decodeURIComponent(location.search.slice(1));
+UserSystem.share().login(
+  null,
+  null,
+  null,
+  () => NetProtocol.share().selectHero(1, name, 1, 1, 1, enter),
+  (reply) => show(`no login: ${reply?.rs}`),
+);
