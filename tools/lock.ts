@@ -9,7 +9,9 @@ export async function lock(name: string) {
   mkdirSync(join(ROOT, 'build'), { recursive: true });
   writeFileSync(own, String(process.pid));
   while (!take()) {
-    if (!isRunning(holder())) rmSync(path, { force: true });
+    const pid = holder();
+    // Without a holder the lock is free: whoever has it by now must keep it.
+    if (pid && !isRunning(pid)) rmSync(path, { force: true });
     else await new Promise((resolve) => setTimeout(resolve, 100));
   }
   rmSync(own);
@@ -35,7 +37,7 @@ export async function lock(name: string) {
 
 function isRunning(pid: number) {
   try {
-    return pid > 0 && process.kill(pid, 0);
+    return process.kill(pid, 0);
   } catch {
     return false;
   }
