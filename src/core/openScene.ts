@@ -1,6 +1,12 @@
 import { director, instantiate } from '../engine';
 import { insist } from './insist';
+import { releasePrefab } from './zorv';
 
 /** Puts another scene in place of the one that runs: "Scene" holds the game. */
-export const openScene = (name: string) =>
-  insist(`widget/${name}`, 'prefab', (scene) => director.run(instantiate(scene)));
+export function openScene(name: string) {
+  const path = `widget/${name}`;
+  insist(path, 'prefab', (scene) => {
+    director.run(instantiate(scene));
+    releasePrefab(path);
+  });
+}
