@@ -13,13 +13,16 @@ const RUNNING = -1;
 interface Running {
   step: Step;
   tag: number | undefined;
+  over: boolean;
 }
 
 const running = new Map<Node, Running[]>();
+/** What takes its step now. */
+let current: Running | null = null;
 
 export function runAction(node: Node, action: Action, tag?: number) {
   if (!node.valid) return;
-  const entry = { step: action(node), tag };
+  const entry = { step: action(node), tag, over: false };
   const list = running.get(node);
   if (list) list.push(entry);
   else running.set(node, [entry]);
@@ -27,9 +30,8 @@ export function runAction(node: Node, action: Action, tag?: number) {
 
 /** Ends the actions of a node, or only those with the tag. */
 export function stopActions(node: Node, tag?: number) {
-  const kept = tag === undefined ? [] : (running.get(node) ?? []).filter((entry) => entry.tag !== tag);
-  if (kept.length) running.set(node, kept);
-  else running.delete(node);
+  for (const entry of running.get(node) ?? []) if (tag === undefined || entry.tag === tag) entry.over = true;
+  forgetEnded(node);
 }
 
 export const isActing = (node: Node, tag?: number) =>
@@ -40,12 +42,19 @@ export function stepActions(dt: number) {
   for (const [node, list] of [...running]) {
     for (const entry of [...list]) {
       if (!node.live) break;
-      if (!running.get(node)?.includes(entry) || attempt(entry.step, dt, node) === RUNNING) continue;
-      const left = (running.get(node) ?? []).filter((other) => other !== entry);
-      if (left.length) running.set(node, left);
-      else running.delete(node);
+      if (entry.over) continue;
+      current = entry;
+      if (attempt(entry.step, dt, node) === RUNNING) continue;
+      entry.over = true;
+      forgetEnded(node);
     }
   }
+}
+
+function forgetEnded(node: Node) {
+  const left = running.get(node)?.filter((entry) => !entry.over);
+  if (left?.length) running.set(node, left);
+  else running.delete(node);
 }
 
 /** An action that fails ends; the others and the frame go on. */
@@ -95,7 +104,8 @@ export const sequence =
       while (index < actions.length) {
         step ??= (actions[index] as Action)(node);
         left = step(left);
-        if (left === RUNNING) return RUNNING;
+        // A step can stop the whole action.
+        if (left === RUNNING || current?.over) return RUNNING;
         step = undefined;
         index++;
       }

@@ -44,10 +44,9 @@ export class Node {
   live = false;
   /** Set by a mask: touches outside the box miss the children. */
   clipsTouches = false;
-  /** What gives the node its size, while the size is out of date. Reading the size settles it. */
-  sizer: { measure(): void } | null = null;
 
   private isActive = true;
+  private sizer: { measure(): void } | null = null;
   private box = { width: 0, height: 0, anchorX: 0.5, anchorY: 0.5 };
   private stretch = { x: 1, y: 1 };
   private give = 1;
@@ -83,14 +82,14 @@ export class Node {
   }
 
   get width() {
-    this.sizer?.measure();
+    this.settleSize();
     return this.box.width;
   }
   set width(value: number) {
     this.setSize(value, this.box.height);
   }
   get height() {
-    this.sizer?.measure();
+    this.settleSize();
     return this.box.height;
   }
   set height(value: number) {
@@ -101,6 +100,18 @@ export class Node {
     this.box.width = width;
     this.box.height = height;
     this.changed();
+  }
+
+  /** The size is out of date: `sizer` will set it as soon as someone reads it. */
+  sizeLater(sizer: { measure(): void }) {
+    this.sizer = sizer;
+    this.parent?.childrenChanged();
+  }
+
+  private settleSize() {
+    const { sizer } = this;
+    this.sizer = null;
+    sizer?.measure();
   }
 
   /** 0 to 1 from the lower left corner. */

@@ -28,7 +28,7 @@ export class Layout extends Look {
   override change() {
     if (this.working || !this.valid) return;
     // A size that follows the children is settled as soon as someone reads it.
-    if (this.fits) this.node.sizer = this;
+    if (this.fits) this.node.sizeLater(this);
     super.change();
   }
 
@@ -38,8 +38,8 @@ export class Layout extends Look {
 
   /** Now and not before the next frame. */
   apply() {
+    if (this.working) return;
     const { node, padding, direction } = this;
-    if (node.sizer === this) node.sizer = null;
     this.working = true;
     const edge =
       typeof padding === 'number' ? { left: padding, right: padding, top: padding, bottom: padding } : padding;

@@ -12,7 +12,6 @@ export class Mask extends Look {
 
   override draw() {
     const { node, shape } = this;
-    node.clipsTouches = true;
     if (shape !== this.covered) this.use(shape);
     const { width, height } = node;
     const cover = this.cover!;
@@ -40,10 +39,15 @@ export class Mask extends Look {
     this.effect = null;
     this.cover = null;
     this.covered = null;
-    this.node.clipsTouches = false;
+  }
+
+  override onEnable() {
+    super.onEnable();
+    this.node.clipsTouches = true;
   }
 
   override onDisable() {
+    this.node.clipsTouches = false;
     if (!this.enabled) this.uncover();
   }
 

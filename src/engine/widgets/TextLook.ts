@@ -25,7 +25,6 @@ export abstract class TextLook extends Look {
   measure() {
     if (this.state !== 'changed') return;
     this.state = 'measuring';
-    if (this.node.sizer === this) this.node.sizer = null;
     this.layOut();
     this.state = 'measured';
   }
@@ -33,7 +32,7 @@ export abstract class TextLook extends Look {
   override change() {
     if (this.state === 'measuring' || !this.valid) return;
     this.state = 'changed';
-    this.node.sizer = this;
+    this.node.sizeLater(this);
     super.change();
   }
 

@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { breakLines, cutLines, widthOf } from './block';
+
+const run = (text: string, size = 40) => ({ text, size, lineHeight: 50, bold: false, color: 0 });
+const linesOf = (text: string, width?: number) =>
+  breakLines([run(text)], width).lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+
+it('measures letters of any size in the real type', () => {
+  expect(widthOf('你好', 40, false)).toBeCloseTo(80, 0);
+  expect(widthOf('你好', 20, false)).toBeCloseTo(40, 0);
+  expect(widthOf('iii', 40, true)).toBeLessThan(widthOf('mmm', 40, true));
+});
+
+it.each([
+  ['breaks between any two Chinese letters', '一二三四五六七', 120, ['一二三', '四五六', '七']],
+  ['breaks where the text says so', '一\n\n二', 0, ['一', '', '二']],
+  ['keeps a western word together', '来 adventure 吧', 210, ['来 ', 'adventure ', '吧']],
+  ['lets no mark begin a line', '一二三，四', 120, ['一二', '三，四']],
+  ['lets no opening mark end a line', '一二「三四」', 120, ['一二', '「三', '四」']],
+  ['breaks a word that is too long for any line', 'mmmmmm', 80, ['mm', 'mm', 'mm']],
+  ['drops the space that a new line would begin with', '一二三 四', 120, ['一二三', '四']],
+])('%s', (_, text, width, expected) => {
+  expect(linesOf(text, width)).toEqual(expected);
+});
+
+it('gives each line the height of its tallest letters', () => {
+  const block = breakLines([run('小'), { ...run('大', 80), lineHeight: 100 }, run('\n小')]);
+  expect(block.lines.map(({ y, height }) => [y, height])).toEqual([
+    [0, 100],
+    [100, 50],
+  ]);
+  expect(block).toMatchObject({ width: expect.closeTo(120, 0), height: 150 });
+});
+
+it('ends what does not fit its box in dots', () => {
+  const cut = (text: string, width: number, height: number) =>
+    cutLines(breakLines([run(text)], width), width, height).lines.map(({ pieces }) => pieces[0]!.text);
+  expect(cut('一二三四', 170, 50)).toEqual(['一二三四']);
+  expect(cut('一二三四五', 170, 50)).toEqual(['一二三…']);
+  expect(cut('一二三四五六七八九', 170, 100)).toEqual(['一二三四', '五六七…']);
+});

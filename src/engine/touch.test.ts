@@ -1,0 +1,117 @@
+import { beforeEach, expect, it } from 'vitest';
+import { director } from './director';
+import type { Node, TouchType } from './node';
+import { box, newScene } from './test/scene';
+import { type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
+import { BlockInput, Mask } from './widgets';
+
+let scene: Node;
+let heard: string[] = [];
+beforeEach(() => {
+  scene = newScene();
+  heard = [];
+});
+
+/** A node that writes down what it hears. */
+function listener(parent: Node, name: string, x: number, y: number, width: number, height: number, capture = false) {
+  const node = box(parent, name, x, y, width, height);
+  for (const type of ['start', 'move', 'end', 'cancel']) {
+    node.on(`touch${type}` as TouchType, () => heard.push(`${name} ${type}`), node, capture);
+  }
+  return node;
+}
+
+const said = () => heard.splice(0);
+
+it('tells the topmost node first, then those above it in the tree', () => {
+  const parent = listener(scene, 'parent', 0, 0, 300, 300);
+  listener(parent, 'under', 0, 0, 100, 100);
+  listener(parent, 'over', 50, 50, 100, 100);
+  listener(scene, 'asleep', 0, 0, 300, 300).active = false;
+  listener(scene, 'first', 0, 0, 300, 300, true).z = -1;
+  touchStart(1, { x: 60, y: 60 });
+  expect(said()).toEqual(['over start', 'parent start']);
+  touchMove(1, { x: 10, y: 10 });
+  expect(said()).toEqual(['over move', 'parent move']);
+  touchEnd(1, { x: 10, y: 10 });
+  expect(said()).toEqual(['over cancel', 'parent cancel']);
+  touchStart(1, { x: 10, y: 10 });
+  touchEnd(1, { x: 20, y: 10 });
+  expect(said()).toEqual(['under start', 'parent start', 'under end', 'parent end']);
+});
+
+it('lets capturing nodes hear first, and any node end the round', () => {
+  const outer = listener(scene, 'outer', 0, 0, 100, 100);
+  outer.on('touchstart', () => heard.push('captured'), null, true);
+  const inner = listener(outer, 'inner', 0, 0, 100, 100);
+  inner.on('touchstart', (event) => event.stopPropagation());
+  touchStart(1, { x: 5, y: 5 });
+  expect(said()).toEqual(['captured', 'inner start']);
+  touchCancel(1);
+  expect(said()).toEqual(['inner cancel', 'outer cancel']);
+});
+
+it('keeps touches from what lies behind a blocker or outside a mask', () => {
+  listener(scene, 'behind', 0, 0, 400, 400);
+  const window = box(scene, 'window', 100, 0, 100, 100);
+  window.addComponent(Mask);
+  listener(window, 'masked', -100, 0, 200, 100);
+  box(scene, 'wall', 0, 200, 100, 100).addComponent(BlockInput);
+  director.step(0.1);
+  for (const [x, y] of [
+    [150, 50],
+    [50, 50],
+    [50, 250],
+  ])
+    touchStart(1, { x: x!, y: y! });
+  expect(said().filter((line) => line.endsWith('start'))).toEqual(['masked start', 'behind start']);
+});
+
+it('follows several fingers, each by itself', () => {
+  listener(scene, 'left', 0, 0, 100, 100);
+  listener(scene, 'right', 100, 0, 100, 100);
+  touchStart(1, { x: 50, y: 50 });
+  touchStart(2, { x: 150, y: 50 });
+  touchEnd(1, { x: 50, y: 50 });
+  touchMove(2, { x: 160, y: 50 });
+  touchMove(1, { x: 60, y: 50 });
+  expect(said()).toEqual(['left start', 'right start', 'left end', 'right move']);
+});
+
+it('gives a finger to one taker: the others hear a cancel, and the moves, but no end', () => {
+  const list = listener(scene, 'list', 0, 0, 100, 100);
+  const cell = listener(list, 'cell', 0, 0, 100, 100);
+  let event: TouchEvent | undefined;
+  cell.on('touchstart', (started) => {
+    event = started;
+  });
+  touchStart(1, { x: 50, y: 50 });
+  said();
+  expect(takeTouch(event!, list)).toBe(true);
+  expect(takeTouch(event!, cell)).toBe(false);
+  expect(said()).toEqual(['cell cancel']);
+  touchMove(1, { x: 50, y: 60 });
+  touchEnd(1, { x: 50, y: 60 });
+  expect(said()).toEqual(['cell move', 'list move', 'list end']);
+});
+
+it('keeps telling a list of the finger when the cell under it is gone', () => {
+  const list = listener(scene, 'list', 0, 0, 100, 100);
+  const cell = listener(list, 'cell', 0, 0, 100, 100);
+  touchStart(1, { x: 50, y: 50 });
+  cell.destroy();
+  said();
+  touchMove(1, { x: 50, y: 60 });
+  touchEnd(1, { x: 50, y: 60 });
+  expect(said()).toEqual(['list move', 'list cancel']);
+});
+
+it('drops the listeners of one owner, also while they are being called', () => {
+  const node = listener(scene, 'node', 0, 0, 100, 100);
+  const owner = {};
+  node.on('touchend', () => node.offOwner(owner));
+  node.on('touchend', () => heard.push('too late'), owner);
+  touchStart(1, { x: 50, y: 50 });
+  touchEnd(1, { x: 50, y: 50 });
+  expect(said()).toEqual(['node start', 'node end']);
+});
