@@ -76,6 +76,20 @@ test('only who knows the session and signs is answered', () => {
   expect(warn).toHaveBeenCalledWith('unknown operation: no_such_command');
 });
 
+test.each([
+  ...['hero_info', 'goods_info', 'pet_info', 'travel_info', 'mail_info', 'achieve_info', 'activity_info', 'task_info'],
+  ...['friend_slave_info', 'friend_slave_op_info', 'activity/list', 'turn_gold_info', 'vip/first/recharge/info'],
+  ...['luck_draw_info', 'new_server_task_info', 'test_recharge_reward', 'sign/info', 'daily_task_info'],
+  ...['novice_goal_info', 'conf_list', 'stage_pro_get', 'rand_hero_info', 'adv_field', 'adv_title', 'user/info'],
+])('on the way to the home screen, %s is answered', async (name) => {
+  const { player } = await newGame();
+  const done = vi.fn();
+  if (name.includes('/')) Network.simpleHttpByCmd(name, { sn: player().session }, done);
+  else Network.httpByCmd(name, 1, null, done);
+  await play(0.05);
+  expect(done).toHaveBeenCalledExactlyOnceWith(200, expect.objectContaining({ rs: 0 }));
+});
+
 test('a reply tells what has changed, and a refusal changes nothing', () => {
   const server = new GameServer({ folder: null });
   const { ask, login } = client(server, 'a');
@@ -89,6 +103,10 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
     sh: { na: '长安' },
     sg: [{ id: 3004, nm: 1 }],
   });
+  // The line carries the request twice: the last card is paid only once, and the answer says so
+  server.faults.set('hero_up_image', 'repeat', 1);
+  expect(ask('hero_up_image', { na: '长安' }).rs).toBe(11);
+  expect(server.players.get(id)?.items[3004]).toBe(0);
   const other = client(server, 'b');
   other.login();
   expect(other.ask('hero_choice', { ...looks, na: '长安' }).rs).toBe(21);

@@ -12,6 +12,8 @@ export interface Player {
   readonly id: number;
   /** The device or the platform's user that logs in with it. */
   readonly account: string;
+  /** The first login. */
+  readonly born: number;
   session: string | null;
   /** The player record, as the client reads it. */
   user: PlayerFields;
@@ -34,12 +36,13 @@ export interface Player {
   parts: Record<string, unknown>;
 }
 
-export function newPlayer(id: number, account: string): Player {
+export function newPlayer(id: number, account: string, now: number): Player {
   const { session, socket_address, ...kept } = User_base;
   const user = Object.fromEntries(Object.values(kept).map(({ key, def }) => [key, def])) as PlayerFields;
   return {
     id,
     account,
+    born: now,
     session: null,
     user: { ...user, id, cd: id, na: '', gd: 10_000, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
     hero: null,

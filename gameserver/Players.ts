@@ -35,8 +35,8 @@ export class Players {
     return this.find((player) => player.session === session);
   }
   /** The player who logs in with this account, new if need be. */
-  ofAccount(account: string) {
-    return this.find((player) => player.account === account) ?? newPlayer(this.nextId++, account);
+  ofAccount(account: string, now: number) {
+    return this.find((player) => player.account === account) ?? newPlayer(this.nextId++, account, now);
   }
   private find(test: (player: Player) => boolean) {
     for (const player of this.byId.values()) if (test(player)) return player;

@@ -94,7 +94,7 @@ function accountOf({ version, message }: Asked) {
 
 const user_login: Opening = (server, asked) => {
   const { players } = server;
-  const player = structuredClone(players.ofAccount(accountOf(asked)));
+  const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
   const sn = randomBytes(16).toString('hex');
   player.session = sn;
   players.save(player);

@@ -1,14 +1,26 @@
+import type { Act } from '../Act';
 import type { Feature } from './index';
 
 const DAY = 24 * 60 * 60 * 1000;
+const WEEK = 7 * DAY;
+
+/** The cards are exchanged month by month. */
+function monthOf({ now }: Act) {
+  const date = new Date(now);
+  return { pt: new Date(date.getFullYear(), date.getMonth() + 1).getTime(), cm: date.getMonth() + 1 };
+}
 
 /** Sign-in, recharge offers and timed activities. */
 export const events: Feature = {
   'sign/info': () => ({ get: 0, id: 0, get1: 0, id1: 1 }),
   'activity/list': () => ({ is: [], dt: [0, 0, 0, 0] }),
-  'vip/first/recharge/info': ({ now }) => ({ pt: now + DAY, cl: 0, rw: [] }),
+  'vip/first/recharge/info': ({ player }) => ({ pt: player.born + WEEK, cl: 0, rw: [] }),
   test_recharge_reward: () => ({}),
-  new_server_task_info: ({ now }) => ({ ct: now, day: 1, is: [] }),
+  new_server_task_info: ({ player, now }) => ({
+    ct: player.born,
+    day: Math.min(7, 1 + Math.floor((now - player.born) / DAY)),
+    is: [],
+  }),
   turn_gold_info: () => ({ cl: 0, nm: 0, gd: 0 }),
-  activity_info: ({ now }) => ({ pt: now + DAY, cm: 1 }),
+  activity_info: monthOf,
 };

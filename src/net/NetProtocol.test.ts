@@ -58,3 +58,70 @@ test.each<[string, Fault]>([
   const expected = rows.map(([name, row]) => [name, { callbacks: Number(runs(name, row, refused)), ends: [false] }]);
   expect(seen).toEqual(Object.fromEntries(expected));
 });
+
+/** Answers every request with one reply, and keeps what was asked. */
+async function answering(reply: object) {
+  const { host, user } = await newGame();
+  const asked: string[] = [];
+  host.answer = ({ address, body = '' }) => {
+    asked.push(`${address.replace(/^.*\/lobby\//, '')} ${body.replace(/&?sn=.*/, '')}`.trim());
+    return { status: 200, text: JSON.stringify(reply) };
+  };
+  return { asked, user };
+}
+const net = () => NetProtocol.share();
+
+test.each<[string, object, (callback: () => void) => unknown, unknown[][]]>([
+  ['status and reply', { rs: 8 }, (c) => net().forgeItem(3, c), [[200, { rs: 8 }]]],
+  ['the flag', { rs: 8 }, (c) => net().upgradeEqu(1, c), [[false]]],
+  ['the flag and reply', { rs: 0, is: [] }, (c) => net().rankList(c, 1), [[true, { rs: 0, is: [] }]]],
+  ['the code', { rs: 21 }, (c) => net().modifyUserName('小满', c), [[21]]],
+  ['only the tasks', { rs: 0, ts: [] }, (c) => net().getPetsBorn(c), [[[]]]],
+  ['nothing without tasks', { rs: 0 }, (c) => net().getPetsBorn(c), []],
+  ['nothing about another task', { rs: 0, tp: 2 }, (c) => net().finishPetsBorn(1, 0, c), []],
+  ['no offer to recharge', { rs: 0, op: 0 }, (c) => net().displayRecharge(c), [[false]]],
+  ['nothing of a refusal', { rs: 1, scl: 2 }, (c) => net().addMiniGet(c, 1), []],
+])('a callback receives %s', async (_, reply, ask, received) => {
+  await answering(reply);
+  const callback = vi.fn();
+  ask(callback);
+  await play(0.05);
+  expect(callback.mock.calls).toEqual(received);
+});
+
+test('arguments become the fields of the message', async () => {
+  const { asked } = await answering({ rs: 0 });
+  net().infoByHero();
+  net().startTravel();
+  net().costItem(5001);
+  net().costItem(5001, 1, undefined, true);
+  net().askFriend(null, '10001');
+  net().handleAskFriend(7, 2);
+  net().sendVitToFriend(7);
+  net().uploadTutorial(1002, 0);
+  net().getVitByFriend(null);
+  await play(0.05);
+  expect(asked).toEqual([
+    'hero_info/1',
+    'travel_begin/1 msg={}',
+    'use_item/1 msg={"id":5001}',
+    'use_item/1 msg={"id":5001,"nm":1,"d":1}',
+    'friend_apply/1 msg={"cd":"10001","fuid":null}',
+    'friend_apply_do/1 msg={"op":2}',
+    'give_give/1 msg={"uids":[7]}',
+    'user_base_up/1 msg={"spd":1002}',
+  ]);
+});
+
+test('a platform account needs all its parts, and a session needs a socket', async () => {
+  const { asked } = await answering({ rs: 0, sn: 'abc' });
+  net().login(undefined, 29, 'user', 'token', { iid: 7 });
+  net().login(undefined, 29, 'user');
+  await play(0.05);
+  const fields = (request?: string) => Object.keys(JSON.parse(request?.split('msg=')[1] ?? '')).join(' ');
+  expect(asked.map((request) => [request.slice(0, 12), fields(request)])).toEqual([
+    ['user_login/2', 'w d p c s cou lan dn ds t u k iid'],
+    ['user_login/1', 'w d p c s cou lan dn ds'],
+  ]);
+  expect(Network.session()).toBeNull();
+});
