@@ -61,8 +61,9 @@ export const place = (body: string, { x = 0, y = 0, scale = 1, turn = 0, flip = 
 export function emoji(name: string, colours: Record<string, string> = {}) {
   let body = find('colour', name);
   for (const [from, to] of Object.entries(colours)) {
-    if (!body.includes(from)) throw new Error(`"${name}" has no colour ${from}`);
-    body = body.replaceAll(from, to);
+    const recoloured = body.replace(new RegExp(`${from}(?![0-9a-f])`, 'g'), to);
+    if (recoloured === body) throw new Error(`"${name}" has no colour ${from}`);
+    body = recoloured;
   }
   return `<g transform="scale(3.125)">${ownIds(body)}</g>`;
 }

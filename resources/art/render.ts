@@ -12,6 +12,15 @@ export function svgOf({ body, box, width, height }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="${box.join(' ')}">${body}</svg>`;
 }
 
+/** What a drawing's shapes cover on its plane. */
+export function boundsOf(body: string) {
+  const box = new Resvg(svgOf({ body, box: [0, 0, 1, 1], width: 1, height: 1 }), {
+    font: { loadSystemFonts: false },
+  }).getBBox();
+  if (!box) throw new Error('an empty drawing has no bounds');
+  return box;
+}
+
 /** Draws with straight alpha, as pictures are stored. */
 export function render(drawing: Drawing): Pixels {
   const { pixels, width, height } = new Resvg(svgOf(drawing), { font: { loadSystemFonts: false } }).render();
@@ -27,6 +36,6 @@ export function render(drawing: Drawing): Pixels {
 /** A sheet of flat pictures loses nothing that one sees in 256 colours; a sky would show stripes. */
 export function writePicture({ data, width, height }: Pixels, file: string, palette = true) {
   const picture = sharp(data, { raw: { width, height, channels: 4 } });
-  const colours = palette ? { palette, colours: 256, quality: 95, dither: 0.6 } : {};
-  return picture.png({ compressionLevel: 9, adaptiveFiltering: !palette, ...colours }).toFile(file);
+  const colours = palette ? { palette, colours: 256, quality: 95, dither: 0 } : {};
+  return picture.png({ compressionLevel: 9, ...colours }).toFile(file);
 }

@@ -43,7 +43,9 @@ function cut(name: string, drawing: Drawing): Cut {
       bottom = y;
     }
   }
-  if (right < 0) throw new Error(`the picture "${name}" is empty`);
+  // Only what is drawn with nothing may show nothing.
+  if (right < 0 && drawing.body) throw new Error(`the picture "${name}" is empty`);
+  if (right < 0) [left, top, right, bottom] = [0, 0, 0, 0];
   const inner =
     drawing.borders || drawing.whole
       ? { x: 0, y: 0, width, height }
