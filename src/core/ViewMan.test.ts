@@ -97,14 +97,21 @@ test('two pushes while a screen loads open it once, and a third leaves it as it 
   expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data first']);
 });
 
-test('the busy sign shows while a screen loads, and goes also when there is none', async () => {
+test('a screen that does not come takes the busy sign with it, unless there is no other to go on with', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
-  views.pushView('TransferView');
+  views.translateView('TransferView');
+  await play(0.5);
+  expect(busy()).toBe(true);
+  expect(error).toHaveBeenCalledWith(expect.stringContaining('widget/TransferView'));
+  provideView('TransferView', class extends Recorder {});
+  await play(1);
+  expect(views.activedView('TransferView')).not.toBeNull();
+
+  views.pushView('OfflineCombatIncomeView');
   expect(busy()).toBe(true);
   await play(0.5);
   expect(busy()).toBe(false);
-  expect(error).toHaveBeenCalledWith(expect.stringContaining('widget/TransferView'));
 });
 
 test('a change of screens leaves the resident ones and opens the second on top', async () => {

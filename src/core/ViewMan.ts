@@ -1,4 +1,5 @@
 import { Animation, type Component, instantiate, type Node } from '../engine';
+import { host } from '../host/host';
 import { features } from './features';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { Item } from './Item';
@@ -155,7 +156,7 @@ export class ViewMan {
     const ready = this.getView(name);
     if (ready) return this.enter(name, ready, data, opened, layer);
     loadPrefab(`widget/${name}`, 10, (prefab) => {
-      if (!prefab) return this.closeNetBusy();
+      if (!prefab) return this.missed(() => this.open(name, data, opened, layer));
       if (this.activedView(name)) return;
       const node = instantiate(prefab);
       node.name = name;
@@ -165,13 +166,19 @@ export class ViewMan {
     });
   }
 
+  /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
+  private missed(again: () => void) {
+    if ([...this.opened.values()].some((node) => node)) this.closeNetBusy();
+    else host.after(1000, again);
+  }
+
   private enter(name: string, node: Node, data: unknown, opened?: Opened, layer?: number) {
     node.removeFromParent(false);
     if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
     this.layer()?.addChild(node, layer || ZIndex.Secondary);
     node.active = true;
     animationOf(node)?.play('WindowActionOpen');
-    opened?.(node);
+    attempt(`opening ${name}`, () => opened?.(node));
     this.opened.set(name, node);
     this.notifyViewOpened(node);
     this.closeNetBusy();
@@ -224,7 +231,7 @@ export class ViewMan {
     for (const [name, node] of [...this.opened]) {
       if (!node || this.activedView(name) !== node) continue;
       tell(node, (view) => view.responseEvent?.(event));
-      if (event.type === game.evts.LEVEL_UP) this.badger?.notifyOpenedView(node);
+      if (event.type === game.evts.LEVEL_UP) attempt('badges', () => this.badger?.notifyOpenedView(node));
     }
     for (const { type, handler } of this.globalHandlers) {
       if (type === event.type) attempt('global handler', () => (handler as (data: unknown) => void)(event.data));
