@@ -13,5 +13,4 @@ export default defineConfig({
     include: Object.keys(project.dependencies).filter((name) => !name.startsWith('@fontsource')),
     noDiscovery: true,
   },
-  server: { watch: { ignored: ['**/build/**', '**/.game/**'] } },
 });

@@ -1,4 +1,4 @@
-import { linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { linkSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ROOT } from './root';
 
@@ -9,9 +9,8 @@ export async function lock(name: string) {
   mkdirSync(join(ROOT, 'build'), { recursive: true });
   writeFileSync(own, String(process.pid));
   while (!take()) {
-    const pid = holder();
-    // Without a holder the lock is free: whoever has it by now must keep it.
-    if (pid && !isRunning(pid)) rmSync(path, { force: true });
+    const pid = holder(path);
+    if (pid && !isRunning(pid)) clear(pid);
     else await new Promise((resolve) => setTimeout(resolve, 100));
   }
   rmSync(own);
@@ -26,12 +25,23 @@ export async function lock(name: string) {
     }
   }
 
-  function holder() {
+  /** Takes away the lock of a process that is no more; another one may have done so and locked in the meantime. */
+  function clear(pid: number) {
+    const taken = `${own}.old`;
     try {
-      return Number(readFileSync(path, 'utf8'));
-    } catch {
-      return 0;
-    }
+      renameSync(path, taken);
+      if (holder(taken) !== pid) linkSync(taken, path);
+      rmSync(taken);
+    } catch {}
+  }
+}
+
+/** The process that has the lock; 0 when nobody has it any more. */
+function holder(path: string) {
+  try {
+    return Number(readFileSync(path, 'utf8'));
+  } catch {
+    return 0;
   }
 }
 

@@ -1,4 +1,3 @@
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { cpSync, existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { extname, join } from 'node:path';
@@ -24,7 +23,7 @@ function versionOf(folder: string) {
 
 /**
  * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
- * may keep them for ever and never mix two releases. While developing, a changed source is built and the page reloads.
+ * may keep them for ever and never mix two releases.
  */
 export function resources(): Plugin {
   let folder = 'res/';
@@ -41,7 +40,7 @@ export function resources(): Plugin {
     writeBundle() {
       cpSync(RESOURCES, join(outDir, folder), { recursive: true });
     },
-    configureServer({ middlewares, watcher, ws }) {
+    configureServer({ middlewares }) {
       middlewares.use('/res', (request, response) => {
         const path = decodeURIComponent(new URL(request.url ?? '', 'http://localhost').pathname);
         const file = join(RESOURCES, path);
@@ -50,11 +49,6 @@ export function resources(): Plugin {
         response.setHeader('Cache-Control', 'no-cache');
         response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
         response.end(found ? readFileSync(file) : undefined);
-      });
-      watcher.on('change', (file) => {
-        if (!file.startsWith(join(ROOT, 'resources')) && !file.endsWith('.layout.ts')) return;
-        const build = spawn('npm', ['run', '--silent', 'resources'], { cwd: ROOT, stdio: 'inherit' });
-        build.on('exit', () => ws.send({ type: 'full-reload' }));
       });
     },
   };

@@ -14,15 +14,9 @@ import type {
   TextInput,
   WebPage,
 } from '../host';
+import { Clock } from './Clock';
 
 const RESOURCES = fileURLToPath(new URL('../../../build/res/', import.meta.url));
-
-interface Timer {
-  at: number;
-  /** 0: only once. */
-  interval: number;
-  callback: () => void;
-}
 
 /** A sound that plays now; `stop` stands for its end too. */
 export interface Playing extends HostPlayback {
@@ -30,8 +24,11 @@ export interface Playing extends HostPlayback {
   loop: boolean;
 }
 
+/** Null for none; `delay` stands for the host's own latency. */
+type Answer = (HttpReply & { delay?: number }) | null;
+
 /** A host without a screen: its clock stands still until `advance`, its chance is seeded, its network is a function. */
-export class TestHost implements Host {
+export class TestHost extends Clock implements Host {
   readonly facts: HostFacts = {
     native: false,
     platform: 'browser',
@@ -41,13 +38,11 @@ export class TestHost implements Host {
     browserVersion: '120',
   };
   address = 'https://game.test/';
-  time = Date.UTC(2024, 0, 1, 4);
-  seed = 1;
   readonly stored = new Map<string, string>();
   /** Stand in for the built resources, by path. */
   readonly files = new Map<string, string | Uint8Array>();
   /** The other end of `http`; without a reply the request runs into its time-out. It must not wait for the clock. */
-  answer: (request: HttpRequest) => HttpReply | null | Promise<HttpReply | null> = () => null;
+  answer: (request: HttpRequest) => Answer | Promise<Answer> = () => null;
   /** Milliseconds that a reply is under way. */
   latency = 0;
   /** The other end of `socket`. */
@@ -64,55 +59,12 @@ export class TestHost implements Host {
   awake = false;
   restarts = 0;
 
-  private readonly timers = new Set<Timer>();
   private readonly watchers: ((visible: boolean) => void)[] = [];
 
   pageAddress() {
     return this.address;
   }
 
-  // Time and chance
-
-  now() {
-    return this.time;
-  }
-
-  /** Moves the clock on and runs the timers that fall due, each at its own moment. */
-  advance(milliseconds: number) {
-    const end = this.time + milliseconds;
-    for (;;) {
-      let next: Timer | undefined;
-      for (const timer of this.timers) if (timer.at <= end && (!next || timer.at < next.at)) next = timer;
-      if (!next) break;
-      this.time = next.at;
-      if (next.interval) next.at += next.interval;
-      else this.timers.delete(next);
-      next.callback();
-    }
-    this.time = end;
-  }
-
-  every(milliseconds: number, callback: () => void) {
-    return this.addTimer(callback, milliseconds, Math.max(1, milliseconds));
-  }
-  after(milliseconds: number, callback: () => void) {
-    return this.addTimer(callback, milliseconds, 0);
-  }
-  private addTimer(callback: () => void, delay: number, interval: number) {
-    const timer = { at: this.time + Math.max(0, delay), interval, callback };
-    this.timers.add(timer);
-    return () => {
-      this.timers.delete(timer);
-    };
-  }
-
-  /** Mulberry32: the same seed gives the same game. */
-  random() {
-    this.seed = (this.seed + 0x6d2b79f5) | 0;
-    let t = Math.imul(this.seed ^ (this.seed >>> 15), 1 | this.seed);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
-  }
   randomBytes(count: number) {
     return Uint8Array.from({ length: count }, () => Math.floor(this.random() * 256));
   }
@@ -140,7 +92,7 @@ export class TestHost implements Host {
     this.after(request.timeout, fail);
     const answered = Promise.resolve(request)
       .then((asked) => this.answer(asked))
-      .then((reply) => reply && this.after(this.latency, () => end(reply)), fail);
+      .then((reply) => reply && this.after(reply.delay || this.latency, () => end(reply)), fail);
     this.wait(answered);
   }
 

@@ -1,0 +1,55 @@
+interface Timer {
+  at: number;
+  /** 0: only once. */
+  interval: number;
+  callback: () => void;
+}
+
+/** Time that stands still until `advance`, and seeded chance: the same steps give the same game. */
+export class Clock {
+  time = Date.UTC(2024, 0, 1, 4);
+  seed = 1;
+  private readonly timers = new Set<Timer>();
+
+  now() {
+    return this.time;
+  }
+
+  /** Moves the clock on and runs the timers that fall due, each at its own moment. */
+  advance(milliseconds: number) {
+    const end = this.time + milliseconds;
+    for (;;) {
+      let next: Timer | undefined;
+      for (const timer of this.timers) if (timer.at <= end && (!next || timer.at < next.at)) next = timer;
+      if (!next) break;
+      this.time = next.at;
+      if (next.interval) next.at += next.interval;
+      else this.timers.delete(next);
+      next.callback();
+    }
+    this.time = end;
+  }
+
+  every(milliseconds: number, callback: () => void) {
+    return this.add(callback, milliseconds, Math.max(1, milliseconds));
+  }
+  after(milliseconds: number, callback: () => void) {
+    return this.add(callback, milliseconds, 0);
+  }
+
+  private add(callback: () => void, delay: number, interval: number) {
+    const timer = { at: this.time + Math.max(0, delay), interval, callback };
+    this.timers.add(timer);
+    return () => {
+      this.timers.delete(timer);
+    };
+  }
+
+  /** Uniform in [0, 1), by the mulberry32 method. */
+  random() {
+    this.seed = (this.seed + 0x6d2b79f5) | 0;
+    let t = Math.imul(this.seed ^ (this.seed >>> 15), 1 | this.seed);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  }
+}

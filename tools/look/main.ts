@@ -1,0 +1,73 @@
+import { mkdirSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { parseArgs } from 'node:util';
+import type { Browser } from 'playwright-core';
+import { openBrowser } from '../chromium';
+import { buildResources } from '../resources/build';
+import { ROOT } from '../root';
+import { serveClient } from '../serve';
+import { makeSheets } from './sheets';
+
+const FOLDER = join(ROOT, 'build/look');
+const HEIGHT = 960;
+/** Pages that are open at the same time when all looks are taken. */
+const AT_ONCE = 4;
+
+const { values: options, positionals: wanted } = parseArgs({
+  allowPositionals: true,
+  options: { size: { type: 'string', default: '9:16' }, data: { type: 'string', default: '' } },
+});
+
+declare global {
+  interface Window {
+    look?: { names: string[]; ready: Promise<void> };
+  }
+}
+
+/** Opens a page of the game with one look, or with none. */
+async function open(browser: Browser, address: string, name: string) {
+  const [width = 9, height = 16] = options.size.split(':').map(Number);
+  const page = await browser.newPage({
+    viewport: { width: Math.round((HEIGHT * width) / height), height: HEIGHT },
+    deviceScaleFactor: 1.5,
+  });
+  page.on('console', (message) => {
+    if (['error', 'warning'].includes(message.type())) console.error(`${name}: ${message.text()}`);
+  });
+  page.on('pageerror', (error) => console.error(`${name}: ${error.message}`));
+  const hash = encodeURIComponent(options.data ? `${name} ${options.data}` : name);
+  await page.goto(`${address}tools/look/index.html#${hash}`);
+  await page.waitForFunction(() => window.look);
+  await page.evaluate(() => window.look?.ready);
+  return page;
+}
+
+async function take(browser: Browser, address: string, name: string) {
+  const path = join(FOLDER, `${name}.png`);
+  const page = await open(browser, address, name);
+  await page.screenshot({ path });
+  await page.close();
+  return path;
+}
+
+mkdirSync(FOLDER, { recursive: true });
+const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources()]);
+try {
+  if (wanted.length) {
+    for (const name of wanted) console.log(relative(ROOT, await take(browser, server.address, name)));
+  } else {
+    const list = await open(browser, server.address, '');
+    const names = await list.evaluate(() => window.look?.names ?? []);
+    await list.close();
+    const left = [...names];
+    const worker = async () => {
+      for (let name = left.shift(); name; name = left.shift()) {
+        await take(browser, server.address, name).catch((error) => console.error(`${name}: ${error.message}`));
+      }
+    };
+    await Promise.all(Array.from({ length: AT_ONCE }, worker));
+    for (const sheet of await makeSheets(FOLDER, names)) console.log(relative(ROOT, sheet));
+  }
+} finally {
+  await Promise.all([browser.close(), server.close()]);
+}

@@ -1,0 +1,76 @@
+import { start } from '../../src/core/Main';
+import { SceneSession } from '../../src/core/SceneSession';
+import { ViewMan, type ViewName } from '../../src/core/ViewMan';
+import { assetsSettled, director, registerComponents, startEngine } from '../../src/engine';
+import { useHost } from '../../src/host/host';
+import { lookHost } from '../../src/host/test/lookHost';
+import { rooms } from '../../src/rooms';
+
+type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
+
+/** Popups have opened and numbers have rolled by then. */
+const SECONDS = 3;
+const FRAME = 100;
+
+const { host, frame } = lookHost();
+useHost(host);
+await startEngine();
+for (const room of rooms) registerComponents(room.components);
+for (const room of rooms) room.join?.();
+
+const modules = Object.values(import.meta.glob<{ looks: Looks }>('/src/*/looks.ts'));
+const looks: Looks = Object.assign({}, ...(await Promise.all(modules.map(async (load) => (await load()).looks))));
+
+async function pass(milliseconds: number) {
+  for (let passed = 0; passed < milliseconds; passed += FRAME) {
+    frame(FRAME);
+    await assetsSettled();
+  }
+}
+
+/** Whatever is missing by then stays missing. */
+async function until(seen: () => unknown, otherwise: string) {
+  for (let tries = 0; !seen(); tries++) {
+    if (tries === 100) throw new Error(otherwise);
+    await pass(FRAME);
+  }
+}
+
+/** Starts the game without its first screen, opens the look, and ends when nothing loads or moves in any more. */
+async function show(name: string, data?: unknown) {
+  SceneSession.share().go = () => {};
+  start();
+  await until(() => director.scene, 'the scene has not opened');
+  let open = false;
+  const opened = Promise.resolve(looks[name] ? looks[name](data) : openView(name, data)).finally(() => {
+    open = true;
+  });
+  await until(() => open, `${name} has not opened`);
+  await opened;
+  await pass(SECONDS * 1000);
+  while (document.fonts.status === 'loading') {
+    await document.fonts.ready;
+    await pass(FRAME * 2);
+  }
+}
+
+const openView = (name: string, data: unknown) =>
+  new Promise<void>((resolve) => {
+    ViewMan.share().pushView(name as ViewName, data as undefined, () => resolve());
+  });
+
+const [name, data] = decodeURIComponent(location.hash.slice(1)).split(/ (.*)/s);
+const ready = name ? show(name, data && JSON.parse(data)) : Promise.resolve();
+Object.assign(window, { look: { names: Object.keys(looks), ready } });
+
+// For people: from here on the screen lives.
+if (!navigator.webdriver) {
+  await ready;
+  let last = performance.now();
+  const live = (time: number) => {
+    requestAnimationFrame(live);
+    frame(time - last);
+    last = time;
+  };
+  requestAnimationFrame(live);
+}
