@@ -143,6 +143,15 @@ test('a new day begins for who is online, with all its counters at zero', async 
   expect(dayUpdate).toHaveBeenCalledTimes(1);
 });
 
+test('who comes back on another day finds its counters at zero', () => {
+  const server = new GameServer({ folder: null });
+  const { login } = client(server, 'a');
+  server.change(login().id, ({ player }) => Object.assign(player.user, { gn: 4 }));
+  expect(login().gn).toBe(4);
+  server.skip(24 * 60 * 60 * 1000);
+  expect(login().gn).toBe(0);
+});
+
 test('two clients far apart read each other', async () => {
   const server = new GameServer({ folder: null });
   const { port, close } = await listen(server, 0);

@@ -194,10 +194,11 @@ export class GameServer {
   dropLines() {
     for (const line of this.lines.values()) line.hangUp();
   }
-  /** The player has logged in elsewhere. */
-  kick(id: number) {
+  /** The player has logged in: whoever is in the game with the same account has to leave it. */
+  enter(id: number) {
     this.push(id, KICKED);
     this.lines.get(id)?.hangUp();
+    this.beginDay(id);
   }
 }
 

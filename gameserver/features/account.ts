@@ -21,7 +21,7 @@ export const account: Feature = {
     player.session = null;
   },
   conf_list: () => ({ is: config }),
-  'user/info': ({ player }) => ({ su: player.user }),
+  'user/info': ({ player }) => ({ su: player.user, ...player.idle }),
 
   hero_choice(act) {
     const { player } = act;
@@ -98,9 +98,9 @@ const user_login: Opening = (server, asked) => {
   const sn = randomBytes(16).toString('hex');
   player.session = sn;
   players.save(player);
-  server.kick(player.id);
+  server.enter(player.id);
   const sk = `${asked.origin.replace('http', 'ws')}/socket?sn=${sn}`;
-  return { ...player.user, ...dungeons({ player }), sk, sn };
+  return { ...players.get(player.id)?.user, ...dungeons({ player }), sk, sn };
 };
 
 export const accountOpenings: Record<string, Opening> = {

@@ -134,8 +134,11 @@ async function dialled() {
 test('a server that refuses is dialled four times, and the player is told once', async () => {
   const { dials, opened, errors, host } = await dialled();
   for (let i = 0; i < 10; i++) {
-    dials[i]?.events.onError();
-    dials[i]?.events.onClose();
+    const dial = dials[i];
+    if (!dial) break;
+    dial.closed = true;
+    dial.events.onError();
+    dial.events.onClose();
   }
   host.advance(60_000);
   expect(dials).toHaveLength(4);
@@ -191,7 +194,7 @@ test('who logs in elsewhere closes the socket here, and the player is told once'
   ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.05);
-  server.kick(id);
+  server.enter(id);
   await play(1);
   expect([Network.connectedBySocket(), server.isOnline(id)]).toEqual([false, false]);
   expect(errors).toHaveBeenCalledTimes(1);

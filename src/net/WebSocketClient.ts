@@ -88,9 +88,9 @@ export class WebSocketClient {
   }
 
   private retry() {
-    if (this.mTrytimes < 0) return this.handlers?.onGiveUp();
     this.disconnect();
-    this.createWs();
+    if (this.mTrytimes < 0) this.handlers?.onGiveUp();
+    else this.createWs();
   }
 
   disconnect() {
