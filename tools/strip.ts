@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas, type Image, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
 import { ROOT } from './root';
@@ -10,8 +10,7 @@ type Region = InstanceType<typeof runtime.TextureAtlasRegion>;
 type Pose = InstanceType<typeof Skeleton>;
 
 const SPINES = join(ROOT, 'build/res/spines');
-const CELL = 170;
-const COLUMNS = 10;
+const COLUMNS = 8;
 
 interface Subject {
   pose: Pose;
@@ -76,9 +75,16 @@ function draw(context: SKRSContext2D, subject: Subject) {
   });
 }
 
+interface Bounds {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
 /** What all poses of these animations cover together. */
-function boundsOf(subject: Subject, animations: readonly string[]) {
-  const box = { left: -50, right: 50, top: -100, bottom: 20 };
+function boundsOf(subject: Subject, animations: readonly string[]): Bounds {
+  const box = { left: -50, right: 50, top: -50, bottom: 10 };
   for (const name of animations) {
     play(subject, name, () =>
       visit(subject, (_, corners, [, , , a = 1]) => {
@@ -95,37 +101,80 @@ function boundsOf(subject: Subject, animations: readonly string[]) {
   return box;
 }
 
+/** A sheet of cells, each drawn from its own upper left corner under a line of text. */
+class Paper {
+  private readonly context: SKRSContext2D;
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+    columns: number,
+    rows: number,
+  ) {
+    this.context = createCanvas(width * columns, height * rows).getContext('2d');
+    this.context.fillStyle = '#FFF3DC';
+    this.context.fillRect(0, 0, width * columns, height * rows);
+    this.context.font = '13px sans-serif';
+  }
+
+  /** Fits what lies in the bounds into a cell. */
+  cell(column: number, row: number, text: string, subject: Subject, { left, right, top, bottom }: Bounds) {
+    const { context, width, height } = this;
+    const scale = Math.min(1, (width - 8) / (right - left), (height - 22) / (bottom - top));
+    context.save();
+    context.translate(column * width + width / 2, row * height + height - 4);
+    context.scale(scale, scale);
+    context.translate(-(left + right) / 2, -bottom);
+    draw(context, subject);
+    context.restore();
+    context.fillStyle = '#7B4524';
+    context.fillText(text, column * width + 4, row * height + 13);
+  }
+
+  save(name: string) {
+    const folder = join(ROOT, 'build/strips');
+    mkdirSync(folder, { recursive: true });
+    const file = join(folder, `${name}.png`);
+    writeFileSync(file, this.context.canvas.toBuffer('image/png'));
+    return file;
+  }
+}
+
 /** Shows animations of a figure as rows of poses, and returns the picture's path. */
 async function strip(name: string, wanted: readonly string[]) {
   const subject = await load(name);
-  const animations = wanted.length ? wanted : subject.pose.data.animations.map((animation) => animation.name);
-  const { left, right, top, bottom } = boundsOf(subject, animations);
-  const scale = Math.min(1, (CELL * 1.6) / (right - left), CELL / (bottom - top));
-  const [width, height] = [Math.ceil((right - left) * scale) + 8, Math.ceil((bottom - top) * scale) + 22];
-  const canvas = createCanvas(width * COLUMNS, height * animations.length);
-  const context = canvas.getContext('2d');
-  context.fillStyle = '#FFF3DC';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.font = '13px sans-serif';
+  const animations = wanted.length ? wanted : animationsOf(subject);
+  const bounds = boundsOf(subject, animations);
+  const ratio = (bounds.bottom - bounds.top) / (bounds.right - bounds.left);
+  const paper = new Paper(195, Math.min(280, 187 * ratio + 22), COLUMNS, animations.length);
   animations.forEach((animation, row) => {
     play(subject, animation, (column, time) => {
-      context.save();
-      context.translate(column * width + 4 - left * scale, row * height + 18 - top * scale);
-      context.scale(scale, scale);
-      draw(context, subject);
-      context.restore();
-      context.fillStyle = '#7B4524';
-      const text = `${column ? '' : `${animation}  `}${time.toFixed(2)}`;
-      context.fillText(text, column * width + 4, row * height + 13);
+      paper.cell(column, row, `${column ? '' : `${animation}  `}${time.toFixed(2)}`, subject, bounds);
     });
   });
-  const folder = join(ROOT, 'build/strips');
-  mkdirSync(folder, { recursive: true });
-  const file = join(folder, `${name}.png`);
-  writeFileSync(file, canvas.toBuffer('image/png'));
-  return file;
+  return paper.save(name);
 }
 
+/** Shows one pose of each figure, to compare them. */
+async function gallery(names: readonly string[]) {
+  const columns = 10;
+  const paper = new Paper(155, 175, columns, Math.ceil(names.length / columns));
+  for (const [index, name] of names.entries()) {
+    const subject = await load(name);
+    const animations = animationsOf(subject);
+    const shown = animations.find((animation) => animation === 'idle') ?? animations[0]!;
+    const bounds = boundsOf(subject, [shown]);
+    play(subject, shown, (column) => {
+      if (column === 3) paper.cell(index % columns, Math.floor(index / columns), name, subject, bounds);
+    });
+  }
+  return paper.save('figures');
+}
+
+const animationsOf = ({ pose }: Subject) => pose.data.animations.map((animation) => animation.name);
+const figures = readdirSync(SPINES)
+  .filter((file) => file.endsWith('.json'))
+  .map((file) => file.replace('.json', ''));
+
 const [name, ...animations] = process.argv.slice(2);
-if (name) console.log(await strip(name, animations));
-else console.error('npm run strip -- FIGURE [ANIMATION ...]');
+console.log(await (name ? strip(name, animations) : gallery(figures)));

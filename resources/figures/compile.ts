@@ -1,5 +1,5 @@
-import type { Ease, Figure, Joint, Move, Part, Point, Pose } from './figure';
-import { moveOf } from './figure';
+import type { Clip, Ease, Figure, Joint, Layer, Move, Part, Point, Pose } from './figure';
+import { layersOf, moveOf } from './figure';
 import type { Sheet } from './sheet';
 
 type Json = Record<string, unknown>;
@@ -20,7 +20,8 @@ export function compile(figure: Figure, sheet: Sheet): Json {
   const slots = figure.parts.map((part) => ({
     name: part.name,
     bone: part.on,
-    ...(!part.hidden && { attachment: part.name }),
+    attachment: part.name,
+    ...(part.hidden && { color: 'ffffff00' }),
     ...(part.glows && { blend: 'additive' }),
   }));
   return {
@@ -30,7 +31,7 @@ export function compile(figure: Figure, sheet: Sheet): Json {
     constraints: bones.constraints(),
     skins: skinsOf(figure, sheet, bones),
     events: Object.fromEntries(
-      Object.values(figure.clips).flatMap((clip) => clip.flatMap(([, , , event]) => (event ? [[event, {}]] : []))),
+      Object.values(figure.clips).flatMap((clip) => eventsOf(clip).map(({ name }) => [name, {}])),
     ),
     animations: Object.fromEntries(Object.keys(figure.clips).map((name) => [name, animationOf(name, figure, bones)])),
   };
@@ -114,9 +115,11 @@ function attachmentOf(figure: Figure, part: Part, art: string, sheet: Sheet, bon
   const { name, box } = sheet.add(art, figure.sharpness, part.box);
   const [left, top, width, height] = box;
   const [dx, dy] = part.at ?? [0, 0];
-  const middle = (part.flip ? -1 : 1) * (left + width / 2);
-  const { x, y } = bones.place(part.on, [middle + dx, top + height / 2 + dy]);
-  const rotation = round(bones.heading(part.on));
+  // The middle of the art, where the part has it.
+  const [x0, y0] = [(part.flip ? -1 : 1) * (left + width / 2), top + height / 2];
+  const [cos, sin] = [Math.cos(radians(part.turn ?? 0)), Math.sin(radians(part.turn ?? 0))];
+  const { x, y } = bones.place(part.on, [dx + x0 * cos - y0 * sin, dy + x0 * sin + y0 * cos]);
+  const rotation = round(bones.heading(part.on) - (part.turn ?? 0));
   return {
     path: name,
     ...(x && { x: round(x) }),
@@ -151,53 +154,55 @@ const channels: Record<
 
 function animationOf(name: string, figure: Figure, bones: Bones) {
   const clip = figure.clips[name]!;
-  const parts = new Map(figure.parts.map((part) => [part.name, part]));
-  const moved = new Set(clip.flatMap(([, pose]) => Object.keys(pose)));
-  const frames = (value: (pose: Pose) => number) =>
-    clip.map(([time, pose, ease = 'inOut']): Frame => ({ time, value: round(value(pose), 3), ease }));
   const animation: Nested = {};
-
-  for (const key of moved) {
-    const joint = figure.joints[key];
-    const part = parts.get(key);
-    if (!joint && !part) throw new Error(`"${name}" moves "${key}", which is neither joint nor part`);
-    const moveIn = (pose: Pose): Move => {
-      const move = pose[key];
-      return typeof move === 'string' || move == null ? {} : moveOf(move);
-    };
-    if (joint) {
-      for (const [channel, [rest, of]] of Object.entries(channels)) {
-        const timeline = timelineOf(
-          frames((pose) => of(moveIn(pose), joint.on, bones)),
-          rest,
-        );
-        if (timeline) put(animation, 'bones', key, channel, timeline);
-      }
-    }
-    if (!part) continue;
-    const alpha = timelineOf(
-      frames((pose) => moveIn(pose).alpha ?? 1),
-      1,
-    );
-    if (alpha) put(animation, 'slots', key, 'alpha', alpha);
-    const looks = clip.map(([time, pose]) => ({ time, name: lookOf(pose, part) }));
-    if (looks.some((look) => look.name !== looks[0]!.name || look.name !== lookOf({}, part))) {
-      const attachment = looks.filter((look, index) => look.name !== looks[index - 1]?.name);
-      put(animation, 'slots', key, 'attachment', attachment);
+  for (const layer of layersOf(clip)) {
+    for (const moved of new Set(layer.flatMap(([, pose]) => Object.keys(pose)))) {
+      if (animation.bones?.[moved] || animation.slots?.[moved])
+        throw new Error(`two layers of "${name}" move "${moved}"`);
+      const joint = figure.joints[moved];
+      const part = figure.parts.find((one) => one.name === moved);
+      if (!joint && !part) throw new Error(`"${name}" moves "${moved}", which is neither joint nor part`);
+      if (joint) moveBone(animation, layer, moved, joint, bones);
+      if (part) changeSlot(animation, layer, part);
     }
   }
-  const events = clip.flatMap(([time, , , event]) => (event ? [{ time, name: event }] : []));
+  const events = eventsOf(clip);
   return { ...animation, ...(events.length && { events }) };
 }
 
-/** The name of the picture that a part shows in a pose. */
-function lookOf(pose: Pose, part: Part): string | null {
-  const look = pose[part.name];
-  if (typeof look === 'string' || look === null) return look;
-  return part.hidden && look === undefined ? null : part.name;
+const eventsOf = (clip: Clip) =>
+  layersOf(clip)
+    .flatMap((layer) => layer.flatMap(([time, , , event]) => (event ? [{ time, name: event }] : [])))
+    .sort((one, other) => one.time - other.time);
+
+const moveIn = (pose: Pose, name: string): Move => {
+  const move = pose[name];
+  return typeof move === 'string' || move === undefined ? {} : moveOf(move);
+};
+
+const framesOf = (layer: Layer, value: (pose: Pose) => number) =>
+  layer.map(([time, pose, ease = 'inOut']): Frame => ({ time, value: round(value(pose), 3), ease }));
+
+function moveBone(animation: Nested, layer: Layer, name: string, { on }: Joint, bones: Bones) {
+  for (const [channel, [rest, of]] of Object.entries(channels)) {
+    const frames = framesOf(layer, (pose) => of(moveIn(pose, name), on, bones));
+    const timeline = timelineOf(frames, rest, rest);
+    if (timeline) put(animation, 'bones', name, channel, timeline);
+  }
 }
 
-function timelineOf(frames: readonly Frame[], rest: number) {
+function changeSlot(animation: Nested, layer: Layer, part: Part) {
+  const { name, hidden } = part;
+  const frames = framesOf(layer, (pose) => moveIn(pose, name).alpha ?? (hidden ? 0 : 1));
+  const alpha = timelineOf(frames, hidden ? 0 : 1, 0);
+  if (alpha) put(animation, 'slots', name, 'alpha', alpha);
+  const looks = layer.map(([time, { [name]: look }]) => ({ time, name: typeof look === 'string' ? look : name }));
+  const changes = looks.filter((look, index) => look.name !== looks[index - 1]?.name);
+  if (changes.some((look) => look.name !== name)) put(animation, 'slots', name, 'attachment', changes);
+}
+
+/** The keys of one value; `left` is what the format takes for a value that is left out. */
+function timelineOf(frames: readonly Frame[], rest: number, left: number) {
   if (frames.every(({ value }) => value === rest)) return null;
   // Between two equal neighbours nothing happens; the first and the last give the clip its length.
   const kept = frames.filter(
@@ -210,7 +215,7 @@ function timelineOf(frames: readonly Frame[], rest: number) {
   return kept.map(({ time, value }, index) => {
     const next = kept[index + 1];
     const curve = next && next.value !== value ? curveOf(time, value, next) : undefined;
-    return { ...(time && { time }), ...(value !== rest && { value }), ...(curve && { curve }) };
+    return { ...(time && { time }), ...(value !== left && { value }), ...(curve && { curve }) };
   });
 }
 

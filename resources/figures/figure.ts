@@ -40,6 +40,8 @@ export interface Part {
   art: string;
   /** Moves the art there, so that the same art can serve several times. */
   at?: Point;
+  /** Turns it around that point. */
+  turn?: number;
   flip?: boolean;
   /** Multiplies the art's colours. */
   tint?: string;
@@ -49,7 +51,7 @@ export interface Part {
   skins?: Record<string, string>;
   /** [x, y, width, height]: needed where pictures from elsewhere take its place. They must be drawn in the same box. */
   box?: Box;
-  /** Shows only where a pose asks for it. */
+  /** Shows only where a pose gives it an alpha. */
   hidden?: boolean;
   /** Adds its light to what is behind it. */
   glows?: boolean;
@@ -71,16 +73,21 @@ export interface Move {
 }
 
 /**
- * By joint: a turn or a move; by part: the look that it shows, or null for none. What a pose does not name is at rest.
+ * By joint: a turn or a move; by part: the look that it shows. What a pose does not name is at rest.
  */
-export type Pose = Record<string, number | string | null | Move>;
+export type Pose = Record<string, number | string | Move>;
 
 /** How a pose is reached: `back` goes past it and returns, `step` jumps. */
 export type Ease = 'linear' | 'in' | 'out' | 'inOut' | 'back' | 'step';
 
 /** [seconds, pose, how it is reached, event that fires there]. Begins at 0; a loop ends as it begins. */
 export type Key = readonly [at: number, pose: Pose, ease?: Ease, event?: string];
-export type Clip = readonly Key[];
+export type Layer = readonly Key[];
+/** One list of poses, or several that move different things at the same time. */
+export type Clip = Layer | readonly Layer[];
+
+export const layersOf = (clip: Clip): readonly Layer[] =>
+  typeof clip[0]?.[0] === 'number' ? [clip as Layer] : (clip as readonly Layer[]);
 
 /** The poses laid over each other, the later ones adding to the earlier. */
 export function mix(...poses: readonly Pose[]): Pose {
@@ -88,7 +95,7 @@ export function mix(...poses: readonly Pose[]): Pose {
   for (const pose of poses) {
     for (const [name, move] of Object.entries(pose)) {
       const before = mixed[name];
-      const both = typeof move !== 'string' && move !== null && typeof before !== 'string' && before != null;
+      const both = typeof move !== 'string' && typeof before !== 'string' && before !== undefined;
       mixed[name] = both ? add(moveOf(before), moveOf(move)) : move;
     }
   }
@@ -108,4 +115,4 @@ function add(one: Move, other: Move): Move {
 
 /** The same clip at another pace: 2 takes twice as long. */
 export const pace = (factor: number, clip: Clip): Clip =>
-  clip.map(([at, ...key]) => [Math.round(at * factor * 1000) / 1000, ...key] as Key);
+  layersOf(clip).map((layer) => layer.map(([at, ...key]) => [Math.round(at * factor * 1000) / 1000, ...key] as Key));

@@ -1,3 +1,4 @@
+import type { RegionAttachment } from '@esotericsoftware/spine-pixi-v8';
 import { createCanvas } from '@napi-rs/canvas';
 import { Texture } from 'pixi.js';
 import { beforeEach, expect, it } from 'vitest';
@@ -5,7 +6,7 @@ import { host } from '../host/host';
 import { play } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import { assetsInMemory, director, loadAsset, Node, releaseAsset, Skeleton, type SkeletonSource } from '.';
-import type { SpriteFrame } from './frames';
+import { SpriteFrame } from './frames';
 
 /** A stick with a flag on its top: it waves for a second, and strikes after 0.2 of 0.5 seconds. */
 const STICK = {
@@ -15,6 +16,7 @@ const STICK = {
   skins: [
     { name: 'default', attachments: { flag: { flag: { path: 'red', width: 20, height: 10 } } } },
     { name: 'blue', attachments: { flag: { flag: { path: 'blue', width: 20, height: 10 } } } },
+    { name: 'plain', attachments: { flag: { flag: { path: 'red', width: 20, height: 10 } } } },
   ],
   events: { hit: {} },
   animations: {
@@ -104,12 +106,15 @@ it('carries a node that hangs on a slot', async () => {
 
 it('replaces a picture on a copy alone, and puts it back', () => {
   const other = stand(source.copy());
-  const frame = { texture: Texture.WHITE } as unknown as SpriteFrame;
-  const shown = (skeleton: Skeleton) => skeleton.source!.picture('flag', 'flag')!.sequence.regions[0]!.originalWidth;
+  const frame = new SpriteFrame('white', Texture.WHITE, ['frame', 'white']);
+  const shown = (skeleton: Skeleton, skin = 'default') =>
+    (skeleton.source!.data.findSkin(skin)!.getAttachment(0, 'flag') as RegionAttachment).sequence.regions[0]!.width;
   expect(other.replacePicture('flag', 'flag', frame)).toBe(true);
   expect([shown(other), shown(stick)]).toEqual([1, 20]);
+  // A skin with the same picture follows, one with its own does not.
+  expect([shown(other, 'plain'), shown(other, 'blue')]).toEqual([1, 20]);
   other.replacePicture('flag', 'flag', null);
-  expect(shown(other)).toBe(20);
+  expect([shown(other), shown(other, 'plain')]).toEqual([20, 20]);
 });
 
 it('does without what a figure lacks', () => {

@@ -47,14 +47,12 @@ export class SkeletonSource {
     return new SkeletonSource(this.name, data);
   }
 
-  /** The attachment of a slot, wherever it comes from: without a skin, or from the first skin that has it. */
-  picture(slot: string, name: string): RegionAttachment | null {
+  /** Where a slot shows an attachment without a skin, and in the skins that show the same picture there. */
+  places(slot: string, name: string): RegionAttachment[] {
     const index = this.data.findSlot(slot)?.index ?? -1;
-    for (const skin of [this.data.defaultSkin, ...this.data.skins]) {
-      const attachment = skin?.getAttachment(index, name);
-      if (attachment instanceof RegionAttachment) return attachment;
-    }
-    return null;
+    const found = [this.data.defaultSkin, ...this.data.skins].map((skin) => skin?.getAttachment(index, name));
+    const places = found.filter((attachment) => attachment instanceof RegionAttachment);
+    return places.filter((place) => place.sequence.regions[0] === places[0]!.sequence.regions[0]);
   }
 }
 
@@ -195,16 +193,21 @@ export class Skeleton extends Component {
     this.spine.skeleton.setupPoseSlots();
   }
 
-  /** Shows another picture in a slot's attachment; null puts the first one back. False without such a place. */
+  /**
+   * Shows another picture in a slot's attachment; null puts the first one back. False without such a place. Skins with
+   * a picture of their own keep it.
+   */
   replacePicture(slot: string, attachment: string, frame: SpriteFrame | null): boolean {
-    const place = this.shown?.picture(slot, attachment);
-    if (!place) return false;
-    const { originals } = this.shown!;
-    const { regions } = place.sequence;
-    if (!originals.has(place)) originals.set(place, regions[0] ?? null);
-    regions[0] = (frame ? regionOf(frame) : originals.get(place)) ?? null;
-    place.updateSequence();
-    return true;
+    const places = this.shown?.places(slot, attachment) ?? [];
+    const region = frame && regionOf(frame);
+    for (const place of new Set(places)) {
+      const { originals } = this.shown!;
+      const { regions } = place.sequence;
+      if (!originals.has(place)) originals.set(place, regions[0] ?? null);
+      regions[0] = region ?? originals.get(place) ?? null;
+      place.updateSequence();
+    }
+    return places.length > 0;
   }
 
   override onEnable() {

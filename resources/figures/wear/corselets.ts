@@ -49,8 +49,8 @@ const leg = (colour: string, extra = '') => halves('M-11-6H11V46H-11z', colour) 
 const pad = (colour: string, edge = c.gold) =>
   halves('M-17 8Q-19-13 0-14T17 8Q0 14-17 8z', edge) + halves('M-14 3Q-15-11 0-11T14 3Q0 8-14 3z', colour);
 const cape = (colour: string, edge = shadeOf(colour)) =>
-  halves('M-26 0Q0-8 26 0L46 74 30 70 16 80 0 74-16 80-30 70-46 74z', colour) +
-  line('M-12 12L-18 66M12 12L18 66', edge, 4);
+  halves('M-30 2Q0-8 30 2L66 72 48 68 32 80 16 74 0 82-16 74-32 80-48 68-66 72z', colour) +
+  line('M-16 12L-34 66M16 12L34 66', edge, 4);
 const shadeOf = (colour: string) => (colour === c.white ? '#D5DDEB' : '#00000022');
 
 /** By style, 1 to 15. */

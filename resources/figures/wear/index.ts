@@ -28,7 +28,7 @@ export const boxes = {
   shoulder: [-25, -25, 50, 45],
   arm: [-15, -15, 30, 55],
   leg: [-15, -10, 30, 60],
-  cape: [-50, -10, 100, 95],
+  cape: [-75, -10, 150, 100],
   shoe: [-35, -35, 70, 50],
   eyes: [-40, -25, 80, 50],
   mouth: [-20, -15, 40, 30],
@@ -38,7 +38,7 @@ export type Kind = keyof typeof boxes;
 /** The parts of the figure that a worn thing dresses, in its own order, and the kind of picture on each. */
 const dressed: Record<Slot, Record<string, Kind>> = {
   1: { weapon: 'weapon' },
-  2: { ranged: 'ranged' },
+  2: { ranged: 'ranged', flying: 'ranged' },
   3: { shield: 'shield' },
   4: { zhuang0_2: 'hat' },
   5: {
@@ -71,15 +71,19 @@ const drawing = (body: string, [x, y, width, height]: Box): Drawing => ({
 /** How a worn thing dresses a hero: the figure's parts and the pictures they take from the hero's own atlas. */
 export function dressOf(slot: Slot, style: number): { solt: string[]; picture: string[] } {
   const parts = Object.entries(dressed[slot]);
-  return {
-    solt: parts.map(([part]) => part),
-    picture: parts.map(([, kind]) => (artOf(kind, style) ? `${kind}${style}` : 'empty')),
+  const pictureOf = ([part, kind]: [string, Kind]) => {
+    if (part === 'flying' && bows.includes(style)) return 'arrow';
+    return artOf(kind, style) ? `${kind}${style}` : 'empty';
   };
+  return { solt: parts.map(([part]) => part), picture: parts.map(pictureOf) };
 }
 
 /** All pictures of the atlas "texture/skin1" (men) or "texture/skin2" (women), by name. */
 export function skinPictures(hero: 1 | 2): Record<string, Drawing> {
-  const pictures: Record<string, Drawing> = { empty: drawing('', [0, 0, 5, 5]) };
+  const pictures: Record<string, Drawing> = {
+    empty: drawing('', [0, 0, 5, 5]),
+    arrow: drawing(arrow, boxes.ranged),
+  };
   const kinds = new Set(Object.values(dressed).flatMap((parts) => Object.values(parts)));
   for (const kind of kinds) {
     for (let style = 1; style <= STYLES; style++) {
