@@ -40,6 +40,14 @@ class DemoView extends Component {
     this.say('bar.text', `${Math.round(progress * 100)}%`);
   }
 
+  /** Where a node stands on the screen. */
+  placeOf(path: string) {
+    return director.toScreen(this.find(path).toWorld());
+  }
+  textOf(path: string) {
+    return this.find(path).getComponent(Label)?.text;
+  }
+
   private say(name: string, text: string) {
     this.find(`panel.${name}`).getComponent(Label)!.text = text;
   }
@@ -62,5 +70,5 @@ loadAsset('prefab', 'widget/DemoView', (error, prefab) => {
   const view = instantiate(prefab);
   view.setPosition(director.width / 2, director.height / 2);
   scene.addChild(view);
-  Object.assign(window, { director });
+  Object.assign(window, { demo: view.getComponent(DemoView) });
 });

@@ -1,0 +1,93 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../tools/chromium';
+import { serveClient } from '../tools/serve';
+
+interface Point {
+  x: number;
+  y: number;
+}
+declare const demo: { placeOf(path: string): Point; textOf(path: string): string };
+
+const ends: (() => unknown)[] = [];
+afterAll(async () => {
+  for (const end of ends.reverse()) await end();
+});
+
+let page: Page;
+let fingers: CDPSession;
+beforeAll(async () => {
+  const client = await serveClient();
+  ends.push(client.close);
+  const browser = await openBrowser();
+  ends.push(() => browser.close());
+  const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  page = await context.newPage();
+  fingers = await context.newCDPSession(page);
+  await page.goto(`${client.address}e2e/demo/`);
+  await page.waitForFunction('window.demo');
+}, 120_000);
+
+const placeOf = (path: string) => page.evaluate((name) => demo.placeOf(name), path);
+const reads = (path: string, text: string) =>
+  expect.poll(() => page.evaluate((name) => demo.textOf(name), path), { timeout: 10_000 }).toBe(text);
+
+async function touch(...way: Point[]) {
+  const tell = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await tell('touchStart', way.slice(0, 1));
+  for (const point of way.slice(1)) await tell('touchMove', [point]);
+  await tell('touchEnd', []);
+}
+
+/** Waits until a node has stopped moving. */
+async function atRest(path: string) {
+  let last = Number.NaN;
+  const moves = async () => {
+    const { y } = await placeOf(path);
+    const moved = y !== last;
+    last = y;
+    return moved;
+  };
+  await expect.poll(moves).toBe(false);
+}
+
+const tap = async (path: string) => touch(await placeOf(path));
+
+test('every widget answers the finger', async () => {
+  await tap('panel.list.content.row2.take');
+  await reads('panel.hello', '领取了第 2 行');
+
+  await tap('panel.toggle');
+  await reads('panel.state', '安静');
+
+  const slider = await placeOf('panel.slider');
+  await touch({ x: slider.x - 40, y: slider.y }, slider, { x: slider.x + 50, y: slider.y + 80 });
+  await reads('panel.bar.text', '75%');
+
+  await tap('panel.edit.box');
+  await page.locator('input').fill('小满');
+  await page.locator('input').press('Enter');
+  await reads('panel.hello', '你好，小满！');
+}, 60_000);
+
+test('a list follows the finger, and its cells are pressed where they are now', async () => {
+  const { x, y } = await placeOf('panel.list.content.row5');
+  const way = Array.from({ length: 12 }, (_, step) => ({ x, y: y - step * 20 }));
+  await touch(...way);
+  await expect.poll(async () => (await placeOf('panel.list.content.row5')).y).toBeLessThan(y - 150);
+  await atRest('panel.list.content.row1');
+  await tap('panel.list.content.row9.take');
+  await reads('panel.hello', '领取了第 9 行');
+}, 60_000);
+
+test.each(['panel.clip', 'panel.figure'])(
+  '%s is alive',
+  async (path) => {
+    const { x, y } = await placeOf(path);
+    const look = () => page.screenshot({ clip: { x: x - 80, y: y - 40, width: 160, height: 80 } });
+    const first = await look();
+    await expect.poll(async () => first.equals(await look())).toBe(false);
+  },
+  60_000,
+);
