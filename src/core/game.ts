@@ -1,27 +1,18 @@
 import type { AudioSystem } from './AudioSystem';
 import * as Enum from './Enum';
 import type { evts } from './evts';
+import type { FadeView } from './FadeView';
 import type { ItemAmount } from './ItemAmount';
+import type { ToastView } from './ToastView';
 import type { UserBlock } from './User_base';
-
-/** The short message at the top of the screen. */
-interface Toast {
-  /** Shows a text or the text of a key. */
-  show(text: string): void;
-  close(): void;
-}
-
-/** The notice in which a number runs up or down. */
-interface Fade {
-  /** With a text key, or else with a picture of the atlas "texture/texture2". */
-  show(key: string | null, frame: string | null, to?: number, from?: number): void;
-}
 
 /** What every screen shares: the id tables, and the widgets that are there once the first scene runs. */
 export const game = {
   ...Enum,
-  toast: null as Toast | null,
-  fade: null as Fade | null,
+  /** The short message at the top of the screen. */
+  toast: null as Pick<ToastView, 'show' | 'close'> | null,
+  /** The notice in which a number runs up or down. */
+  fade: null as Pick<FadeView, 'show'> | null,
   audio: null as AudioSystem | null,
 };
 
