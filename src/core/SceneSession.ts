@@ -1,6 +1,6 @@
 import { director } from '../engine';
-import { features } from './features';
 import { ViewMan } from './ViewMan';
+import { WorldScene } from './WorldScene';
 
 /** Leads from the running scene to the first screen, and opens and closes the world on it. */
 export class SceneSession {
@@ -10,30 +10,28 @@ export class SceneSession {
     return SceneSession.mInstance;
   }
 
-  private opened = false;
+  private world: WorldScene | null = null;
 
   go() {
     ViewMan.share().translateView('LoginView');
   }
 
+  /** Logic scenes hang their roots on it. */
   sceneNode() {
     return director.scene;
   }
 
   openWorld() {
-    const scene = this.sceneNode();
-    const world = features.WorldScene?.();
-    if (!scene || !world) return;
-    world.open(scene);
-    this.opened = true;
+    this.world = WorldScene.share();
+    this.world.open();
   }
 
   closeWorld() {
-    if (this.opened) features.WorldScene?.().close();
-    this.opened = false;
+    this.world?.close();
+    this.world = null;
   }
 
   worldOpened() {
-    return this.opened;
+    return !!this.world;
   }
 }

@@ -33,9 +33,6 @@ export interface Features {
   /** Ends the player's session and shows the login screen. */
   Account: { logout(): void };
 
-  /** The 50 ms loop of the world, on the running scene. */
-  WorldScene: { open(scene: Node): void; close(): void };
-
   NetProtocol: {
     /** Tells the server of a completed share; `rw` when it has earned something. */
     uploadShare(
