@@ -1,12 +1,10 @@
 import { FadeView } from './FadeView';
-import { features } from './features';
 import { LocalizedLabel } from './LocalizedLabel';
 import { LocalizedSprite } from './LocalizedSprite';
 import { Main } from './Main';
 import { NetPromptView } from './NetPromptView';
 import type { Room } from './room';
 import { ToastView } from './ToastView';
-import { WorldScene } from './WorldScene';
 
 export const core: Room = {
   components: {
@@ -27,8 +25,5 @@ export const core: Room = {
     ScrollNumber: () => import('./ScrollNumber').then((module) => module.ScrollNumber),
     HostNodeView: () => import('./HostNodeView').then((module) => module.HostNodeView),
     SplashView: () => import('./SplashView').then((module) => module.SplashView),
-  },
-  join() {
-    features.WorldScene = () => WorldScene.share();
   },
 };
