@@ -26,7 +26,7 @@ function versionOf(folder: string) {
  * may keep them for ever and never mix two releases.
  */
 export function resources(): Plugin {
-  let folder = 'res/';
+  let folder = '/res/';
   let outDir = '';
   return {
     name: 'resources',

@@ -42,19 +42,25 @@ async function open(browser: Browser, address: string, name: string) {
   return page;
 }
 
+/** Saves the picture of a look, and says so. */
 async function take(browser: Browser, address: string, name: string) {
   const path = join(FOLDER, `${name}.png`);
-  const page = await open(browser, address, name);
-  await page.screenshot({ path });
-  await page.close();
-  return path;
+  try {
+    const page = await open(browser, address, name);
+    await page.screenshot({ path });
+    await page.close();
+    console.log(relative(ROOT, path));
+  } catch (error) {
+    console.error(`${name}: ${error instanceof Error ? error.message.split('\n')[0] : error}`);
+    process.exitCode = 1;
+  }
 }
 
 mkdirSync(FOLDER, { recursive: true });
 const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources()]);
 try {
   if (wanted.length) {
-    for (const name of wanted) console.log(relative(ROOT, await take(browser, server.address, name)));
+    for (const name of wanted) await take(browser, server.address, name);
   } else {
     const list = await open(browser, server.address, '');
     const names = await list.evaluate(() => window.look?.names ?? []);
@@ -62,7 +68,7 @@ try {
     const left = [...names];
     const worker = async () => {
       for (let name = left.shift(); name; name = left.shift()) {
-        await take(browser, server.address, name).catch((error) => console.error(`${name}: ${error.message}`));
+        await take(browser, server.address, name);
       }
     };
     await Promise.all(Array.from({ length: AT_ONCE }, worker));
