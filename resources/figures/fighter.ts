@@ -1,0 +1,229 @@
+import {
+  type Clip,
+  type Figure,
+  type Joint,
+  type Key,
+  type Layer,
+  mix,
+  type Part,
+  type Point,
+  type Pose,
+} from './figure';
+import { dot, oval } from './paint';
+import { faces } from './wear/faces';
+
+/**
+ * What all monsters have in common. `go` carries them about on the ground and `lift` off it; `body` is everything above
+ * the feet, and the part `eyes` shows how they feel. The rest is up to each.
+ */
+export const standing = (ground: Point, body: Point, top: number): Record<string, Joint> => ({
+  go: { at: ground },
+  lift: { at: ground, on: 'go' },
+  body: { at: body, on: 'lift' },
+  puff: { at: [ground[0], ground[1] - 40] },
+  // Where effects hang.
+  hudun: { at: [ground[0], (ground[1] + top) / 2], on: 'go' },
+  stun: { at: [ground[0], top - 20] },
+  shadow: { at: ground },
+  zhimang: { at: [ground[0], top + 50] },
+});
+
+/** A monster on the usual plane, 200 wide and with the ground at 246. */
+export const monster = (joints: Record<string, Joint>, parts: readonly Part[], manner: Manner): Figure => ({
+  scale: 1.5,
+  sharpness: 1.6,
+  ground: [100, 246],
+  joints,
+  parts: [...parts, puff([100, 246])],
+  clips: fights(manner),
+});
+
+export const part = (name: string, on: string, art: string, more: Partial<Part> = {}): Part => ({
+  name,
+  on,
+  art,
+  ...more,
+});
+
+/** A foot on the ground and the leg that reaches down to it. */
+export const leg = (side: string, hip: Point, foot: Point, on = 'body'): Record<string, Joint> => ({
+  [`foot${side}`]: { at: foot, on: 'lift' },
+  [`leg${side}`]: { at: hip, to: foot, on, reaches: `foot${side}` },
+});
+
+export const shadowUnder = ([x, y]: Point, width: number): Part => ({
+  name: 'ground',
+  on: 'go',
+  art: `<g opacity=".2">${oval(x, y + 1, width, width / 6, '#2b1d14')}</g>`,
+});
+
+/** The little cloud into which the beaten go. */
+export const puff = ([x, y]: Point): Part => ({
+  name: 'puff',
+  on: 'puff',
+  at: [x, y - 40],
+  art:
+    dot(-42, 14, 26, '#EDE6DA') +
+    dot(40, 16, 28, '#DDD3C4') +
+    dot(-16, -18, 32, '#FFFFFF') +
+    dot(22, -14, 28, '#F4EFE6') +
+    dot(0, 20, 34, '#FFFFFF'),
+  hidden: true,
+});
+
+/** Eyes at a place on a joint, with all that they can express. `size` 1 is a hero's. */
+export const eyes = (on: string, at: Point, art: string, size = 1): Part => ({
+  name: 'eyes',
+  on,
+  at,
+  art,
+  looks: Object.fromEntries(
+    Object.entries(faces).map(([look, face]) => [look, `<g transform="scale(${size})">${face}</g>`]),
+  ),
+});
+
+/** How one fights: its own limbs in the moments that every fight has. */
+export interface Manner {
+  /** 1 is nimble; the heavier take longer for everything. */
+  weight: number;
+  /** How far a blow carries it. */
+  reach: number;
+  /** At the deepest breath. */
+  breath?: Pose;
+  ready: Pose;
+  strike: Pose;
+  /** The second attack comes from above. */
+  ready2: Pose;
+  strike2: Pose;
+  hurt: Pose;
+  fallen: Pose;
+  /** To one side and to the other. */
+  dizzy: readonly [Pose, Pose];
+  /** In the air. */
+  airborne?: Pose;
+}
+
+const low = (by: number): Pose => ({ body: { y: by, wide: 1 + by / 130, high: 1 - by / 110 } });
+const high = (by: number): Pose => ({
+  lift: { y: -by },
+  body: { wide: 0.97, high: 1.03 },
+  ground: { size: 1 - by / 260 },
+});
+const go = (x: number, y = 0): Pose => ({ go: { x, y } });
+
+const feeling = (look: string, from: number, to: number, end: number): Layer => [
+  [0, from ? {} : { eyes: look }],
+  ...(from ? ([[from, { eyes: look }, 'step']] as Key[]) : []),
+  [to, {}, 'step'],
+  [end, {}, 'step'],
+];
+
+export function fights(manner: Manner): Record<string, Clip> {
+  const { reach, breath = {}, ready, strike, ready2, strike2, hurt, fallen, dizzy, airborne = {} } = manner;
+  const t = (seconds: number) => Math.round(seconds * manner.weight * 1000) / 1000;
+  const [left, right] = dizzy;
+  return {
+    idle: [
+      [
+        [0, {}],
+        [t(1.1), mix({ body: { y: 3, wide: 1.02, high: 0.97 } }, breath)],
+        [t(2.2), {}],
+      ],
+      feeling('shut', t(1.5), t(1.5) + 0.12, t(2.2)),
+    ],
+    enter: [
+      [
+        [0, mix(go(-260), high(60), airborne, ready)],
+        [t(0.24), mix(go(-120), high(90), airborne, ready), 'out'],
+        [t(0.44), mix(go(0), low(16)), 'in'],
+        [t(0.56), mix(go(0), high(8), ready), 'out'],
+        [t(0.74), mix(go(0), low(6), strike), 'in'],
+        [t(0.98), mix(go(0), low(4), strike)],
+        [t(1.2), {}],
+      ],
+      feeling('fierce', 0, t(0.98), t(1.2)),
+    ],
+    attack1: [
+      [
+        [0, {}],
+        [t(0.2), mix(go(-10), low(10), ready), 'out'],
+        [t(0.31), mix(go(reach * 0.6), high(14), ready, airborne), 'in'],
+        [t(0.39), mix(go(reach), low(9), strike), 'in', 'hit'],
+        [t(0.52), mix(go(reach * 1.04), low(11), strike), 'out'],
+        [t(0.66), mix(go(reach * 0.5), high(14), airborne), 'in'],
+        [t(0.76), low(10), 'out'],
+        [t(0.92), {}],
+      ],
+      feeling('fierce', t(0.06), t(0.6), t(0.92)),
+    ],
+    attack2: [
+      [
+        [0, {}],
+        [t(0.18), low(16), 'out'],
+        [t(0.4), mix(go(reach * 0.55), high(70), ready2, airborne), 'out'],
+        [t(0.48), mix(go(reach * 0.7), high(72), ready2, airborne)],
+        [t(0.56), mix(go(reach), low(14), strike2), 'in', 'hit'],
+        [t(0.76), mix(go(reach), low(10), strike2), 'back'],
+        [t(0.9), mix(go(reach * 0.45), high(16), airborne), 'in'],
+        [t(1), low(10), 'out'],
+        [t(1.16), {}],
+      ],
+      feeling('fierce', t(0.1), t(0.76), t(1.16)),
+    ],
+    hit: [
+      [
+        [0, {}],
+        [0.07, mix(go(-14), { body: { turn: -10, wide: 0.94, high: 1.04 } }, hurt), 'out'],
+        [0.2, mix(go(-18), { body: { turn: -5, y: 4 } }, hurt)],
+        [0.42, {}, 'back'],
+      ],
+      feeling('hurt', 0, 0.32, 0.42),
+    ],
+    dodge: [
+      [
+        [0, {}],
+        [0.08, low(10), 'out'],
+        [0.22, mix(go(-62), high(24), { body: { turn: -8 } }, airborne), 'out'],
+        [0.34, mix(go(-70), low(10)), 'in'],
+        [0.46, go(-70)],
+        [0.6, mix(go(-28), high(14), airborne), 'in'],
+        [0.74, {}, 'out'],
+      ],
+    ],
+    stun: [
+      [
+        [0, mix({ body: { turn: 5, x: 4, y: 4 } }, left)],
+        [0.8, mix({ body: { turn: -5, x: -4, y: 4 } }, right)],
+        [1.6, mix({ body: { turn: 5, x: 4, y: 4 } }, left)],
+      ],
+      [
+        [0, { eyes: 'dizzy' }],
+        [1.6, { eyes: 'dizzy' }, 'step'],
+      ],
+    ],
+    die: [
+      [
+        [0, {}],
+        [0.1, mix(go(-14), { body: { turn: -12 } }, hurt), 'out'],
+        [0.32, mix(go(-16), low(10), hurt)],
+        [0.56, mix(go(-24), fallen), 'in'],
+        [0.64, mix(go(-26), fallen, { body: { y: -8 } }), 'out'],
+        [0.74, mix(go(-26), fallen), 'in'],
+        [1.02, mix(go(-26), fallen)],
+        [1.16, mix(go(-26), fallen, { go: { size: 0.02 } }), 'in'],
+        [1.4, mix(go(-26), fallen, { go: { size: 0.02 } })],
+      ],
+      [
+        [0, { eyes: 'hurt' }],
+        [0.56, { eyes: 'dead' }, 'step'],
+        [1.4, { eyes: 'dead' }, 'step'],
+      ],
+      [
+        [0, {}],
+        [1.06, { puff: { alpha: 0, size: 0.3 } }, 'step'],
+        [1.14, { puff: { alpha: 1, size: 1 } }, 'out'],
+        [1.4, { puff: { alpha: 0, size: 1.35, y: -26 } }, 'out'],
+      ],
+    ],
+  };
+}
