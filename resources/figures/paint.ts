@@ -28,5 +28,5 @@ export const box = (x: number, y: number, width: number, height: number, colour:
 export const put = (art: string, x: number, y: number, turn = 0, wide = 1, high = Math.abs(wide)) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${wide} ${high})">${art}</g>`;
 
-/** The same shapes again on the other side of x = 0. */
-export const mirror = (art: string) => `${art}<g transform="scale(-1 1)">${art}</g>`;
+/** The shapes on both sides of an upright through (x, y), which they are drawn from. */
+export const mirror = (art: string, x = 0, y = 0) => put(art, x, y) + put(art, x, y, 0, -1);
