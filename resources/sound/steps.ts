@@ -11,9 +11,11 @@ import { Take } from './Take';
 /** Music lies well below what happens. */
 const BACKGROUND = 0.62;
 
-async function write(out: string, name: string, mp3: Uint8Array) {
+/** A folder for sounds below `out`, as a function that writes one into it. */
+async function folder(out: string) {
   await mkdir(join(out, 'sound'), { recursive: true });
-  await writeFile(join(out, `sound/${name}.mp3`), mp3);
+  return async (name: string, samples: Float32Array) =>
+    writeFile(join(out, `sound/${name}.mp3`), await encode(samples));
 }
 
 export const steps: Step[] = [
@@ -21,16 +23,20 @@ export const steps: Step[] = [
     name: 'effects',
     inputs: ['resources/sound'],
     async build(out) {
+      const write = await folder(out);
       for (const [name, { seconds, play, loudness }] of Object.entries(effects)) {
         const take = new Take(seconds);
         play(take);
-        await write(out, name, await encode(master(take.samples, loudness), 48));
+        await write(name, master(take.samples, loudness));
       }
     },
   },
   ...Object.entries(songs).map(([name, song]) => ({
     name: `music-${name}`,
     inputs: ['resources/sound'],
-    build: async (out: string) => write(out, name, await encode(master(perform(song), BACKGROUND), 48)),
+    async build(out: string) {
+      const write = await folder(out);
+      await write(name, master(perform(song), BACKGROUND));
+    },
   })),
 ];

@@ -1,7 +1,6 @@
 /** Tips about items, received items, and the way into the game. */
 export default {
   TID_REWARD_ITEMS: '获得物品',
-  TID_PET_GET: '让好友也看看',
   TID_SHARE_5: '炫耀并领取',
   TID_SHARE_8: '炫耀并领取',
 
