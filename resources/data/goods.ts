@@ -1,74 +1,7 @@
-/** Where an item comes from; the texts `TID_GET_WAY_n` name the places. */
-export const Way = {
-  Adventure: 1,
-  Forge: 2,
-  ArenaShop: 3,
-  Mine: 4,
-  PetCall: 5,
-  Recharge: 6,
-  FruitMachine: 7,
-  Tasks: 8,
-  Shop: 9,
-  Stages: 10,
-  BlueprintShop: 11,
-  Dungeons: 12,
-  SignIn: 13,
-  Friends: 14,
-  Events: 15,
-} as const;
+import { type Good, Group, list, type Row, Way } from './good';
+import { charms, foods } from './provisions';
 
-/** An item that is not worn. */
-export interface Good {
-  id: number;
-  name: string;
-  description: string;
-  /** 1 white, 2 green, 3 blue, 4 purple, 5 orange. */
-  quality: number;
-  /** The group: see `Group`. */
-  group: number;
-  /** The bag page: 2 travel, 3 props, 4 others, 0 for what is not kept in the bag. */
-  page: number;
-  ways: readonly number[];
-  /** What the picture shows, for whoever draws it. */
-  shows: string;
-  /** The item whose picture it borrows; its own by default. */
-  looksLike?: number;
-  /** The outfit of which this is one of nine scraps. */
-  scrapOf?: number;
-  /** For pet food, the experience that one piece gives. */
-  value?: number;
-}
-
-/** Screens pick items by these groups: 7 to 9 go on adventures, 12 is never marked as new, eggs hatch, food feeds. */
-export const Group = {
-  Equipment: 1,
-  Battle: 2,
-  Points: 3,
-  Tickets: 4,
-  Outfit: 5,
-  Mystery: 6,
-  Food: 7,
-  Gear: 8,
-  Charm: 9,
-  Blueprint: 10,
-  Material: 11,
-  Cards: 12,
-  Egg: 13,
-  Star: 14,
-  PetFood: 15,
-} as const;
-
-type Row = [
-  id: number,
-  name: string,
-  quality: number,
-  description: string,
-  shows: string,
-  ways?: number[],
-  value?: number,
-];
-
-const { Adventure, ArenaShop, BlueprintShop, Dungeons, Events, Forge, Friends } = Way;
+const { Adventure, ArenaShop, BlueprintShop, Dungeons, Events, Friends } = Way;
 const { FruitMachine, Mine, PetCall, Shop, SignIn, Stages, Tasks } = Way;
 
 const battle: Row[] = [
@@ -81,28 +14,14 @@ const battle: Row[] = [
 ];
 
 const points: Row[] = [
-  [
-    2003,
-    '属性点',
-    3,
-    '用来提升英雄的力量、精准、格挡、闪避和暴击。',
-    'a blue star badge with an arm',
-    [Adventure, FruitMachine, Tasks],
-  ],
+  [2003, '属性点', 3, '用来提升英雄的五项属性。', 'a blue star badge with an arm', [Adventure, FruitMachine, Tasks]],
   [2004, '技能点', 3, '用来学习和提升英雄技能。', 'a red star badge with crossed swords', [ArenaShop, Tasks]],
   [2005, '天赋点', 4, '用来点亮英雄的天赋。', 'a violet star badge with a glowing eye', [ArenaShop, Tasks]],
 ];
 
 const tickets: Row[] = [
   [2006, '竞技场积分', 3, '竞技场商店购买消耗品', 'a silver medal with two crossed swords', [Tasks]],
-  [
-    2007,
-    '矿石',
-    2,
-    '从矿洞里挖出来的宝贝，用来升级地图上的城堡。',
-    'a lump of ore with golden veins',
-    [Mine, Dungeons],
-  ],
+  [2007, '矿石', 2, '矿坑里挖来的宝贝，用来升级城堡。', 'a lump of ore with golden veins', [Mine, Dungeons]],
   [2008, '幸运奖券', 3, '塞进水果机，听听好运的声音。', 'a golden ticket with a cherry', [Adventure, Tasks]],
   [2009, '速战令', 2, '免去奔波，立刻领取两小时的战斗收益。', 'a wooden token with a running boot', [Shop, Tasks]],
   [2010, '宠物召唤券', 3, '吹响哨子，看看谁会跑来和你做朋友。', 'a blue ticket with a paw', [PetCall, Shop]],
@@ -122,56 +41,26 @@ const eggs: Row[] = [
   [3204, '小猪蛋', 4, '圆滚滚、粉嘟嘟，闻到饭香就会滚过来。', 'a pink egg with a curly tail', [Events]],
   [3205, '金猪蛋', 4, '沉甸甸的，据说孵化时会掉金币。', 'a golden egg with a curly tail', [Events]],
   [3206, '王者蛋', 5, '戴着小王冠的蛋，孵出来的一定不简单。', 'a violet egg wearing a little crown', [Events]],
-  [3207, '白色宠物蛋', 2, '普普通通的蛋，装着不普通的期待。', 'a plain cream egg in a nest', [Dungeons, SignIn]],
+  [3207, '白色宠物蛋', 1, '普普通通的蛋，装着不普通的期待。', 'a plain cream egg in a nest', [Dungeons, SignIn]],
   [3208, '蓝色宠物蛋', 3, '蓝得像清晨的湖，里面的小家伙很有精神。', 'a blue egg with white waves', [Dungeons, SignIn]],
-  [3209, '紫色宠物蛋', 5, '壳上有星星在转，强大的伙伴就要醒了。', 'a violet egg with golden stars', [Dungeons, SignIn]],
+  [3209, '紫色宠物蛋', 4, '壳上有星星在转，强大的伙伴就要醒了。', 'a violet egg with golden stars', [Dungeons, SignIn]],
 ];
 
 const petFood: Row[] = [
   [3301, '初级口粮', 1, '宠物最爱的小饼干，吃一块增加1000经验。', 'a bone biscuit', [Stages, Dungeons, Tasks], 1000],
-  [
-    3302,
-    '中级口粮',
-    2,
-    '喷香的肉干，吃一块增加2000经验。',
-    'a strip of dried meat on a plate',
-    [Dungeons, SignIn],
-    2000,
-  ],
+  [3302, '中级口粮', 2, '喷香的肉干，一块增加2000经验。', 'dried meat on a plate', [Dungeons, SignIn], 2000],
   [3303, '高级口粮', 3, '慢火炖的大鱼，吃一份增加5000经验。', 'a grilled fish on a plate', [Dungeons, SignIn], 5000],
-  [
-    3304,
-    '特级口粮',
-    4,
-    '宠物们排队才吃得到的盛宴，吃一份增加10000经验。',
-    'a roast drumstick with a crown of herbs',
-    [Shop],
-    10000,
-  ],
+  [3304, '特级口粮', 4, '排队才吃得到，一份增加10000经验。', 'a drumstick with herbs', [Shop], 10000],
 ];
 
 const stars: Row[] = [
-  [
-    3400,
-    '进化石',
-    3,
-    '宠物突破到下一颗星时用到的石头。',
-    'a violet crystal with a star inside',
-    [Adventure, Dungeons, ArenaShop],
-  ],
+  [3400, '进化石', 3, '宠物突破到下一颗星时要用。', 'a violet crystal with a star', [Adventure, Dungeons, ArenaShop]],
   [3401, '绿进化结晶', 1, '可以在熔炉里换成别的进化结晶。', 'one small green crystal shard'],
   [3402, '青进化结晶', 2, '可以在熔炉里换成别的进化结晶。', 'two teal crystal shards'],
   [3403, '蓝进化结晶', 3, '可以在熔炉里换成别的进化结晶。', 'three blue crystal shards'],
   [3404, '紫进化结晶', 4, '可以在熔炉里换成别的进化结晶。', 'a cluster of violet crystals'],
   [3405, '金进化结晶', 5, '可以在熔炉里换成别的进化结晶。', 'a great cluster of golden crystals'],
-  [
-    3500,
-    '生命之尘',
-    2,
-    '闪着微光的粉末，用来点亮宠物的星阶。',
-    'a little heap of glowing green dust',
-    [Stages, Adventure, Dungeons],
-  ],
+  [3500, '生命之尘', 2, '闪着微光，用来点亮宠物的星。', 'a heap of glowing green dust', [Stages, Adventure, Dungeons]],
   [3501, '绿生命精华', 1, '可以在熔炉里换成别的生命精华。', 'a small bottle with a green drop'],
   [3502, '青生命精华', 2, '可以在熔炉里换成别的生命精华。', 'a teal bottle with a leaf'],
   [3503, '蓝生命精华', 3, '可以在熔炉里换成别的生命精华。', 'a blue bottle with a heart'],
@@ -185,86 +74,21 @@ const materials: Row[] = [
     3703,
     '初级强化石',
     2,
-    '给装备部位强化时用的石头，越强化越结实。',
-    'a smooth blue stone with a hammer mark',
+    '用来强化装备部位，越敲越结实。',
+    'a blue stone with a hammer mark',
     [Adventure, Dungeons, SignIn],
   ],
   [3901, '庆典徽章', 3, '新服庆典的纪念徽章，可以换取好礼。', 'a festive badge with ribbons', [Stages, Events]],
-  [
-    8001,
-    '黑精石原石',
-    1,
-    '还没打磨的黑精石，拿在手里暖暖的。',
-    'a rough black stone with a violet glint',
-    [FruitMachine],
-  ],
+  [8001, '黑精石原石', 1, '还没打磨，拿在手里暖暖的。', 'a rough black stone, violet glint', [FruitMachine]],
   [8101, '黑精石', 2, '锻造装备的材料，黑得发亮。', 'a cut black gem', [ArenaShop, FruitMachine, Tasks]],
   [8102, '蓝精石', 3, '锻造装备的材料，里面像藏着一片海。', 'a cut blue gem with a silver rim', [ArenaShop]],
   [8103, '紫精石', 4, '锻造装备的材料，只在深夜里发光。', 'a cut violet gem with a golden rim', [ArenaShop]],
   [8104, '龙精石', 5, '锻造装备的顶级材料，据说是龙的眼泪。', 'a cut orange gem held by a dragon claw', [ArenaShop]],
 ];
 
-const dishes: [name: string, shows: string, line: string][] = [
-  ['包子', 'a steamed bun', '皮薄馅大，热气腾腾。'],
-  ['馒头', 'two plain steamed rolls', '越嚼越甜的老味道。'],
-  ['烤红薯', 'a baked sweet potato cut open', '捧在手里，暖到心里。'],
-  ['玉米棒', 'a corn cob', '金灿灿的一口香甜。'],
-  ['煎饼', 'a folded pancake', '多放葱花，少放忧愁。'],
-  ['苹果', 'a red apple', '一天一个，药水少喝。'],
-  ['香蕉', 'a bunch of bananas', '记得别把皮扔在路上。'],
-  ['面包', 'a loaf of bread', '刚出炉，外脆里软。'],
-  ['奶酪', 'a wedge of cheese', '洞越多越香，老鼠说的。'],
-  ['煮鸡蛋', 'a boiled egg cut in half', '蛋黄正好流出一点点。'],
-  ['饭团', 'a rice ball with seaweed', '三个角，三倍元气。'],
-  ['香肠', 'a grilled sausage on a fork', '滋滋冒油，狗都跟着走。'],
-  ['蘑菇汤', 'a wooden bowl of mushroom soup', '颜色正常的蘑菇，放心喝。'],
-  ['烤鸡腿', 'a roast chicken leg', '冒险者的第一口肉。'],
-  ['蜂蜜罐', 'a jar of honey', '小心，熊也在找它。'],
-  ['葡萄', 'a bunch of grapes', '吃葡萄不吐葡萄皮。'],
-  ['西瓜', 'a slice of watermelon', '夏天的声音是“咔嚓”。'],
-  ['水饺', 'a plate of dumplings', '其中一个包着好运。'],
-  ['面条', 'a bowl of noodles with chopsticks', '吸溜一声，路就不远了。'],
-  ['烤鱼', 'a fish on a skewer', '河边现抓，篝火现烤。'],
-  ['苹果派', 'a piece of apple pie', '奶奶的配方，不外传。'],
-  ['炖肉锅', 'a small pot of stew', '闻到香味的宠物都不肯走。'],
-  ['胡萝卜蛋糕', 'a cake with a carrot on it', '兔子出发前点名要吃。'],
-  ['炸虾', 'two fried prawns', '金黄酥脆，尾巴也能吃。'],
-  ['月饼', 'a moon cake', '想家的时候咬一口。'],
-  ['火腿', 'a whole ham', '够一支小队吃三天。'],
-  ['螃蟹', 'a steamed crab', '八条腿，八分满足。'],
-  ['布丁', 'a caramel pudding', '软软地晃一晃，疲惫就没了。'],
-  ['烤乳鸽', 'a roast pigeon on leaves', '林间客栈的招牌菜。'],
-  ['佛跳墙', 'a lidded clay pot with steam', '香得连石像都想翻墙。'],
-];
-const foods: Row[] = [
-  ...dishes.map(([name, shows, line], i): Row => {
-    return [6001 + i, name, 1 + Math.floor(i / 8), line, shows, [Adventure, Shop]];
-  }),
-  [6401, '冒险便当', 1, '带去冒险，额外奖励更多一点。', 'a small lunch box', [Adventure]],
-  [6402, '丰盛便当', 2, '带去冒险，额外奖励更多。', 'a lunch box with rice and an egg', [Forge]],
-  [6403, '豪华便当', 3, '带去冒险，额外奖励多得多。', 'a two-storey lunch box with meat and fish', [Forge]],
-  [6404, '皇家便当', 4, '带去冒险，额外奖励一定到手。', 'a golden lunch box with a little flag', [Forge]],
-  [6501, '菲力牛排', 2, '三分熟，七分干劲。', 'a steak with rosemary', [Shop]],
-  [6502, '鲜鱼汤', 3, '汤色奶白，鲜掉眉毛。', 'a white fish soup in a blue bowl', [Shop]],
-  [6503, '刺身拼盘', 4, '今早的海，现在在盘子里。', 'a boat of raw fish slices', [Shop]],
-];
-
-const charms: Row[] = [
-  [6201, '英雄幸运符', 4, '带在身上，英雄总能碰见好事。', 'a red lucky pouch with a sword', [Shop]],
-  [6202, '宠物幸运符', 4, '挂在脖子上，宠物总能叼回好东西。', 'a green lucky pouch with a paw', [Shop]],
-  [6203, '装备幸运符', 4, '系在包上，路上总能捡到好装备。', 'a blue lucky pouch with a shield', [Shop]],
-];
-
 const outfits: Row[] = [
   [2100, '刺客套装', 4, '影子里走出来的人，脚步比猫还轻。', 'a dark hooded cloak with a red scarf', [Events]],
-  [
-    2110,
-    '魔法套装',
-    5,
-    '星星缝成的长袍，打喷嚏都会冒火花。',
-    'a blue robe with golden stars and a pointed hat',
-    [Events],
-  ],
+  [2110, '魔法套装', 5, '星星缝的长袍，喷嚏会冒火花。', 'a blue robe with stars and a pointed hat', [Events]],
 ];
 
 const cardNames = ['晨曦', '麦浪', '风车', '彩虹', '灯塔', '萤火', '极光', '流星', '王冠'];
@@ -275,12 +99,6 @@ const colours: [name: string, shows: string][] = [
   ['绿色', 'a green chest with a question mark'],
   ['蓝色', 'a blue chest with a question mark'],
 ];
-
-function list(group: number, page: number, rows: readonly Row[]): Good[] {
-  return rows.map(([id, name, quality, description, shows, ways = [], value]) => {
-    return { id, name, description, quality, group, page, ways, shows, value };
-  });
-}
 
 /** Every item that is not worn, in id order. */
 export const goods: readonly Good[] = [

@@ -1,5 +1,6 @@
 import type { ItemRow } from '../../src/core/Item';
-import { Group, goods, Way } from './goods';
+import { Group, Way } from './good';
+import { goods } from './goods';
 import { pictureOfWorn } from './pictures';
 import { type Worn, worn } from './worn';
 

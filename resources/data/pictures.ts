@@ -1,4 +1,5 @@
-import { Group, goods } from './goods';
+import { Group } from './good';
+import { goods } from './goods';
 import { models, type Worn, worn } from './worn';
 
 /** A frame that the atlas "texture/item" must hold. */

@@ -20,93 +20,92 @@ export const slots = [
 export interface Style {
   /** 1 to 15, the last two digits of the four-digit ids. */
   style: number;
-  theme: string;
   names: readonly [string, string, string, string, string, string];
   shows: readonly [string, string, string, string, string, string];
 }
 
 export const styles: readonly Style[] = [
+  // The explorer.
   {
     style: 1,
-    theme: 'explorer',
     names: ['木棒', '树枝', '木盾', '草帽', '亚麻衫', '布鞋'],
     shows: ['a wooden club', 'a pointed branch', 'a shield of planks', 'a straw hat', 'a linen shirt', 'cloth shoes'],
   },
+  // The smith.
   {
     style: 2,
-    theme: 'smith',
     names: ['铁锤', '铁钉', '锅盖盾', '皮头巾', '皮围裙', '工靴'],
     shows: ['a hammer', 'a big nail', 'a pot lid', 'a leather headscarf', 'a leather apron', 'heavy work boots'],
   },
+  // The shepherd.
   {
     style: 3,
-    theme: 'shepherd',
     names: ['牧羊杖', '弹弓', '藤盾', '毡帽', '粗布衣', '草鞋'],
     shows: ['a crook', 'a slingshot', 'a wicker shield', 'a felt hat', 'a rough wool coat', 'straw sandals'],
   },
+  // The forest hunter.
   {
     style: 4,
-    theme: 'forest hunter',
     names: ['猎刀', '短弓', '树皮盾', '羽毛头带', '鹿皮衣', '鹿皮靴'],
     shows: ['a hunting knife', 'a short bow', 'a bark shield', 'a feathered band', 'a deerskin vest', 'deerskin boots'],
   },
+  // The seasoned beginner.
   {
     style: 5,
-    theme: 'seasoned beginner',
     names: ['短剑', '飞刀', '圆盾', '皮帽', '皮甲', '皮靴'],
     shows: ['a short sword', 'a throwing knife', 'a round shield', 'a leather cap', 'leather armour', 'leather boots'],
   },
+  // The soldier.
   {
     style: 6,
-    theme: 'soldier',
     names: ['长剑', '标枪', '军盾', '铁盔', '锁子甲', '军靴'],
     shows: ['a long sword', 'a javelin', 'a blue army shield', 'an iron helmet', 'chain mail', 'army boots'],
   },
+  // The corporal of the empire.
   {
     style: 7,
-    theme: 'corporal of the empire',
     names: ['阔剑', '飞斧', '鹰徽盾', '羽盔', '鳞甲', '铁护靴'],
     shows: ['a broadsword', 'a throwing axe', 'an eagle shield', 'a plumed helmet', 'scale armour', 'iron greaves'],
   },
+  // The commander in heavy armour.
   {
     style: 8,
-    theme: 'commander in heavy armour',
     names: ['战锤', '链锤', '塔盾', '重盔', '板甲', '板甲靴'],
     shows: ['a war hammer', 'a flail ball', 'a tower shield', 'a closed helmet', 'plate armour', 'plate boots'],
   },
+  // The skull hunter.
   {
     style: 9,
-    theme: 'skull hunter',
     names: ['骨刀', '骨镖', '骷髅盾', '骷髅盔', '骨甲', '骨靴'],
     shows: ['a bone blade', 'a bone dart', 'a skull shield', 'a skull helmet', 'a rib armour', 'boots with bone toes'],
   },
+  // The roman.
   {
     style: 10,
-    theme: 'roman',
     names: ['罗马剑', '罗马弓', '罗马盾', '罗马盔', '罗马胸甲', '罗马战靴'],
     shows: ['a gladius', 'a long bow', 'a red curved shield', 'a red crest', 'a golden breastplate', 'laced sandals'],
   },
+  // The knight of light.
   {
     style: 11,
-    theme: 'knight of light',
     names: ['骑士剑', '银翼弓', '骑士盾', '骑士盔', '骑士铠', '骑士靴'],
     shows: ['a shining sword', 'a winged bow', 'a sun shield', 'a winged helmet', 'white armour', 'white boots'],
   },
+  // The one-eyed captain.
   {
     style: 12,
-    theme: 'one-eyed captain',
     names: ['弯刀', '飞锚', '舵轮盾', '船长帽', '船长外套', '海盗靴'],
     shows: ['a cutlass', 'a small anchor', 'a ship wheel', 'a captain hat', 'a red captain coat', 'pirate boots'],
   },
+  // The lurker of the deep.
   {
     style: 13,
-    theme: 'lurker of the deep',
     names: ['三叉戟', '鱼叉', '龟甲盾', '珊瑚冠', '海鳞甲', '蹼靴'],
     shows: ['a trident', 'a harpoon', 'a turtle shell', 'a coral crown', 'teal scales with pearls', 'finned boots'],
   },
+  // The samurai.
   {
     style: 14,
-    theme: 'samurai',
     names: ['武士刀', '手里剑', '漆盾', '武士兜', '武士铠', '武士履'],
     shows: [
       'a katana',
@@ -117,9 +116,9 @@ export const styles: readonly Style[] = [
       'armoured shoes',
     ],
   },
+  // The wild hunter.
   {
     style: 15,
-    theme: 'wild hunter',
     names: ['蛮王斧', '兽骨弓', '兽牙盾', '狼头帽', '兽皮甲', '毛皮靴'],
     shows: [
       'a double axe',
