@@ -17,7 +17,7 @@ export const dim = (own: NodeData = {}): NodeData =>
     part(WHOLE, {
       name: 'dim',
       components: {
-        Sprite: { frame: ui('dim') },
+        Sprite: { frame: ui('dim'), mode: 'sliced' },
         BlockInput: {},
         Animation: {
           first: 'appear',

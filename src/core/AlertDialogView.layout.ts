@@ -4,14 +4,14 @@ const press = (index: number) => call('AlertDialogView', 'press', index);
 
 const view = popup('AlertDialogView', {
   width: 880,
-  height: 640,
+  height: 620,
   close: call('AlertDialogView', 'quit'),
   children: [
-    text('', { name: 'text', size: 40, y: 90, width: 740, height: 300 }),
-    checkBox({ name: 'CheckBox_1', checked: false, x: -200, y: -100 }),
-    text('', { name: 't2_0', align: 'left', x: -148, y: -100 }),
-    button('TID_CANCEL', { name: 'button1', width: 320, x: -190, y: -214, tone: 'blue', click: press(0) }),
-    button('TID_SURE', { name: 'button2', width: 320, x: 190, y: -214, click: press(1) }),
+    text('', { name: 'text', size: 40, y: 100, width: 740, height: 290 }),
+    checkBox({ name: 'CheckBox_1', checked: false, x: -190, y: -86 }),
+    text('', { name: 't2_0', align: 'left', x: -140, y: -86 }),
+    button('TID_CANCEL', { name: 'button1', width: 320, x: -190, y: -182, tone: 'blue', click: press(0) }),
+    button('TID_SURE', { name: 'button2', width: 320, x: 190, y: -182, click: press(1) }),
   ],
 });
 

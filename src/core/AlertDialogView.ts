@@ -21,7 +21,10 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
     const root = seekNode('back.root', this.node);
     if (!root) return;
     setText(root, 'text', get(text));
-    this.label(root, buttons.flatMap((button) => (button ? get(button.text) : [])));
+    this.label(
+      root,
+      buttons.flatMap((button) => (button ? get(button.text) : [])),
+    );
     setActive(root, 'quit', close);
     setActive(root, 'CheckBox_1', !!checkBox);
     setActive(root, 't2_0', !!checkBox);

@@ -1,4 +1,4 @@
-import { bitmapNumber, picture, text, ui } from '../../resources/kit';
+import { bitmapNumber, edges, SIZE, text, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** Springs in, lets the number run, and rises away. */
@@ -35,31 +35,29 @@ const FadeView = {
   ],
 } as const;
 
+const content: NodeData = {
+  name: 'content',
+  height: 130,
+  components: {
+    Sprite: { frame: ui('dark'), mode: 'sliced' },
+    Layout: { direction: 'horizontal', spacingX: 20, padding: 48, fits: true },
+  },
+  children: [
+    text('', { name: 'label', kind: 'title' }),
+    { name: 'icon', components: { Sprite: { ownSize: true } } },
+    bitmapNumber('', 'font/n4', { name: 'number', components: { Label: { fontSize: 72 } } }),
+  ],
+};
+
 const fade: NodeData = {
+  ...SIZE.screen,
   name: 'FadeView',
   components: {
+    ...edges({ left: 0, right: 0, top: 0, bottom: 0 }),
     FadeView: { rising: { $font: 'font/n4' }, falling: { $font: 'font/n1' } },
     Animation: { clips: { FadeView } },
   },
-  children: [
-    {
-      name: 'bottom',
-      opacity: 0,
-      children: [
-        picture(ui('shadow'), { width: 900, height: 220 }),
-        {
-          name: 'content',
-          height: 120,
-          components: { Layout: { direction: 'horizontal', spacingX: 20, fits: true } },
-          children: [
-            text('', { name: 'label', kind: 'title' }),
-            { name: 'icon', components: { Sprite: { ownSize: true } } },
-            bitmapNumber('', 'font/n4', { name: 'number' }),
-          ],
-        },
-      ],
-    },
-  ],
+  children: [{ name: 'bottom', opacity: 0, children: [content] }],
 };
 
 export default fade;

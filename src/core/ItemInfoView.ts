@@ -1,4 +1,4 @@
-import { Component, Layout, type Node } from '../engine';
+import { Component, type Node } from '../engine';
 import { AudioSystem } from './AudioSystem';
 import { placeBeside } from './beside';
 import { iconByItem, iconByQuality } from './DataCenter';
@@ -6,7 +6,7 @@ import { Item } from './Item';
 import { get } from './LocalizeService';
 import { Utils } from './Utils';
 import { type ViewComponent, ViewMan, type Views } from './ViewMan';
-import { loadSpriteFrameAtlas, awaitPicture, seekNode, setActive, setText } from './zorv';
+import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from './zorv';
 
 interface Tip {
   name: string;
@@ -75,7 +75,6 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
     write(root, 'origin', sources && get('TID_GET_WAY') + sources);
     setActive(root, 'line1', !!sources);
     this.picture(root, icon);
-    root.getComponent(Layout)?.apply();
     if (pos?.valid) placeBeside(root, pos);
   }
 
@@ -95,7 +94,6 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
 function write(root: Node, path: string, text: string) {
   const label = setText(root, path, text);
   if (label) label.node.active = !!text;
-  label?.measure();
 }
 
 declare module '../engine/prefab' {

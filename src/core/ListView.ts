@@ -57,7 +57,8 @@ export class ListView extends Component {
     const { content, horizontal } = this;
     const item = this.getItem(index);
     if (!item || !content.parent) return;
-    this.settle();
+    // The item may have joined in this very frame.
+    content.getComponent(Layout)?.apply();
     const half = Math.round(this.lengthOf(content.parent)) / 2;
     if (horizontal) content.x = -item.x - half;
     else content.y = -item.y - half;
@@ -69,12 +70,10 @@ export class ListView extends Component {
 
   jumpToBottom(seconds = 0) {
     const { content } = this;
-    this.settle();
     if (content.parent && content.height > content.parent.height) this.scroll.scrollToBottom(seconds);
   }
 
   jumpToLeft(seconds = 0) {
-    this.settle();
     this.scroll.scrollToLeft(seconds);
   }
 
@@ -82,13 +81,9 @@ export class ListView extends Component {
     return this.horizontal ? node.width : node.height;
   }
 
-  /** A layout that fits its content takes the items up only before the next frame. */
-  private settle() {
-    this.content.getComponent(Layout)?.apply();
-  }
-
   private grow(length: number) {
     const { content } = this;
+    // Such a layout sees to the length itself.
     if (content.getComponent(Layout)?.fits) return;
     const next = this.lengthOf(content) + length + this.margin;
     if (this.horizontal) content.width = next;

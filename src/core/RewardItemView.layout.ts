@@ -55,7 +55,7 @@ const rays = picture(ui('rays'), {
 
 const view = popup('RewardItemView', {
   width: 900,
-  height: 660,
+  height: 640,
   tone: 'orange',
   title: 'TID_REWARD_ITEMS',
   close: call('RewardItemView', 'take'),
@@ -63,7 +63,7 @@ const view = popup('RewardItemView', {
     list({
       width: 800,
       height: 320,
-      y: 70,
+      y: 80,
       horizontal: true,
       view: 'view',
       content: 'items',
@@ -71,14 +71,14 @@ const view = popup('RewardItemView', {
       padding: 10,
       children: [1, 2, 3].map(cell),
     }),
-    checkBox({ name: 'ck', x: -180, y: -122 }),
-    text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -122 }),
-    button('TID_GET', { name: 'get', width: 420, y: -222, click: call('RewardItemView', 'get') }),
+    checkBox({ name: 'ck', x: -180, y: -96 }),
+    text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -96 }),
+    button('TID_GET', { name: 'get', width: 420, y: -192, click: call('RewardItemView', 'get') }),
     button('TID_SHARE_8', {
       name: 'share',
       label: '1',
       width: 420,
-      y: -222,
+      y: -192,
       tone: 'green',
       click: call('RewardItemView', 'share'),
     }),

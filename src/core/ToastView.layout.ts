@@ -1,4 +1,4 @@
-import { sliced, text } from '../../resources/kit';
+import { COLOR, sliced, text } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** Springs in, stays long enough to be read, and rises away. */
@@ -35,20 +35,14 @@ const Toast = {
   ],
 } as const;
 
+const words = text('', { name: 'text', kind: 'heading', size: 40, color: COLOR.white });
+
 const toast: NodeData = {
   name: 'ToastView',
   active: false,
   z: 10_000,
   components: { ToastView: {}, Animation: { clips: { Toast } } },
-  children: [
-    {
-      name: 'top',
-      y: 260,
-      children: [
-        sliced('dark', { name: '1', width: 600, height: 110, children: [text('', { name: 'text', kind: 'number' })] }),
-      ],
-    },
-  ],
+  children: [{ name: 'top', children: [sliced('dark', { name: '1', width: 600, height: 110, children: [words] })] }],
 };
 
 export default toast;

@@ -28,13 +28,11 @@ export class ToastView extends Component {
   private wrap(label: Label) {
     const { node } = label;
     label.overflow = 'grow';
-    label.measure();
     if (node.width > WIDEST) {
       label.overflow = 'wrap';
       node.width = WIDEST;
-      label.measure();
     }
-    node.parent?.setSize(node.width + 120, node.height + 56);
+    node.parent?.setSize(node.width + 120, node.height + 60);
   }
 }
 

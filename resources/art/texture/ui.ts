@@ -129,7 +129,7 @@ export default {
   inset: sunk(PAPER_DARK, '#e3c68f'),
   wood: stretches(shape(96, 104, plate(96, 104, 32, WOOD, WOOD_DARK, 10)), 40, 40, 52),
   dark: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".62"')), 34),
-  dim: shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'),
+  dim: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'), 3),
   'banner-orange': banner(tones.orange, lips.orange),
   'banner-green': banner(tones.green, lips.green),
   'banner-blue': banner(tones.blue, lips.blue),
