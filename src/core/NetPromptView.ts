@@ -1,6 +1,6 @@
 import { Animation, Component } from '../engine';
 
-/** The busy sign. What takes only a moment is over before it shows. */
+/** Keeps the player's fingers off while something is under way. */
 export class NetPromptView extends Component {
   override onEnable() {
     const animation = this.getComponent(Animation);

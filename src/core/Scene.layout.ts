@@ -18,6 +18,22 @@ const hop = balls.map((ball, index) => {
   return { node: `sign.${ball}`, property: 'y', keys } as const;
 });
 
+/** What takes only a moment is over before the sign shows. */
+const appear = {
+  seconds: 0.5,
+  tracks: [
+    {
+      node: 'sign',
+      property: 'opacity',
+      keys: [
+        [0, 0],
+        [0.35, 0],
+        [0.5, 255],
+      ],
+    },
+  ],
+} as const;
+
 const busy: NodeData = {
   ...WHOLE,
   name: 'NetPromptView',
@@ -27,25 +43,7 @@ const busy: NodeData = {
     ...WHOLE.components,
     BlockInput: {},
     NetPromptView: {},
-    Animation: {
-      clips: {
-        appear: {
-          seconds: 0.5,
-          tracks: [
-            {
-              node: 'sign',
-              property: 'opacity',
-              keys: [
-                [0, 0],
-                [0.35, 0],
-                [0.5, 255],
-              ],
-            },
-          ],
-        },
-        hop: { seconds: 0.9, loop: true, tracks: hop },
-      },
-    },
+    Animation: { clips: { appear, hop: { seconds: 0.9, loop: true, tracks: hop } } },
   },
   children: [
     sliced('dark', {
@@ -57,33 +55,39 @@ const busy: NodeData = {
   ],
 };
 
+/** The channel's sign springs up before the sky, and both give way to the first screen. */
+const Splash = {
+  seconds: 1.6,
+  tracks: [
+    {
+      property: 'opacity',
+      keys: [
+        [0, 255],
+        [1.3, 255],
+        [1.6, 0],
+      ],
+    },
+    {
+      node: 'logo',
+      property: 'scale',
+      keys: [
+        [0, 0.5, 'back'],
+        [0.35, 1],
+      ],
+    },
+  ],
+} as const;
+
 const splash: NodeData = {
   ...WHOLE,
   name: 'Splash',
   active: false,
   z: 1001,
-  components: {
-    ...WHOLE.components,
-    BlockInput: {},
-    Animation: {
-      clips: {
-        Splash: {
-          seconds: 1.6,
-          tracks: [
-            {
-              property: 'opacity',
-              keys: [
-                [0, 255],
-                [1.2, 255],
-                [1.6, 0],
-              ],
-            },
-          ],
-        },
-      },
-    },
-  },
-  children: [{ name: 'logo', components: { Sprite: { ownSize: true } } }],
+  components: { ...WHOLE.components, BlockInput: {}, Animation: { clips: { Splash } } },
+  children: [
+    picture('texture/sky_1', { ...WHOLE, name: 'sky' }),
+    { name: 'logo', components: { Sprite: { ownSize: true } } },
+  ],
 };
 
 /** The frame of all screens: those on "Canvas", and above them what is always there. */
