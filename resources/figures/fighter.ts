@@ -9,8 +9,8 @@ import {
   type Point,
   type Pose,
 } from './figure';
-import { dot, oval } from './paint';
-import { faces } from './wear/faces';
+import { dot, oval, put } from './paint';
+import { moods } from './wear/faces';
 
 /**
  * What all monsters have in common. `go` carries them about on the ground and `lift` off it; `body` is everything above
@@ -72,14 +72,12 @@ export const puff = ([x, y]: Point): Part => ({
 });
 
 /** Eyes at a place on a joint, with all that they can express. `size` 1 is a hero's. */
-export const eyes = (on: string, at: Point, art: string, size = 1): Part => ({
+export const eyes = (on: string, at: Point, art: string, size = 1, ink?: string): Part => ({
   name: 'eyes',
   on,
   at,
   art,
-  looks: Object.fromEntries(
-    Object.entries(faces).map(([look, face]) => [look, `<g transform="scale(${size})">${face}</g>`]),
-  ),
+  looks: Object.fromEntries(Object.entries(moods(ink)).map(([look, face]) => [look, put(face, 0, 0, 0, size)])),
 });
 
 /** How one fights: its own limbs in the moments that every fight has. */
@@ -101,7 +99,18 @@ export interface Manner {
   dizzy: readonly [Pose, Pose];
   /** In the air. */
   airborne?: Pose;
+  /** What goes on all the time, like the beat of wings, for as long as it lives. */
+  always?: (seconds: number) => Layer;
 }
+
+/** There and back again, about as often as a round of the given seconds fits in. */
+export const beat =
+  (round: number, there: Pose, back: Pose) =>
+  (seconds: number): Layer => {
+    const half = seconds / Math.max(1, Math.round(seconds / round)) / 2;
+    const count = Math.round(seconds / half);
+    return Array.from({ length: count + 1 }, (_, index): Key => [index * half, index % 2 ? back : there]);
+  };
 
 const low = (by: number): Pose => ({ body: { y: by, wide: 1 + by / 130, high: 1 - by / 110 } });
 const high = (by: number): Pose => ({
@@ -118,7 +127,7 @@ const feeling = (look: string, from: number, to: number, end: number): Layer => 
   [end, {}, 'step'],
 ];
 
-export function fights(manner: Manner): Record<string, Clip> {
+function movesOf(manner: Manner): Record<string, Layer[]> {
   const { reach, breath = {}, ready, strike, ready2, strike2, hurt, fallen, dizzy, airborne = {} } = manner;
   const t = (seconds: number) => Math.round(seconds * manner.weight * 1000) / 1000;
   const [left, right] = dizzy;
@@ -141,7 +150,6 @@ export function fights(manner: Manner): Record<string, Clip> {
         [t(0.98), mix(go(0), low(4), strike)],
         [t(1.2), {}],
       ],
-      feeling('fierce', 0, t(0.98), t(1.2)),
     ],
     attack1: [
       [
@@ -154,7 +162,6 @@ export function fights(manner: Manner): Record<string, Clip> {
         [t(0.76), low(10), 'out'],
         [t(0.92), {}],
       ],
-      feeling('fierce', t(0.06), t(0.6), t(0.92)),
     ],
     attack2: [
       [
@@ -168,7 +175,6 @@ export function fights(manner: Manner): Record<string, Clip> {
         [t(1), low(10), 'out'],
         [t(1.16), {}],
       ],
-      feeling('fierce', t(0.1), t(0.76), t(1.16)),
     ],
     hit: [
       [
@@ -227,3 +233,11 @@ export function fights(manner: Manner): Record<string, Clip> {
     ],
   };
 }
+
+export const fights = (manner: Manner): Record<string, Clip> =>
+  Object.fromEntries(
+    Object.entries(movesOf(manner)).map(([name, layers]) => {
+      const seconds = layers[0]!.at(-1)![0];
+      return [name, manner.always && name !== 'die' ? [...layers, manner.always(seconds)] : layers];
+    }),
+  );

@@ -11,24 +11,26 @@ const shovel =
   halves('M-7-6H7V34H-7z', iron) +
   halves('M-34 30H34L30 78q-8 10-16 0-7 10-14 0-7 10-14 0-8 10-16 0z', steel) +
   fill('M-34 30H34l-1 9h-66z', darkIron);
+const claw =
+  halves('M-6-6H6V30H-6z', darkIron) + dot(0, 0, 9, gold) + halves('M-14 28H14V38L8 52H3V40H-3V52H-8L-14 38z', iron);
+const smoke = dot(62, 66, 11, '#D8D4CC') + dot(50, 52, 8, '#EDEAE4') + dot(70, 48, 7, '#D8D4CC');
 
-/** The digging robot: a square cab on thin legs, and a shovel on a crane arm high above. */
+/** The digging robot: a square cab on thin legs, and a shovel on a crane high above it. */
 export const chandijiqiren = monster(
   {
-    ...standing([100, 246], [92, 196], 60),
+    ...standing([100, 246], [92, 196], 40),
     ...leg('L', [72, 196], [62, 239]),
     ...leg('R', [112, 196], [122, 239]),
-    boom: { at: [62, 104], on: 'body' },
-    shovel: { at: [62, 170], on: 'boom' },
-    claw: { at: [134, 156], on: 'body' },
-    smoke: { at: [44, 70], on: 'body' },
+    boom: { at: [142, 122], on: 'body' },
+    shovel: { at: [142, 56], on: 'boom' },
+    claw: { at: [42, 160], on: 'body' },
+    smoke: { at: [62, 76], on: 'body' },
   },
   [
     shadowUnder([96, 246], 62),
-    part('smoke', 'smoke', dot(44, 60, 11, '#D8D4CC') + dot(34, 46, 8, '#EDEAE4') + dot(52, 42, 7, '#D8D4CC'), {
-      hidden: true,
-    }),
-    part('pipe', 'body', halves('M38 74H52V130H38z', darkIron, 45) + halves('M35 70H55V80H35z', '#3B4350', 45)),
+    part('smoke', 'smoke', smoke, { hidden: true }),
+    part('pipe', 'body', halves('M55 76H69V100H55z', darkIron, 62) + halves('M52 72H72V81H52z', '#3B4350', 62)),
+    part('claw', 'claw', claw, { at: [42, 160], tint: '#DADADA' }),
     part('legL', 'legL', shin, { at: [72, 198] }),
     part('legR', 'legR', shin, { at: [112, 198], tint: '#D6D6D6' }),
     part('footL', 'footL', foot, { at: [62, 239] }),
@@ -42,40 +44,25 @@ export const chandijiqiren = monster(
         halves('M40 168H148V184H40z', gold, 94) +
         line('M56 194h24M56 200h24', '#2F6B38', 3.5) +
         dot(124, 196, 6, '#FFF6C9') +
-        line('M84 154Q98 164 114 154', '#2F6B38', 6),
+        line('M84 156Q98 166 114 156', '#2F6B38', 6),
     ),
-    eyes('body', [100, 126], box(-28, -9, 18, 16, '#FFD84A', 8) + box(12, -9, 18, 16, '#FFD84A', 8), 0.8),
-    part(
-      'claw',
-      'claw',
-      halves('M-6-6H6V30H-6z', darkIron) +
-        dot(0, 0, 9, gold) +
-        halves('M-14 28H14V38L8 52H3V40H-3V52H-8L-14 38z', iron),
-      { at: [138, 160] },
-    ),
-    part('shovel', 'shovel', shovel, { at: [62, 170], turn: 180 }),
-    part('boom', 'boom', boom, { at: [62, 104] }),
+    eyes('body', [100, 126], box(-28, -9, 18, 16, '#FFD84A', 8) + box(12, -9, 18, 16, '#FFD84A', 8), 0.8, '#FFD84A'),
+    part('shovel', 'shovel', shovel, { at: [142, 56], turn: 96 }),
+    part('boom', 'boom', boom, { at: [142, 122], turn: 180 }),
   ],
   {
     weight: 1.15,
-    reach: 80,
-    breath: { boom: 3, shovel: -4, claw: -5 },
-    ready: { boom: -150, shovel: -20, claw: 30, body: { turn: -6 } },
-    strike: { boom: -76, shovel: 120, claw: -30, body: { turn: 10 }, smoke: { alpha: 1, y: -10 } },
-    ready2: { boom: 170, shovel: 20, claw: -90, smoke: { alpha: 1 } },
-    strike2: { boom: -90, shovel: 60, claw: 20, body: { turn: 12 }, smoke: { alpha: 0, y: -30, size: 1.4 } },
-    hurt: { boom: -20, claw: 40, smoke: { alpha: 1, y: -10 } },
-    fallen: {
-      body: { x: -10, y: 26, turn: -24 },
-      boom: 60,
-      shovel: 40,
-      claw: 40,
-      footL: { x: -16, turn: -30 },
-      footR: { x: 26, turn: 30 },
-    },
+    reach: 88,
+    breath: { boom: -3, shovel: 5, claw: -5 },
+    ready: { boom: -26, shovel: 30, claw: 30, body: { turn: -8 } },
+    strike: { boom: 70, shovel: 110, claw: -30, body: { turn: 6 }, smoke: { alpha: 1, y: -10 } },
+    ready2: { boom: -40, shovel: 130, claw: 90, smoke: { alpha: 1 } },
+    strike2: { boom: 60, shovel: 70, claw: 20, body: { turn: 12 }, smoke: { alpha: 0, y: -30, size: 1.4 } },
+    hurt: { boom: -24, shovel: 20, claw: 40, smoke: { alpha: 1, y: -10 } },
+    fallen: { body: { x: -8, y: 32, turn: -12 }, boom: 100, shovel: 60, claw: 30, footL: { x: -20 }, footR: { x: 26 } },
     dizzy: [
-      { boom: 16, shovel: -10, claw: 14, smoke: { alpha: 1, y: -10 } },
-      { boom: -10, shovel: 14, claw: -10, smoke: { alpha: 0, y: -34, size: 1.4 } },
+      { boom: 14, shovel: 20, claw: 14, smoke: { alpha: 1, y: -10 } },
+      { boom: -12, shovel: 4, claw: -10, smoke: { alpha: 0, y: -34, size: 1.4 } },
     ],
     airborne: { footL: { x: 6, turn: 14 }, footR: { x: -6, turn: -10 } },
   },

@@ -37,7 +37,6 @@ export const kexueguairen = monster(
   [
     shadowUnder([100, 246], 48),
     part('tails', 'tails', halves('M72 166H130L142 224 118 218 102 228 84 218 62 224z', '#DCE2EC', 100)),
-    part('claw', 'claw', claw, { at: [74, 134], tint: '#E2E2E2' }),
     part('legL', 'legL', shin, { at: [88, 184] }),
     part('legR', 'legR', shin, { at: [112, 184], tint: '#D6D6D6' }),
     part('footL', 'footL', shoe, { at: [82, 239] }),
@@ -72,18 +71,13 @@ export const kexueguairen = monster(
       halves('M64 70Q60 18 104 16t42 54Q144 124 106 126T64 70z', skin, 108) +
         line('M84 34Q104 26 124 34M90 44Q106 38 120 44', '#A9BC86', 4) +
         halves('M110 82Q128 84 130 98 120 104 106 98z', '#AFC28A', 999) +
+        line('M72 70L62 66M144 70l8-4', darkIron, 5) +
+        mirror(dot(18, 0, 17, darkIron) + dot(18, 0, 12.5, '#BFF0C4'), 108, 74) +
         fill('M80 106Q106 116 134 104 130 124 108 124 86 122 80 106z', '#6B2B35') +
         fill('M88 109h8v6h-7zM100 111h8v6h-8zM112 110h8v6h-7z', white),
     ),
-    eyes(
-      'head',
-      [108, 74],
-      mirror(dot(19, 0, 18, darkIron) + dot(19, 0, 13, '#BFF0C4')) +
-        line('M-34-4L-44-8M36-4l8-4', darkIron, 5) +
-        dot(-16, 2, 3.4, '#2B1D14') +
-        dot(22, 0, 6.5, '#2B1D14'),
-      0.86,
-    ),
+    eyes('head', [108, 74], dot(-16, 2, 3.4, '#2B1D14') + dot(22, 0, 6.5, '#2B1D14'), 0.7),
+    part('claw', 'claw', claw, { at: [74, 134] }),
     part('flask', 'flask', flask, { at: [128, 176] }),
     part('armR', 'armR', arm, { at: [126, 134] }),
     part(
@@ -98,7 +92,7 @@ export const kexueguairen = monster(
     reach: 96,
     breath: { armR: -5, claw: 6, head: { y: 3 }, hairL: 3, hairR: -3 },
     ready: { claw: 50, armR: 10, head: 6, body: { turn: -8 } },
-    strike: { claw: { turn: -100, x: 14 }, armR: 40, head: -8, body: { turn: 14 } },
+    strike: { claw: { turn: -96, x: 10, high: 1.5 }, armR: 40, head: -8, body: { turn: 14 } },
     ready2: { armR: { turn: -140 }, flask: 130, claw: 60, bubble: { alpha: 1, y: -20 } },
     strike2: { armR: -64, flask: 160, claw: 40, body: { turn: 12 }, bubble: { alpha: 0, x: 40, y: 10, size: 2.2 } },
     hurt: { head: -18, claw: 50, armR: -60, flask: 30 },

@@ -5,6 +5,7 @@ import { darkIron, gold, iron, steel } from '../wear/colours';
 const paintwork = '#F2A93B';
 const wheel = dot(0, 0, 15, '#3B4350') + dot(0, 0, 9, iron) + dot(0, 0, 3.5, '#3B4350');
 const drill =
+  fill('M-34-12H2V12H-34z', iron) +
   halves('M0-30H12V30H0z', darkIron, 999) +
   halves('M12-28L74 0 12 28z', steel, 999) +
   fill('M12 0L74 0 12 28z', iron) +
@@ -61,7 +62,7 @@ export const wakuangjiqiren = monster(
         halves('M80 78q0-18 20-18h22v24H80z', gold, 100) +
         dot(122, 72, 13, '#FFF6C9'),
     ),
-    eyes('head', [100, 112], box(-24, -10, 12, 20, '#5CE1FF', 5) + box(10, -10, 12, 20, '#5CE1FF', 5), 0.8),
+    eyes('head', [100, 112], box(-24, -10, 12, 20, '#5CE1FF', 5) + box(10, -10, 12, 20, '#5CE1FF', 5), 0.8, '#5CE1FF'),
     part('beam', 'head', put(fill('M0-8L90-44V44L0 8z', '#FFF6C9'), 130, 72), { hidden: true, glows: true }),
   ],
   {

@@ -32,14 +32,19 @@ export const mouths: readonly string[] = [
   fill('M-13-4H13Q11 9 0 9T-13-4z', lip) + fill('M-11-4H11l-1 4H-10z', '#fff'),
 ];
 
-/** What a figure's face does for a moment, whatever it looks like. */
+/** What eyes do for a moment, whatever they look like. */
+export const moods = (ink = dark) => ({
+  shut: pair(line('M-9-1Q0 6 9-1', ink, 5)),
+  happy: pair(line('M-10 4Q0-9 10 4', ink, 6)),
+  hurt: line('M-30-8L-14 0-30 8M30-8L14 0 30 8', ink, 5.5),
+  dead: pair(line('M-8-8L8 8M8-8L-8 8', ink, 5.5)),
+  dizzy: pair(line('M1 1q-3-3 1-5 7-1 7 5-1 8-9 8-9-3-9-10 6-12 12-11', ink, 3.5)),
+});
+
+/** The same of a hero's face. */
 export const faces = {
-  shut: pair(line('M-9-1Q0 6 9-1', dark, 5)),
-  happy: pair(line('M-10 4Q0-9 10 4', dark, 6)),
-  hurt: line('M-30-8L-14 0-30 8M30-8L14 0 30 8', dark, 5.5),
-  dead: pair(line('M-8-8L8 8M8-8L-8 8', dark, 5.5)),
+  ...moods(),
   fierce: pair(oval(0, 2, 8, 9, dark)) + shine + line('M-33-14l22 8M33-14l-22 8', dark, 5.5),
-  dizzy: pair(line('M1 1q-3-3 1-5 7-1 7 5-1 8-9 8-9-3-9-10 6-12 12-11', dark, 3.5)),
 };
 export const cries = {
   shout: fill('M-10-6Q0-10 10-6 12 11 0 12T-10-6z', lip) + fill('M-7 6Q0 2 7 6 5 11 0 11T-7 6z', '#F08A7E'),
