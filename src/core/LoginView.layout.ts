@@ -1,4 +1,5 @@
-import { card, edges, picture, SIZE, text } from '../../resources/kit';
+import { card, edges, SIZE, text } from '../../resources/kit';
+import { backdrop } from '../../resources/kit/backdrop';
 import type { NodeData } from '../engine';
 
 const whole = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
@@ -8,7 +9,7 @@ const login: NodeData = {
   ...whole,
   name: 'LoginView',
   children: [
-    picture('texture/welcome', { ...whole, name: 'background' }),
+    backdrop('texture/welcome'),
     text('冒险小英雄', { name: 'title', kind: 'title', size: 130, y: 560 }),
     card({
       name: 'card',

@@ -1,4 +1,5 @@
 import { edges, picture, SIZE, sliced, ui } from '../../resources/kit';
+import { backdrop } from '../../resources/kit/backdrop';
 import type { NodeData } from '../engine';
 import toast from './ToastView.layout';
 import { ZIndex } from './ZIndex';
@@ -84,10 +85,7 @@ const splash: NodeData = {
   active: false,
   z: 1001,
   components: { ...WHOLE.components, BlockInput: {}, Animation: { clips: { Splash } } },
-  children: [
-    picture('texture/sky_1', { ...WHOLE, name: 'sky' }),
-    { name: 'logo', components: { Sprite: { ownSize: true } } },
-  ],
+  children: [backdrop('texture/sky_1'), { name: 'logo', components: { Sprite: { ownSize: true } } }],
 };
 
 /** The frame of all screens: those on "Canvas", and above them what is always there. */

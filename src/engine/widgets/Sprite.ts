@@ -7,8 +7,11 @@ import { Look, looks } from './Look';
 /** Shows a picture in the node's box. */
 export class Sprite extends Look {
   declare frame: SpriteFrame | null;
-  /** "sliced" stretches only the middle, by the borders that the atlas gives. */
-  declare mode: 'simple' | 'sliced' | 'tiled' | 'filled';
+  /**
+   * "sliced" stretches only the middle, by the borders that the atlas gives; "cover" keeps the picture's shape and
+   * lets it stand out where the node has another.
+   */
+  declare mode: 'simple' | 'cover' | 'sliced' | 'tiled' | 'filled';
   /** The node takes the size of each new picture. */
   declare ownSize: boolean;
   /** For "filled": which part shows, 0 to 1, and from where. */
@@ -48,6 +51,9 @@ export class Sprite extends Look {
     picture.visible = !!frame;
     picture.tint = node.color;
     picture.position.set(-node.width * node.anchorX, -node.height * (1 - node.anchorY));
+    if (this.mode !== 'cover') return;
+    picture.x += (node.width - picture.width) / 2;
+    picture.y += (node.height - picture.height) / 2;
   }
 
   private show(texture: Texture) {
@@ -72,10 +78,13 @@ export class Sprite extends Look {
         picture.setSize(width, height);
         return picture;
       }
+      case 'cover':
       case 'simple': {
         const picture = this.use(Picture, () => new Picture());
+        const scale = Math.max(width / texture.width, height / texture.height);
         picture.texture = texture;
-        picture.setSize(width, height);
+        if (this.mode === 'simple') picture.setSize(width, height);
+        else picture.setSize(texture.width * scale, texture.height * scale);
         return picture;
       }
     }

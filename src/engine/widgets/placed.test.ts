@@ -1,9 +1,11 @@
+import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, it } from 'vitest';
 import { director } from '../director';
 import type { BitmapFont } from '../font';
+import { SpriteFrame } from '../frames';
 import type { Node } from '../node';
 import { box, frames, newScene } from '../test/scene';
-import { Align, Label, Layout, ProgressBar, RichText } from '.';
+import { Align, Label, Layout, ProgressBar, RichText, Sprite } from '.';
 import { readTags } from './RichText';
 
 let scene: Node;
@@ -116,4 +118,13 @@ it('shows a share by the length of the bar, whose beginning stays where it is', 
   bar.reverse = true;
   bar.progress = 0.25;
   expect(edges()).toEqual([150, 200]);
+});
+
+it('covers its node with a picture of another shape', () => {
+  const node = box(scene, 'sky', 0, 0, 400, 200);
+  const texture = new Texture({ source: new TextureSource({ width: 10, height: 10 }) });
+  node.addComponent(Sprite, { frame: new SpriteFrame('sky', texture, ['frame', 'sky']), mode: 'cover' });
+  director.step(0);
+  const { x, y, width, height } = node.view.getBounds();
+  expect([x, y, width, height]).toEqual([0, -300, 400, 400]);
 });

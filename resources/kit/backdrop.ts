@@ -1,0 +1,10 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { SIZE } from './look';
+import { edges } from './panels';
+import { part, picture } from './part';
+
+/** A picture behind a whole screen. It keeps its shape: another window shows more or less of its sides. */
+export function backdrop(source: string, own: NodeData = {}): NodeData {
+  const components = { ...edges({ left: 0, right: 0, top: 0, bottom: 0 }), Sprite: { mode: 'cover' } } as const;
+  return picture(source, part({ ...SIZE.screen, name: 'background', components }, own));
+}
