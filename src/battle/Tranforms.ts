@@ -1,0 +1,42 @@
+import { type Action, delay, fadeOut, jumpBy, moveBy, parallel, scaleTo, sequence, type Vec } from '../engine';
+
+/** What the caller adds to a motion: how long its first part takes, and how far that goes. */
+export interface TranformInput {
+  time?: number;
+  p?: Vec;
+  /** After the effect has gone. */
+  callback?: () => void;
+}
+type Tranform = (input: TranformInput) => Action;
+
+/** A number that leaps out of a fighter, rises, and fades away. */
+const leap =
+  (size: number): Tranform =>
+  ({ time = 0, p = { x: 0, y: 0 } }) =>
+    sequence(
+      parallel(moveBy(time, p.x, p.y), scaleTo(0.2, size)),
+      moveBy(0.6, 0, 200),
+      fadeOut(0.6),
+      scaleTo(0.6, 0.3),
+    );
+
+const float: Tranform = () =>
+  sequence(
+    parallel(moveBy(0.15, 0, 30), scaleTo(0.15, 2)),
+    parallel(moveBy(1.5, 0, 100), fadeOut(1.5), scaleTo(0.2, 1)),
+  );
+
+const hop: Tranform = () =>
+  sequence(parallel(jumpBy(0.5, 80, 0, 80, 1), scaleTo(0.2, 0.7)), jumpBy(0.2, 16, 0, 16, 1), delay(0.5));
+
+/** How effects move, by the id that their owners ask for. The effect goes at the end. */
+export const Tranforms: Readonly<Record<number, Tranform>> = {
+  /** To the right and to the left: the way itself comes from the caller. */
+  8: leap(0.5),
+  9: leap(0.5),
+  /** The same for critical blows. */
+  10: leap(0.8),
+  11: leap(0.8),
+  12: float,
+  13: hop,
+};
