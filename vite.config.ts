@@ -10,7 +10,7 @@ export default defineConfig({
   build: { outDir: 'dist', chunkSizeWarningLimit: 1000 },
   // All at once, or a page that finds another library while it loads would have to load anew.
   optimizeDeps: {
-    include: Object.keys(project.dependencies).filter((name) => !name.startsWith('@fontsource')),
+    include: Object.keys(project.dependencies),
     noDiscovery: true,
   },
 });

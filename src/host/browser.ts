@@ -4,6 +4,7 @@ import { http, load, remotePicture, socket } from './browser/network';
 import { openPage, showPage } from './browser/page';
 import { Speaker } from './browser/Speaker';
 import { browserStorage } from './browser/storage';
+import { loadType } from './browser/type';
 import { editText } from './browser/typing';
 import type { Host } from './host';
 
@@ -11,7 +12,7 @@ import type { Host } from './host';
 export function browserHost(): Host & { screen: BrowserScreen } {
   const screen = new BrowserScreen();
   const speaker = new Speaker();
-  import('./browser/type.css');
+  loadType();
   const onVisible = (callback: (visible: boolean) => void) =>
     document.addEventListener('visibilitychange', () => callback(!document.hidden));
 

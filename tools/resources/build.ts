@@ -7,59 +7,61 @@ import { lock } from '../lock';
 import { ROOT } from '../root';
 import type { Step } from '../step';
 import { describe } from './describe';
-import { assemble, draftOf, folderOf, forgetAllBut, keepDraft, keyOf } from './store';
+import { assemble, draftOf, folderOf, forgetAllBut, hasResult, keepDraft, keyOf } from './store';
 import type { Job } from './worker';
 
-interface Stale extends Job {
+interface Stale extends Omit<Job, 'out'> {
   key: string;
-}
-
-const WORKER = fileURLToPath(new URL('./worker.ts', import.meta.url));
-
-/**
- * Builds what has changed of the resources, each step in a worker process. Returns how many steps have failed; the
- * last good result of such a step stays.
- */
-export async function buildResources() {
-  const free = await lock('resources');
-  try {
-    const started = Date.now();
-    let failed = 0;
-    const fail = (name: string, message: string) => {
-      failed++;
-      console.error(`resources: ${name}: ${message}`);
-    };
-    const { names, stale } = await findSteps(fail);
-    const count = stale.length;
-    if (!failed) forgetAllBut(names);
-    await Promise.all(Array.from({ length: Math.min(count, availableParallelism()) }, () => work(stale, fail)));
-    assemble(fail);
-    if (count) {
-      const seconds = ((Date.now() - started) / 1000).toFixed(1);
-      console.log(`resources: built ${count - failed} of ${names.length} steps in ${seconds} s`);
-    }
-    return failed;
-  } finally {
-    free();
-  }
 }
 
 type Fail = (name: string, message: string) => void;
 
-async function findSteps(fail: Fail) {
+const WORKER = fileURLToPath(new URL('./worker.ts', import.meta.url));
+
+/**
+ * Builds what has changed of the resources, in worker processes. Given some `kinds` (folders below `resources/`), it
+ * leaves the others at their last result where they have one. Returns how many steps have failed; the last good result
+ * of such a step stays.
+ */
+export async function buildResources(kinds?: readonly string[]) {
+  const started = Date.now();
+  let failed = 0;
+  let built = 0;
+  const fail = (name: string, message: string) => {
+    failed++;
+    console.error(`resources: ${name}: ${message}`);
+  };
+  const { names, stale } = await findSteps(fail, kinds);
+  if (!failed) forgetAllBut(names);
+  const workers = Array.from({ length: Math.min(stale.length, availableParallelism()) }, async () => {
+    built += await work(stale, fail);
+  });
+  await Promise.all(workers);
+  const free = await lock('resources');
+  assemble(fail);
+  free();
+  if (built) {
+    const seconds = ((Date.now() - started) / 1000).toFixed(1);
+    console.log(`resources: built ${built} of ${names.length} steps in ${seconds} s`);
+  }
+  return failed;
+}
+
+async function findSteps(fail: Fail, kinds?: readonly string[]) {
   const names: string[] = [];
   const stale: Stale[] = [];
   for (const kind of readdirSync(join(ROOT, 'resources'))) {
     const module = `resources/${kind}/steps.ts`;
-    if (!existsSync(join(ROOT, module))) continue;
     const file = join(ROOT, module);
+    if (!existsSync(file)) continue;
     try {
       const { steps } = (await import(file)) as { steps: Step[] };
       for (const { name, inputs } of steps) {
         if (names.includes(name)) throw new Error(`there is another step "${name}"`);
         names.push(name);
+        if (kinds && !kinds.includes(kind) && hasResult(name)) continue;
         const key = keyOf([module, ...inputs]);
-        if (!existsSync(folderOf(name, key))) stale.push({ file, name, key, out: '' });
+        if (!existsSync(folderOf(name, key))) stale.push({ file, name, key });
       }
     } catch (error) {
       fail(module, describe(error));
@@ -68,16 +70,27 @@ async function findSteps(fail: Fail) {
   return { names, stale };
 }
 
-/** One worker process: takes a step after the other until none is left. */
-async function work(stale: Stale[], fail: Fail) {
+/** One worker process: takes a step after the other until none is left, and tells how many it has built. */
+async function work(stale: Stale[], fail: Fail): Promise<number> {
   const worker = fork(WORKER);
-  for (let step = stale.shift(); step; step = stale.shift()) {
-    const message = await run(worker, { ...step, out: draftOf(step.name) });
-    if (message) fail(step.name, message);
-    else keepDraft(step.name, step.key);
-    if (worker.exitCode !== null) return work(stale, fail);
+  let built = 0;
+  while (stale.length && worker.exitCode === null) {
+    const { file, name, key } = stale.shift() as Stale;
+    const free = await lock(`step-${name}`);
+    // Another command may have built it in the meantime.
+    if (!existsSync(folderOf(name, key))) {
+      const message = await run(worker, { file, name, out: draftOf(name) });
+      if (message) fail(name, message);
+      else {
+        keepDraft(name, key);
+        built++;
+      }
+    }
+    free();
   }
-  worker.disconnect();
+  if (worker.exitCode === null) worker.disconnect();
+  else if (stale.length) built += await work(stale, fail);
+  return built;
 }
 
 /** What went wrong, or nothing. */

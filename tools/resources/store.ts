@@ -35,6 +35,11 @@ export function keyOf(inputs: readonly string[]) {
 /** The folder for what a step writes from inputs with this key. */
 export const folderOf = (step: string, key: string) => join(KEPT, step, key);
 
+const resultOf = (step: string) =>
+  existsSync(join(KEPT, step)) ? readdirSync(join(KEPT, step)).find((name) => name !== 'draft') : undefined;
+
+export const hasResult = (step: string) => resultOf(step) !== undefined;
+
 /** An empty folder to write into, so that a step that fails half-way leaves the last good result in place. */
 export function draftOf(step: string) {
   const draft = join(KEPT, step, 'draft');
@@ -60,7 +65,7 @@ const keptSteps = () => (existsSync(KEPT) ? readdirSync(KEPT) : []);
 export function assemble(fail: (step: string, message: string) => void) {
   const wanted = new Map<string, { step: string; file: string }>();
   for (const step of keptSteps()) {
-    const result = readdirSync(join(KEPT, step)).find((name) => name !== 'draft');
+    const result = resultOf(step);
     if (!result) continue;
     const folder = join(KEPT, step, result);
     for (const file of files(folder)) {

@@ -1,4 +1,5 @@
 import type { HostScreen } from '../host';
+import { onType } from './type';
 
 /** A window wider than this shows the game in its middle. */
 const WIDEST = 3 / 4;
@@ -56,7 +57,5 @@ export class BrowserScreen implements HostScreen {
     requestAnimationFrame(next);
   }
 
-  onType(callback: () => void) {
-    document.fonts.addEventListener('loadingdone', callback);
-  }
+  readonly onType = onType;
 }

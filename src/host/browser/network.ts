@@ -55,9 +55,11 @@ export function socket(address: string, events: SocketEvents): HostSocket {
   };
 }
 
-/** A file of the game itself. */
+/** Where a file of the game itself lies. */
+export const addressOf = (path: string) => `${import.meta.env.VITE_RESOURCES}${path}`;
+
 export async function load(path: string) {
-  const reply = await fetch(import.meta.env.VITE_RESOURCES + path);
+  const reply = await fetch(addressOf(path));
   if (!reply.ok) throw new Error(`${path} is missing (${reply.status})`);
   return reply;
 }
