@@ -1,0 +1,114 @@
+import { BasicConfig } from '../core/BasicConfig';
+import type { ItemAmount } from '../core/ItemAmount';
+import { strengthening } from '../equipment/Equs';
+import { Refining } from '../equipment/Refining';
+import { Battle_Global } from './Battle_Global';
+import { Battle_Prop } from './Battle_Prop';
+
+/** The price of what the tables do not have. */
+export const PRICELESS = 999999999;
+
+type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
+
+/** The numeric rules of fights, and the prices that several screens show. */
+export class Calculator {
+  private static mInstance: Calculator | undefined;
+  static share() {
+    Calculator.mInstance ??= new Calculator();
+    return Calculator.mInstance;
+  }
+
+  // Fights. Chances are percentages: of the fighter's own value, the other's, and the level that scales the advantage
+
+  chanceByRanged(own: number, other: number, level: number) {
+    return 100 * share('range', own, other, level, Battle_Global.rangeMax);
+  }
+  chanceByBlock(own: number, other: number, level: number) {
+    return 100 * share('block', own, other, level, Battle_Global.blockMax);
+  }
+  chanceByDodge(own: number, other: number, level: number) {
+    return 100 * share('dodge', own, other, level, Battle_Global.dodgeMax);
+  }
+  chanceByCrit(own: number, other: number, level: number) {
+    return 100 * share('crit', own, other, level, Battle_Global.critMax);
+  }
+  /** The share of a blow that a block takes away, 0 to 0.9. */
+  reduceByBlock(own: number, other: number, level: number) {
+    return share('blockScale', own, other, level, Battle_Global.blockMaxScale);
+  }
+  hurtByCrit(damage: number) {
+    return 2 * damage;
+  }
+
+  // Prices
+
+  /** Gems for taking back all attribute points, talents or skills. */
+  costByResetProps() {
+    return resetCost(0);
+  }
+  costByResetTalent() {
+    return resetCost(1);
+  }
+  costByResetSkill() {
+    return resetCost(2);
+  }
+
+  /** What raises a slot (1 to 6) by one star, from a row of its table (the grade less one) and a star (0 to 5). */
+  costItemByEqu(slot: number, row: number, star: number): ItemAmount | typeof PRICELESS {
+    return strengthening[slot - 1]?.[row]?.upgradeitems[star] ?? PRICELESS;
+  }
+
+  /** Gems and the gold they buy at the `count`-th purchase of the day. */
+  costByExchangeGold(count: number, level: number): [gems: number, gold: number] {
+    const step = Math.floor((count + 1) / 3);
+    const byLevel = 18000 + 5000 * Math.floor(level / 4 + 1) + 400 * (level - 1);
+    return [10 * step + 10, byLevel + 8700 * step + 200 * (count - 1)];
+  }
+
+  /** Stamina for one turn of the fruit machine. */
+  costVitByTurntable(rate = 1) {
+    const config = BasicConfig.share();
+    return (config.contentBy(config.getData().cost_of_vit) ?? 1) * Math.max(1, rate);
+  }
+
+  // Refined equipment
+
+  refiningLevel(item: number, experience = 0) {
+    const steps = Refining.rows[item]?.upExp ?? [];
+    let sum = 0;
+    const next = steps.findIndex((step) => {
+      sum += step;
+      return sum > experience;
+    });
+    return next < 0 ? steps.length : next;
+  }
+
+  /** What an item adds to a stat, with what its refining has added. */
+  equipmentProperty(item: number, property: number, experience = 0) {
+    const row = Refining.rows[item];
+    if (!row) return 0;
+    const level = this.refiningLevel(item, experience);
+    const entries = [
+      [row.prop1, row.refining1],
+      [row.prop2, row.refining2],
+      [row.prop3, row.refining3],
+    ] as const;
+    return entries.reduce((sum, [stats, refined]) => {
+      const [stat] = stats ?? [];
+      return stat?.id === property ? sum + stat.nm + (refined?.[level - 1] ?? 0) : sum;
+    }, 0);
+  }
+}
+
+/** How much of its cap a chance reaches: only an advantage counts, and the higher the level the larger it has to be. */
+function share(curve: Curve, own: number, other: number, level: number, cap: number) {
+  const row = Battle_Prop[Math.min(Battle_Prop.length, Math.max(1, level)) - 1]!;
+  const advantage = Math.max(0, own - other);
+  return ((advantage + row[`${curve}1`]) / (advantage + row[`${curve}2`])) * cap;
+}
+
+function resetCost(index: number) {
+  const config = BasicConfig.share();
+  const cost = config.contentBy(config.getData().cost_of_reset)?.[index] ?? -1;
+  return cost < 0 ? 10 : cost;
+}
