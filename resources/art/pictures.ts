@@ -1,5 +1,6 @@
 import { type Drawing, emoji, place, shape } from './drawing';
 import { ground } from './ground';
+import { heads } from './heads';
 import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
 /** A whole screen, drawn in design units and stored at half of them: it is soft anyway. */
@@ -148,6 +149,14 @@ const clouds = {
   },
 } satisfies Record<string, Drawing>;
 
+/** The publisher's sign, shown while the game starts. */
+const emblem: Drawing = {
+  body: `<circle cx="50" cy="52" r="44" fill="#d97a12"/><circle cx="50" cy="48" r="44" fill="#ffa52c"/><path d="M50 4a44 44 0 0 1 0 88z" fill="#f39316"/>${place(emoji('crossed-swords'), { scale: 0.62, y: -8 })}${place(emoji('shield'), { scale: 0.5, y: 8 })}`,
+  box: [0, 0, 100, 100],
+  width: 360,
+  height: 360,
+};
+
 /** Single pictures by the path that they are loaded from. */
 export const pictures: Record<string, Drawing> = {
   /** Stands in for a picture that cannot be loaded. */
@@ -158,6 +167,8 @@ export const pictures: Record<string, Drawing> = {
   'texture/p4': big('feather'),
   'texture/p5': big('collision'),
   'texture/welcome': welcome,
+  'splashs/morpa': emblem,
+  ...heads,
   ...skies,
   ...ways,
   ...fields,

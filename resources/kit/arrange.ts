@@ -11,13 +11,19 @@ const scaleOf = ({ scale = 1 }: NodeData) => (typeof scale === 'number' ? [scale
 const widthOf = (node: NodeData) => (node.width ?? 0) * scaleOf(node)[0];
 const heightOf = (node: NodeData) => (node.height ?? 0) * scaleOf(node)[1];
 
+/** Gives a node the place at which its box has that middle, wherever its anchor is. */
+const centred = (node: NodeData, x: number, y: number): NodeData => ({
+  ...node,
+  x: x + widthOf(node) * ((node.anchor?.[0] ?? 0.5) - 0.5),
+  y: y + heightOf(node) * ((node.anchor?.[1] ?? 0.5) - 0.5),
+});
+
 /** Puts nodes side by side, from left to right, around a middle. Spread the result into `children`. */
 export function row(nodes: readonly NodeData[], { x = 0, y = 0, gap = 20 }: Line = {}): NodeData[] {
   let left = x - nodes.reduce((sum, node) => sum + widthOf(node) + gap, -gap) / 2;
   return nodes.map((node) => {
-    const placed = { ...node, x: left + widthOf(node) * (node.anchor?.[0] ?? 0.5), y: y + (node.y ?? 0) };
     left += widthOf(node) + gap;
-    return placed;
+    return centred(node, left - gap - widthOf(node) / 2, y);
   });
 }
 
@@ -25,9 +31,8 @@ export function row(nodes: readonly NodeData[], { x = 0, y = 0, gap = 20 }: Line
 export function column(nodes: readonly NodeData[], { x = 0, y = 0, gap = 20 }: Line = {}): NodeData[] {
   let top = y + nodes.reduce((sum, node) => sum + heightOf(node) + gap, -gap) / 2;
   return nodes.map((node) => {
-    const placed = { ...node, x: x + (node.x ?? 0), y: top - heightOf(node) * (1 - (node.anchor?.[1] ?? 0.5)) };
     top -= heightOf(node) + gap;
-    return placed;
+    return centred(node, x, top + gap + heightOf(node) / 2);
   });
 }
 
@@ -39,9 +44,8 @@ export function grid(
   const width = widthOf(nodes[0] ?? {}) + gap;
   const height = heightOf(nodes[0] ?? {}) + gap;
   const rows = Math.ceil(nodes.length / columns);
-  return nodes.map((node, index) => ({
-    ...node,
-    x: x + ((index % columns) - (columns - 1) / 2) * width,
-    y: y + ((rows - 1) / 2 - Math.floor(index / columns)) * height,
-  }));
+  return nodes.map((node, index) => {
+    const [left, down] = [(index % columns) - (columns - 1) / 2, Math.floor(index / columns) - (rows - 1) / 2];
+    return centred(node, x + left * width, y - down * height);
+  });
 }

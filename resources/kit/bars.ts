@@ -63,19 +63,15 @@ export function progressBar(options: BarOptions = {}): NodeData {
   );
 }
 
-/** A line to type in. */
-export function editBox(placeholder: string, options: NodeData & { maxLength?: number; password?: boolean } = {}) {
-  const { maxLength = 20, password = false, width = 600, height = 96, ...own } = options;
-  return part(
-    {
-      width,
-      height,
-      color: COLOR.ink,
-      components: {
-        Sprite: { frame: ui('field'), mode: 'sliced' },
-        EditBox: { text: '', placeholder, maxLength, password, fontSize: 38 },
-      },
-    },
-    own,
-  );
+/** A line to type in: the field, and on it the edit box that takes the name. Spread both into `children`. */
+export function editBox(
+  placeholder: string,
+  options: NodeData & { maxLength?: number; password?: boolean; size?: number } = {},
+): NodeData[] {
+  const { maxLength = 20, password = false, size = 38, width = 600, height = 96, x = 0, y = 0, ...own } = options;
+  const box = { EditBox: { text: '', placeholder, maxLength, password, fontSize: size } };
+  return [
+    sliced('field', { width, height, x, y }),
+    part({ width: width - 56, height, x, y, color: COLOR.ink, components: box }, own),
+  ];
 }

@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { type ButtonSize, SIZE, type Tone } from './look';
+import { type ButtonSize, SIZE, TONE_RIM, type Tone } from './look';
 import { type Call, part, picture, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -18,7 +18,7 @@ export function button(words: string, options: ButtonOptions = {}): NodeData {
   const { tone = 'orange', size = 'large', icon, label = 'text', click, ...own } = options;
   const [height, letters] = SIZE.button[size];
   const iconSize = icon ? height * 0.62 : 0;
-  const room = own.width ?? Math.max(height * 2, Math.round(textWidth(words, letters) + iconSize + height * 1.1));
+  const room = own.width ?? Math.max(height * 1.8, Math.round(textWidth(words, letters) + iconSize + height));
   const side = iconSize ? iconSize + 12 : 0;
   const wordsWidth = Math.min(textWidth(words, letters), room - height * 0.5 - side);
   return part(
@@ -37,6 +37,7 @@ export function button(words: string, options: ButtonOptions = {}): NodeData {
           name: label,
           kind: tone === 'plain' ? 'heading' : 'number',
           size: letters,
+          rim: TONE_RIM[tone],
           x: side / 2,
           y: 6,
           width: room - height * 0.4 - side,

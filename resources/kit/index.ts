@@ -10,6 +10,7 @@
  * Places count from the middle of the parent, y upwards. A reference that begins with "./" or ".." is seen from the
  * node that carries the component; others are paths from the layout's root. Words may be text keys.
  */
+export type { NodeData } from '../../src/engine/prefab';
 export * from './arrange';
 export * from './bars';
 export * from './buttons';

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { ROOT } from '../../tools/root';
 import { findDrawn } from '../art/names';
+import { readTexts } from '../texts/read';
 import type { Known } from './layout';
 
 const modulesBelow = (folder: string) =>
@@ -18,14 +19,11 @@ function classNames() {
   return names;
 }
 
-async function texts() {
-  const modules = await Promise.all(modulesBelow('resources/texts').map((file) => import(file)));
-  return Object.assign({}, ...modules.map(({ default: table }) => table)) as Record<string, string>;
-}
-
 /** What exists right now, for the layouts to name. */
 export async function findKnown(): Promise<Known> {
-  const [drawn, table, classes] = [await findDrawn(), await texts(), classNames()];
+  const [drawn, texts] = await Promise.all([findDrawn(), readTexts()]);
+  const table: Record<string, string> = Object.assign({}, ...texts.values());
+  const classes = classNames();
   const layouts = new Set(modulesBelow('src').map((file) => `widget/${basename(file, '.layout.ts')}`));
   return {
     asset(kind, path) {

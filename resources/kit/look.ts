@@ -5,6 +5,7 @@ export const COLOR = {
   soft: 0x8a6845,
   white: 0xffffff,
   rim: 0x3b2a20,
+  wood: 0x7b4524,
   gold: 0xffe27a,
   good: 0x3f9b3b,
   bad: 0xd8402f,
@@ -17,6 +18,8 @@ export const QUALITY_INK = [0x8a7a66, 0x3f9b3b, 0x2a84c4, 0x8f55c9, 0xd97a12] as
 /** What to press next is orange; blue and green stand beside it; red takes away; plain is for the rest. */
 export const TONES = ['orange', 'green', 'blue', 'red', 'plain'] as const;
 export type Tone = (typeof TONES)[number];
+/** The rim of white letters on each. */
+export const TONE_RIM = { orange: 0xb0600c, green: 0x2f7d30, blue: 0x1f6aa3, red: 0xa93426, plain: 0xd2ab6c } as const;
 
 export interface TextStyle {
   size: number;
@@ -35,8 +38,8 @@ export const TEXT = {
   /** Asides and empty lists. */
   hint: { size: 30, color: COLOR.soft },
   /** White with a dark rim: counts, levels, and whatever stands on a picture. */
-  number: { size: 38, color: COLOR.white, bold: true, rim: 6 },
-  small: { size: 30, color: COLOR.white, bold: true, rim: 5 },
+  number: { size: 38, color: COLOR.white, bold: true, rim: 5 },
+  small: { size: 30, color: COLOR.white, bold: true, rim: 4 },
 } as const satisfies Record<string, TextStyle>;
 export type TextKind = keyof typeof TEXT;
 

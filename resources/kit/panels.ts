@@ -1,4 +1,5 @@
 import type { ComponentTypes, NodeData } from '../../src/engine/prefab';
+import { backdrop } from './backdrop';
 import { closeButton } from './buttons';
 import { SIZE, type Tone } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
@@ -92,11 +93,13 @@ type View = keyof ComponentTypes;
 export function screen(view: View, options: NodeData & { background?: string; blocks?: boolean } = {}): NodeData {
   const { background, blocks = true, ...own } = options;
   const components = { [view]: {}, ...(blocks ? { BlockInput: {} } : {}) };
-  const back = background ? [picture(background, part(WHOLE, { name: 'background' }))] : [];
+  const back = background ? [backdrop(background)] : [];
   return part(part(WHOLE, { name: view, components, children: back }), own);
 }
 
 export interface PopupOptions extends PanelOptions {
+  /** Between the dark and the panel, like the rays behind a reward. */
+  behind?: readonly NodeData[];
   /** Children of the view's root, over the panel. */
   over?: readonly NodeData[];
 }
@@ -106,9 +109,9 @@ export interface PopupOptions extends PanelOptions {
  * to the panel, so `children` are found at "back.root".
  */
 export function popup(view: View, options: PopupOptions): NodeData {
-  const { over = [], ...rest } = options;
+  const { behind = [], over = [], ...rest } = options;
   const root = part(panel(rest), { name: 'root', components: { Animation: SPRING } });
-  const back: NodeData = part(WHOLE, { name: 'back', children: [dim(), root] });
+  const back: NodeData = part(WHOLE, { name: 'back', children: [dim(), ...behind, root] });
   return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [back, ...over] });
 }
 

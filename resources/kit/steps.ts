@@ -5,9 +5,11 @@ import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import type { Known } from './layout';
 
-const layouts = readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.layout.ts'))
-  .map((file) => `src/${file}`);
+const layouts = ['src', 'resources/kit'].flatMap((folder) =>
+  readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.layout.ts'))
+    .map((file) => `${folder}/${file}`),
+);
 
 const own = withImports('resources/kit/known.ts');
 

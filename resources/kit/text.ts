@@ -6,6 +6,8 @@ export interface TextOptions extends NodeData {
   /** The style, "body" when left out. */
   kind?: TextKind;
   size?: number;
+  /** 0xRRGGBB of the rim, for the styles that have one. */
+  rim?: number;
   align?: 'left' | 'center' | 'right';
   /** How a text meets its box; by default a given width wraps it, a given width and height shrink it to fit. */
   overflow?: 'grow' | 'wrap' | 'shrink' | 'clamp';
@@ -20,7 +22,7 @@ export const textWidth = (value: string, size: number) =>
  * on its left edge, middle or right edge as it is aligned.
  */
 export function text(value: string, options: TextOptions = {}): NodeData {
-  const { kind = 'body', size, align = 'center', overflow, ...own } = options;
+  const { kind = 'body', size, rim = COLOR.rim, align = 'center', overflow, ...own } = options;
   const style: { size: number; color: number; bold?: boolean; rim?: number } = TEXT[kind];
   const fontSize = size ?? style.size;
   const fits = own.width === undefined ? 'grow' : own.height === undefined ? 'wrap' : 'shrink';
@@ -37,7 +39,7 @@ export function text(value: string, options: TextOptions = {}): NodeData {
           bold: style.bold ?? false,
           align,
           overflow: overflow ?? fits,
-          ...(style.rim ? { outline: { color: COLOR.rim, width: style.rim } } : {}),
+          ...(style.rim ? { outline: { color: rim, width: style.rim } } : {}),
         },
       },
     },
@@ -45,9 +47,12 @@ export function text(value: string, options: TextOptions = {}): NodeData {
   );
 }
 
-/** Digits as pictures: "font/n1" to "font/n4" and "font/font1". */
-export const bitmapNumber = (value: string, font: string, own: NodeData = {}): NodeData =>
-  part({ components: { Label: { text: value, font: { $font: font }, overflow: 'grow' } } }, own);
+/** Digits as pictures, `size` units tall: "font/n1" to "font/n4" and "font/font1". */
+export function bitmapNumber(value: string, font: string, options: NodeData & { size?: number } = {}): NodeData {
+  const { size = 100, ...own } = options;
+  const overflow = own.width === undefined ? 'grow' : 'shrink';
+  return part({ components: { Label: { text: value, font: { $font: font }, fontSize: size, overflow } } }, own);
+}
 
 /** A running time; its screen writes the text. */
 export const countdown = (own: TextOptions = {}): NodeData =>

@@ -1,4 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
+import { COLOR } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
 
@@ -33,7 +34,7 @@ export function tabs(words: readonly string[], options: TabsOptions): NodeData {
     },
     children: [
       sliced('tab-on', { name: 'on', width, height }),
-      text(word, { name: 'text', kind: 'number', size: 40, width: width - 24, height: 52 }),
+      text(word, { name: 'text', kind: 'number', size: 40, rim: COLOR.wood, width: width - 24, height: 52 }),
     ],
   });
   return part({ name: 'tabs', width: 900, height, components: { ToggleGroup: {} }, children: words.map(tab) }, own);

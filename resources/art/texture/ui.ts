@@ -22,14 +22,14 @@ function stretches(drawing: Drawing, x: number, y = x, bottom = y): Drawing {
 /** Parchment in wood, held by four golden nails. */
 function panel() {
   const nail = (x: number, y: number) =>
-    `<circle cx="${x}" cy="${y + 2}" r="8" fill="${WOOD_DARK}"/><circle cx="${x}" cy="${y}" r="8" fill="${GOLD}"/><circle cx="${x - 2}" cy="${y - 3}" r="3" fill="#fff3c4"/>`;
+    `<circle cx="${x}" cy="${y + 3}" r="10" fill="${WOOD_DARK}"/><circle cx="${x}" cy="${y}" r="10" fill="${GOLD}"/><circle cx="${x - 2}" cy="${y - 3}" r="3" fill="#fff3c4"/>`;
   const body =
     box(0, 12, 160, 160, 52, WOOD_DARK) +
     box(0, 0, 160, 158, 52, WOOD) +
     `<path d="M4 52A48 48 0 0 1 52 4h56a48 48 0 0 1 48 48a48 48 0 0 0-48-42H52A48 48 0 0 0 4 52z" fill="${WOOD_LIGHT}"/>` +
     box(14, 14, 132, 130, 40, PAPER_DARK) +
     box(22, 22, 116, 114, 32, PAPER) +
-    [nail(25, 25), nail(135, 25), nail(25, 133), nail(135, 133)].join('');
+    [nail(21, 21), nail(139, 21), nail(21, 137), nail(139, 137)].join('');
   return stretches(shape(160, 172, body), 64, 64, 76);
 }
 
@@ -101,7 +101,7 @@ const bubble = () => {
 /** Twelve rays behind something won. */
 const rays = round(
   512,
-  `<radialGradient id="r"><stop offset=".2" stop-color="#ffe27a" stop-opacity=".85"/><stop offset="1" stop-color="#ffe27a" stop-opacity="0"/></radialGradient>${Array.from(
+  `<radialGradient id="r" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="256"><stop offset=".2" stop-color="#ffe9a0" stop-opacity=".8"/><stop offset="1" stop-color="#ffe9a0" stop-opacity="0"/></radialGradient>${Array.from(
     { length: 12 },
     (_, i) => `<path d="M256 256L222 0h68z" fill="url(#r)" transform="rotate(${i * 30} 256 256)"/>`,
   ).join('')}`,
@@ -201,7 +201,7 @@ export default {
   tick: mark(line('M20 52l22 24 40-48', '#fff', 34) + line('M20 52l22 24 40-48', '#4db546', 20), 72),
   line: stretches(shape(48, 6, box(0, 0, 48, 6, 3, '#e3c68f')), 6, 2),
   bubble: bubble(),
-  empty: mark(place(emoji('sleeping-face'), { scale: 0.86 }), 180),
+  empty: mark(place(emoji('snail'), { scale: 0.86 }), 180),
   shadow: shape(
     160,
     40,

@@ -1,0 +1,108 @@
+import {
+  avatar,
+  type ButtonSize,
+  bitmapNumber,
+  bubble,
+  button,
+  checkBox,
+  column,
+  cost,
+  editBox,
+  emptyHint,
+  grid,
+  iconButton,
+  infoRow,
+  itemSlot,
+  list,
+  type NodeData,
+  panel,
+  part,
+  picture,
+  progressBar,
+  redDot,
+  resourcePill,
+  row,
+  SIZE,
+  slider,
+  TONES,
+  tabs,
+  text,
+  toggleSwitch,
+  ui,
+} from '.';
+
+const words = { orange: '开始', green: '领取', blue: '精炼', red: '拒绝', plain: '取消' };
+
+const buttons = (size: ButtonSize, y: number) =>
+  row(
+    TONES.filter((tone) => size === 'small' || tone !== 'plain').map((tone) => button(words[tone], { tone, size })),
+    { y, gap: 24 },
+  );
+
+const slots = [
+  itemSlot({ quality: 4, icon: 'item5011', stars: 3 }),
+  itemSlot({ quality: 5, icon: 'item5310', stars: 5, dot: true }),
+  itemSlot({ quality: 3, icon: 'item5106', stars: 1 }),
+  itemSlot({ quality: 2, icon: 'item6014', count: '36' }),
+  itemSlot({ quality: 1, icon: 'item3702', count: '999' }),
+  itemSlot(),
+];
+
+const sheet = panel({
+  name: 'root',
+  width: 1020,
+  height: 1500,
+  y: -90,
+  title: '界面零件',
+  close: true,
+  children: [
+    ...buttons('large', 610),
+    ...buttons('small', 490),
+    tabs(['装备', '旅行', '道具', '其他'], { width: 900, y: 390 }),
+    ...grid(slots, { columns: 6, y: 240, gap: -14 }).map((slot): NodeData => ({ ...slot, scale: 0.88 })),
+    infoRow('攻击力', '18,420', { x: -235, y: 100, width: 440 }),
+    infoRow('剩余时间', '02:15:40', { x: 235, y: 100, width: 440 }),
+    progressBar({ x: -235, y: 20, width: 440, words: '45/60', progress: 0.7 }),
+    progressBar({ x: 235, y: 20, width: 440, tone: 'gold', progress: 0.4 }),
+    slider({ x: -235, y: -70, width: 420, progress: 0.6 }),
+    ...row([toggleSwitch(), toggleSwitch({ checked: false }), checkBox(), checkBox({ checked: false })], {
+      x: 235,
+      y: -70,
+    }),
+    ...editBox('给英雄起个名字', { x: -235, y: -180, width: 440 }),
+    ...row([cost('064', '5000'), cost('062', '20')], { x: 235, y: -180, gap: 40 }),
+    list({
+      width: 440,
+      height: 330,
+      x: -235,
+      y: -410,
+      children: ['一', '二', '三', '四', '五'].map((name) => infoRow(`第${name}行`, '99', { width: 420 })),
+    }),
+    bubble('欢迎回来，英雄！今天也要加油。', { x: 235, y: -310 }),
+    emptyHint('这里还什么都没有', { x: 235, y: -520, scale: 0.8 }),
+    button('前往', { y: -650, icon: '210', size: 'medium' }),
+  ],
+});
+
+/** Every part of the kit on one page: `npm run look -- KitView`. */
+export default part({
+  name: 'KitView',
+  ...SIZE.screen,
+  children: [
+    picture('texture/sky_3', { ...SIZE.screen }),
+    avatar({ x: -440, y: 860, children: [redDot({ width: 152, height: 152 })] }),
+    ...column(
+      [
+        text('小石头', { kind: 'number', size: 42, align: 'left', width: 300 }),
+        progressBar({ tone: 'gold', width: 240, height: 34 }),
+      ],
+      { x: -220, y: 860, gap: 8 },
+    ),
+    ...row([resourcePill('064', { plus: true }), resourcePill('062', { plus: true })], { x: 250, y: 890 }),
+    bitmapNumber('-1286', 'font/n1', { x: 60, y: 790 }),
+    bitmapNumber('+350', 'font/n2', { x: 330, y: 790, scale: 0.8 }),
+    iconButton('203', { words: '城堡', x: 470, y: 770 }),
+    sheet,
+    picture(ui('arrow'), { x: -60, y: 880 }),
+  ],
+});
