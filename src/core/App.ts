@@ -9,7 +9,7 @@ const SHELLS = {
 } as const;
 
 /** The systems as the game's servers count them. */
-const PLATFORMS = { android: 3, ios: 4, other: 2 };
+const PLATFORMS = { android: 1, ios: 2, other: 3 };
 
 /** The form 8-4-4-4-12 in hexadecimal digits. */
 function newDeviceId() {
