@@ -40,6 +40,10 @@ export async function listen(server: GameServer, port: number) {
       response.destroy();
     });
   });
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject);
+    http.listen(port, resolve);
+  });
   const sockets = new WebSocketServer({ server: http });
   sockets.on('connection', (socket, request) => {
     const line = server.connect(addressOf(request), {
@@ -53,10 +57,6 @@ export async function listen(server: GameServer, port: number) {
     socket.on('error', () => line.close());
   });
   const days = setInterval(() => server.checkDay(), MINUTE);
-  await new Promise<void>((resolve, reject) => {
-    http.once('error', reject);
-    http.listen(port, resolve);
-  });
   return {
     port: (http.address() as AddressInfo).port,
     close() {

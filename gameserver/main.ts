@@ -10,5 +10,10 @@ const { values } = parseArgs({
   },
 });
 
-const { port } = await listen(new GameServer({ folder: values.folder }), Number(values.port));
-console.log(`The game server listens on port ${port} and keeps its players in ${values.folder}/`);
+try {
+  const { port } = await listen(new GameServer({ folder: values.folder }), Number(values.port));
+  console.log(`The game server listens on port ${port} and keeps its players in ${values.folder}/`);
+} catch (error) {
+  console.error(`The game server cannot start: ${(error as Error).message}`);
+  process.exitCode = 1;
+}

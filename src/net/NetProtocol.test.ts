@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Fault } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
 import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
@@ -124,4 +125,19 @@ test('a platform account needs all its parts, and a session needs a socket', asy
     ['user_login/1', 'w d p c s cou lan dn ds'],
   ]);
   expect(Network.session()).toBeNull();
+});
+
+test.each<[string, (callback: () => void) => Call, string]>([
+  ['is hidden before the callback', (c) => net().assignBySkill(1, 1, c), 'show hide callback end'],
+  ['covers the callback', (c) => net().selectHero(1, '小满', 1, 1, 1, c), 'show callback hide end'],
+  ['that the caller has shown is hidden', (c) => net().modifyHeroFigure(1, 1, 1, 1, c), 'hide callback end'],
+  ['does not come by itself', (c) => net().forgeItem(1, c), 'callback end'],
+])('the busy sign %s', async (_, ask, order) => {
+  await answering({ rs: 0 });
+  const seen: string[] = [];
+  vi.spyOn(ViewMan.share(), 'openNetBusy').mockImplementation(() => void seen.push('show'));
+  vi.spyOn(ViewMan.share(), 'closeNetBusy').mockImplementation(() => void seen.push('hide'));
+  ask(() => seen.push('callback')).ended(() => seen.push('end'));
+  await play(0.05);
+  expect(seen.join(' ')).toBe(order);
 });
