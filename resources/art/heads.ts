@@ -1,6 +1,7 @@
 import { men, women } from '../figures/heroes';
 import { skinPictures } from '../figures/wear';
 import type { Drawing } from './drawing';
+import { atRest } from './portrait';
 
 interface Look {
   sex: 1 | 2;
@@ -14,7 +15,7 @@ interface Look {
 
 const SHOWN = ['hairBack', 'body', 'shoulderL', 'shoulderR', 'head', 'yanjing', 'zuiba', 'zhuang0_2'];
 
-/** A hero's head and shoulders, put together from the parts of the figure. */
+/** A hero's head and shoulders. */
 function head({ sex, hair, eyes, mouth, armour, ground }: Look): Drawing {
   const pictures = skinPictures(sex);
   const worn: Record<string, string> = {
@@ -24,13 +25,10 @@ function head({ sex, hair, eyes, mouth, armour, ground }: Look): Drawing {
     yanjing: `yanjing${eyes}`,
     zuiba: `zuiba${mouth}`,
   };
-  const parts = (sex === 1 ? men : women).parts
-    .filter(({ name }) => SHOWN.includes(name))
-    .map(({ name, art, at = [0, 0], flip, skins }) => {
-      const shown = pictures[worn[name] ?? '']?.body ?? skins?.[`toufa${hair}`] ?? art;
-      return `<g transform="translate(${at.join(' ')}) scale(${flip ? -1 : 1} 1)">${shown}</g>`;
-    });
-  const body = `<path d="M0-20h200v200H0z" fill="${ground}"/>${parts.join('')}`;
+  const hero = atRest(sex === 1 ? men : women, ({ name, art, skins }) =>
+    SHOWN.includes(name) ? (pictures[worn[name] ?? '']?.body ?? skins?.[`toufa${hair}`] ?? art) : '',
+  );
+  const body = `<path d="M0-20h200v200H0z" fill="${ground}"/>${hero}`;
   return { body, box: [8, -10, 184, 184], width: 160, height: 160 };
 }
 

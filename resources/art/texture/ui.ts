@@ -101,7 +101,7 @@ const bubble = () => {
 /** Twelve rays behind something won. */
 const rays = round(
   512,
-  `<radialGradient id="r" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="256"><stop offset=".2" stop-color="#ffe9a0" stop-opacity=".8"/><stop offset="1" stop-color="#ffe9a0" stop-opacity="0"/></radialGradient>${Array.from(
+  `<radialGradient id="r" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="256"><stop offset=".1" stop-color="#ffe9a0" stop-opacity=".8"/><stop offset=".8" stop-color="#ffe9a0" stop-opacity=".35"/><stop offset="1" stop-color="#ffe9a0" stop-opacity="0"/></radialGradient>${Array.from(
     { length: 12 },
     (_, i) => `<path d="M256 256L222 0h68z" fill="url(#r)" transform="rotate(${i * 30} 256 256)"/>`,
   ).join('')}`,
