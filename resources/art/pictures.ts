@@ -1,6 +1,7 @@
 import { type Drawing, emoji, place, shape } from './drawing';
 import { ground } from './ground';
 import { heads } from './heads';
+import { stagePictures } from './stages';
 import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
 /** A whole screen, drawn in design units and stored at half of them: it is soft anyway. */
@@ -86,7 +87,7 @@ const fields = {
       flower(930, 1330, 1.4, '#ff9fb0') +
       stone(1000, 1840, 1.6),
   ),
-  'texture/pve_bg2': field(
+  'texture/pve_bg3': field(
     dawn + cloud(300, 360, 1.4) + cloud(820, 520, 1.1),
     mountain(250, 1110, 3.1, '#8fa6c9') +
       mountain(780, 1120, 3.9, '#7f98c0') +
@@ -97,7 +98,7 @@ const fields = {
     '#eef6fc',
     stone(120, 1300, 1.5, '#a9b9cb') + stone(990, 1400, 1.2, '#a9b9cb'),
   ),
-  'texture/pve_bg3': field(
+  'texture/pve_bg2': field(
     air(1080, 1920, '#f2a25c', '#ffd39a', '#fff0cf') + sun(540, 620, 130, '#fff0b8'),
     hills(1080, 1040, 70, 1, 1920, '#f0c27a', 0) + hills(1080, 1090, 40, 2, 1920, '#e5ae62', 2),
     '#e9bf79',
@@ -173,4 +174,5 @@ export const pictures: Record<string, Drawing> = {
   ...ways,
   ...fields,
   ...clouds,
+  ...stagePictures,
 };
