@@ -216,8 +216,8 @@ function movesOf(manner: Manner): Record<string, Layer[]> {
         [0.64, mix(go(-26), fallen, { body: { y: -8 } }), 'out'],
         [0.74, mix(go(-26), fallen), 'in'],
         [1.02, mix(go(-26), fallen)],
-        [1.16, mix(go(-26), fallen, { go: { size: 0.02 } }), 'in'],
-        [1.4, mix(go(-26), fallen, { go: { size: 0.02 } })],
+        [1.16, mix(go(-26), fallen, { go: { size: 0.001 } }), 'in'],
+        [1.4, mix(go(-26), fallen, { go: { size: 0.001 } })],
       ],
       [
         [0, { eyes: 'hurt' }],

@@ -6,14 +6,18 @@ import { writeFigures } from './write';
 const library = ['compile', 'figure', 'paint', 'sheet', 'write'].map((file) => `resources/figures/${file}.ts`);
 const inputs = [...library, 'resources/art/drawing.ts', 'resources/art/render.ts'];
 
-/** Figures from one folder that share a picture. The folder is only read when it has changed. */
-const family = (name: string, folders: readonly string[], load: () => Promise<Record<string, Figure>>): Step => ({
+type Load = () => Promise<Record<string, Figure>>;
+
+/** Figures that are seen alone: each has its own picture. */
+const singles = (name: string, sources: readonly string[], load: Load): Step => ({
   name: `figures-${name}`,
-  inputs: [...inputs, ...folders.map((folder) => `resources/figures/${folder}`)],
-  build: async (out) => writeFigures(out, name, await load()),
+  inputs: [...inputs, ...sources.map((source) => `resources/figures/${source}`)],
+  async build(out) {
+    for (const [figure, drawn] of Object.entries(await load())) await writeFigures(out, figure, { [figure]: drawn });
+  },
 });
 
 export const steps: Step[] = [
-  family('men', ['heroes', 'wear'], async () => ({ men: (await import('./heroes')).men })),
-  family('women', ['heroes', 'wear'], async () => ({ women: (await import('./heroes')).women })),
+  singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
+  singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
 ];

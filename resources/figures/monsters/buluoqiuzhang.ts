@@ -99,7 +99,7 @@ export const buluoqiuzhang = monster(
         dot(84, 66, 4.5, red) +
         dot(126, 66, 4.5, red),
     ),
-    eyes('head', [109, 104], mirror(dot(16, 0, 7, '#FFFFFF') + dot(17, 0, 4, '#2B1D14')), 0.66),
+    eyes('head', [109, 104], mirror(dot(16, 0, 7, '#FFFFFF') + dot(17, 0, 4, '#2B1D14')), 0.66, bone),
   ],
   {
     weight: 1.25,
@@ -111,7 +111,7 @@ export const buluoqiuzhang = monster(
     strike2: { armR: -30, staff: 30, armL: 50, head: -8, body: { high: 0.94 } },
     hurt: { head: -12, armL: 40, armR: -34, staff: 20 },
     fallen: {
-      body: { x: -26, y: -10, turn: -80 },
+      body: { x: -26, y: -26, turn: -80 },
       armL: -20,
       armR: -20,
       staff: 130,

@@ -58,6 +58,7 @@ export const dijingcike = monster(
       [110, 104],
       mirror(put(halves('M-13 3Q-4-10 13-5 10 9-2 9T-13 3z', '#FFE45C', 99), 19, 0) + dot(20, 1, 3.6, '#17131F')),
       0.9,
+      '#FFE45C',
     ),
     part('clasp', 'body', dot(104, 140, 8, iron) + dot(102, 138, 3, '#FFFFFF')),
   ],

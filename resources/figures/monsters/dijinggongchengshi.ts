@@ -41,15 +41,11 @@ export const dijinggongchengshi = monster(
         halves('M60 74Q62 34 106 34t44 40Q106 54 60 74z', leather, 108) +
         line('M62 72Q106 52 150 72', darkLeather, 6) +
         halves('M112 92Q140 92 146 104 132 114 110 108z', '#75A741', 999) +
+        mirror(dot(17, 0, 15, gold) + dot(17, 0, 11, '#CDEBFA'), 108, 80) +
         line('M86 112Q108 122 130 112', '#3C5E22', 5) +
         fill('M94 114l8 2-5 9z', bone),
     ),
-    eyes(
-      'head',
-      [108, 80],
-      mirror(dot(20, 0, 17, gold) + dot(20, 0, 12, '#CDEBFA') + dot(22, 1, 5.5, '#2B1D14') + dot(17, -5, 3, '#FFFFFF')),
-      0.86,
-    ),
+    eyes('head', [108, 80], mirror(dot(20, 1, 5, '#2B1D14')), 0.66),
     part(
       'barrel',
       'body',

@@ -85,7 +85,7 @@ export const dijingxiaotou = monster(
     strike2: { sack: { turn: 112, x: 30, y: -20 }, armL: -90, armR: -90, stick: 60, head: -12 },
     hurt: { head: -16, earL: -20, earR: -24, armL: 50, armR: -60, sack: -8 },
     fallen: {
-      body: { x: -16, y: 8, turn: 76 },
+      body: { x: -16, y: -16, turn: 76 },
       sack: -30,
       armL: -50,
       armR: -60,

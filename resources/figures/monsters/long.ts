@@ -107,7 +107,8 @@ export const long = monster(
     },
     hurt: { head: -18, jaw: { turn: 18 }, armL: 40, armR: -50, tail: -10 },
     fallen: {
-      body: { x: -10, y: 8, turn: 78 },
+      body: { x: -10, y: -4, turn: 78 },
+      wingR: { turn: -64, size: 0.8 },
       head: 8,
       jaw: { turn: 16 },
       armL: -60,

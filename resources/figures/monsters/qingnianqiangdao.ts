@@ -81,7 +81,7 @@ export const qingnianqiangdao = monster(
     hurt: { armL: 50, armR: -60, head: -18 },
     fallen: {
       body: { x: -34, y: 26, turn: -84 },
-      armL: 60,
+      armL: -30,
       armR: -60,
       footL: { x: 20, y: -6, turn: -70 },
       footR: { x: 0, y: -16, turn: -84 },

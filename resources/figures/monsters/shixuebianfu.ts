@@ -66,7 +66,13 @@ export const shixuebianfu = monster(
     ready2: { body: { turn: -30 }, jaw: { high: 0.5 } },
     strike2: { body: { turn: 44 }, jaw: { high: 1.6, y: 2 }, lift: { y: 20 } },
     hurt: { jaw: { high: 1.5 }, body: { turn: -14 } },
-    fallen: { lift: { y: 58 }, body: { turn: -120, high: 0.96 }, wingL: -40, wingR: 50, jaw: { high: 1.2 } },
+    fallen: {
+      lift: { y: 58 },
+      body: { turn: -120, high: 0.96 },
+      wingL: { turn: 64, size: 0.7 },
+      wingR: { turn: -50, size: 0.7 },
+      jaw: { high: 1.2 },
+    },
     dizzy: [
       { jaw: { high: 1.2 }, body: { turn: 9 } },
       { jaw: { high: 1.2 }, body: { turn: -9 } },

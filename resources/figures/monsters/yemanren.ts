@@ -71,7 +71,7 @@ export const yemanren = monster(
     hurt: { armL: 50, armR: -50, head: -16 },
     fallen: {
       body: { x: -30, y: 4, turn: -82 },
-      armL: 20,
+      armL: -50,
       armR: -30,
       club: 160,
       footL: { x: 16, y: -8, turn: -70 },

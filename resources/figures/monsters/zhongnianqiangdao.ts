@@ -98,7 +98,7 @@ export const zhongnianqiangdao = monster(
     hurt: { armL: 44, armR: -50, head: -14 },
     fallen: {
       body: { x: -30, y: -10, turn: -84 },
-      armL: 60,
+      armL: -40,
       armR: -60,
       blade: 60,
       footL: { x: 24, y: -20, turn: -60 },
