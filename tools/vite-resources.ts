@@ -1,16 +1,8 @@
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { extname, join } from 'node:path';
+import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Plugin } from 'vite';
-import { ROOT } from './root.ts';
-
-const RESOURCES = join(ROOT, 'build/res');
-const TYPES: Record<string, string> = {
-  '.json': 'application/json',
-  '.png': 'image/png',
-  '.webp': 'image/webp',
-  '.mp3': 'audio/mpeg',
-};
+import { RESOURCES, sendResource } from './serve.ts';
 
 /** Changes whenever one of the built resources does. */
 function versionOf(folder: string) {
@@ -42,13 +34,7 @@ export function resources(): Plugin {
     },
     configureServer({ middlewares }) {
       middlewares.use('/res', (request, response) => {
-        const path = decodeURIComponent(new URL(request.url ?? '', 'http://localhost').pathname);
-        const file = join(RESOURCES, path);
-        const found = file.startsWith(RESOURCES) && existsSync(file) && statSync(file).isFile();
-        response.statusCode = found ? 200 : 404;
-        response.setHeader('Cache-Control', 'no-cache');
-        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-        response.end(found ? readFileSync(file) : undefined);
+        sendResource(response, new URL(request.url ?? '', 'http://localhost').pathname);
       });
     },
   };

@@ -6,12 +6,16 @@ import { openBrowser } from '../chromium';
 import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
 import { serveClient } from '../serve';
+
 import { makeSheets } from './sheets';
 
 const FOLDER = join(ROOT, 'build/look');
 const HEIGHT = 960;
 /** Pages that are open at the same time when all looks are taken. */
 const AT_ONCE = 4;
+
+/** What is built anew for a look; a change of pictures, figures or sounds takes `npm run resources`. */
+const KINDS = ['kit', 'texts', 'data'];
 
 const { values: options, positionals: wanted } = parseArgs({
   allowPositionals: true,
@@ -36,7 +40,7 @@ async function open(browser: Browser, address: string, name: string) {
   });
   page.on('pageerror', (error) => console.error(`${name}: ${error.message}`));
   const hash = encodeURIComponent(options.data ? `${name} ${options.data}` : name);
-  await page.goto(`${address}tools/look/index.html#${hash}`);
+  await page.goto(`${address}tools/look/#${hash}`);
   await page.waitForFunction(() => window.look);
   await page.evaluate(() => window.look?.ready);
   return page;
@@ -57,7 +61,7 @@ async function take(browser: Browser, address: string, name: string) {
 }
 
 mkdirSync(FOLDER, { recursive: true });
-const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources()]);
+const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources(KINDS)]);
 try {
   if (wanted.length) {
     for (const name of wanted) await take(browser, server.address, name);

@@ -12,7 +12,7 @@ type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
 const SECONDS = 3;
 const FRAME = 100;
 
-const { host, frame } = lookHost();
+const { host, clock, frame } = lookHost();
 useHost(host);
 await startEngine();
 for (const room of rooms) registerComponents(room.components);
@@ -21,12 +21,18 @@ for (const room of rooms) room.join?.();
 const modules = Object.values(import.meta.glob<{ looks: Looks }>('/src/*/looks.ts'));
 const looks: Looks = Object.assign({}, ...(await Promise.all(modules.map(async (load) => (await load()).looks))));
 
+/** Lets the game run, without drawing it. What loads meanwhile takes no time. */
 async function pass(milliseconds: number) {
   for (let passed = 0; passed < milliseconds; passed += FRAME) {
-    frame(FRAME);
+    clock.advance(FRAME);
+    director.step(FRAME / 1000);
     await assetsSettled();
   }
 }
+
+const typeComes = () =>
+  document.fonts.status === 'loading' ||
+  [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')].some(({ sheet }) => !sheet);
 
 /** Whatever is missing by then stays missing. */
 async function until(seen: () => unknown, otherwise: string) {
@@ -48,10 +54,11 @@ async function show(name: string, data?: unknown) {
   await until(() => open, `${name} has not opened`);
   await opened;
   await pass(SECONDS * 1000);
-  while (document.fonts.status === 'loading') {
-    await document.fonts.ready;
-    await pass(FRAME * 2);
+  while (typeComes()) {
+    await new Promise(requestAnimationFrame);
+    await pass(FRAME);
   }
+  frame(FRAME);
 }
 
 const openView = (name: string, data: unknown) =>

@@ -8,24 +8,18 @@ export function onType(callback: () => void) {
 }
 
 /**
- * The type comes in slices: the browser fetches those whose letters are drawn. A few hold the letters of the game's own
- * texts; the many for all other letters are made known later, and stand first because the last one to name a letter has
- * it.
+ * The type comes in slices, and the browser fetches those whose letters are drawn. Few slices hold the letters of the
+ * game's own texts, many hold all others; a letter is taken from the last sheet that names it.
  */
 export function loadType() {
   const arrived = () => {
     for (const callback of arrivals) callback();
   };
-  const add = (sheet: string, then: () => void) => {
-    const link = document.createElement('link');
-    link.rel = 'stylesheet';
-    link.href = addressOf(`type/${sheet}.css`);
-    link.onload = then;
-    document.head.prepend(link);
-  };
   document.fonts.addEventListener('loadingdone', arrived);
-  add('own', () => {
-    arrived();
-    add('all', arrived);
-  });
+  for (const [sheet, fetchPriority] of [['all', 'low'] as const, ['own', 'high'] as const]) {
+    const href = addressOf(`type/${sheet}.css`);
+    document.head.append(
+      Object.assign(document.createElement('link'), { rel: 'stylesheet', href, fetchPriority, onload: arrived }),
+    );
+  }
 }

@@ -40,5 +40,5 @@ export function lookHost() {
     clock.advance(milliseconds);
     for (const callback of callbacks) callback(clock.time);
   };
-  return { host, frame };
+  return { host, clock, frame };
 }
