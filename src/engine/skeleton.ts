@@ -14,7 +14,8 @@ import {
 import { holdAsset, readAssets } from './assets';
 import { Component } from './component';
 import type { SpriteFrame } from './frames';
-import type { Node, Vec } from './node';
+import type { Node } from './node';
+import type { Vec } from './place';
 import { readText } from './reader';
 
 /** Seconds in which one animation goes over into the next, where `setMix` says nothing else. */
@@ -157,6 +158,12 @@ export class Skeleton extends Component {
 
   setMix(from: string, to: string, seconds: number) {
     if (this.has(from) && this.has(to)) this.spine!.state.data.setMix(from, to, seconds);
+  }
+
+  /** Ends all animations at once; the figure stands as it was drawn. */
+  reset() {
+    this.spine?.state.clearTracks();
+    this.setToSetupPose();
   }
 
   setToSetupPose() {

@@ -11,7 +11,7 @@ import {
   type StatusSkillVisitor,
   type WrestleEventRecord,
 } from './neighbours';
-import type { Animator } from './Timeline';
+import type { Animator, Timeline } from './Timeline';
 
 /** The name of an animation, or a list of which one is picked each time. */
 export type FigureAction = string | readonly string[];
@@ -115,24 +115,27 @@ export class Charactar extends Component {
 
   // Animations
 
-  override onLoad() {
-    this.animator ??= this.node.getComponent(Skeleton);
-  }
-
   /** What plays its animations. */
   spine() {
+    this.animator ??= this.node.getComponent(Skeleton);
     return this.animator;
   }
 
-  /** Needed once before effects and listeners. With an animator of its own the figure does without a picture. */
-  updateSpine(animator: Animator | null = this.node.getComponent(Skeleton)) {
-    this.animator = animator;
+  /** The figure does without a picture, and only keeps its time. */
+  keepTime(timeline: Timeline) {
+    this.animator = timeline;
+  }
+
+  /** Needed once before effects and listeners. */
+  updateSpine() {
+    const animator = this.spine();
     if (!animator) return;
     animator.onEvent = (event, animation) => this.tell({ type: 'event', animation, eventData: event });
     animator.onComplete = (animation) => this.tell({ type: 'complete', animation });
     if (!(animator instanceof Skeleton)) return;
-    for (const name of HANG_NODES)
+    for (const name of HANG_NODES) {
       if (!this.hangNodes.has(name)) this.hangNodes.set(name, this.node.addChild(new Node(name)));
+    }
     animator.onPose = () => this.placeHangNodes(animator);
     this.placeHangNodes(animator);
   }
@@ -159,13 +162,13 @@ export class Charactar extends Component {
       if (name !== DIE) return console.log(`do animate fail, is dead:  ${action}`);
       this.clearTrack(1);
     }
-    this.animator?.setAnimation(track, name, loop);
+    this.spine()?.setAnimation(track, name, loop);
   }
 
   /** After what plays on the track. */
   doAnimateBy(action: FigureAction, loop = false, track = 0) {
     const name = this.nameByAction(action);
-    if (!this.isDead() || name === DIE) this.animator?.addAnimation(track, name, loop);
+    if (!this.isDead() || name === DIE) this.spine()?.addAnimation(track, name, loop);
   }
 
   private isDead() {
@@ -174,7 +177,7 @@ export class Charactar extends Component {
   }
 
   clearTrack(track: number) {
-    this.animator?.clearTrack(track);
+    this.spine()?.clearTrack(track);
   }
 
   position() {

@@ -10,6 +10,7 @@ export type Animator = Pick<
   | 'addAnimation'
   | 'clearTrack'
   | 'playing'
+  | 'reset'
   | 'bonePosition'
   | 'update'
 >;
@@ -23,12 +24,21 @@ interface Timing {
 /** How long each animation of a figure is, and what it tells when. */
 export type Timings = ReadonlyMap<string, Timing>;
 
-interface FigureFile {
+export interface FigureFile {
   animations: Record<string, { events?: { time?: number; name: string }[] }>;
 }
 
-/** Reads the times from a figure's file ("spines/men.json"), in the skeleton's own precision. */
-export function timingsOf({ animations }: FigureFile): Timings {
+const known = new WeakMap<object, Timings>();
+
+/** Reads the times from a figure's file ("spines/men.json"), once for all who are made of it. */
+export function timingsOf(file: FigureFile): Timings {
+  const timings = known.get(file) ?? readTimings(file);
+  known.set(file, timings);
+  return timings;
+}
+
+/** In the skeleton's own precision. */
+function readTimings({ animations }: FigureFile): Timings {
   return new Map(
     Object.entries(animations).map(([name, animation]) => {
       const events = (animation.events ?? []).map((event) => ({
@@ -97,6 +107,10 @@ export class Timeline implements Animator {
 
   bonePosition() {
     return null;
+  }
+
+  reset() {
+    this.tracks.length = 0;
   }
 
   update(dt: number) {

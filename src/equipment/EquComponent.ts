@@ -1,0 +1,188 @@
+import { Calculator } from '../battle/Calculator';
+import { atLevel } from '../core/atLevel';
+import { SuitProperties } from '../core/Enum';
+import { type GameEvent, game } from '../core/game';
+import { Skin } from '../core/Skin';
+import { Component, Skeleton } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import type { CharactarComponent } from '../hero/CharactarComponent';
+import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
+import { SpineCreator } from '../hero/SpineCreator';
+import type { Flag, HeroBlock, HeroRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { strengthening } from './Equs';
+import { Fashion } from './Fashion';
+import { Refining } from './Refining';
+import { Suits } from './Suits';
+
+declare module '../hero/CharactarComponent' {
+  interface CharactarComponents {
+    EquComponent: EquComponent;
+  }
+}
+
+/** What a hero's record has of each part, from the close weapon to the mouth: its level, and what is shown there. */
+const KEYS = [
+  ['me', 'mei'],
+  ['di', 'dii'],
+  ['sh', 'shi'],
+  ['ha', 'hai'],
+  ['dr', 'dri'],
+  ['so', 'soi'],
+  ['h', 'h'],
+  ['e', 'e'],
+  ['m', 'm'],
+] as const;
+const SLOTS = strengthening.length;
+const LAST_LEVEL = 89;
+const STARS = 6;
+
+/** What raises each derived stat, in their order: the column of a strengthened slot, and the id in items and sets. */
+const { Healt, Close, RangedChance, RangedPower, BlockChance, DodgeChance, CritChance } = SuitProperties;
+const SOURCES = [
+  ['healt', Healt],
+  ['close_power', Close],
+  ['ranged_chance', RangedChance],
+  ['ranged_power', RangedPower],
+  ['block_power', 0],
+  ['block_chance', BlockChance],
+  ['dodge_chance', DodgeChance],
+  ['crit_chance', CritChance],
+] as const;
+
+/** What a hero wears: levels, items and looks, and what all that adds to its stats. */
+export class EquComponent extends Component implements CharactarComponent {
+  mCharactar: Charactar | null = null;
+  /** The level of each slot, then hair, eyes and mouth. */
+  mParts: number[] = KEYS.map(() => 0);
+  /** The item in each slot, then hair, eyes and mouth; 0 for nothing. */
+  mDisplay: number[] = KEYS.map(() => 0);
+  /** Whether the item of a slot is the player's refined copy. */
+  mIsEquipRefined: Flag[] = [0, 0, 0, 0, 0, 0];
+  mFashionDress = 0;
+  mIsFashionDress: Flag = 0;
+  mHatVisible: Flag = 0;
+
+  /** Without a record it stays as it is: a copy is filled from its original. */
+  attached(charactar: Charactar, record?: Partial<HeroRecord>) {
+    this.mCharactar = charactar;
+    if (!record) return;
+    this.mParts = KEYS.map(([level]) => record[level] ?? 0);
+    this.mDisplay = KEYS.map(([, shown]) => record[shown] ?? 0);
+    this.mIsEquipRefined = record.ds ?? [0, 0, 0, 0, 0, 0];
+    this.mFashionDress = record.fh ?? 0;
+    this.mIsFashionDress = record.fhs ?? 0;
+    this.mHatVisible = record.has ?? 0;
+  }
+  detach() {
+    this.mCharactar = null;
+  }
+
+  responseEvent(event: GameEvent) {
+    if (this.mCharactar && event.type === game.evts.SYSNC_SERVER_DATA && event.data) this.sysnc(event.data);
+  }
+
+  private sysnc(record: HeroBlock) {
+    this.mFashionDress = record.fh ?? this.mFashionDress;
+    this.mIsFashionDress = record.fhs ?? this.mIsFashionDress;
+    this.mHatVisible = record.has ?? this.mHatVisible;
+    this.mIsEquipRefined = record.ds ?? this.mIsEquipRefined;
+    KEYS.forEach(([level, shown], index) => {
+      this.mParts[index] = record[level] || this.mParts[index]!;
+      this.mDisplay[index] = record[shown] || this.mDisplay[index]!;
+    });
+    const isNewFigure = !!record.hid && !!record.hid_dirty;
+    if (isNewFigure) this.changeFigure(record.hid!);
+    const isNewLook = 'has' in record || KEYS.some(([, shown]) => shown in record);
+    if (isNewFigure || isNewLook) this.mCharactar?.componentByName('Avatar')?.updateDisplay();
+  }
+
+  private changeFigure(archetype: number) {
+    const skeleton = this.node.getComponent(Skeleton);
+    const source = SpineCreator.share().createHeroSpine(archetype);
+    if (!skeleton || !source) return;
+    skeleton.source = source;
+    skeleton.setAnimation(0, 'idle', true);
+  }
+
+  isHatVisible() {
+    return this.mHatVisible === 1;
+  }
+
+  /** Dresses the figure in something else, without the server. */
+  updateAvatar(index: number, shown: number) {
+    this.mDisplay[index] = shown;
+    this.mCharactar?.componentByName('Avatar')?.updateDisplay();
+  }
+
+  /** [level, grade, star] of a slot, from 0. */
+  partInfoByIndex(index: number): [level: number, grade: number, star: number] {
+    const level = Math.min(this.mParts[index] ?? 0, LAST_LEVEL);
+    return [level, Math.floor(level / STARS) + 1, level % STARS];
+  }
+  /** [what is shown, grade, star] of a slot, from 0. */
+  displayInfoByIndex(index: number): [shown: number, grade: number, star: number] {
+    const [, grade, star] = this.partInfoByIndex(index);
+    return [this.mDisplay[index] ?? 0, grade, star];
+  }
+
+  /** 1 for what is thrown, 2 for what shoots. */
+  rangedWeaponType() {
+    return Skin.rows[this.mDisplay[1]!]?.rangedType || 1;
+  }
+
+  // What it adds to the hero
+
+  /** The sums of the worn items' properties with these ids; what is refined counts as the player has refined it. */
+  itemProperties(ids: readonly number[]) {
+    const refined = UserSystem.share().hostUser()?.refinedItems;
+    return ids.map((id) =>
+      this.worn().reduce((sum, item, slot) => {
+        const experience = this.mIsEquipRefined[slot] ? refined?.[item] : 0;
+        return sum + Calculator.share().equipmentProperty(item, id, experience);
+      }, 0),
+    );
+  }
+
+  /** The same for the sets that the worn items belong to. */
+  suitProperties(ids: readonly number[]) {
+    const suits = this.worn().flatMap((item) => Refining.rows[item]?.suitId || []);
+    const bonuses = [...new Set(suits)].flatMap((suit) => {
+      const pieces = suits.filter((other) => other === suit).length;
+      const tiers = (['p2', 'p3', 'p4', 'p5', 'p6'] as const).slice(0, pieces - 1);
+      return tiers.flatMap((tier) => Suits[suit]?.[tier] ?? []);
+    });
+    return ids.map((wanted) => bonuses.reduce((sum, { id, nm }) => (id === wanted ? sum + nm : sum), 0));
+  }
+
+  private worn() {
+    return this.mDisplay.slice(0, SLOTS);
+  }
+
+  powersBy(): PowersVector | null {
+    if (!this.mCharactar) return null;
+    const ids = SOURCES.map(([, id]) => id);
+    const [items, suits] = [this.itemProperties(ids), this.suitProperties(ids)];
+    const dress = Fashion.find(({ id }) => id === this.mFashionDress);
+    const result = noPowers();
+    powers.forEach(({ key, whole }, i) => {
+      const [column] = SOURCES[i]!;
+      const slots = strengthening.map((grades, slot) => {
+        const [, grade, star] = this.partInfoByIndex(slot);
+        return atLevel(grades, grade)?.[column]?.[star] ?? 0;
+      });
+      const fashion = dress?.property.find(({ id }) => id === key)?.va ?? 0;
+      const value = slots.reduce((sum, slot) => sum + slot, items[i]! + suits[i]! + fashion);
+      result[i] = whole && key !== 'block' ? Math.floor(value) : value;
+    });
+    return result;
+  }
+
+  copyPropsTo(other: this) {
+    const { mParts, mDisplay, mIsEquipRefined, mFashionDress, mIsFashionDress, mHatVisible } = this;
+    Object.assign(other, { mFashionDress, mIsFashionDress, mHatVisible });
+    other.mParts = [...mParts];
+    other.mDisplay = [...mDisplay];
+    other.mIsEquipRefined = [...mIsEquipRefined];
+  }
+}

@@ -1,0 +1,97 @@
+import { Skin } from '../core/Skin';
+import { Component, loadAsset, loadedAsset, Skeleton, type SkeletonSource, type SpriteAtlas } from '../engine';
+import type { EquComponent } from '../equipment/EquComponent';
+import { Equs8, Equs9 } from '../equipment/Equs';
+import type { Charactar } from './Charactar';
+import type { CharactarComponent } from './CharactarComponent';
+
+declare module './CharactarComponent' {
+  interface CharactarComponents {
+    Avatar: Avatar;
+  }
+}
+
+const HAIR = 6;
+const EYES = 7;
+const MOUTH = 8;
+const HAT = 3;
+
+/** Which picture each slot of a skeleton shows. */
+type Outfit = Map<string, string>;
+
+/** Dresses a hero: hair or hat, what is worn, eyes and mouth. */
+export class Avatar extends Component implements CharactarComponent {
+  private charactar: Charactar | null = null;
+  private skeleton: Skeleton | null = null;
+  /** The last dressing; pictures that come for an older one are late. */
+  private dressing: object | null = null;
+  /** What this skeleton shows in place of its own pictures. */
+  private dressed: SkeletonSource | null = null;
+  private outfit: Outfit = new Map();
+
+  attached(charactar: Charactar, skeleton: Skeleton | null = charactar.node.getComponent(Skeleton)) {
+    this.charactar = charactar;
+    this.skeleton = skeleton;
+    this.updateDisplay();
+  }
+  detach() {
+    this.charactar = null;
+    this.skeleton = null;
+    this.dressing = null;
+  }
+
+  spine(skeleton?: Skeleton) {
+    this.skeleton = skeleton ?? this.skeleton;
+    return this.skeleton;
+  }
+
+  /** Puts on what the figure's equipment says. */
+  updateDisplay() {
+    const equipment = this.charactar?.componentByName('EquComponent');
+    const archetype = this.charactar?.propertyByName('id');
+    if (equipment && archetype) this.replaceEquComponent(equipment, this.skeleton, archetype);
+  }
+
+  replaceEquComponent(equipment: EquComponent, skeleton: Skeleton | null, archetype: number) {
+    if (!skeleton?.source) return;
+    const hatIsShown = equipment.isHatVisible();
+    const [hair] = equipment.displayInfoByIndex(HAIR);
+    skeleton.wearSkins(`toufa${hair || 1}`, ...(hatIsShown ? ['m4'] : []));
+    const dressing = {};
+    this.dressing = dressing;
+    const outfit = outfitOf(equipment, hatIsShown);
+    const path = `texture/skin${archetype}`;
+    const atlas = loadedAsset('atlas', path);
+    // What is there at once is worn at once: nobody should be seen changing.
+    if (atlas) return this.wear(skeleton, outfit, atlas);
+    loadAsset('atlas', path, (error, late) => {
+      if (error) console.error(`no clothes from ${path}: ${error.message}`);
+      else if (late && skeleton.valid && this.dressing === dressing) this.wear(skeleton, outfit, late);
+    });
+  }
+
+  private wear(skeleton: Skeleton, outfit: Outfit, atlas: SpriteAtlas) {
+    if (this.dressed !== skeleton.source) this.outfit = new Map();
+    this.dressed = skeleton.source;
+    for (const slot of this.outfit.keys()) if (!outfit.has(slot)) skeleton.replacePicture(slot, slot, null);
+    for (const [slot, picture] of outfit) {
+      const frame = this.outfit.get(slot) !== picture && atlas.frame(picture);
+      if (frame && !skeleton.replacePicture(slot, slot, frame))
+        console.error(`Spine: replaceAttachment Attachment not found: ${slot}`);
+    }
+    this.outfit = outfit;
+  }
+}
+
+function outfitOf(equipment: EquComponent, hatIsShown: boolean): Outfit {
+  const outfit: Outfit = new Map();
+  const rows = [...Array(HAIR).keys()]
+    .filter((index) => index !== HAT || hatIsShown)
+    .map((index) => Skin.rows[equipment.displayInfoByIndex(index)[0]]);
+  rows.push(Equs8[equipment.displayInfoByIndex(EYES)[0] - 1], Equs9[equipment.displayInfoByIndex(MOUTH)[0] - 1]);
+  for (const row of rows)
+    row?.solt.forEach((slot, i) => {
+      if (row.picture?.[i]) outfit.set(slot, row.picture[i]);
+    });
+  return outfit;
+}

@@ -1,0 +1,49 @@
+import type { HeroBlock, HeroRecord, Level } from '../net/records';
+import { GrowthComponent } from './GrowthComponent';
+
+/** Free points and the levels that others have bought: what skills and talents have in common. */
+export abstract class LearningComponent extends GrowthComponent {
+  /** Where a hero's record has the points and the levels. */
+  protected abstract readonly keys: readonly [points: 's' | 't', levels: 'ss' | 'ts'];
+  protected abstract readonly table: readonly { id: number; maxlv: number }[];
+  /** What every hero can from the start. */
+  protected readonly inborn: readonly Level[] = [];
+
+  private points = 0;
+  private readonly levels = new Map<number, number>();
+
+  protected begin(record: Partial<HeroRecord>) {
+    const [points, levels] = this.keys;
+    this.points = record[points] ?? 0;
+    this.levels.clear();
+    this.learn([...this.inborn, ...(record[levels] ?? [])]);
+  }
+
+  protected sysnc(record: HeroBlock) {
+    const [points, levels] = this.keys;
+    if (points in record) this.points = record[points] || 0;
+    this.learn(record[levels] ?? []);
+  }
+
+  private learn(levels: readonly Level[]) {
+    for (const { id, va } of levels) this.levels.set(id, va);
+  }
+
+  restPoint() {
+    return this.points;
+  }
+  count() {
+    return this.points !== 0 && this.table.some(({ id, maxlv }) => this.pointById(id) < maxlv);
+  }
+
+  /** The level of a skill or talent; 0 while it is not learnt. */
+  pointById(id: number) {
+    return this.levels.get(id) ?? 0;
+  }
+
+  copyPropsTo(other: this) {
+    other.points = this.points;
+    other.levels.clear();
+    for (const [id, level] of this.levels) other.levels.set(id, level);
+  }
+}

@@ -1,0 +1,119 @@
+import { Battle_Global } from '../battle/Battle_Global';
+import { atLevel } from '../core/atLevel';
+import { BasicConfig } from '../core/BasicConfig';
+import { type GameEvent, game } from '../core/game';
+import { strengthening } from '../equipment/Equs';
+import type { HeroBlock, HeroRecord } from '../net/records';
+import { Castles } from '../stage/Castles';
+import { GrowthComponent } from './GrowthComponent';
+import type { PowersVector } from './PowersVector';
+
+declare module './CharactarComponent' {
+  interface CharactarComponents {
+    PropertyPoints: PropertyPoints;
+  }
+}
+
+/** The five attributes, by the id that equipment names them with, less one: strength, accuracy, block, dodge, crit. */
+export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
+export type AttributeKey = (typeof ATTRIBUTES)[number];
+type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
+
+const IDS = [1, 2, 3, 4, 5] as const;
+/** What a strengthened slot can raise, in the same order. */
+const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
+
+/** The hero's attribute points, and the stats that come of them and of what the equipment adds to them. */
+export class PropertyPoints extends GrowthComponent {
+  private points = 0;
+  /** What was given to each attribute. */
+  readonly allocated: Record<AttributeKey, number> = { sth: 0, prn: 0, blk: 0, doe: 0, crt: 0 };
+
+  protected begin(record: Partial<HeroRecord>) {
+    this.points = record.p ?? 0;
+    for (const key of ATTRIBUTES) this.allocated[key] = record[key] ?? 0;
+  }
+
+  protected sysnc(record: HeroBlock) {
+    this.points = record.p ?? this.points;
+    for (const key of ATTRIBUTES) this.allocated[key] = record[key] ?? this.allocated[key];
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.USER_DIRTY) this.charactar?.componentByName('PropsResolver')?.resolve();
+  }
+
+  restPoint() {
+    return this.points;
+  }
+  allocatedInAll() {
+    return ATTRIBUTES.reduce((sum, key) => sum + this.allocated[key], 0);
+  }
+  /** Without a limit from the server there is none. */
+  count() {
+    return this.points !== 0 && this.allocatedInAll() < (BasicConfig.share().getData().props_max ?? Infinity);
+  }
+
+  /** An attribute (1 to 5) with all that the equipment adds to it. */
+  pointByIndex(attribute: number) {
+    return this.effective()[attribute - 1] ?? 0;
+  }
+
+  private effective() {
+    const [equipment, suits] = [this.equipmentProperties(), this.suitsProperties()];
+    return ATTRIBUTES.map((key, i) => this.allocated[key] + equipment[i]! + suits[i]!) as Attributes;
+  }
+
+  /** What the worn items and the strengthening of their slots add to each attribute. */
+  equipmentProperties() {
+    const equipment = this.charactar?.componentByName('EquComponent');
+    if (!equipment) return IDS.map(() => 0);
+    const slots = strengthening.map((grades, index) => {
+      const [, grade, star] = equipment.partInfoByIndex(index);
+      return { row: atLevel(grades, grade), star };
+    });
+    return equipment
+      .itemProperties(IDS)
+      .map((sum, i) => slots.reduce((all, { row, star }) => all + (row?.[COLUMNS[i]!]?.[star] ?? 0), sum));
+  }
+
+  suitsProperties() {
+    return this.charactar?.componentByName('EquComponent')?.suitProperties(IDS) ?? IDS.map(() => 0);
+  }
+
+  powersBy() {
+    const castle = Castles[(this.charactar?.propertyByName('castle_level') ?? 0) - 1];
+    const strong = castle?.strongHero;
+    if (!strong) return this.calcPowers(...this.effective());
+    return this.calcPowers(...(ATTRIBUTES.map((key) => this.allocated[key] + strong) as Attributes));
+  }
+
+  /** The derived stats that come of the five attributes. */
+  calcPowers(...attributes: Attributes): PowersVector {
+    const [strength, accuracy, block, dodge] = attributes.map((points) => Math.max(0, points)) as Attributes;
+    const [, , , , crit] = attributes;
+    const of = Battle_Global;
+    const health =
+      strength * of.strengthToHealth +
+      accuracy * of.accuracyToHealth +
+      block * of.blockToHealth +
+      dodge * of.dodgeToHealth +
+      crit * of.critToHealth;
+    return [
+      Math.floor(health),
+      Math.floor(strength * of.strengthToClose),
+      accuracy * of.accuracyToRangeValue,
+      Math.floor(accuracy * of.accuracyToRangePower),
+      Math.floor(block * of.blockToBlock),
+      block * of.blockToBlockValue,
+      dodge * of.dodgeToDodgeValue,
+      crit * of.critToCritValue,
+    ];
+  }
+
+  copyPropsTo(other: this) {
+    other.points = this.points;
+    Object.assign(other.allocated, this.allocated);
+  }
+}

@@ -1,0 +1,82 @@
+import { Battle_CE } from '../battle/Battle_CE';
+import { type GameEvent, game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { Component } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import type { Charactar } from './Charactar';
+import type { CharactarComponent } from './CharactarComponent';
+import { neighbours } from './neighbours';
+import { type PowersVector, powers } from './PowersVector';
+
+declare module './CharactarComponent' {
+  interface CharactarComponents {
+    PropsResolver: PropsResolver;
+  }
+}
+
+/** Whose `powersBy` counts. */
+const OWN = ['PropertyPoints', 'EquComponent', 'SkillComponent', 'TalentComponent'] as const;
+/** What the player has achieved adds to every figure, friend or foe. */
+const SHARED = ['AdventureSystem', 'IllustratedSystem', 'AssistSystem'] as const;
+/** The kind of map castle buffs that raises stats. */
+const STATS = 1;
+
+/** Derives a figure's eight stats and its combat power from everything that adds to them. */
+export class PropsResolver extends Component implements CharactarComponent {
+  private charactar: Charactar | null = null;
+
+  attached(charactar: Charactar) {
+    this.charactar = charactar;
+    this.resolve();
+  }
+  detach() {
+    this.charactar = null;
+  }
+
+  responseEvent(event: GameEvent) {
+    if (event.type === game.evts.CHARS_PROPS_DIRTY) this.resolve();
+  }
+
+  resolve() {
+    const { charactar } = this;
+    if (!charactar) return;
+    const sums = powers.map(({ key }) => charactar.propertyByName(`base_${key}`) ?? 0);
+    const add = (vector: PowersVector | null | undefined) =>
+      vector?.forEach((value, i) => {
+        sums[i]! += value;
+      });
+    for (const name of OWN) add((charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
+    for (const name of SHARED) add(neighbours[name]?.().powerBy());
+    const castles = neighbours.CastleSystem?.();
+    powers.forEach(({ key, id, whole }, i) => {
+      const pets = [1, 2].reduce((sum, type) => sum + (charactar.petBy(type)?.property(id, true) ?? 0), 0);
+      const value = sums[i]! + pets + (castles?.getAllCastleBuffByType(STATS, id) ?? 0);
+      charactar.setProperty(key, whole ? Math.floor(value) : value);
+    });
+    this.powerBy();
+  }
+
+  /** Weighs the derived stats. The player's own hero tells the server and the screens when its power has changed. */
+  powerBy() {
+    const { charactar } = this;
+    if (!charactar) return 0;
+    const stat = (key: (typeof powers)[number]['key']) => charactar.propertyByName(key) ?? 0;
+    const power = Math.floor(
+      stat('healt') * Battle_CE.health +
+        stat('close_power') * Battle_CE.closePower +
+        stat('ranged_power') * Battle_CE.rangePower +
+        stat('block') * Battle_CE.blockPower +
+        stat('crit') * Battle_CE.critChance +
+        stat('dodge') * Battle_CE.dodgeChance +
+        stat('ranged_chance') * Battle_CE.rangeChance +
+        stat('block_chance') * Battle_CE.blockChance,
+    );
+    const before = charactar.propertyByName('combat_power') ?? 0;
+    charactar.setProperty('combat_power', power);
+    if (charactar.hostHero && power !== before) {
+      NetProtocol.share().uploadHeroPower(power);
+      ViewMan.share().responseEvent({ type: game.evts.COMBAT_POWER_FLOAT, data: { from: before, to: power } });
+    }
+    return power;
+  }
+}

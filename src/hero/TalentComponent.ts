@@ -1,0 +1,14 @@
+import { LearningComponent } from './LearningComponent';
+import { Talent } from './Talent';
+
+declare module './CharactarComponent' {
+  interface CharactarComponents {
+    TalentComponent: TalentComponent;
+  }
+}
+
+/** A hero's talents: chances that help in fights by themselves. */
+export class TalentComponent extends LearningComponent {
+  protected override readonly keys = ['t', 'ts'] as const;
+  protected override readonly table = Talent;
+}
