@@ -1,4 +1,5 @@
-import type { Node, Vec } from './node';
+import type { Node } from './node';
+import type { Vec } from './place';
 
 /** Moves on by `dt` seconds and tells how much of them is left over once it has ended, or -1 while it runs. */
 type Step = (dt: number) => number;

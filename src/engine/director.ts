@@ -1,6 +1,7 @@
 import { stepActions } from './actions';
 import { blame, type Component } from './component';
-import type { Node, Vec } from './node';
+import type { Node } from './node';
+import type { Vec } from './place';
 import type { Look } from './widgets/Look';
 
 interface Timer {

@@ -13,7 +13,8 @@ export { Component, type ComponentClass, nameOf, registerComponents } from './co
 export { DESIGN, director } from './director';
 export { BitmapFont } from './font';
 export { SpriteAtlas, SpriteFrame } from './frames';
-export { Node, type Size, type TouchHandler, type TouchType, type Vec } from './node';
+export { Node, type TouchHandler, type TouchType } from './node';
+export type { Size, Vec } from './place';
 export {
   type ComponentTypes,
   cloneNode,

@@ -1,5 +1,6 @@
 import { director } from './director';
-import type { Node, TouchType, Vec } from './node';
+import type { Node, TouchType } from './node';
+import type { Vec } from './place';
 
 /** One finger on the screen, as the nodes under it hear of it. All places are in the scene's design units. */
 export class TouchEvent {

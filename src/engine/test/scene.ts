@@ -1,5 +1,6 @@
 import { director } from '../director';
-import { Node, type Vec } from '../node';
+import { Node } from '../node';
+import type { Vec } from '../place';
 import { touchEnd, touchMove, touchStart } from '../touch';
 
 /** Runs a new, empty scene. */

@@ -1,4 +1,5 @@
-import type { Node, Vec } from '../node';
+import type { Node } from '../node';
+import type { Vec } from '../place';
 import { callHandlers, type Handler } from './handler';
 import { ScrollView } from './ScrollView';
 

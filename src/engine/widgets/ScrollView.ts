@@ -1,6 +1,7 @@
 import { Component } from '../component';
 import { director } from '../director';
-import type { Node, Vec } from '../node';
+import type { Node } from '../node';
+import type { Vec } from '../place';
 import { type TouchEvent, takeTouch } from '../touch';
 import { callHandlers, type Handler } from './handler';
 

@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import type { Size } from '../node';
+import type { Size } from '../place';
 import { type Align, SHARE } from '../text/paint';
 import { TextPicture } from '../text/TextPicture';
 import { Look } from './Look';
