@@ -1,5 +1,7 @@
 /** Tips about items, received items, and the way into the game. */
 export default {
+  TID_ALERT: '提示',
+
   TID_REWARD_ITEMS: '获得物品',
   TID_SHARE_5: '炫耀并领取',
   TID_SHARE_8: '炫耀并领取',

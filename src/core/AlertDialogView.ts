@@ -1,4 +1,4 @@
-import { Component, type Node, Sprite, type SpriteFrame, Toggle, type TouchEvent } from '../engine';
+import { Component, Label, type Node, Sprite, Toggle, type TouchEvent } from '../engine';
 import type { AlertData } from './AlertDialog';
 import { AudioSystem } from './AudioSystem';
 import { get } from './LocalizeService';
@@ -7,10 +7,8 @@ import { seekNode, setActive, setText } from './zorv';
 
 /** The question that `AlertDialog` asks. */
 export class AlertDialogView extends Component implements ViewComponent<AlertData> {
-  /** The looks of the button to press next and of the one beside it. */
-  next!: SpriteFrame;
-  other!: SpriteFrame;
   private data: AlertData = { text: '', buttons: [{ text: '' }] };
+  private answered = false;
 
   setViewPreData(data: AlertData) {
     this.data = data;
@@ -32,19 +30,21 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
   }
 
   private label(root: Node, texts: readonly string[]) {
-    const next = texts.findLastIndex((text) => text !== get('TID_CANCEL'));
-    for (const [index, text] of texts.entries()) {
-      const button = seekNode(`button${index + 1}`, root);
-      const sprite = button?.getComponent(Sprite);
-      if (!button || !sprite) continue;
-      setText(button, 'text', text);
-      sprite.frame = index === next ? this.next : this.other;
-      if (texts.length === 1) button.x = 0;
-    }
-    setActive(root, 'button2', texts.length > 1);
+    const [left, right] = [seekNode('button1', root), seekNode('button2', root)];
+    if (!left || !right) return;
+    const [first = '', second = ''] = texts;
+    setText(left, 'text', first);
+    setText(right, 'text', second);
+    // The right one looks like what to press next.
+    if (!second || second === get('TID_CANCEL')) exchangeLooks(left, right);
+    if (second) return;
+    right.active = false;
+    left.x = 0;
   }
 
   press(_: TouchEvent, index: number) {
+    // A second tap may come while the question closes.
+    if (this.answered) return;
     const { buttons, checkBox } = this.data;
     const box = seekNode('back.root.CheckBox_1', this.node)?.getComponent(Toggle);
     const click = buttons[index]?.click;
@@ -52,14 +52,25 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
   }
 
   quit() {
+    if (this.answered) return;
     const { closeCallback } = this.data;
     if (closeCallback) closeCallback(() => this.close());
     else this.close();
   }
 
   private close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    this.answered = true;
+    ViewMan.share().popView(this.node);
+    AudioSystem.share().play('close_view');
   }
+}
+
+function exchangeLooks(a: Node, b: Node) {
+  const [one, other] = [a.getComponent(Sprite), b.getComponent(Sprite)];
+  const [words, otherWords] = [a, b].map((button) => button.child('text')?.getComponent(Label));
+  if (!one || !other || !words || !otherWords) return;
+  [one.frame, other.frame] = [other.frame, one.frame];
+  [words.outline, otherWords.outline] = [otherWords.outline, words.outline];
 }
 
 declare module './ViewMan' {

@@ -1,19 +1,31 @@
 import { Animation, Component, type Label } from '../engine';
 import { game } from './game';
 import { get } from './LocalizeService';
-import { setText } from './zorv';
+import { seekNode, setText, utf8LengthByString } from './zorv';
 
-/** From here on the message takes more lines. */
 const WIDEST = 880;
+/** Chinese letters are as wide as they are high, others about half of it. */
+const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) * fontSize) / 2 > WIDEST;
 
 /** A short message that goes by itself. */
 export class ToastView extends Component {
   /** Shows a text or the text of a key, from the start also while another one is still there. */
-  show(text: string) {
-    const label = setText(this.node, 'top.1.text', get(text));
-    if (label) this.wrap(label);
+  show(key: string) {
+    const text = get(key);
+    const label = setText(this.node, 'top.1.text', text);
+    if (label) {
+      label.overflow = longer(text, label) ? 'wrap' : 'grow';
+      label.node.width = WIDEST;
+    }
     this.node.active = true;
     this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
+  }
+
+  /** The ground is as large as the words, and they still grow when their type arrives late. */
+  override update() {
+    const ground = seekNode('top.1', this.node);
+    const words = ground?.child('text');
+    if (words) ground?.setSize(words.width + 120, words.height + 60);
   }
 
   close() {
@@ -22,17 +34,6 @@ export class ToastView extends Component {
 
   override onDestroy() {
     if (game.toast === this) game.toast = null;
-  }
-
-  /** The ground is as large as the words need. */
-  private wrap(label: Label) {
-    const { node } = label;
-    label.overflow = 'grow';
-    if (node.width > WIDEST) {
-      label.overflow = 'wrap';
-      node.width = WIDEST;
-    }
-    node.parent?.setSize(node.width + 120, node.height + 60);
   }
 }
 

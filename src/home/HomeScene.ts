@@ -1,0 +1,93 @@
+import { features } from '../core/features';
+import { LogicScene } from '../core/LogicScene';
+import { SceneSession } from '../core/SceneSession';
+import { WorldScene } from '../core/WorldScene';
+import { director, instantiate, Node, type Prefab } from '../engine';
+import { host } from '../host/host';
+import { type Neighbours, neighbours } from './neighbours';
+
+/** The place where the player lives: a turning wheel of places under the sky, with the heroes on top. */
+export class HomeScene extends LogicScene {
+  private static mInstance: HomeScene | undefined;
+  static share() {
+    HomeScene.mInstance ??= new HomeScene();
+    return HomeScene.mInstance;
+  }
+
+  protected readonly mRootName = 'HostScene';
+  private wheel: Node | null = null;
+  private clouds: Neighbours['CloudControl'] | undefined;
+
+  /** Puts the scene behind the screens, with the passing chat lines or without. */
+  override active(quiet = false) {
+    const root = this.mRoot;
+    if (!root || root.parent) return;
+    SceneSession.share().sceneNode()?.addChild(root, 0);
+    const chat = features.DanmakuChat?.();
+    if (quiet) chat?.close();
+    else chat?.open();
+  }
+
+  /** Takes it away for a while; its figures go on moving. */
+  override disactive() {
+    if (!this.mRoot) return;
+    this.mRoot.removeFromParent(false);
+    features.DanmakuChat?.().close();
+  }
+
+  protected onLoaded(prefab: Prefab) {
+    // A second attempt may have been quicker.
+    if (this.mRoot) return;
+    const root = instantiate(prefab);
+    root.scale = director.width / 1080;
+    this.mRoot = root;
+    this.wheel = root.child('rotateNode');
+    this.addClouds();
+    if (this.wheel) neighbours.PageMan?.().init(this.wheel);
+    WorldScene.share().activeScene(this);
+    neighbours.CharactarSystem?.().loadSceneCharactar();
+  }
+
+  private addClouds() {
+    const layer = this.wheel?.child('cloud');
+    if (!layer) return;
+    if (host.facts.platform === 'wechat') return layer.destroy();
+    this.clouds = neighbours.CloudControl?.();
+    this.clouds?.create(layer, { x: 0, y: -this.getRotateNodePosition().y });
+  }
+
+  /** Where the heroes and their pets stand. */
+  nodeByRole() {
+    return this.wheel?.child('role') ?? null;
+  }
+
+  /** The place of one player's hero, by the player's code; made when it is first asked for. */
+  charactarBy(code: string | number) {
+    const role = this.nodeByRole();
+    if (!role || !code) return null;
+    return role.child(String(code)) ?? role.addChild(new Node(String(code)));
+  }
+
+  getRotateNodePosition() {
+    return this.wheel?.position ?? { x: 0, y: 0 };
+  }
+
+  override update(now: number, dt: number) {
+    super.update(now, dt);
+    neighbours.CastleSystem?.().update(now, dt);
+    neighbours.FriendSystem?.().update(now, dt);
+    neighbours.PageMan?.().update(now, dt);
+  }
+
+  override destroy() {
+    this.mUpdater = null;
+    neighbours.PageMan?.().destroy();
+    neighbours.CharactarSystem?.().destroy();
+    this.clouds?.destroy();
+    this.clouds = undefined;
+    this.mRoot?.destroy();
+    this.mRoot = null;
+    this.wheel = null;
+    neighbours.SpineCreator?.().destroy();
+  }
+}
