@@ -22,6 +22,8 @@ export interface Features {
   Tutorial: OpenViewListener & {
     /** False while the player is led through the game. */
     checkFinishByForce(): boolean;
+    /** True while the player is shown one feature. */
+    isActivePart(): boolean;
     startNextStep(): void;
     openGuideView(): void;
   };

@@ -84,14 +84,15 @@ export class Avatar extends Component implements CharactarComponent {
 }
 
 function outfitOf(equipment: EquComponent, hatIsShown: boolean): Outfit {
-  const outfit: Outfit = new Map();
-  const rows = [...Array(HAIR).keys()]
+  const shown = (index: number) => equipment.displayInfoByIndex(index)[0];
+  const worn = [0, 1, 2, 3, 4, 5]
     .filter((index) => index !== HAT || hatIsShown)
-    .map((index) => Skin.rows[equipment.displayInfoByIndex(index)[0]]);
-  rows.push(Equs8[equipment.displayInfoByIndex(EYES)[0] - 1], Equs9[equipment.displayInfoByIndex(MOUTH)[0] - 1]);
-  for (const row of rows)
-    row?.solt.forEach((slot, i) => {
-      if (row.picture?.[i]) outfit.set(slot, row.picture[i]);
+    .map((index) => Skin.rows[shown(index)]);
+  const outfit: Outfit = new Map();
+  for (const row of [...worn, Equs8[shown(EYES) - 1], Equs9[shown(MOUTH) - 1]]) {
+    row?.picture?.forEach((picture, i) => {
+      outfit.set(row.solt[i]!, picture);
     });
+  }
   return outfit;
 }

@@ -50,9 +50,6 @@ export interface Neighbours {
   IllustratedSystem: { powerBy(): PowersVector };
   AssistSystem: { powerBy(): PowersVector };
   CastleSystem: { getAllCastleBuffByType(type: 1, id: PowerId): number };
-  /** Null once the player is no longer led. */
-  Tutorial: { checkFinishByForce(): boolean; isActivePart(): boolean } | null;
-  Badge: { notifyBadgeChanged(id: number): void };
 }
 
 /** Features enter their services when they join: `neighbours.PetLoader = () => PetLoader.share()`. */

@@ -1,0 +1,136 @@
+import { features } from '../core/features';
+import { LocalDataSystem } from '../core/LocalDataSystem';
+import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
+import { randomInt } from '../core/zorv';
+import { Label, Node, type TouchEvent } from '../engine';
+import { HomeScene } from '../home/HomeScene';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { HeroRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { Charactar } from './Charactar';
+import { neighbours } from './neighbours';
+import { SpineCreator } from './SpineCreator';
+
+declare module '../core/ViewMan' {
+  interface Views {
+    /** Whose panel; the player's own hero when left out. */
+    HeroView: Charactar | undefined;
+  }
+}
+
+const SCALE = 0.38;
+/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. */
+const OWN_LAYER = 20;
+const LAYERS = [8, 35] as const;
+const LAYER_HEIGHT = 15;
+
+/** The heroes on the home scene: the player's own, and a few who visit. */
+export class CharactarSystem {
+  private static mInstance: CharactarSystem | undefined;
+  static share() {
+    CharactarSystem.mInstance ??= new CharactarSystem();
+    return CharactarSystem.mInstance;
+  }
+
+  private heroes: Charactar[] = [];
+  private visitors: readonly HeroRecord[] = [];
+
+  /** Asks the server for visitors; the player does without them when none come. */
+  loadSceneCharactar() {
+    NetProtocol.share().infoByHeroes((_, reply) => {
+      if (!ok(reply) || !Array.isArray(reply.r)) return;
+      this.visitors = reply.r;
+      this.loadVisitors();
+    });
+  }
+
+  /** Shows the visitors, if the player wants to see any. */
+  loadVisitors() {
+    const settings = LocalDataSystem.share();
+    if (!settings.visibleVisitor()) return;
+    this.removeVisitors();
+    const showPets = settings.visiblePet();
+    for (const record of this.visitors) this.createCharactar(record, false, true, showPets);
+  }
+
+  removeVisitors() {
+    for (const hero of this.heroes) if (!hero.hostHero) hero.node.destroy();
+    this.heroes = this.heroes.filter((hero) => hero.hostHero);
+  }
+
+  showPetsByVisitors(visible: boolean) {
+    for (const hero of this.heroes) if (!hero.hostHero) hero.showPets(visible);
+  }
+
+  /** Puts a hero on the wheel. Nothing comes of it without a home scene. */
+  createCharactar(record: HeroRecord, isHost: boolean, withPets: boolean, showPets = true) {
+    const home = HomeScene.share();
+    const user = isHost ? UserSystem.share().hostUser() : null;
+    const holder = home.charactarBy(user?.contentBy(User_base.code) || record.cd);
+    if (!holder) return;
+    const hero = SpineCreator.share().createHero(record, holder, user);
+    hero.hostHero = isHost;
+    hero.node.scale = SCALE;
+    const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
+    hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
+    holder.z = LAYERS[1] - layer;
+    if (isHost) Charactar.main = hero;
+    else {
+      addName(hero);
+      holder.rotation = randomInt(0, 360);
+      hero.componentByName('Behavior')?.random();
+    }
+    if (withPets) this.loadPets(hero, record, showPets);
+    this.heroes.push(hero);
+  }
+
+  private loadPets(hero: Charactar, { pets }: HeroRecord, visible: boolean) {
+    const loader = neighbours.PetLoader?.();
+    const role = HomeScene.share().nodeByRole();
+    if (hero.hostHero) loader?.loadHost(hero, false, role, role);
+    else if (pets) {
+      loader?.loadFromData(hero, pets, false, role, role);
+      hero.showPets(visible);
+    }
+  }
+
+  /** The player's hero runs around the wheel. */
+  moveMainCharactar(angle: number) {
+    Charactar.main?.componentByName('Behavior')?.runTo(angle);
+  }
+
+  /** Opens the panel of the hero under the finger; false when there is none, or while the player is being led. */
+  checkClick({ location }: TouchEvent) {
+    const tutorial = features.Tutorial?.();
+    if (tutorial && (!tutorial.checkFinishByForce() || tutorial.isActivePart())) return false;
+    const hero = this.heroes.find(({ node }) => {
+      const box = node.child('hittest');
+      const { x, y } = node.toLocal(location);
+      return box && Math.abs(x) <= box.width / 2 && y >= 0 && y <= box.height;
+    });
+    if (hero) ViewMan.share().pushView('HeroView', hero);
+    return !!hero;
+  }
+
+  /** The home scene goes. Who visited is kept for the next time. */
+  destroy() {
+    for (const hero of this.heroes) hero.node.destroy();
+    this.heroes = [];
+    Charactar.main = null;
+  }
+}
+
+/** Names are what players write: plain text, upright whichever way the hero looks. */
+function addName(hero: Charactar) {
+  const label = hero.node.addChild(new Node('charName'));
+  label.scale = 1 / hero.node.scaleX;
+  label.y = -50;
+  label.addComponent(Label, {
+    text: hero.propertyByName('name') ?? '',
+    fontSize: 32,
+    bold: true,
+    outline: { color: 0x3b2a20, width: 6 },
+  });
+}

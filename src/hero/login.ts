@@ -1,0 +1,26 @@
+import type { Work } from '../core/LoaderBase';
+import { loadResource } from '../core/zorv';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { HeroRecord } from '../net/records';
+import { CharactarSystem } from './CharactarSystem';
+
+/** The player's hero as the server told it at the login; later changes reach the figure alone. */
+export let ownRecord: HeroRecord | null = null;
+
+export const askForHero: Work = (done) => {
+  const ask = NetProtocol.share().infoByHero((_, reply) => {
+    if (ok(reply)) ownRecord = reply;
+  });
+  ask.ended(done);
+};
+
+/** Once its clothes are there, so that nobody sees it changing. */
+export const placeHero: Work = (done) => {
+  const record = ownRecord;
+  if (!record) return done(false);
+  loadResource(`texture/skin${record.hid}`, 'atlas', 3, () => {
+    CharactarSystem.share().createCharactar(record, true, true);
+    done();
+  });
+};
