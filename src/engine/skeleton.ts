@@ -83,7 +83,8 @@ export class Skeleton extends Component {
   timeScale = 1;
 
   private shown: SkeletonSource | null = null;
-  private release = () => {};
+  /** Ends the hold on the source's memory. */
+  private release: (() => void) | null = null;
   private spine: Spine | null = null;
   private first = '';
   private readonly hung = new Map<Node, string>();
@@ -93,11 +94,11 @@ export class Skeleton extends Component {
   }
   set source(source: SkeletonSource | null) {
     if (source === this.shown) return;
-    this.release();
+    this.onCleanup();
     this.spine?.destroy();
     this.spine = null;
     this.shown = source;
-    this.release = source ? holdAsset('skeleton', source.name) : () => {};
+    this.hold();
     if (!source) return;
     const spine = new Spine({ skeletonData: source.data, autoUpdate: false });
     // The node's children are drawn over its own figure.
@@ -218,6 +219,7 @@ export class Skeleton extends Component {
   }
 
   override onEnable() {
+    this.hold();
     if (this.spine) this.spine.visible = true;
   }
 
@@ -233,9 +235,19 @@ export class Skeleton extends Component {
     if (this.spine) this.pose(dt * this.timeScale);
   }
 
+  /** A figure that was taken off for good may never be destroyed; should it come back, it holds its source again. */
+  override onCleanup() {
+    this.release?.();
+    this.release = null;
+  }
+
   override end() {
     super.end();
     this.source = null;
+  }
+
+  private hold() {
+    if (this.shown) this.release ??= holdAsset('skeleton', this.shown.name);
   }
 
   private pose(dt: number) {

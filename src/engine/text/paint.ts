@@ -46,7 +46,12 @@ export class Painting {
   }
 
   dispose() {
-    for (const { texture } of this.strips) texture.destroy(true);
+    for (const { texture } of this.strips) {
+      const canvas = texture.source.resource as HTMLCanvasElement;
+      texture.destroy(true);
+      // Some phones keep a canvas in memory long after everyone has forgotten it, but not an empty one.
+      canvas.width = 0;
+    }
   }
 }
 

@@ -6,7 +6,7 @@ import { type TouchEvent, takeTouch } from '../touch';
 import { callHandlers, type Handler } from './handler';
 
 /** Design units that a finger may shake before it scrolls. */
-const SHAKE = 14;
+const SHAKE = 20;
 /** What is left after a second: of the speed, of the speed beyond an end, and of the way beyond an end. */
 const ROLL = 0.03;
 const ROLL_BEYOND = 1e-9;
@@ -138,7 +138,7 @@ export class ScrollView extends Component {
   private onMove(event: TouchEvent) {
     if (event !== this.finger) return;
     if (!event.taker && this.wants(event)) takeTouch(event, this.node);
-    if (event.taker === this.node) this.drag(event.delta);
+    if (event.taker === this.node) this.drag(event);
   }
 
   /** Has the finger gone far enough along a way that the content can go? */
@@ -149,11 +149,13 @@ export class ScrollView extends Component {
     return x > y ? this.horizontal : this.vertical;
   }
 
-  private drag({ x, y }: Vec) {
-    const { offset, maxOffset } = this;
+  private drag({ previous, location }: TouchEvent) {
+    const { offset, maxOffset, node } = this;
+    const from = node.toLocal(previous);
+    const to = node.toLocal(location);
     this.moveTo({
-      x: this.horizontal ? this.drawn(offset.x - x, offset.x, maxOffset.x) : offset.x,
-      y: this.vertical ? this.drawn(offset.y + y, offset.y, maxOffset.y) : offset.y,
+      x: this.horizontal ? this.drawn(offset.x + from.x - to.x, offset.x, maxOffset.x) : offset.x,
+      y: this.vertical ? this.drawn(offset.y + to.y - from.y, offset.y, maxOffset.y) : offset.y,
     });
   }
 

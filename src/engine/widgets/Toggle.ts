@@ -41,6 +41,8 @@ export class Toggle extends Button {
     this.leave();
     this.ownGroup = group;
     group?.toggles.push(this);
+    // The last one that joins checked is the one.
+    this.checked = this.isChecked;
   }
 
   /** As if the player had tapped it to check it. The handlers are called even when it was checked already. */
