@@ -1,8 +1,18 @@
-import { button, card, list, panel, part, progressBar, screen, slider, text, toggleSwitch } from '../../resources/kit';
+import {
+  button,
+  call,
+  card,
+  list,
+  panel,
+  part,
+  progressBar,
+  screen,
+  slider,
+  text,
+  toggleSwitch,
+} from '../../resources/kit';
 import type { NodeData } from '../../src/engine/prefab';
-
-const target = { $node: '' };
-const component = 'DemoView';
+import type {} from './DemoView';
 
 const row = (index: number): NodeData =>
   card({
@@ -16,7 +26,7 @@ const row = (index: number): NodeData =>
         x: 110,
         width: 150,
         size: 'small',
-        click: { target, component, handler: 'take', data: index as never },
+        click: call('DemoView', 'take', index),
       }),
     ],
   });
@@ -34,7 +44,7 @@ const editBox = (own: NodeData) =>
           height: 70,
           color: 0x4a3426,
           components: {
-            EditBox: { placeholder: '输入名字', maxLength: 8, ends: [{ target, component, handler: 'named' }] },
+            EditBox: { placeholder: '输入名字', maxLength: 8, ends: [call('DemoView', 'named')] },
           },
         },
       ],
@@ -68,7 +78,7 @@ const field = (name: string, x: number, y: number, width: number, height: number
   card({ name, x, y, width, height, children });
 
 /** One of everything that the engine can show. */
-export const demo: NodeData = screen('DemoView' as never, {
+export const demo: NodeData = screen('DemoView', {
   background: 'texture/sky_1',
   children: [
     panel({
@@ -87,7 +97,7 @@ export const demo: NodeData = screen('DemoView' as never, {
         }),
         editBox({ name: 'edit', x: 240, y: 690 }),
         text('你好！', { name: 'hello', x: 240, y: 600, width: 420, height: 56 }),
-        toggleSwitch({ name: 'toggle', x: 110, y: 500, check: { target, component, handler: 'sound' } }),
+        toggleSwitch({ name: 'toggle', x: 110, y: 500, check: call('DemoView', 'sound') }),
         text('音效', { name: 'state', x: 320, y: 500 }),
         slider({
           name: 'slider',
@@ -95,7 +105,7 @@ export const demo: NodeData = screen('DemoView' as never, {
           y: 400,
           width: 400,
           progress: 0.3,
-          slide: { target, component, handler: 'slide' },
+          slide: call('DemoView', 'slide'),
         }),
         progressBar({ name: 'bar', x: 240, y: 310, width: 400, words: '30%', tone: 'gold', progress: 0.3 }),
         {
@@ -118,7 +128,7 @@ export const demo: NodeData = screen('DemoView' as never, {
             height: 80,
             components: {
               Sprite: { frame: { $frame: 'texture/ui#star' } },
-              Animation: { clips: { hop } as never, first: 'hop' },
+              Animation: { clips: { hop }, first: 'hop' },
             },
           },
         ]),
@@ -127,7 +137,7 @@ export const demo: NodeData = screen('DemoView' as never, {
             name: 'hero',
             y: -220,
             scale: 0.55,
-            components: { Skeleton: { source: { $skeleton: 'spines/men' }, defaultAnimation: 'idle' } as never },
+            components: { Skeleton: { source: { $skeleton: 'spines/men' }, defaultAnimation: 'idle' } },
           },
           {
             name: 'pie',
