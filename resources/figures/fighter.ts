@@ -29,13 +29,18 @@ export const standing = (ground: Point, body: Point, top: number): Record<string
 });
 
 /** A monster on the usual plane, 200 wide and with the ground at 246. */
-export const monster = (joints: Record<string, Joint>, parts: readonly Part[], manner: Manner): Figure => ({
+export const monster = (
+  joints: Record<string, Joint>,
+  parts: readonly Part[],
+  manner: Manner,
+  clips = fights(manner),
+): Figure => ({
   scale: 1.5,
   sharpness: 1.6,
   ground: [100, 246],
   joints,
   parts: [...parts, puff([100, 246])],
-  clips: fights(manner),
+  clips,
 });
 
 export const part = (name: string, on: string, art: string, more: Partial<Part> = {}): Part => ({
@@ -99,6 +104,8 @@ export interface Manner {
   dizzy: readonly [Pose, Pose];
   /** In the air. */
   airborne?: Pose;
+  /** Walking: one side forward, then the other. */
+  steps?: readonly [Pose, Pose];
   /** What goes on all the time, like the beat of wings, for as long as it lives. */
   always?: (seconds: number) => Layer;
 }
@@ -234,10 +241,86 @@ function movesOf(manner: Manner): Record<string, Layer[]> {
   };
 }
 
-export const fights = (manner: Manner): Record<string, Clip> =>
+const finish = (manner: Manner, moves: Record<string, Layer[]>): Record<string, Clip> =>
   Object.fromEntries(
-    Object.entries(movesOf(manner)).map(([name, layers]) => {
+    Object.entries(moves).map(([name, layers]) => {
       const seconds = layers[0]!.at(-1)![0];
       return [name, manner.always && name !== 'die' ? [...layers, manner.always(seconds)] : layers];
     }),
   );
+
+export const fights = (manner: Manner) => finish(manner, movesOf(manner));
+
+/** A pet follows its master, shoots from where it stands, and takes part in what happens to him. */
+export function accompanies(manner: Manner): Record<string, Clip> {
+  const { idle, enter, hit, die, stun } = movesOf(manner) as Record<'idle' | 'enter' | 'hit' | 'die' | 'stun', Layer[]>;
+  const { ready, strike, ready2, fallen, airborne = {}, steps = [{}, {}] } = manner;
+  const t = (seconds: number) => Math.round(seconds * manner.weight * 1000) / 1000;
+  const [one, other] = steps;
+  return finish(manner, {
+    idle,
+    enter,
+    hit,
+    stun,
+    die,
+    walk: [
+      [
+        [0, mix(low(3), one)],
+        [t(0.15), high(7), 'linear'],
+        [t(0.3), mix(low(3), other), 'linear'],
+        [t(0.45), high(7), 'linear'],
+        [t(0.6), mix(low(3), one), 'linear'],
+      ],
+    ],
+    attack: [
+      [
+        [0, {}],
+        [t(0.24), mix(low(12), ready), 'out'],
+        [t(0.36), mix(high(12), strike), 'in', 'fire'],
+        [t(0.5), mix(low(4), strike), 'out'],
+        [t(0.8), {}],
+      ],
+    ],
+    enterSkill: [
+      [
+        [0, {}],
+        [0.16, low(14), 'out'],
+        [0.42, mix(high(80), ready2, airborne), 'out'],
+        [0.66, mix(high(84), ready2, airborne, { body: { turn: 360 } })],
+        [0.84, mix(low(14), { body: { turn: 360 } }), 'in'],
+        [1.1, { body: { turn: 360 } }, 'back'],
+      ],
+      feeling('happy', 0.2, 1, 1.1),
+    ],
+    revive: [
+      [
+        [0, fallen],
+        [0.4, mix(high(40), ready2), 'out'],
+        [0.6, high(40)],
+        [0.74, low(12), 'in'],
+        [1, {}, 'back'],
+      ],
+      feeling('happy', 0.3, 0.9, 1),
+    ],
+    win: [
+      [
+        [0, {}],
+        [0.12, low(12), 'out'],
+        [0.32, mix(high(46), ready2, airborne), 'out'],
+        [0.5, low(12), 'in'],
+        [0.7, mix(high(38), ready2, airborne), 'out'],
+        [0.88, low(12), 'in'],
+        [1.1, {}, 'back'],
+      ],
+      feeling('happy', 0.06, 1, 1.1),
+    ],
+    lose: [
+      [
+        [0, low(14)],
+        [0.9, low(18)],
+        [1.8, low(14)],
+      ],
+      feeling('shut', 0, 1.8, 1.8),
+    ],
+  });
+}

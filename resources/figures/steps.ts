@@ -20,4 +20,5 @@ const singles = (name: string, sources: readonly string[], load: Load): Step => 
 export const steps: Step[] = [
   singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
   singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
+  singles('pets', ['pets', 'fighter.ts', 'wear'], async () => (await import('./pets')).figures),
 ];

@@ -1,4 +1,4 @@
-import { eyes, leg, monster, part, shadowUnder, standing } from '../fighter';
+import { accompanies, eyes, fights, leg, type Manner, monster, part, shadowUnder, standing } from '../fighter';
 import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
 import { bone, darkLeather, gold, leather, wood } from '../wear/colours';
 
@@ -16,12 +16,43 @@ const stick =
 const ear =
   halves('M0 14Q-10-8-66-30-54 18-10 34z', skin, 99) + halves('M-6 14Q-16 0-50-18-40 12-10 24z', '#E79A8A', 99);
 
+const manner: Manner = {
+  weight: 0.85,
+  reach: 120,
+  breath: { earL: 4, earR: -4, sack: -2, armR: -6 },
+  ready: { armR: { turn: -140, y: -6 }, stick: 120, sack: -8, head: 6 },
+  strike: { armR: -74, stick: 140, sack: 10, head: -6, armL: 40 },
+  // The sack comes flying over his head
+  ready2: { sack: { turn: -30 }, armL: 120, armR: 140, head: 10 },
+  strike2: { sack: { turn: 112, x: 30, y: -20 }, armL: -90, armR: -90, stick: 60, head: -12 },
+  hurt: { head: -16, earL: -20, earR: -24, armL: 50, armR: -60, sack: -8 },
+  fallen: {
+    body: { x: -16, y: -16, turn: 76 },
+    sack: -30,
+    armL: -50,
+    armR: -60,
+    head: 6,
+    footL: { x: -16, y: -6, turn: 60 },
+    footR: { x: -26, y: -16, turn: 70 },
+  },
+  dizzy: [
+    { head: 12, earL: 10, earR: 10, sack: 4, armR: -10 },
+    { head: -12, earL: -10, earR: -10, sack: -4, armR: 6 },
+  ],
+  steps: [
+    { footL: { x: 10, turn: -8 }, footR: { x: -10, turn: 14 }, body: { turn: 3 } },
+    { footL: { x: -10, turn: 14 }, footR: { x: 10, turn: -8 }, body: { turn: -3 } },
+  ],
+  airborne: { footL: { x: -10, turn: 30 }, footR: { x: 2, turn: -8 } },
+};
+
 /** A goblin thief: ears wider than the rest of him, and a sack twice his weight. */
 export const dijingxiaotou = monster(
   {
     ...standing([100, 246], [104, 208], 60),
     ...leg('L', [94, 210], [90, 239]),
     ...leg('R', [116, 210], [122, 239]),
+    fire: { at: [170, 170] },
     sack: { at: [88, 206], on: 'body' },
     armL: { at: [84, 182], on: 'body' },
     armR: { at: [124, 182], on: 'body' },
@@ -74,29 +105,7 @@ export const dijingxiaotou = monster(
       1,
     ),
   ],
-  {
-    weight: 0.85,
-    reach: 120,
-    breath: { earL: 4, earR: -4, sack: -2, armR: -6 },
-    ready: { armR: { turn: -140, y: -6 }, stick: 120, sack: -8, head: 6 },
-    strike: { armR: -74, stick: 140, sack: 10, head: -6, armL: 40 },
-    // The sack comes flying over his head
-    ready2: { sack: { turn: -30 }, armL: 120, armR: 140, head: 10 },
-    strike2: { sack: { turn: 112, x: 30, y: -20 }, armL: -90, armR: -90, stick: 60, head: -12 },
-    hurt: { head: -16, earL: -20, earR: -24, armL: 50, armR: -60, sack: -8 },
-    fallen: {
-      body: { x: -16, y: -16, turn: 76 },
-      sack: -30,
-      armL: -50,
-      armR: -60,
-      head: 6,
-      footL: { x: -16, y: -6, turn: 60 },
-      footR: { x: -26, y: -16, turn: 70 },
-    },
-    dizzy: [
-      { head: 12, earL: 10, earR: 10, sack: 4, armR: -10 },
-      { head: -12, earL: -10, earR: -10, sack: -4, armR: 6 },
-    ],
-    airborne: { footL: { x: -10, turn: 30 }, footR: { x: 2, turn: -8 } },
-  },
+  manner,
+  // Some of them change sides and follow a hero.
+  { ...accompanies(manner), ...fights(manner) },
 );
