@@ -8,6 +8,8 @@ const POISONED = { '#9b9b9b': '#6fae2c', '#d3d3d3': '#b5e34a' };
 const drop = (x: number, y: number, size: number) =>
   `<path d="M0-10C5-3 8 1 8 6a8 8 0 0 1-16 0C-8 1-5-3 0-10z" transform="translate(${x} ${y}) scale(${size})" fill="#8fd42e"/>`;
 
+const corner = (name: string) => place(emoji(name), { scale: 0.5, x: 25, y: 25 });
+
 export default {
   skill1: picture(emoji('crossed-swords')),
   skill2: picture(place(emoji('dagger', POISONED), { scale: 0.92, y: -4 }) + drop(22, 78, 1) + drop(40, 88, 0.7)),
@@ -27,4 +29,36 @@ export default {
   property_3: picture(emoji('shield')),
   property_4: picture(emoji('feather')),
   property_5: picture(emoji('collision')),
+  achieve_1: picture(emoji('compass')),
+  achieve_2: picture(emoji('crossed-swords')),
+  achieve_3: picture(emoji('world-map')),
+  achieve_4: picture(emoji('paw-prints')),
+  achieve_5: picture(emoji('hammer-and-pick')),
+  achieve_6: picture(emoji('castle')),
+  achieve_7: picture(emoji('bullseye')),
+  achieve_8: picture(emoji('ogre')),
+  achieve_9: picture(emoji('scroll')),
+  message_1: picture(emoji('castle') + corner('fire')),
+  message_2: picture(emoji('wrapped-gift')),
+  message_3: picture(emoji('scroll')),
+  message_4: picture(emoji('pick') + corner('chains')),
+  message_5: picture(emoji('cherries')),
+  message_6: picture(emoji('busts-in-silhouette') + corner('red-heart')),
+  message_14: picture(emoji('flower-playing-cards')),
+  message_16: picture(emoji('envelope')),
+  message_18: picture(emoji('coin')),
+  message_19: picture(emoji('gem-stone')),
+  message_20: picture(emoji('high-voltage')),
+  message_21: picture(emoji('spiral-calendar')),
+  message_22: picture(emoji('trophy')),
+  message_23: picture(emoji('military-medal')),
+  message_24: picture(emoji('crown')),
+  message_25: picture(emoji('love-letter')),
+  message_26: picture(emoji('party-popper')),
+  message_27: picture(emoji('money-bag') + place(emoji('coin'), { scale: 0.44, y: 12 })),
+  message_28: picture(emoji('red-paper-lantern')),
+  message_29: picture(emoji('bell')),
+  store_gem_month: picture(emoji('spiral-calendar') + corner('gem-stone')),
+  store_gem_month_2: picture(emoji('spiral-calendar') + corner('paw-prints')),
+  store_gem_week: picture(emoji('tear-off-calendar') + corner('gem-stone')),
 } satisfies Frames;

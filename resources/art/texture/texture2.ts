@@ -39,6 +39,22 @@ const nobody = icon(
   112,
 );
 
+const button = (colour: string, picture: string) =>
+  icon(
+    `<rect x="4" y="10" width="92" height="88" rx="28" fill="${shade(colour, 0.74)}"/><rect x="4" y="2" width="92" height="88" rx="28" fill="${colour}"/>${place(picture, { scale: 0.62, y: -4 })}`,
+    96,
+  );
+
+/** A stretching ground for a line of a list. */
+const row = (fill: string, edge: string): Drawing => ({
+  ...shape(
+    80,
+    84,
+    `<rect y="4" width="80" height="80" rx="26" fill="${edge}"/><rect width="80" height="78" rx="26" fill="${edge}"/><rect x="4" y="4" width="72" height="70" rx="22" fill="${fill}"/>`,
+  ),
+  borders: { left: 32, right: 32, top: 32, bottom: 38 },
+});
+
 const gold = { light: '#ffe88a', dark: '#ffc53d', rim: '#5b3620' };
 
 export default {
@@ -67,4 +83,23 @@ export default {
   buff3: sign('#8fd42e', emoji('skull')),
   buff4: sign('#4fb4f5', emoji('shield')),
   buff5: sign('#8a7ab5', emoji('see-no-evil-monkey')),
+  // The friends' buttons: invite, done, take and give.
+  34: button('#4fb4f5', emoji('love-letter')),
+  1916: button(
+    '#c9bca8',
+    '<path d="M16 52l24 26 44-52" fill="none" stroke="#fff" stroke-width="18" stroke-linecap="round" stroke-linejoin="round"/>',
+  ),
+  1917: button('#ffa52c', emoji('high-voltage', { '#ff822d': '#fff3a0' })),
+  1918: button('#6ccb5f', emoji('wrapped-gift')),
+  // The chosen one among the equipment slots, and the others.
+  28: row('#ffdf9a', '#ffa52c'),
+  1238: row('#fffaf0', '#e6cc9a'),
+  // A line of the leaderboard, and the player's own.
+  138: row('#fffaf0', '#e6cc9a'),
+  u72: row('#e2f5c8', '#8fce6a'),
+  // Behind a line that flies over the whole screen.
+  u75: row('#ffdf6b', '#e58a2e'),
+  rank1: icon(emoji('1st-place-medal'), 96),
+  rank2: icon(emoji('2nd-place-medal'), 96),
+  rank3: icon(emoji('3rd-place-medal'), 96),
 } satisfies Frames;
