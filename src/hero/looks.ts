@@ -1,8 +1,13 @@
+import { computerPlayers } from '../../gameserver/computerPlayers';
 import { Skin } from '../core/Skin';
 import { ViewMan } from '../core/ViewMan';
 import { loadResource } from '../core/zorv';
 import { type AssetType, Node } from '../engine';
+import { HomeScene } from '../home/HomeScene';
+import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
 import type { HeroRecord } from '../net/records';
+import { CharactarSystem } from './CharactarSystem';
 import { SpineCreator } from './SpineCreator';
 
 const load = (type: AssetType, path: string) =>
@@ -48,5 +53,22 @@ export const looks = {
           0.33;
       }
     }
+  },
+
+  /** The player's hero at home, with ten visitors around the corner. */
+  async visitors() {
+    await loadHeroes();
+    const visitors = computerPlayers.slice(0, 11).map(({ ho }) => ho as HeroRecord);
+    reply('rand_hero_info', { rs: 0, r: visitors.slice(1) });
+    await new Promise((resolve) => HomeScene.share().init(resolve));
+    CharactarSystem.share().createCharactar(visitors[0]!, true, false);
+    const role = HomeScene.share().nodeByRole()!;
+    role.parent!.rotation = -110;
+    CharactarSystem.share().moveMainCharactar(110);
+    host.after(500, () => {
+      role.children.forEach((holder, i) => {
+        if (i) holder.rotation = 85 + i * 5;
+      });
+    });
   },
 };

@@ -1,0 +1,65 @@
+import { Skin } from '../../core/Skin';
+import { loadResource } from '../../core/zorv';
+import { Component, director, Node, registerComponents } from '../../engine';
+import { Refining } from '../../equipment/Refining';
+import { play } from '../../host/test/play';
+import type { HeroRecord } from '../../net/records';
+import { hero } from '..';
+import type { Charactar } from '../Charactar';
+import type { Fighting } from '../CharactarComponent';
+import { SpineCreator } from '../SpineCreator';
+
+/** Stands in for the combat component: notes what it is asked. */
+export class FakeWrestle extends Component implements Fighting {
+  fighter: Charactar | null = null;
+  entered = 0;
+  attached(fighter: Charactar) {
+    this.fighter = fighter;
+  }
+  detach() {
+    this.fighter = null;
+  }
+  setAutoCastSkill() {}
+  loadProperties() {
+    if (this.fighter) this.entered++;
+  }
+}
+
+/** Loads what figures are made of, and gives an empty scene to put them on. */
+export async function prepareFigures() {
+  registerComponents({ ...hero.components, Wrestle: FakeWrestle });
+  for (const name of ['men', 'women', 'yemanren']) loadResource(`spines/${name}`, 'skeleton', 1);
+  for (const hid of [1, 2]) loadResource(`texture/skin${hid}`, 'atlas', 1);
+  Skin.loadJSON();
+  Refining.loadJSON();
+  SpineCreator.share().destroy();
+  const scene = new Node('Scene');
+  director.run(scene);
+  await play();
+  return scene;
+}
+
+/** Wears the basic things of one style. */
+export const record = (more: Partial<HeroRecord> = {}, style = 1): HeroRecord =>
+  ({
+    ...{
+      hid: 1,
+      lv: 3,
+      exp: 7,
+      ft: 0,
+      na: '小满',
+      cd: 1001,
+      has: 1,
+      h: 1,
+      e: 1,
+      m: 1,
+      p: 0,
+      s: 0,
+      t: 0,
+      ss: [],
+      ts: [],
+    },
+    ...{ mei: 5000 + style, dii: 5200 + style, shi: 5100 + style },
+    ...{ hai: 5300 + style, dri: 5400 + style, soi: 5500 + style },
+    ...more,
+  }) as HeroRecord;
