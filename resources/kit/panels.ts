@@ -102,6 +102,8 @@ export interface PopupOptions extends PanelOptions {
   behind?: readonly NodeData[];
   /** Children of the view's root, over the panel. */
   over?: readonly NodeData[];
+  /** Other names than "back" and "root"; then the panel opens by itself. */
+  names?: readonly [back: string, root: string];
 }
 
 /**
@@ -109,9 +111,11 @@ export interface PopupOptions extends PanelOptions {
  * to the panel, so `children` are found at "back.root".
  */
 export function popup(view: View, options: PopupOptions): NodeData {
-  const { behind = [], over = [], ...rest } = options;
-  const root = part(panel(rest), { name: 'root', components: { Animation: SPRING } });
-  const back: NodeData = part(WHOLE, { name: 'back', children: [dim(), ...behind, root] });
+  const { behind = [], over = [], names, ...rest } = options;
+  const [outer, inner] = names ?? ['back', 'root'];
+  const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
+  const root = part(panel(rest), { name: inner, components: { Animation: spring } });
+  const back: NodeData = part(WHOLE, { name: outer, children: [dim(), ...behind, root] });
   return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [back, ...over] });
 }
 

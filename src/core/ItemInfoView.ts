@@ -65,7 +65,7 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
   }
 
   override onLoad() {
-    const { item, pos } = this.data;
+    const { item } = this.data;
     const root = seekNode('back.root', this.node);
     if (!root) return;
     const { name, text, way, icon } = tipOf(item);
@@ -75,7 +75,12 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
     write(root, 'origin', sources && get('TID_GET_WAY') + sources);
     setActive(root, 'line1', !!sources);
     this.picture(root, icon);
-    if (pos?.valid) placeBeside(root, pos);
+  }
+
+  override start() {
+    const root = seekNode('back.root', this.node);
+    const { pos } = this.data;
+    if (root && pos?.valid) placeBeside(root, pos);
   }
 
   private picture(root: Node, icon: string) {

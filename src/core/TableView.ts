@@ -94,7 +94,7 @@ export class TableView extends Component {
   private placeOf(index: number): Vec {
     const { width, height } = this.cellSize;
     if (!this.horizontal) return { x: 0, y: (this.reverse ? -1 : 1) * (index + 0.5) * height };
-    return { x: this.reverse ? -(index + 0.5) * width : (index + 0.1) * width, y: 0 };
+    return { x: this.reverse ? -(index + 0.5) * width : index * width + width / 10, y: 0 };
   }
 
   /** Brings a cell into view. `done` follows after the seconds of a jump; a glide tells nothing. */

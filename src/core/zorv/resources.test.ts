@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { assetsInMemory, director, Node, Sprite } from '../../engine';
+import { host } from '../../host/host';
+import { play } from '../../host/test/play';
+import type { TestHost } from '../../host/test/TestHost';
+import { loadURLAvatar, useOwnFigure } from './pictures';
+import { loadResource } from './resources';
+
+const { resources } = host as TestHost;
+const PORTRAIT = 'https://pictures.test/players/12345.png';
+
+const newPicture = () => {
+  const node = director.scene!.addChild(new Node());
+  return [node, node.addComponent(Sprite)] as const;
+};
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  director.run(new Node());
+  useOwnFigure(() => 2);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(resources, 'picture').mockImplementation(async () => ({ width: 20, height: 10 }));
+  vi.spyOn(host, 'remotePicture').mockImplementation(async () => ({ width: 20, height: 10 }));
+});
+
+test.each([
+  [3, 3],
+  [0, 1],
+])('with %d tries a missing table is read %d times, and reported once', async (tries, reads) => {
+  const read = vi.spyOn(resources, 'text').mockRejectedValue(new Error('away'));
+  const callback = vi.fn();
+  loadResource('data/none', 'json', tries, callback);
+  await play(0.1);
+  expect(read).toHaveBeenCalledTimes(reads);
+  expect(callback).toHaveBeenCalledExactlyOnceWith(null);
+  expect(console.error).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [9, 2, 'heads/4'],
+  [-1, 2, 'heads/6'],
+  [-1, 1, 'heads/3'],
+  [6, 1, 'heads/1'],
+])('user %d has, for figure %d, the head %s', async (user, figure, head) => {
+  useOwnFigure(() => figure);
+  const [node, sprite] = newPicture();
+  loadURLAvatar(node, 'x'.repeat(30), 80, 80, user);
+  await play(0.1);
+  expect(sprite.frame?.name).toBe(head);
+});
+
+test('a portrait from elsewhere takes its size, and leaves memory with the last who shows it', async () => {
+  const [node, sprite] = newPicture();
+  loadURLAvatar(node, PORTRAIT, 80, 90);
+  await play(0.1);
+  expect(sprite.frame).not.toBeNull();
+  expect([node.width, node.height]).toEqual([80, 90]);
+  node.destroy();
+  expect(assetsInMemory().join()).not.toContain(PORTRAIT);
+});
+
+test('an unsafe address is not asked', async () => {
+  const [node, sprite] = newPicture();
+  loadURLAvatar(node, PORTRAIT.replace('https', 'http'), 80, 80);
+  await play(0.1);
+  expect(host.remotePicture).not.toHaveBeenCalled();
+  expect(sprite.frame).toBeNull();
+});
+
+test('a late picture touches neither a destroyed node nor one that shows another player by now', async () => {
+  const [gone] = newPicture();
+  const [node, sprite] = newPicture();
+  let arrive = () => {};
+  vi.spyOn(host, 'remotePicture').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        arrive = () => resolve({ width: 1, height: 1 });
+      }),
+  );
+  for (const each of [gone, node]) loadURLAvatar(each, PORTRAIT, 80, 80);
+  loadURLAvatar(node, '', 0, 0, 9);
+  gone.destroy();
+  queueMicrotask(() => arrive());
+  await play(0.1);
+  expect(sprite.frame?.name).toBe('heads/4');
+  expect(gone.width).toBe(0);
+});
