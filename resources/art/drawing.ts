@@ -11,6 +11,8 @@ export interface Drawing {
   height: number;
   /** How much of each side keeps its shape when the picture is stretched. */
   borders?: { left: number; right: number; top: number; bottom: number };
+  /** How large it is shown, where it is stored with fewer pixels than that. */
+  shown?: { width: number; height: number };
   /** Keeps its empty edges on a sheet. */
   whole?: true;
 }
@@ -24,6 +26,15 @@ export const shape = (width: number, height: number, body: string): Drawing => (
   box: [0, 0, width, height],
   width,
   height,
+});
+
+/** Something large and soft, stored at half its size. */
+export const large = (width: number, height: number, body: string, top = 0): Drawing => ({
+  body,
+  box: [0, top, width, height],
+  width: width / 2,
+  height: height / 2,
+  shown: { width, height },
 });
 
 interface IconSet {

@@ -1,10 +1,13 @@
-import { type Drawing, shade } from './drawing';
+import { SIZE } from '../kit/look';
+import { type Drawing, large, shade } from './drawing';
 import { strewn } from './world';
 
 /** The home scene's wheel, of which each page shows the top. */
-const RADIUS = 1400;
+const RADIUS = SIZE.wheel;
 const WIDTH = 1500;
-const HEIGHT = 900;
+const HEIGHT = 960;
+/** Degrees of the rim that show on a picture. */
+const SPAN = 100;
 
 /** Things on the rim, each turned so that it stands on the round ground. */
 export const onRim = (degrees: number, depth: number, body: string) =>
@@ -21,31 +24,23 @@ interface Soil {
   pattern: 'earth' | 'gravel' | 'planks' | 'cobbles' | 'bricks' | 'slabs' | 'tiles';
 }
 
-/** A stone of the way, `wide` degrees long. */
-function slab(degrees: number, wide: number, top: number, deep: number, colour: string, radius: number) {
-  const width = (wide * Math.PI * (RADIUS - top)) / 180 - 5;
-  return onRim(
-    degrees,
-    top,
-    `<rect x="${-width / 2}" width="${width}" height="${deep}" rx="${radius}" fill="${colour}"/><rect x="${-width / 2}" width="${width}" height="${deep * 0.3}" rx="${radius}" fill="#fff" opacity=".2"/>`,
-  );
-}
-
-function rows(count: number, wide: number, deep: number, colour: string, radius: number) {
-  return Array.from({ length: count }, (_, row) => {
-    const stones = Math.ceil(66 / wide);
-    return Array.from({ length: stones }, (_, i) => {
-      const tone = shade(colour, 1 - ((i * 7 + row * 3) % 4) * 0.04);
-      return slab(-33 + (i + (row % 2) / 2) * wide, wide, 20 + row * (deep + 5), deep, tone, radius);
-    }).join('');
-  }).join('');
+/** Rows of stones along the way, each `length` units long and `deep` units high. */
+function rows(count: number, length: number, deep: number, colour: string, radius: number) {
+  const stones = Math.round((SPAN * Math.PI * RADIUS) / 180 / length);
+  const stone = (row: number, i: number) => {
+    const tone = shade(colour, 1 - ((i * 7 + row * 3) % 4) * 0.04);
+    const width = length - 5;
+    const body = `<rect x="${-width / 2}" width="${width}" height="${deep}" rx="${radius}" fill="${tone}"/><rect x="${-width / 2}" width="${width}" height="${deep * 0.3}" rx="${radius}" fill="#fff" opacity=".2"/>`;
+    return onRim(((i + (row % 2) / 2) / stones - 0.5) * SPAN, 20 + row * (deep + 5), body);
+  };
+  return Array.from({ length: count * (stones + 1) }, (_, i) => stone(i % count, Math.floor(i / count))).join('');
 }
 
 const pavings: Record<Soil['pattern'], (colour: string) => string> = {
   earth: (colour) =>
     strewn(46, 7, (random) => {
       return onRim(
-        random() * 64 - 32,
+        (random() - 0.5) * SPAN,
         34 + random() * 50,
         `<ellipse rx="${8 + random() * 18}" ry="5" fill="${shade(colour, 0.88)}"/>`,
       );
@@ -53,24 +48,28 @@ const pavings: Record<Soil['pattern'], (colour: string) => string> = {
   gravel: (colour) =>
     strewn(150, 11, (random, i) => {
       const pebble = `<ellipse rx="${8 + random() * 7}" ry="${6 + random() * 4}" fill="${shade(colour, 0.86 + (i % 4) * 0.07)}"/>`;
-      return onRim(random() * 64 - 32, 28 + random() * 66, pebble);
+      return onRim((random() - 0.5) * SPAN, 28 + random() * 66, pebble);
     }),
-  planks: (colour) => rows(1, 2.6, 74, colour, 8),
-  cobbles: (colour) => rows(3, 2.4, 23, colour, 12),
-  bricks: (colour) => rows(4, 2.8, 16, colour, 4),
-  slabs: (colour) => rows(2, 4.4, 36, colour, 8),
-  tiles: (colour) => rows(2, 3.3, 36, colour, 18),
+  planks: (colour) => rows(1, 64, 74, colour, 8),
+  cobbles: (colour) => rows(3, 58, 23, colour, 12),
+  bricks: (colour) => rows(4, 68, 16, colour, 4),
+  slabs: (colour) => rows(2, 108, 36, colour, 8),
+  tiles: (colour) => rows(2, 80, 36, colour, 18),
 };
 
 /** The top of the wheel: grass, the way and the soil below. */
 export function ground({ grass, soil, paving, pattern }: Soil): Drawing {
   const clods = strewn(40, 3, (random) => {
     const [depth, size] = [170 + random() * 620, 10 + random() * 18];
-    return onRim(random() * 64 - 32, depth, `<ellipse rx="${size}" ry="${size * 0.72}" fill="${shade(soil, 0.86)}"/>`);
+    return onRim(
+      (random() - 0.5) * SPAN,
+      depth,
+      `<ellipse rx="${size}" ry="${size * 0.72}" fill="${shade(soil, 0.86)}"/>`,
+    );
   });
   const tufts = strewn(26, 5, (random) => {
     const blades = `<path d="M-16 8l6-24 6 20 6-28 4 26 7-18 4 24z" fill="${shade(grass, 0.9)}"/>`;
-    return onRim(random() * 64 - 32, 4, blades);
+    return onRim((random() - 0.5) * SPAN, 4, blades);
   });
   const body =
     tufts +
@@ -81,5 +80,5 @@ export function ground({ grass, soil, paving, pattern }: Soil): Drawing {
     disc(112, shade(soil, 0.8)) +
     disc(126, soil) +
     clods;
-  return { body, box: [0, -30, WIDTH, HEIGHT + 30], width: WIDTH / 2, height: (HEIGHT + 30) / 2 };
+  return large(WIDTH, HEIGHT, body, -30);
 }

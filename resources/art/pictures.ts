@@ -1,11 +1,10 @@
-import { type Drawing, emoji, place, shape } from './drawing';
+import { type Drawing, emoji, large, place, shape } from './drawing';
 import { ground } from './ground';
 import { heads } from './heads';
 import { stagePictures } from './stages';
 import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
-/** A whole screen, drawn in design units and stored at half of them: it is soft anyway. */
-const screen = (body: string): Drawing => ({ body, box: [0, 0, 1080, 1920], width: 540, height: 960 });
+const screen = (body: string) => large(1080, 1920, body);
 
 const big = (name: string, scale = 0.9) => ({
   ...shape(100, 100, place(emoji(name), { scale })),

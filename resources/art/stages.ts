@@ -1,13 +1,5 @@
-import { type Drawing, shade } from './drawing';
+import { type Drawing, large, shade } from './drawing';
 import { air, bush, cloud, flower, grass, hills, mountain, pine, stone, strewn, sun, tree } from './world';
-
-/** Pictures that meet themselves at their edges, stored at half their size. */
-const strip = (width: number, height: number, body: string): Drawing => ({
-  body,
-  box: [0, 0, width, height],
-  width: width / 2,
-  height: height / 2,
-});
 
 const WIDTH = 1080;
 /** Draws what reaches over an edge again on the other side. */
@@ -18,7 +10,7 @@ const floor = '#ddb877';
 
 /** The land that the hero walks through, from far to near; each layer goes by at its own speed. */
 const walk = {
-  'texture/walk_background': strip(
+  'texture/walk_background': large(
     WIDTH,
     1300,
     air(WIDTH, 1300, '#6fc3f0', '#bfe8fb', '#eefaff') +
@@ -30,7 +22,7 @@ const walk = {
       hills(WIDTH, 1130, 40, 2, 1300, '#c4e8aa') +
       hills(WIDTH, 1200, 34, 3, 1300, '#abdc8c', 2),
   ),
-  'texture/walk_scenery': strip(
+  'texture/walk_scenery': large(
     WIDTH,
     420,
     wrapped(
@@ -43,7 +35,7 @@ const walk = {
         bush(1010, 406, 1.2, '#6dbb4f'),
     ) + hills(WIDTH, 396, 5, 3, 420, '#8ccb68'),
   ),
-  'texture/walk_road': strip(
+  'texture/walk_road': large(
     WIDTH,
     640,
     `<path d="M0 0h1080v640H0z" fill="#7cc25f"/><path d="M0 26h1080v614H0z" fill="${shade(floor, 1.07)}"/><path d="M0 52h1080v588H0z" fill="${floor}"/>` +
@@ -54,7 +46,7 @@ const walk = {
         }) + strewn(9, 31, (random) => stone(random() * WIDTH, 90 + random() * 520, 0.5 + random() * 0.5)),
       ),
   ),
-  'texture/walk_foreground': strip(
+  'texture/walk_foreground': large(
     WIDTH,
     180,
     wrapped(
@@ -81,7 +73,7 @@ function chart(colour: string, thing: (x: number, y: number, size: number, index
     const side = i % 2 ? random() * 250 : WIDTH - random() * 250;
     return thing(side, (i * HEIGHT) / 30, 0.8 + random() * 0.6, i);
   });
-  return strip(WIDTH, HEIGHT, `<path d="M0 0h1080v1440H0z" fill="${colour}"/>${upright(patches)}${upright(things)}`);
+  return large(WIDTH, HEIGHT, `<path d="M0 0h1080v1440H0z" fill="${colour}"/>${upright(patches)}${upright(things)}`);
 }
 
 const maps = {

@@ -1,6 +1,6 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { type ButtonSize, SIZE, TONE_RIM, type Tone } from './look';
-import { type Call, part, picture, ui } from './part';
+import { type Call, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
 export interface ButtonOptions extends NodeData {
@@ -78,3 +78,22 @@ export const closeButton = (options: NodeData & { click?: Call } = {}): NodeData
   } as const;
   return part({ name: 'quit', width: 112, height: 112, components }, own);
 };
+
+/**
+ * One of several with arrows to the one before and the one after: the nodes "text3", "sub3" and "add3" for the number 3.
+ * Spread them into `children`.
+ */
+export function stepper(
+  words: string,
+  { number, sub, add, x = 0, y = 0, width = 560 }: { number: number; sub: Call; add: Call; x?: number; y?: number; width?: number },
+): NodeData[] {
+  const side = (width - 100) / 2;
+  const arrow = (name: string, look: string, click: Call, at: number) =>
+    iconButton(`texture/ui#${look}`, { name: `${name}${number}`, width: 100, x: x + at, y, click });
+  return [
+    sliced('inset', { width: width - 60, height: 84, x, y }),
+    text(words, { name: `text${number}`, kind: 'heading', size: 40, x, y, width: width - 230, height: 56 }),
+    arrow('sub', 'back', sub, -side),
+    arrow('add', 'arrow', add, side),
+  ];
+}

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { ROOT } from '../../tools/root';
 import { findDrawn } from '../art/names';
+import { pictures } from '../art/pictures';
 import { readTexts } from '../texts/read';
 import type { Known } from './layout';
 
@@ -30,6 +31,7 @@ export async function findKnown(): Promise<Known> {
       if (kind === 'frame' || kind === 'font') return drawn[kind](path);
       return kind !== 'prefab' || layouts.has(path);
     },
+    size: (path) => pictures[path]?.shown,
     component: (name) => classes.has(name),
     text: (key) => table[key],
   };

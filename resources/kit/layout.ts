@@ -4,6 +4,8 @@ import type { NodeData } from '../../src/engine/prefab';
 export interface Known {
   /** Is there such a frame ("texture/ui#panel"), single picture, font, skeleton or layout? */
   asset(kind: string, path: string): boolean;
+  /** How large a picture is shown, where that is not the size of its file. */
+  size(frame: string): { width: number; height: number } | undefined;
   component(name: string): boolean;
   /** The text of a key, or undefined for words that are no key. */
   text(key: string): string | undefined;
@@ -34,6 +36,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       if (!known.component(component)) fail(place, `there is no component "${component}"`);
       components[component] = finish(properties, place) as Values;
     }
+    takeSize(node, components.Sprite);
     const { Label } = components;
     const words = typeof Label?.text === 'string' ? known.text(Label.text) : undefined;
     if (Label && words !== undefined) {
@@ -41,6 +44,14 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       Label.text = words;
     }
     for (const child of node.children ?? []) visit({ node: child, parent: place });
+  }
+
+  /** A picture that is stored smaller than it is shown must not give the node its own size. */
+  function takeSize(node: NodeData, sprite: Values | undefined) {
+    const frame = (sprite?.frame as { $frame?: string } | undefined)?.$frame;
+    const size = sprite?.ownSize && frame ? known.size(frame) : undefined;
+    if (sprite && size)
+      Object.assign(node, size, { components: { ...node.components, Sprite: { ...sprite, ownSize: false } } });
   }
 
   function finish(value: unknown, place: Place): unknown {

@@ -47,6 +47,17 @@ export function text(value: string, options: TextOptions = {}): NodeData {
   );
 }
 
+/** Text in which `<color=#d8402f>`, `<size=48>` and `<b>` count, as wide as `width`. It stands on its left edge. */
+export const richText = (value: string, { width = 700, ...own }: NodeData = {}): NodeData =>
+  part(
+    {
+      color: TEXT.body.color,
+      anchor: [0, 0.5],
+      components: { RichText: { text: value, fontSize: TEXT.body.size, lineHeight: 54, maxWidth: width } },
+    },
+    own,
+  );
+
 /** Digits as pictures, `size` units tall: "font/n1" to "font/n4" and "font/font1". */
 export function bitmapNumber(value: string, font: string, options: NodeData & { size?: number } = {}): NodeData {
   const { size = 100, ...own } = options;

@@ -1,4 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
+import { avatar } from './items';
 import { COLOR } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
@@ -11,38 +12,71 @@ export interface TabsOptions extends NodeData {
   check?: Call;
 }
 
-/** Tabs of equal width, the first one chosen; each is a toggle with a "text" and, while chosen, an "on". */
+/** Tabs of equal width, the first one chosen. */
 export function tabs(words: readonly string[], options: TabsOptions): NodeData {
   const { names, gap = 12, check, ...own } = options;
   const width = ((own.width ?? 900) - gap * (words.length - 1)) / words.length;
   const height = own.height ?? 96;
-  const tab = (word: string, index: number): NodeData => ({
-    name: names?.[index] ?? `tab${index + 1}`,
-    tag: index,
-    width,
-    height,
-    x: (index - (words.length - 1) / 2) * (width + gap),
-    components: {
-      Sprite: { frame: ui('tab'), mode: 'sliced' },
-      Toggle: {
-        feedback: 'none',
-        checked: index === 0,
-        checkMark: { $node: './on' },
-        group: { $component: 'ToggleGroup', of: '..' },
-        ...(check ? { checks: [check] } : {}),
+  const children = words.map((word, index) =>
+    tab(word, {
+      name: names?.[index] ?? `tab${index + 1}`,
+      tag: index,
+      width,
+      height,
+      x: (index - (words.length - 1) / 2) * (width + gap),
+      checked: index === 0,
+      ...(check ? { check } : {}),
+    }),
+  );
+  return part({ name: 'tabs', width: 900, height, components: { ToggleGroup: {} }, children }, own);
+}
+
+/** A toggle with a "text" and, while chosen, an "on", in a toggle group on the parent. */
+export function tab(word: string, options: ToggleOptions): NodeData {
+  const { checked = false, check, width = 280, height = 96, ...own } = options;
+  return part(
+    {
+      width,
+      height,
+      components: {
+        Sprite: { frame: ui('tab'), mode: 'sliced' },
+        Toggle: {
+          feedback: 'none',
+          checked,
+          checkMark: { $node: './on' },
+          group: { $component: 'ToggleGroup', of: '..' },
+          ...(check ? { checks: [check] } : {}),
+        },
       },
+      children: [
+        sliced('tab-on', { name: 'on', width, height }),
+        text(word, { name: 'text', kind: 'number', size: 40, rim: COLOR.wood, width: width - 24, height: 52 }),
+      ],
     },
-    children: [
-      sliced('tab-on', { name: 'on', width, height }),
-      text(word, { name: 'text', kind: 'number', size: 40, rim: COLOR.wood, width: width - 24, height: 52 }),
-    ],
-  });
-  return part({ name: 'tabs', width: 900, height, components: { ToggleGroup: {} }, children: words.map(tab) }, own);
+    own,
+  );
 }
 
 export interface ToggleOptions extends NodeData {
   checked?: boolean;
   check?: Call;
+}
+
+/** A head to choose among others, in a toggle group on the parent. */
+export function headToggle(head: string, options: ToggleOptions = {}): NodeData {
+  const { checked = false, check, width = 168, ...own } = options;
+  const lit: NodeData = {
+    name: 'on',
+    width,
+    height: width,
+    children: [
+      sliced('ring-on', { width, height: width }),
+      picture(ui('tick'), { width: 66, height: 66, x: width * 0.34, y: -width * 0.34 }),
+    ],
+  };
+  const group = { $component: 'ToggleGroup', of: '..' };
+  const base = part(avatar({ head, width }), { components: { Toggle: { group } } });
+  return toggle(base, { checked, ...(check ? { check } : {}), ...own }, lit);
 }
 
 const toggle = (base: NodeData, { checked = true, check, ...own }: ToggleOptions, mark: NodeData) =>
@@ -56,12 +90,19 @@ const toggle = (base: NodeData, { checked = true, check, ...own }: ToggleOptions
     own,
   );
 
-/** On or off, for settings. */
-export const toggleSwitch = (options: ToggleOptions = {}): NodeData =>
+const side = (word: string, x: number) => text(word, { kind: 'small', size: 28, rim: COLOR.wood, x });
+
+/** On or off, for settings; with `words` it also says which. */
+export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { words?: boolean } = {}): NodeData =>
   toggle(
-    { width: 152, height: 80, components: { Sprite: { frame: ui('switch') } } },
+    {
+      width: 152,
+      height: 80,
+      components: { Sprite: { frame: ui('switch') } },
+      children: words ? [side('OFF', 32)] : [],
+    },
     options,
-    picture(ui('switch-on'), { name: 'on', width: 152, height: 80 }),
+    picture(ui('switch-on'), { name: 'on', width: 152, height: 80, children: words ? [side('ON', -34)] : [] }),
   );
 
 /** A box to tick; its words stand beside it as a text of the screen. */

@@ -152,6 +152,13 @@ export default {
   'bar-red': fill(tones.red),
   'bar-blue': fill(tones.blue),
   field: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#d9b981') + box(5, 8, 70, 67, 23, '#fffdf6')), 34),
+  /** A ring of gold around what is chosen. */
+  'ring-on': round(
+    152,
+    `<circle cx="76" cy="76" r="70" fill="none" stroke="${lips.orange}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#ffd25a" stroke-width="10"/>`,
+  ),
+  dice: mark(place(emoji('game-die'), { scale: 0.94 }), 96),
+  storm: mark(place(emoji('cloud-with-lightning-and-rain'), { scale: 0.94 }), 220),
   switch: shape(
     152,
     80,
