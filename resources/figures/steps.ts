@@ -21,4 +21,5 @@ export const steps: Step[] = [
   singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
   singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
   singles('pets', ['pets', 'fighter.ts', 'wear'], async () => (await import('./pets')).figures),
+  family('denglu', ['heroes', 'wear', 'login'], async () => ({ denglu: (await import('./login')).denglu })),
 ];
