@@ -1,7 +1,11 @@
-import { type Drawing, emoji, large, place, shape } from './drawing';
+import pets from '../texts/pets';
+import { type Drawing, emoji, icon, large, place, shape } from './drawing';
 import { ground } from './ground';
 import { heads } from './heads';
+import { cards } from './items/goods';
+import { card } from './items/shapes';
 import { stagePictures } from './stages';
+import { words } from './words';
 import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
 const screen = (body: string) => large(1080, 1920, body);
@@ -149,6 +153,15 @@ const clouds = {
   },
 } satisfies Record<string, Drawing>;
 
+/** What a pet calls out as it uses one of its own skills. */
+const banners = Object.fromEntries(
+  Object.entries(pets).flatMap(([key, name]) => {
+    const [, id] = key.match(/^PET_SKILL_([34]\d\d)$/) ?? [];
+    const colours = { light: '#fff6c9', dark: '#ffc53d', rim: '#7b2e14' };
+    return id ? [[`font/zh/skill${id}`, words(name, 56, colours)]] : [];
+  }),
+);
+
 /** The publisher's sign, shown while the game starts. */
 const emblem: Drawing = {
   body: `<circle cx="50" cy="52" r="44" fill="#d97a12"/><circle cx="50" cy="48" r="44" fill="#ffa52c"/><path d="M50 4a44 44 0 0 1 0 88z" fill="#f39316"/>${place(emoji('crossed-swords'), { scale: 0.62, y: -8 })}${place(emoji('shield'), { scale: 0.5, y: 8 })}`,
@@ -174,4 +187,8 @@ export const pictures: Record<string, Drawing> = {
   ...fields,
   ...clouds,
   ...stagePictures,
+  ...Object.fromEntries(
+    cards.map((scene, index) => [`texture/debris/debris_${index + 1}_1`, { ...icon(card('#fff6e0', scene), 200) }]),
+  ),
+  ...banners,
 };

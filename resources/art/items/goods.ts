@@ -215,7 +215,7 @@ const stones: Record<string, string> = {
 const land = (sky: string, body: string) => fill('M0 0h100v100H0z', sky) + body;
 const hill = fill('M0 72q30-22 56-8t50-6v50H0z', '#7cc25f');
 /** The nine pictures that are collected. */
-const cards = [
+export const cards = [
   land('#ffd9a0', dot(50, 56, 16, '#ff9a5a') + hill),
   land(
     '#bfe8fb',

@@ -1,0 +1,35 @@
+import { type Drawing, emoji, icon, place, shade } from '../drawing';
+import { halves, line } from '../items/shapes';
+import type { Frames } from '../sheet';
+
+const thing = (body: string): Drawing => icon(body, 160);
+const wood = '#a8683a';
+
+const post = (x: number) => halves(`M${x} 30l6-8 6 8v66h-12z`, wood, x + 6);
+const lantern = (light: string) =>
+  halves('M46 30h8v66h-8z', '#5b4a44') +
+  `<path d="M28 34h44v-6H28z" fill="#5b4a44"/><circle cx="50" cy="20" r="18" fill="${light}" opacity=".35"/>` +
+  halves('M40 10h20l4 22H36z', light) +
+  `<path d="M36 10L50 0l14 10z" fill="#5b4a44"/>`;
+
+/** Things that stand about at home. */
+export default {
+  fence: thing(`${post(6)}${post(44)}${post(82)}${halves('M0 44h100v9H0zM0 68h100v9H0z', shade(wood, 1.12))}`),
+  lamp: thing(lantern('#ffd96b')),
+  sign: thing(`${halves('M45 40h10v56H45z', '#7b4524')}${halves('M10 14h66l16 15-16 15H10z', '#c98a52')}`),
+  barrel: thing(
+    `${halves('M20 18q30-8 60 0 10 34 0 72-30 8-60 0-10-38 0-72z', '#a8683a')}${line('M17 36q33 8 66 0M17 72q33 8 66 0', '#6d6a75', 7)}`,
+  ),
+  crate: thing(`${halves('M12 16h76v76H12z', '#c98a52')}${line('M18 22h64v64H18zM18 22l64 64', '#8a5530', 8)}`),
+  anvil: thing(
+    `${halves('M4 30h72q18 0 20 8-14 14-30 14l-6 14h10v12H30V66h10l-6-14Q10 50 4 30z', '#6d7a8c')}${halves('M22 78h56v18H22z', '#8a5530')}`,
+  ),
+  gifts: thing(
+    place(emoji('wrapped-gift'), { scale: 0.62, x: -18, y: 18 }) +
+      place(emoji('wrapped-gift'), { scale: 0.5, x: 24, y: 24 }),
+  ),
+  banner: thing(`${halves('M46 4h8v92h-8z', '#7b4524')}${halves('M54 8h40l-12 16 12 16H54z', '#e5534b', 74)}`),
+  minecart: thing(
+    `${place(emoji('rock'), { scale: 0.42, x: -14, y: -22 })}${place(emoji('gem-stone'), { scale: 0.3, x: 14, y: -20 })}${halves('M8 38h84l-10 42H18z', '#8b7a86')}${halves('M4 32h92v10H4z', '#a99aa6')}<circle cx="30" cy="86" r="11" fill="#5b4a55"/><circle cx="70" cy="86" r="11" fill="#5b4a55"/><circle cx="30" cy="86" r="4" fill="#c9bcc6"/><circle cx="70" cy="86" r="4" fill="#c9bcc6"/>`,
+  ),
+} satisfies Frames;
