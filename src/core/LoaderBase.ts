@@ -69,13 +69,15 @@ export abstract class LoaderBase {
   private data: StepData = { status: wait_to_load };
   private queue: LoadStep[] = [];
   private count = 0;
+  /** After a failure, until `retry`. */
+  private stopped = false;
 
   abstract tasksBy(): LoadStep[];
 
   startLoading(view: LoadingScreen, openView?: ViewName) {
     this.view = view;
     this.openView = openView;
-    this.data = { status: wait_to_load };
+    this.retry();
     this.queue = this.tasksBy();
     this.count = this.queue.length;
     view.updateProgress(0);
@@ -84,7 +86,7 @@ export abstract class LoaderBase {
   run(view: LoadingScreen) {
     const { data, queue, count } = this;
     const [current] = queue;
-    if (!current || data.status === fail) return;
+    if (!current || this.stopped) return;
     const status = current(data);
     if (status === fail) this.fail();
     if (status !== finish) return;
@@ -96,15 +98,15 @@ export abstract class LoaderBase {
     this.loadFinish();
   }
 
-  /** Stops at the current step until `retry`. */
   fail() {
-    this.data.status = fail;
+    this.stopped = true;
     this.view?.notifyLoadFailed();
   }
 
   /** Goes on with the step that has failed. */
   retry() {
-    this.data.status = wait_to_load;
+    this.stopped = false;
+    this.data = { status: wait_to_load };
   }
 
   /** The player would rather not go on. */

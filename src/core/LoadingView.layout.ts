@@ -1,6 +1,7 @@
 import { picture, progressBar, screen, text } from '../../resources/kit';
 
 export default screen('LoadingView', {
+  components: { LoadingView: { question: { $prefab: 'widget/AlertDialogView' } } },
   children: [
     picture('texture/welcome', { name: 'bg', width: 1080, height: 1920 }),
     {

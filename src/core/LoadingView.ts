@@ -1,4 +1,4 @@
-import { Component, ProgressBar } from '../engine';
+import { Component, type Prefab, ProgressBar } from '../engine';
 import { alert } from './AlertDialog';
 import { Loader } from './Loader';
 import type { LoadingScreen } from './LoaderBase';
@@ -26,6 +26,8 @@ export interface LoadingData {
 
 /** Shows how far a loader is, and drives it. */
 export class LoadingView extends Component implements LoadingScreen, ViewComponent<LoadingData> {
+  /** Stays in memory with this screen: it must open when the network is away. */
+  question!: Prefab;
   private data: LoadingData = {};
   private loader: LoadingQueue | null = null;
 

@@ -53,7 +53,8 @@ const rays = picture(ui('rays'), {
   },
 });
 
-const view = popup('RewardItemView', {
+export default popup('RewardItemView', {
+  behind: [rays],
   width: 900,
   height: 640,
   tone: 'orange',
@@ -84,8 +85,3 @@ const view = popup('RewardItemView', {
     }),
   ],
 });
-
-/** Between the dark and the panel. */
-const [back, ...over] = view.children ?? [];
-const [dim, ...panel] = back?.children ?? [];
-export default { ...view, children: [{ ...back, children: [dim, rays, ...panel] }, ...over] };

@@ -33,7 +33,7 @@ beforeAll(() => registerComponents(core.components));
 beforeEach(() => {
   vi.restoreAllMocks();
   for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  const known = { asset: () => true, component: () => true, text: () => undefined };
+  const known = { asset: () => true, component: () => true, text: () => undefined, size: () => undefined };
   for (const [name, data] of Object.entries(layouts)) {
     (host as TestHost).files.set(`widget/${name}.json`, JSON.stringify(finishLayout(name, data, known)));
   }
