@@ -31,7 +31,7 @@ const joints: Record<string, Joint> = {
   flying: { at: [146, 172] },
   trace: { at: [136, 160], on: 'go' },
   aura: { at: [100, 150], on: 'go' },
-  stone: { at: [118, 160], on: 'go' },
+  shitou: { at: [118, 160], on: 'go' },
   venom: { at: [138, 196], on: 'weapon' },
   // Where effects hang.
   hudun: { at: [100, 160], on: 'go' },
@@ -114,7 +114,7 @@ export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = f
         // A hat takes the place of the first hair; the others lie over it.
         skins: { ...skins('top'), m4: first.top },
       },
-      { name: 'stone', on: 'stone', at: [118, 160], art: stone, hidden: true },
+      { name: 'shitou', on: 'shitou', at: [118, 160], art: stone, hidden: true },
       worn('flying', 'flying', 'ranged', [146, 172], { hidden: true, ...(bows.includes(style) && { art: arrow }) }),
     ],
     clips,
