@@ -1,0 +1,132 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LocalDataSystem } from '../core/LocalDataSystem';
+import { ViewMan } from '../core/ViewMan';
+import { Label, Node, TouchEvent } from '../engine';
+import { HomeScene } from '../home/HomeScene';
+import { play } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
+import type { HeroRecord } from '../net/records';
+import { Charactar } from './Charactar';
+import { CharactarSystem } from './CharactarSystem';
+import { type FigurePet, neighbours } from './neighbours';
+import { prepareFigures, record } from './test/figures';
+
+const system = CharactarSystem.share();
+const home = HomeScene.share();
+let wheel: Node;
+
+beforeEach(async () => {
+  system.destroy();
+  const scene = await prepareFigures();
+  wheel = scene.addChild(new Node('rotateNode'));
+  wheel.y = -1000;
+  const role = wheel.addChild(new Node('role'));
+  home.nodeByRole = () => role;
+  home.getRotateNodePosition = () => wheel.position;
+  home.charactarBy = (code) => role.child(String(code)) ?? role.addChild(new Node(String(code)));
+  LocalDataSystem.share().save('show_players', 1);
+  LocalDataSystem.share().save('show_pets', 1);
+  neighbours.PetLoader = () => ({ loadHost() {}, loadFromData: (owner) => owner.attachPet(1, pet()), free() {} });
+});
+
+const shown = new Map<FigurePet, boolean>();
+function pet() {
+  const made = { update() {}, updateFollow() {}, updateRotation() {} } as unknown as FigurePet;
+  made.show = (visible) => shown.set(made, visible);
+  return made;
+}
+
+/** The server tells of these visitors, now or when the returned call is made. */
+function visitors(...names: string[]) {
+  let answer = () => {};
+  vi.spyOn(NetProtocol.share(), 'infoByHeroes').mockImplementation((callback) => {
+    const r = names.map((na, i) => record({ na, cd: 2000 + i, pets: [{ id: 1 }] }));
+    answer = () => callback?.(200, { rs: 0, r });
+    return { ended() {} };
+  });
+  system.loadSceneCharactar();
+  return () => answer();
+}
+
+const heroOf = (code: number) => home.nodeByRole()!.child(String(code))?.children[0]?.getComponent(Charactar) ?? null;
+const own = () => system.createCharactar(record() as HeroRecord, true, false);
+
+test('the own hero stands at the top of the wheel', () => {
+  own();
+  const { main } = Charactar;
+  expect([main!.hostHero, main!.node.y, main!.node.parent!.z, main!.node.scale]).toEqual([true, 1300, 15, 0.38]);
+});
+
+test('it runs where the wheel sends it, and stops there exactly', async () => {
+  own();
+  const { main } = Charactar;
+  const holder = main!.node.parent!;
+  system.moveMainCharactar(-30);
+  await play();
+  expect(holder.rotation).toBeCloseTo(-4.5, 5);
+  expect([main!.spine()!.playing(0), Math.sign(main!.node.scaleX)]).toEqual(['run', -1]);
+  system.moveMainCharactar(60);
+  await play(1);
+  expect([holder.rotation, main!.spine()!.playing(0), Math.sign(main!.node.scaleX)]).toEqual([60, 'idle', 1]);
+});
+
+test('a visitor strolls 0.15 seconds a degree, and its name is never mirrored', async () => {
+  visitors('阿福')();
+  const visitor = heroOf(2000)!;
+  const holder = visitor.node.parent!;
+  const name = visitor.node.child('charName')!;
+  expect(name.getComponent(Label)!.text).toBe('阿福');
+  holder.rotation = 200;
+  const behavior = visitor.componentByName('Behavior')!;
+  behavior.walk();
+  const random = vi.spyOn(behavior, 'random').mockImplementation(() => {});
+  await play(1);
+  expect(holder.rotation).toBeCloseTo(200 - 1 / 0.15, 1);
+  expect([visitor.node.scaleX < 0, name.scaleX * visitor.node.scaleX]).toEqual([true, 1]);
+  await play(21);
+  expect(random).toHaveBeenCalledOnce();
+  expect(Number.isInteger(holder.rotation) && holder.rotation >= 60 && holder.rotation < 180).toBe(true);
+});
+
+test('the player can do without visitors, and without their pets', () => {
+  own();
+  LocalDataSystem.share().save('show_players', 0);
+  visitors('阿福', '青禾')();
+  expect(heroOf(2000)).toBeNull();
+  LocalDataSystem.share().save('show_players', 1);
+  LocalDataSystem.share().save('show_pets', 0);
+  system.loadVisitors();
+  system.loadVisitors();
+  expect(home.nodeByRole()!.child('2001')!.children).toHaveLength(1);
+  const beside = heroOf(2001)!.petBy(1)!;
+  expect(shown.get(beside)).toBe(false);
+  system.showPetsByVisitors(true);
+  expect(shown.get(beside)).toBe(true);
+  system.removeVisitors();
+  expect([heroOf(2000), heroOf(2001), heroOf(1001)]).toEqual([null, null, Charactar.main]);
+});
+
+test('visitors who come after the home scene has gone stay away', () => {
+  const arrive = visitors('阿福');
+  home.charactarBy = () => null;
+  arrive();
+  expect(home.nodeByRole()!.children).toEqual([]);
+});
+
+test.each([
+  [0, 1, true],
+  [299, 799, true],
+  [-301, 400, false],
+  [0, -2, false],
+  [0, 802, false],
+])('a finger at %i, %i of a hero: %s', (x, y, hit) => {
+  own();
+  const pushView = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const { node } = Charactar.main!;
+  node.parent!.rotation = 40;
+  node.scaleX *= -1;
+  const touch = new TouchEvent(1, wheel, node.toWorld({ x, y }));
+  expect(system.checkClick(touch)).toBe(hit);
+  expect(pushView.mock.calls).toEqual(hit ? [['HeroView', Charactar.main]] : []);
+  pushView.mockRestore();
+});
