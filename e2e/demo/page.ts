@@ -3,11 +3,11 @@ import { director, instantiate, loadAsset, Node, registerComponents, startEngine
 import { browserHost } from '../../src/host/browser';
 import { useHost } from '../../src/host/host';
 import { DemoView } from './DemoView';
-import { demo } from './layout';
+import { demo as data } from './layout';
 
 const host = browserHost();
 const { text } = host.resources;
-const layout = finishLayout('DemoView', demo, { asset: () => true, component: () => true, text: () => undefined });
+const layout = finishLayout('DemoView', data, { asset: () => true, component: () => true, text: () => undefined });
 host.resources.text = async (path) => (path === 'widget/DemoView.json' ? JSON.stringify(layout) : text(path));
 useHost(host);
 await startEngine();
@@ -19,5 +19,7 @@ loadAsset('prefab', 'widget/DemoView', (error, prefab) => {
   const view = instantiate(prefab);
   view.setPosition(director.width / 2, director.height / 2);
   scene.addChild(view);
-  Object.assign(window, { demo: view.getComponent(DemoView) });
+  // Everything has found its place by then.
+  const demo = view.getComponent(DemoView);
+  demo?.scheduleOnce(() => Object.assign(window, { demo }), 0.1);
 });
