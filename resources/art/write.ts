@@ -15,7 +15,9 @@ function fileAt(out: string, path: string) {
 export async function writeAtlas(out: string, path: string, frames: Frames) {
   const { cuts, pixels } = layOut(path, frames);
   const file = fileAt(out, path);
-  await writePicture(pixels, `${file}.png`);
+  // A soft glow would show rings in few colours.
+  const flat = !cuts.some(({ drawing }) => drawing.body.includes('radialGradient'));
+  await writePicture(pixels, `${file}.png`, flat);
   const size = { w: pixels.width, h: pixels.height };
   const meta = { image: `${basename(path)}.png`, format: 'RGBA8888', size, scale: 1 };
   const described = Object.fromEntries(cuts.map((cut) => [cut.name, describe(cut)]));

@@ -1,4 +1,4 @@
-import { type Drawing, emoji, place, shade, shape } from '../drawing';
+import { type Drawing, emoji, large, place, shade, shape } from '../drawing';
 import type { Frames } from '../sheet';
 
 export const PAPER = '#fff3da';
@@ -200,6 +200,11 @@ export default {
   ring: round(
     152,
     `<circle cx="76" cy="76" r="70" fill="none" stroke="${WOOD}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#fff" stroke-width="8"/>`,
+  ),
+  podium: large(
+    620,
+    200,
+    `<ellipse cx="310" cy="120" rx="306" ry="76" fill="${WOOD_DARK}"/><path d="M4 84h612v36H4z" fill="${WOOD_DARK}"/><ellipse cx="310" cy="84" rx="306" ry="76" fill="${WOOD}"/><ellipse cx="310" cy="80" rx="276" ry="63" fill="${PAPER_DARK}"/><ellipse cx="310" cy="80" rx="200" ry="43" fill="${PAPER}"/>`,
   ),
   arrow: mark(rimmed('M36 22l30 28-30 28'), 64),
   back: mark(rimmed('M64 22L34 50l30 28'), 64),
