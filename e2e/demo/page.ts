@@ -7,7 +7,12 @@ import { demo as data } from './layout';
 
 const host = browserHost();
 const { text } = host.resources;
-const layout = finishLayout('DemoView', data, { asset: () => true, component: () => true, text: () => undefined });
+const layout = finishLayout('DemoView', data, {
+  asset: () => true,
+  size: () => undefined,
+  component: () => true,
+  text: () => undefined,
+});
 host.resources.text = async (path) => (path === 'widget/DemoView.json' ? JSON.stringify(layout) : text(path));
 useHost(host);
 await startEngine();
