@@ -1,9 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { finishLayout } from '../../resources/kit/layout';
-import { Button, ProgressBar, registerComponents } from '../engine';
+import { Button, ProgressBar, registerComponents, startEngine } from '../engine';
 import { host } from '../host/host';
 import { play, playUntil } from '../host/test/play';
-import type { TestHost } from '../host/test/TestHost';
 import { core } from '.';
 import alertLayout from './AlertDialogView.layout';
 import { features } from './features';
@@ -12,12 +10,12 @@ import type { Work } from './LoaderBase';
 import loadingLayout from './LoadingView.layout';
 import { LOGIN_ORDER, type LoginStep, loginSteps } from './loginSteps';
 import { SceneSession } from './SceneSession';
+import { provideLayouts } from './test/layouts';
 import { runBareScene } from './test/scene';
 import { ViewMan } from './ViewMan';
 import { ZIndex } from './ZIndex';
 import { seekNode } from './zorv';
 
-const { files } = host as TestHost;
 const views = ViewMan.share();
 const names: LoginStep[] = LOGIN_ORDER.flat();
 let begun: LoginStep[];
@@ -35,17 +33,20 @@ const replace = (name: LoginStep, work: Work) => {
   };
 };
 
-beforeAll(() => registerComponents(core.components));
+beforeAll(async () => {
+  await startEngine();
+  registerComponents(core.components);
+});
 
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const known = { asset: () => true, component: () => true, text: () => undefined, size: () => undefined };
-  const layouts = { AlertDialogView: alertLayout, LoadingView: loadingLayout };
-  for (const [name, layout] of Object.entries(layouts)) {
-    files.set(`widget/${name}.json`, JSON.stringify(finishLayout(name, layout, known)));
-  }
-  for (const name of ['HomeView', 'SlingshotFightView']) files.set(`widget/${name}.json`, '{}');
+  provideLayouts({
+    AlertDialogView: alertLayout,
+    LoadingView: loadingLayout,
+    HomeView: {},
+    SlingshotFightView: {},
+  });
   SceneSession.share().closeWorld();
   views.clear();
   views.popViewByName('HomeView');

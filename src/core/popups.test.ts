@@ -1,9 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { finishLayout } from '../../resources/kit/layout';
-import { Button, director, Label, Node, type NodeData, registerComponents, Toggle } from '../engine';
-import { host } from '../host/host';
+import { Button, director, Label, Node, registerComponents, startEngine, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
-import type { TestHost } from '../host/test/TestHost';
 import { type AlertData, alert } from './AlertDialog';
 import alertLayout from './AlertDialogView.layout';
 import { features } from './features';
@@ -14,13 +11,14 @@ import tipLayout from './ItemInfoView.layout';
 import { core } from './index';
 import rewardLayout from './RewardItemView.layout';
 import { ThirdWrapper } from './ThirdWrapper';
+import { provideLayouts } from './test/layouts';
 import { runBareScene } from './test/scene';
 import { ViewMan, type ViewName } from './ViewMan';
 import { seekNode } from './zorv';
 import { createPlatform, wrappers } from './zorvPlatform';
 
 const views = ViewMan.share();
-const layouts: Partial<Record<ViewName, NodeData>> = {
+const layouts = {
   AlertDialogView: alertLayout,
   HelpView: helpLayout,
   ItemInfoView: tipLayout,
@@ -28,15 +26,15 @@ const layouts: Partial<Record<ViewName, NodeData>> = {
 };
 let shared: number[];
 
-beforeAll(() => registerComponents(core.components));
+beforeAll(async () => {
+  await startEngine();
+  registerComponents(core.components);
+});
 
 beforeEach(() => {
   vi.restoreAllMocks();
   for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  const known = { asset: () => true, component: () => true, text: () => undefined, size: () => undefined };
-  for (const [name, data] of Object.entries(layouts)) {
-    (host as TestHost).files.set(`widget/${name}.json`, JSON.stringify(finishLayout(name, data, known)));
-  }
+  provideLayouts(layouts);
   views.clear();
   runBareScene();
   game.toast = { show: vi.fn(), close() {} };

@@ -57,7 +57,7 @@ export function joinLogin() {
   ask('slaves', (net, keep) => net.friendSlave(keep));
   ask('activities', (net, keep) => net.getActivityInfo(keep));
   ask('piggyBank', (net, keep) => net.pigBankInfo(keep));
-  ask('mainTask', (net, keep) => net.mainTask(keep));
+  ask('mainTask', (net, keep) => net.mainTask(keep), false);
   ask('firstRecharge', (net, keep) => net.getFirstFlushInfo(keep));
   ask('hatching', (net, keep) => net.getPetsBorn(keep));
   ask('petCall', (net, keep) => net.petCallInfo(keep));

@@ -1,0 +1,76 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { core } from '../core';
+import alertLayout from '../core/AlertDialogView.layout';
+import loadingLayout from '../core/LoadingView.layout';
+import { joinRooms, resetRooms } from '../core/room';
+import { SceneSession } from '../core/SceneSession';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan } from '../core/ViewMan';
+import { WorldScene } from '../core/WorldScene';
+import { seekNode } from '../core/zorv';
+import { Button, startEngine } from '../engine';
+import { playUntil } from '../host/test/play';
+import { net } from '../net';
+import { home } from '.';
+import { HomeScene } from './HomeScene';
+import homeLayout from './HostScene.layout';
+
+const views = ViewMan.share();
+const opened = (name: string) => views.activedView(name);
+
+/** A player who has just logged in, behind the loading screen. */
+async function enter() {
+  SceneSession.share().closeWorld();
+  resetRooms();
+  views.clear();
+  views.popViewByName('HomeView');
+  const game = await newGame();
+  provideLayouts({
+    AlertDialogView: alertLayout,
+    LoadingView: loadingLayout,
+    HostScene: homeLayout,
+    HomeView: {},
+  });
+  for (const table of ['Item', 'Skin', 'Refining']) game.host.files.set(`data/${table}.json`, '{}');
+  runBareScene();
+  return game;
+}
+
+beforeAll(async () => {
+  await startEngine();
+  joinRooms([core, net, home]);
+});
+beforeEach(() => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+});
+
+test('a player comes home, whatever request fails on the way', async () => {
+  const { host } = await enter();
+  const { answer } = host;
+  const asked = new Set<string>();
+  host.answer = (request) => {
+    asked.add(request.address.replace(/^.*\/lobby\/|\?.*|\/1$/g, ''));
+    return answer(request);
+  };
+  views.pushView('LoadingView');
+  await playUntil(() => opened('HomeView'));
+  expect(WorldScene.share().mLogicScene).toBe(HomeScene.share());
+  expect(HomeScene.share().root()?.live).toBe(true);
+  expect(asked.size).toBeGreaterThan(20);
+
+  const held: string[] = [];
+  for (const command of asked) {
+    const { server } = await enter();
+    server.faults.set(command, 'drop', 1);
+    views.pushView('LoadingView');
+    await playUntil(() => opened('HomeView') || opened('AlertDialogView'));
+    if (opened('HomeView')) continue;
+    held.push(command);
+    seekNode('back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
+    await playUntil(() => opened('HomeView'));
+  }
+  expect(held).toContain('hero_info');
+  expect(held).not.toContain('conf_list');
+});
