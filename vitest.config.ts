@@ -2,7 +2,26 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
-    include: ['src/**/*.test.ts', 'resources/**/*.test.ts', 'gameserver/**/*.test.ts', 'tools/**/*.test.ts'],
-    setupFiles: ['src/host/test/setup.ts'],
+    projects: [
+      {
+        test: {
+          name: 'node',
+          include: ['{src,resources,gameserver,tools}/**/*.test.ts'],
+          setupFiles: ['src/host/test/setup.ts'],
+          sequence: { groupOrder: 0 },
+        },
+      },
+      {
+        // Each file plays in a browser of its own; a few at a time, or they would starve each other.
+        test: {
+          name: 'browser',
+          include: ['e2e/**/*.test.ts'],
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
   },
 });

@@ -1,11 +1,14 @@
 import { start } from './core/Main';
-import { registerComponents, startEngine } from './engine';
+import { joinRooms } from './core/room';
+import { assetsSettled, startEngine } from './engine';
 import { browserHost } from './host/browser';
 import { useHost } from './host/host';
 import { rooms } from './rooms';
 
-useHost(browserHost());
+const host = browserHost();
+useHost(host);
 await startEngine();
-for (const room of rooms) registerComponents(room.components);
-for (const room of rooms) room.join?.();
+joinRooms(rooms);
 start();
+await assetsSettled();
+host.screen.endLoading();

@@ -72,7 +72,7 @@ async function findSteps(fail: Fail, kinds?: readonly string[]) {
 
 /** One worker process: takes a step after the other until none is left, and tells how many it has built. */
 async function work(stale: Stale[], fail: Fail): Promise<number> {
-  const worker = fork(WORKER);
+  const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });
   let built = 0;
   while (stale.length && worker.exitCode === null) {
     const { file, name, key } = stale.shift() as Stale;

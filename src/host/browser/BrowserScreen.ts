@@ -58,4 +58,9 @@ export class BrowserScreen implements HostScreen {
   }
 
   readonly onType = onType;
+
+  /** Takes away what the page shows before the game does. */
+  endLoading() {
+    document.getElementById('loading')?.remove();
+  }
 }

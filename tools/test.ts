@@ -1,0 +1,30 @@
+import { spawnSync } from 'node:child_process';
+import { startVitest } from 'vitest/node';
+import { findChromium } from './chromium';
+import { buildResources } from './resources/build';
+
+if (!findChromium() && !installChromium()) {
+  console.error('Chromium is missing: install it (on Debian: apt install chromium), or give its path in CHROMIUM.');
+  process.exit(1);
+}
+
+let passed = 0;
+let failed = await buildResources();
+const vitest = await startVitest('test', process.argv.slice(3), { run: true });
+for (const module of vitest.state.getTestModules()) {
+  const results = [...module.children.allTests()].map((test) => test.result().state);
+  passed += results.filter((state) => state === 'passed').length;
+  // A file can also fail outside its tests.
+  failed += results.filter((state) => state === 'failed').length || (module.state() === 'failed' ? 1 : 0);
+}
+failed += vitest.state.getUnhandledErrors().length;
+await vitest.close();
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed || !passed ? 1 : 0);
+
+function installChromium() {
+  if (process.getuid?.() !== 0) return false;
+  console.log('Installing Chromium ...');
+  const apt = (...words: string[]) => spawnSync('apt-get', ['-qq', '-y', ...words], { stdio: 'inherit' }).status === 0;
+  return apt('update') && apt('install', '--no-install-recommends', 'chromium') && findChromium() !== null;
+}
