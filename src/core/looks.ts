@@ -26,8 +26,8 @@ export const looks = {
   ToastView: () => later(() => game.toast?.show('TID_RECEIVE_SUCCESS')),
   'ToastView-long': () =>
     later(() => game.toast?.show('背包快要装不下了，先去整理一下，卖掉用不到的装备，再回来继续冒险吧')),
-  'FadeView-up': () => later(() => game.fade?.show(null, '210', 18_420, 17_980)),
-  'FadeView-down': () => later(() => game.fade?.show(null, '210', 17_980, 18_420)),
+  'FadeView-up': () => later(() => game.fade?.show(null, 'zhandouli', 18_420, 17_980)),
+  'FadeView-down': () => later(() => game.fade?.show(null, 'zhandouli', 17_980, 18_420)),
   'FadeView-text': () => later(() => game.fade?.show('TID_UPGRADE_SUCCESS', null)),
   ItemInfoView: async () => {
     await tables();

@@ -2,7 +2,9 @@ import type { Room } from '../core/room';
 import { answers, joinLogin } from './loginSteps';
 
 export const home: Room = {
-  components: {},
+  components: {
+    HomeView: () => import('./HomeView').then((module) => module.HomeView),
+  },
   join: joinLogin,
   reset() {
     answers.clear();
