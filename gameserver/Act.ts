@@ -41,6 +41,12 @@ export class Act {
     const value = Number(this.message[field] ?? 0);
     return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
   }
+  /** What stands inside a field, to be read in the same way. */
+  within(field: string) {
+    const value = this.message[field];
+    if (!value || typeof value !== 'object') return refuse(Code.badArgument);
+    return new Act(this.server, this.player, value as Record<string, unknown>);
+  }
   text(field: string, longest: number) {
     const value = this.message[field];
     if (typeof value !== 'string') return refuse(Code.badArgument);

@@ -7,9 +7,10 @@ import type { Feature } from './index';
 
 const VISITORS = 10;
 
-const asOther = ({ id, user, hero }: Player): OtherUserHero => {
+const asOther = ({ id, user, hero, pets }: Player): OtherUserHero => {
   const { na, ca, ps, hd, hul } = user;
-  return { uid: id, suid: id, na, ca, ps, hd, hul, ho: hero ?? {} };
+  const beside = hero?.pids.flatMap((pet) => pets[pet] ?? []);
+  return { uid: id, suid: id, na, ca, ps, hd, hul, ho: { ...hero, pets: beside } };
 };
 
 /** Another player, or one of the computer's. */
@@ -28,7 +29,8 @@ export const hero: Feature = {
   rand_hero_info(act) {
     const players = [...act.server.players.all()].filter(({ id, hero }) => hero && id !== act.player.id);
     const visitors = [...players.map(asOther), ...computerPlayers].map(({ ho }) => ho);
-    return { r: visitors.slice(0, VISITORS) };
+    while (visitors.length > VISITORS) visitors.splice(act.between(0, visitors.length - 1), 1);
+    return { r: visitors };
   },
   get_base_and_hero: (act) => other(act, act.whole('i')),
   /** The hero's combat power, as the client reckons it. */

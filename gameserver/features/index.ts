@@ -5,6 +5,7 @@ import { account, accountOpenings } from './account';
 import { adventures } from './adventures';
 import { events } from './events';
 import { friends } from './friends';
+import { growth } from './growth';
 import { hero } from './hero';
 import { items } from './items';
 import { mine } from './mine';
@@ -38,7 +39,19 @@ import { tasks } from './tasks';
 export type Handler = (act: Act) => object | undefined;
 export type Feature = Readonly<Record<string, Handler>>;
 
-const features: readonly Feature[] = [account, hero, items, tasks, pets, adventures, stage, mine, friends, events];
+const features: readonly Feature[] = [
+  account,
+  hero,
+  growth,
+  items,
+  tasks,
+  pets,
+  adventures,
+  stage,
+  mine,
+  friends,
+  events,
+];
 
 export const handlers: Feature = Object.assign(Object.create(null), ...features);
 
