@@ -1,5 +1,7 @@
 import type { Room } from '../core/room';
+import { Wrestle } from './Wrestle';
 
+/** Fights: their rules and their screens. */
 export const battle: Room = {
-  components: {},
+  components: { Wrestle },
 };

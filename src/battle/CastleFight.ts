@@ -1,0 +1,149 @@
+import { game } from '../core/game';
+import { ViewMan, type ViewName } from '../core/ViewMan';
+import { ZIndex } from '../core/ZIndex';
+import type { Node } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { neighbours as heroNeighbours } from '../hero/neighbours';
+import { SpineCreator } from '../hero/SpineCreator';
+import { HomeScene } from '../home/HomeScene';
+import { host } from '../host/host';
+import type { OtherUserHero } from '../net/records';
+import { ownDisplay } from './AttackerDisplay';
+import { drawCurtain } from './curtain';
+import { Fight } from './Fight';
+import type { FightResultData } from './FightViewListener';
+import { pushNamed } from './named';
+import { neighbours } from './neighbours';
+
+/** How a duel ends: a screen, its sound, and what it says. */
+export type ShowResult = (view: ViewName, sound: string, result: FightResultData['result']) => void;
+/** Tells the server who has won, and then shows it. */
+export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
+
+const LIMIT = 180_000;
+const HERO_SCALE = 0.38;
+
+/** Pages of the home screen, as its tabs count them. */
+const HomePage = { Adventure: 1, Home: 3 } as const;
+
+/** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
+const BACKDROPS = { sports: true, sky: false, road: false } as const;
+
+/** The hero against another player's. It is fought on the home scene, and cannot be paused. */
+export class CastleFight extends Fight {
+  override mLimitTime = LIMIT;
+  protected override mKeepScene = true;
+  private mFightId = 0;
+  private mDefenseUserData: OtherUserHero | null = null;
+  private mWrestleFinishCallback: WrestleFinish | null = null;
+  /** The part of the home scene that duels are fought on. */
+  private ground: Node | null = null;
+
+  /** False when there is nobody to fight, or nowhere. */
+  init(id: number, opponent: OtherUserHero, arena: boolean) {
+    const home = HomeScene.share();
+    const ground = home.root()?.child('fight') ?? null;
+    if (!opponent.ho || !ground) return false;
+    this.mFightId = id;
+    this.ground = ground;
+    this.mScene = ground.child('scene');
+    for (const [name, inArena] of Object.entries(BACKDROPS)) {
+      const backdrop = ground.child(name);
+      if (backdrop) backdrop.active = inArena === arena;
+    }
+    this.loadPositions();
+    this.meet(opponent);
+    home.setUpdater(this);
+    drawCurtain(
+      () => {
+        ground.active = true;
+      },
+      () => ViewMan.share().translateView('FightView'),
+    );
+    return true;
+  }
+
+  /** Both enter. The opponent is left to itself. */
+  meet(opponent: OtherUserHero, source = Charactar.main) {
+    this.mDefenseUserData = opponent;
+    const creator = SpineCreator.share();
+    const pets = heroNeighbours.PetLoader?.();
+    const hero = creator.createClonedHero(this.standOf(1), source);
+    this.join(hero, 1, { scale: HERO_SCALE });
+    pets?.loadHost(hero, true, ...this.petStands(1));
+    const owner = { ca: opponent.ca || 0, ps: opponent.ps };
+    const other = creator.createHeroByData(opponent.ho, this.standOf(2), owner);
+    this.join(other, 2, { scale: HERO_SCALE, auto: true });
+    if (opponent.ho.pets) pets?.loadFromData(other, opponent.ho.pets, true, ...this.petStands(2));
+  }
+
+  id() {
+    return this.mFightId;
+  }
+  name() {
+    return this.mDefenseUserData?.na ?? '';
+  }
+  displayByAttacker(index: number) {
+    const opponent = this.mDefenseUserData;
+    if (!index || !opponent) return ownDisplay();
+    return { name: opponent.na, picture: opponent.hul, userId: opponent.uid || opponent.suid || 0 };
+  }
+
+  // Its end
+
+  setWrestleFinishCallback(callback: WrestleFinish) {
+    this.mWrestleFinishCallback = callback;
+  }
+
+  protected handleWin() {
+    this.over();
+    this.finish(true, (view, sound, data) => this.mViewListener?.notifyFightWin(this, data, view, sound));
+  }
+  protected handleLose() {
+    this.finish(false, (view, sound, data) => this.mViewListener?.notifyFightFail(this, sound, view, data));
+  }
+  protected handleTimeout() {
+    this.over();
+    this.finish(false, (view, _sound, data) => this.mViewListener?.notifyFightTimeout(this, view, data));
+  }
+
+  private finish(won: boolean, show: (view: ViewName, sound: string, data: FightResultData) => void) {
+    this.mWrestleFinishCallback?.(this, won, (view, sound, result) => {
+      const [char, enemy] = this.mFighters;
+      if (char && enemy) show(view, sound, { char, enemy, ...(result && { result }) });
+    });
+  }
+
+  /** Back to the home screen, and from there to the next. */
+  onKill(view?: string) {
+    const goHome = () => {
+      if (this.ground?.valid) this.ground.active = false;
+      const views = ViewMan.share();
+      views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+      views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+      openNext(view);
+    };
+    drawCurtain(goHome, () => host.after(100, () => this.destroy()));
+  }
+
+  protected onDestroy() {
+    this.mWrestleFinishCallback = null;
+    for (const fighter of this.mFighters) SpineCreator.share().freeHero(fighter);
+    HomeScene.share().setUpdater(null);
+    this.mDefenseUserData = null;
+  }
+}
+
+/** Opens a page of the home screen, or another screen on top of it. */
+function openNext(view?: string) {
+  const views = ViewMan.share();
+  const toggle = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
+  if (view === 'PetsView') toggle(HomePage.Home);
+  else if (view === 'AdventureView') {
+    neighbours.LockSystem?.().checkOpenView(view, (unlocked, text) => {
+      if (unlocked) toggle(HomePage.Adventure);
+      else game.toast?.show(text);
+    });
+  } else if (view === 'SportsView') pushNamed(view, { challenged: true });
+  else if (view) pushNamed(view, undefined, ZIndex.Top);
+}

@@ -1,0 +1,102 @@
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import type { Charactar } from '../hero/Charactar';
+import { fightHero, fightMonsters, prepareFights } from './simulate';
+import { stat } from './stat';
+import { randomContender } from './test/contenders';
+import { Ring } from './test/Ring';
+
+beforeAll(prepareFights);
+
+describe('a fight without a picture', () => {
+  test('2000 duels between heroes of all kinds each end, with one winner or by time, and none stands still', () => {
+    const outcomes = Array.from({ length: 2000 }, (_, seed) =>
+      fightHero(randomContender(seed), randomContender(seed + 5000), seed),
+    );
+    const won = (side: number) => outcomes.filter(({ winner }) => winner === side);
+    for (const { winner, health, longestTurn } of outcomes) {
+      expect(health.every((left) => left >= 0 && left <= 1)).toBe(true);
+      expect(health[0] > 0 && health[1] > 0).toBe(winner === 0);
+      expect(longestTurn).toBeLessThan(10);
+    }
+    expect(won(0).length).toBeLessThan(100);
+    expect(Math.min(won(1).length, won(2).length)).toBeGreaterThan(700);
+  }, 60_000);
+
+  test('the same seed gives the same fight', () => {
+    const [hero, monsters] = [randomContender(3), [111, 112, 113]];
+    const seeds = [1, 2, 1];
+    const [one, other, again] = seeds.map((seed) => fightMonsters({ ...hero, level: 20 }, monsters, seed));
+    expect(again).toEqual(one);
+    expect(other).not.toEqual(one);
+  });
+});
+
+describe('turns', () => {
+  test('the last locker passes the turn, once', () => {
+    const ring = new Ring();
+    const [hero, other] = ring.mFighters as [Charactar, Charactar];
+    const turns = vi.spyOn(ring, 'handleTurn');
+    expect(ring.removeLocker(hero, 5)).toBe(0);
+    ring.addLocker(hero, 5);
+    ring.addLocker(hero, 5);
+    ring.addLocker(hero, 6);
+    expect(ring.removeLocker(hero, 7)).toBe(2);
+    expect(ring.removeLocker(hero, 6)).toBe(1);
+    expect(turns).not.toHaveBeenCalled();
+    ring.removeLocker(hero, 5);
+    expect(turns).toHaveBeenCalledTimes(1);
+    expect(ring.attackerBy()).toBe(other);
+  });
+
+  test('only who has the turn holds it, also between two heroes of one kind', () => {
+    const ring = new Ring();
+    const [hero, other] = ring.mFighters as [Charactar, Charactar];
+    ring.addLocker(other, 5);
+    ring.addLocker(hero, 6);
+    ring.removeLocker(other, 6);
+    expect(ring.attackerBy()).toBe(hero);
+  });
+
+  test('the clock ends the fight before an attack that is due', () => {
+    const ring = new Ring();
+    const attack = vi.spyOn(ring.hero, 'attack');
+    ring.resetTime(1990);
+    ring.pass(3);
+    expect(ring.mOvered).toBe(true);
+    expect(attack).not.toHaveBeenCalled();
+  });
+
+  test('a blow that kills at the last moment still wins', () => {
+    const ring = new Ring();
+    const win = vi.fn(() => ring.over());
+    Object.assign(ring, { handleWin: win });
+    ring.resetTime(1000);
+    ring.pass(0.9);
+    ring.other.hurtBy(ring.mFighters[0], 1e9);
+    ring.pass(5);
+    expect(win).toHaveBeenCalledTimes(1);
+  });
+
+  test('a screen that goes does not stop the fight', () => {
+    const ring = new Ring();
+    ring.viewListener(null);
+    ring.pass(200, () => ring.mOvered);
+    expect(ring.mFighters.some((fighter) => fighter.propertyByName('death'))).toBe(true);
+  });
+});
+
+test('who dies during a pause is dead when the fight goes on, in the order of their deaths', () => {
+  const ring = new Ring();
+  const [hero, other] = ring.mFighters as [Charactar, Charactar];
+  const ends: string[] = [];
+  Object.assign(ring, { handleWin: () => ends.push('won'), handleLose: () => ends.push('lost') });
+  ring.pause();
+  ring.other.hurtBy(hero, 1e9);
+  ring.pass(1);
+  ring.hero.hurtBy(null, 1e9);
+  ring.pass(5);
+  expect(ends).toEqual([]);
+  ring.resume();
+  expect(ends).toEqual(['won', 'lost']);
+  expect(stat(other, 'cur_healt')).toBe(0);
+});

@@ -1,0 +1,296 @@
+import { game } from '../core/game';
+import type { Stage } from '../core/LogicScene';
+import { SceneSession } from '../core/SceneSession';
+import type { Charactar } from '../hero/Charactar';
+import type { WrestleEventRecord } from '../hero/neighbours';
+import type { AttackerDisplay } from './AttackerDisplay';
+import { Chance } from './Chance';
+import { FightScene } from './FightScene';
+import type { FightPet, FightViewListener } from './FightViewListener';
+import { neighbours } from './neighbours';
+import { stat } from './stat';
+import { WrestleEvent } from './WrestleEvent';
+
+const MINUTE = 60_000;
+/** From the end of a turn to the next attack, and from the start to the first. */
+const BREATH = 220;
+const START = 2000;
+/** Holds the turn while an attack begins. */
+const BEGINNING = -999;
+/** Buffs count a round after a turn of each. */
+const TURNS = 2;
+/** Behind all screens. */
+const BACK = -100;
+
+/** A new fighter in the ring. */
+interface Entrance {
+  scale: number;
+  /** It chooses its skills by itself. */
+  auto?: boolean;
+  /** It shows itself first. */
+  enter?: boolean;
+}
+
+/**
+ * Two fighters, turn by turn. The tick of the world counts down to the next attack; from there on the fighters'
+ * animations carry the fight on, and hold the turn open until all that belongs to it has happened.
+ */
+export abstract class Fight extends FightScene implements Stage {
+  mLimitTime = MINUTE;
+  mTimeScale = 0.85;
+  /** The player's side and the enemy's. */
+  mFighters: Charactar[] = [];
+  /** Only fights that can be paused have it. */
+  mPaused?: boolean;
+  mOvered = false;
+  /** The scene is someone else's and stays. */
+  protected mKeepScene = false;
+
+  protected mRestTime = 0;
+  /** Milliseconds until the attack; null when none is due. */
+  private mDelay: number | null = null;
+  /** Whose turn it is, as a place in `mFighters`. */
+  private mTurnAt = 0;
+  /** Turns since the buffs last counted. */
+  private mRound = 0;
+  private readonly mTurnLockers = new Set<number>();
+  /** Who died during the pause, in that order. */
+  private deaths: Charactar[] = [];
+  protected mViewListener: FightViewListener | null = null;
+
+  constructor(readonly chance = new Chance()) {
+    super();
+    neighbours.PetSkillPrefabs?.().init();
+  }
+
+  // What the kinds of fights decide
+
+  /** The title. */
+  abstract name(): string;
+  abstract displayByAttacker(index: number): AttackerDisplay;
+  protected abstract handleWin(dead: Charactar): void;
+  protected abstract handleLose(): void;
+  protected abstract handleTimeout(): void;
+  /** Each tick before the turn; false when there is nobody to fight yet. */
+  protected onUpdate(_step: number) {
+    return true;
+  }
+  protected abstract onDestroy(): void;
+  /** How many opponents come one after the other. */
+  multiple() {
+    return 1;
+  }
+
+  // Its life
+
+  active() {
+    if (this.mScene) SceneSession.share().sceneNode()?.addChild(this.mScene, BACK);
+  }
+  disactive() {
+    this.mScene?.removeFromParent(false);
+  }
+
+  start() {
+    this.resetTime();
+    this.mOvered = false;
+    this.sendWrestleEvent({ type: WrestleEvent.READY_START });
+    this.handleTurn(0, START);
+  }
+
+  destroy() {
+    this.deaths = [];
+    this.mViewListener = null;
+    for (const side of [1, 2]) {
+      for (const pet of [1, 2]) this.attachNodeByCharactarIndex(side, pet)?.removeAllChildren();
+    }
+    this.onDestroy();
+    this.mFighters = [];
+    neighbours.PetSkillPrefabs?.().destroy();
+    if (!this.mKeepScene) this.mScene?.destroy();
+    this.mScene = null;
+  }
+
+  canPaused() {
+    return this.mPaused !== undefined;
+  }
+  pause() {
+    this.mPaused = true;
+    this.sendWrestleEvent({ type: WrestleEvent.WRESTLE_PAUSE });
+  }
+  /** Who has died meanwhile is dead now. */
+  resume() {
+    this.mPaused = false;
+    this.sendWrestleEvent({ type: WrestleEvent.WRESTLE_RESUME });
+    const { deaths } = this;
+    this.deaths = [];
+    for (const fighter of deaths) this.handleDeath(fighter);
+  }
+  over() {
+    this.mOvered = true;
+  }
+
+  timeScale() {
+    return this.mTimeScale;
+  }
+  resetTime(limit = this.mLimitTime) {
+    this.mLimitTime = limit;
+    this.mRestTime = limit;
+  }
+
+  // Its fighters
+
+  mainFighter() {
+    return this.mFighters[0]!;
+  }
+  opponent(fighter: Charactar) {
+    return this.mFighters[stat(fighter, 'fight_index') === 2 ? 0 : 1]!;
+  }
+  attackerBy() {
+    return this.mFighters[this.mTurnAt]!;
+  }
+
+  /** Puts a figure in its place, where it hears that the fight begins. */
+  protected join(figure: Charactar, side: 1 | 2, { scale, auto = false, enter = false }: Entrance) {
+    const { node } = figure;
+    node.scale = scale;
+    node.z = 0;
+    node.setPosition(0, 0);
+    figure.setProperty('fight_index', side);
+    figure.spine()!.timeScale = this.mTimeScale;
+    figure.startFight(this, auto);
+    figure.responseEvent({ type: game.evts.FIGHT_START, data: enter ? { enter } : undefined });
+    this.mFighters[side - 1] = figure;
+  }
+
+  /** To the pets of a side, or of both. */
+  sendWrestleEvent(event: WrestleEventRecord, side?: number) {
+    for (const fighter of this.mFighters) {
+      if (!side || stat(fighter, 'fight_index') === side) fighter.sendWrestleEventToPets(event);
+    }
+  }
+
+  // Turns
+
+  update(_now: number, step: number) {
+    if (this.mPaused || this.mOvered) return;
+    this.mRestTime -= step;
+    // The last blow counts: whoever lies on the ground has that decided first
+    const falls = this.mFighters.some((fighter) => stat(fighter, 'cur_healt') <= 0);
+    if (this.mRestTime < 0 && !falls) return this.handleTimeout();
+    this.mViewListener?.notifyFightTime(this, Math.max(0, this.mRestTime));
+    if (!this.onUpdate(step) || this.mDelay === null) return;
+    this.mDelay -= step;
+    // Who lies on the ground has to get up first, or to die
+    if (this.mDelay <= 0 && !this.attackerBy().componentByName('Wrestle')?.deadAction()) this.attack();
+  }
+
+  private attack() {
+    const attacker = this.attackerBy();
+    const opponent = this.opponent(attacker);
+    this.mDelay = null;
+    this.addLocker(attacker, BEGINNING);
+    const begun = attacker.componentByName('Wrestle')?.attack(opponent, () => {
+      attacker.sendWrestleEventToPets({ type: WrestleEvent.TURN_SELF, target: opponent });
+      opponent.sendWrestleEventToPets({ type: WrestleEvent.TURN_OPPONENT, target: attacker });
+    });
+    if (begun) this.drawInFront(this.mTurnAt);
+    this.removeLocker(attacker, BEGINNING);
+  }
+
+  private drawInFront(index: number) {
+    for (const side of [1, 2]) {
+      const stand = this.attachNodeByCharactarIndex(side);
+      if (stand) stand.z = side === index + 1 ? 1 : 0;
+    }
+  }
+
+  /** Gives the turn to a side. Buffs count a round whenever both have had one. */
+  handleTurn(side: number, delay = BREATH) {
+    if (this.mRound >= TURNS) {
+      this.mRound = 0;
+      for (const fighter of this.mFighters) fighter.componentByName('Wrestle')?.buffTaker()?.update();
+    }
+    this.mRound++;
+    this.mTurnLockers.clear();
+    this.mTurnAt = side;
+    this.mDelay = delay;
+    this.attackerBy().componentByName('Wrestle')?.handleRound();
+  }
+  passTurn() {
+    if (!this.mOvered) this.handleTurn(1 - this.mTurnAt);
+  }
+
+  /** Holds the turn open; only the fighter that has it can. */
+  addLocker(fighter: Charactar, locker: number) {
+    if (fighter === this.attackerBy()) this.mTurnLockers.add(locker);
+    else console.warn(`add locker fail, not current attacker: ${locker}`);
+  }
+
+  /** The turn passes with the last one. Gives the number of those left. */
+  removeLocker(fighter: Charactar, locker: number) {
+    const { mTurnLockers } = this;
+    if (fighter !== this.attackerBy()) {
+      console.warn(`remove locker fail, not current attacker: ${locker}`);
+      return 0;
+    }
+    if (mTurnLockers.delete(locker) && !mTurnLockers.size) this.passTurn();
+    return mTurnLockers.size;
+  }
+
+  // What the fighters tell
+
+  handleHit(attacker: Charactar, target: Charactar) {
+    const fighters = [target, attacker].map((fighter) => fighter.componentByName('Wrestle'));
+    fighters[0]?.takeHit(attacker);
+    for (const fighter of fighters) if (fighter) Object.assign(fighter, { mDodged: false, mCrited: false });
+  }
+
+  handleDeath(fighter: Charactar) {
+    if (this.mPaused) this.deaths.push(fighter);
+    else if (this.mOvered) return;
+    else if (stat(fighter, 'fight_index') === 2) this.handleWin(fighter);
+    else {
+      this.handleLose();
+      this.over();
+    }
+  }
+
+  // The screen
+
+  /** Shows the fight as it stands to a screen, and from then on all that happens. */
+  viewListener(listener: FightViewListener | null) {
+    this.mViewListener = listener;
+    if (listener) this.present(listener);
+    for (const fighter of this.mFighters) fighter.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
+  }
+
+  private present(listener: FightViewListener) {
+    for (const fighter of this.mFighters) listener.notifyHealtByFight(this, fighter);
+    listener.notifyFightTime(this, this.mRestTime);
+    this.mFighters.forEach((fighter, index) => {
+      const pet = fighter.petBy(1) as FightPet | null;
+      listener.notifyPet(pet, index + 1);
+      pet?.setListener(listener);
+      const skills: { id: number; uid: number }[] = [];
+      fighter.visitPetBuffSkill((id, uid) => skills.push({ id, uid }));
+      listener.insertPetBuffs(skills, index + 1);
+    });
+    listener.loadAttackerDisplay(this);
+  }
+
+  notifyHealtByFight(fighter: Charactar) {
+    this.mViewListener?.notifyHealtByFight(this, fighter);
+  }
+  notifyPrepareUseSkill(skill: number) {
+    this.mViewListener?.notifyPrepareUseSkill(skill);
+  }
+  notifyUseSkill(skill: number, rounds: number) {
+    this.mViewListener?.notifyUseSkill(skill, rounds);
+  }
+  notifySkillCoolTime(skill: number, rounds?: number, total?: number) {
+    this.mViewListener?.notifySkillCoolTime(skill, rounds, total);
+  }
+  notifyClearSkillCoolTimes() {
+    this.mViewListener?.notifyClearSkillCoolTimes();
+  }
+}

@@ -1,0 +1,25 @@
+import { LocalDataSystem } from '../core/LocalDataSystem';
+import { FightSystem } from './FightSystem';
+
+/** Whether the player's hero chooses its skills by itself: 1 or 0. */
+export class FightAutoSystem {
+  private static mInstance: FightAutoSystem | undefined;
+  static share() {
+    FightAutoSystem.mInstance ??= new FightAutoSystem();
+    return FightAutoSystem.mInstance;
+  }
+
+  private mFightAuto = LocalDataSystem.share().get('fight_auto') ?? 0;
+
+  get() {
+    return this.mFightAuto;
+  }
+
+  /** Holds for the running fight, and for all that come. */
+  set(auto: number) {
+    if (auto !== this.mFightAuto) LocalDataSystem.share().save('fight_auto', auto);
+    this.mFightAuto = auto;
+    const hero = FightSystem.share().activeFight()?.mainFighter();
+    hero?.componentByName('Wrestle')?.setAutoCastSkill(!!auto, true);
+  }
+}

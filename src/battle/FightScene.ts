@@ -1,0 +1,123 @@
+import { AudioSystem } from '../core/AudioSystem';
+import { Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import { EffectSystem } from './EffectSystem';
+import { stat } from './stat';
+
+/** Effects, by their ids. */
+const Sfx = { Crit: 26, Heal: 27, Hurt: 28, Miss: 30, Poison: 35, Suck: 37, Hit: 38, PetHurt: 40 } as const;
+
+/** Above the feet of a pet, and above those of a fighter that dodges. */
+const RAISED = 100;
+/** Where blows land, above the feet. */
+const CHEST = { x: 0, y: 80 };
+
+const SIDES = [1, 2] as const;
+const PETS = [1, 2] as const;
+
+const SHAKE = 1;
+/** Where the scene goes when it is shaken, in shares of the shake's strength. */
+const WAY = [
+  [1, 0.6],
+  [-0.8, -0.5],
+  [0.5, -0.3],
+  [-0.3, 0.2],
+  [0, 0],
+] as const;
+
+/** Where a fight is seen and heard. Without a scene it is fought all the same. */
+export abstract class FightScene {
+  protected mScene: Node | null = null;
+  /** By side: where the fighter stands, its ground pet, and its flying pet. */
+  private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
+  private rest: Vec = { x: 0, y: 0 };
+
+  sceneBy() {
+    return this.mScene;
+  }
+
+  /** Notes where all stand. */
+  loadPositions() {
+    const at = (side: number, pet?: number) => this.attachNodeByCharactarIndex(side, pet)?.position ?? { x: 0, y: 0 };
+    this.mStandAts = Object.fromEntries(SIDES.map((side) => [side, [at(side), ...PETS.map((pet) => at(side, pet))]]));
+    this.rest = this.mScene?.position ?? this.rest;
+  }
+
+  attachNodeByCharactarIndex(side: number, pet?: number) {
+    return this.mScene?.child(pet ? `pet${side}${pet}` : `p${side}`) ?? null;
+  }
+
+  /** Where a fighter is put; somewhere, when nobody looks. */
+  protected standOf(side: number) {
+    return this.attachNodeByCharactarIndex(side) ?? new Node();
+  }
+  /** Where its pets are put: the one on the ground stands in front. */
+  protected petStands(side: number): [ground: Node | null, fly: Node | null] {
+    const [ground, fly] = PETS.map((pet) => this.attachNodeByCharactarIndex(side, pet));
+    if (ground) ground.z = 100;
+    return [ground ?? null, fly ?? null];
+  }
+
+  positionByCharactarIndex(side: number, pet = 0): Vec {
+    return { x: 0, y: 0, ...this.mStandAts[side]?.[pet] };
+  }
+
+  /** Sounds, but only where there is something to see. */
+  play(sound: string) {
+    if (this.mScene) AudioSystem.share().play(sound);
+  }
+
+  // What blows look like
+
+  /** A blow lands; a critical one shakes the ground. */
+  showHit(fighter: Charactar, crit: boolean) {
+    EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), CHEST, Sfx.Hit);
+    if (crit) this.shake(14);
+  }
+
+  showFeeding(fighter: Charactar) {
+    EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), { x: 0, y: 0 }, Sfx.Suck);
+  }
+
+  private shake(strength: number) {
+    const { mScene: scene, rest } = this;
+    if (!scene) return;
+    stopActions(scene, SHAKE);
+    const steps = WAY.map(([x, y]) => moveTo(0.045, rest.x + x * strength, rest.y + y * strength));
+    runAction(scene, sequence(...steps), SHAKE);
+  }
+
+  // What is said over the fighters
+
+  /** Damage; what should have hurt and has helped is said as it is. */
+  textByHurt(amount: number, fighter: Charactar, crit = false, pet?: number) {
+    if (amount < 0) return this.textByBenefit(-amount, fighter, pet);
+    this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, `-${amount}`, pet);
+  }
+  textByBenefit(amount: number, fighter: Charactar, pet?: number) {
+    this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, pet);
+  }
+  textByPoison(amount: number, fighter: Charactar, pet?: number) {
+    this.textByWrestle(Sfx.Poison, fighter, `-${amount}`, pet);
+  }
+  notifyDodged(fighter: Charactar) {
+    this.textByWrestle(Sfx.Miss, fighter);
+  }
+
+  /** Leaps out of the fighter, away from the middle, and rises. */
+  private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
+    if (!this.mScene) return;
+    const side = stat(fighter, 'fight_index');
+    const { x, y } = this.positionByCharactarIndex(side, pet);
+    const away = side === 2 ? 1 : -1;
+    const motion = (effect === Sfx.Crit ? 10 : 8) + (side === 2 ? 0 : 1);
+    const raised = pet || text === undefined ? RAISED : 0;
+    const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
+    const shown = EffectSystem.share().allocSfx(this.mScene, { x, y: y + raised }, effect, motion, way);
+    const node = shown.source?.node;
+    if (!node) return;
+    node.scale = 0.3;
+    const label = node.getComponent(Label);
+    if (label && text !== undefined) label.text = text;
+  }
+}

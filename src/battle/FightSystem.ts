@@ -1,0 +1,151 @@
+import { game } from '../core/game';
+import { ViewMan, type ViewName } from '../core/ViewMan';
+import { WorldScene } from '../core/WorldScene';
+import { HomeScene } from '../home/HomeScene';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { OtherUserHero } from '../net/records';
+import { CastleFight, type WrestleFinish } from './CastleFight';
+import type { Fight } from './Fight';
+import { StageFight, type StageFightData } from './StageFight';
+import { TrialFight } from './TrialFight';
+
+/** `shown`: a result was seen. `view`: where the player wants to go next. */
+export type OnKilled = (shown?: boolean, view?: string) => void;
+
+/** `rs` tells why there is no duel; without an answer it is missing. */
+type DuelBegun = (created: boolean, rs?: number) => void;
+
+/** What a duel of each type says at its end. */
+const SLAVE_RESULTS = [
+  { won: 'TID_ARREST_SUCCESS', lost: 'TID_ARREST_FAIL' },
+  { won: 'TID_REBEL_SUCCESS', lost: 'TID_REBEL_FAIL' },
+  { won: 'TID_SNATCH_SUCCESS', lost: 'TID_SNATCH_FAIL' },
+] as const;
+const ARENA_REFUSALS: Readonly<Record<number, string>> = { 63: 'TID_RANK_34', 64: 'TID_RANK_33', 65: 'TID_RANK_35' };
+
+/** Has the one fight that is being fought: makes it, and ends it. */
+export class FightSystem {
+  private static mInstance: FightSystem | undefined;
+  static share() {
+    FightSystem.mInstance ??= new FightSystem();
+    return FightSystem.mInstance;
+  }
+
+  mFight: Fight | null = null;
+  private mOnKilled: OnKilled | null = null;
+  /** The server is being asked for a duel. */
+  private mRequestCastFight = false;
+  private mFightType: 0 | 1 | 2 = 0;
+
+  activeFight() {
+    return this.mFight;
+  }
+
+  /** Every way out of a fight. */
+  killFight(shown?: boolean, view?: string) {
+    const onKilled = this.mOnKilled;
+    this.mFight = null;
+    this.mOnKilled = null;
+    onKilled?.(shown, view);
+  }
+
+  // Against monsters
+
+  createFightByStage(stage: number, onKilled?: OnKilled, data?: StageFightData) {
+    return this.createFight(new StageFight(), stage, onKilled, data);
+  }
+  createFightByTrialDungeon(stage: number, onKilled: OnKilled, data: StageFightData) {
+    return this.createFight(new TrialFight(), stage, onKilled, data);
+  }
+
+  private createFight(fight: StageFight, stage: number, onKilled?: OnKilled, data?: StageFightData) {
+    this.mFight = fight;
+    fight.init(stage, data);
+    this.mOnKilled = (shown, view) => {
+      fight.destroy();
+      WorldScene.share().activeScene(HomeScene.share());
+      onKilled?.(shown, view);
+    };
+    return fight;
+  }
+
+  // Against other players
+
+  /** Null when there is nobody to fight, or nowhere. */
+  createFightByCastle(opponent: OtherUserHero, id: number, onKilled: OnKilled, arena: boolean) {
+    const fight = new CastleFight();
+    this.mFight = fight;
+    if (fight.init(id, opponent, arena)) {
+      this.mOnKilled = onKilled;
+      return fight;
+    }
+    fight.destroy();
+    this.mFight = null;
+    return null;
+  }
+
+  /** Which result texts the next duels for captives have: capture, rebellion, snatch. */
+  setFightType(type: 0 | 1 | 2) {
+    this.mFightType = type;
+  }
+
+  /** For a captive in a pit of the mine. Afterwards the player comes to the given screen. */
+  startSlaveWrestle(opponent: OtherUserHero, power: number, pit: number, returnTo: ViewName, done: DuelBegun) {
+    if (this.mRequestCastFight) return;
+    this.mRequestCastFight = true;
+    NetProtocol.share().requestSlaveWrestle(opponent.suid ?? 0, pit, power, (reply) => {
+      this.mRequestCastFight = false;
+      const onKilled: OnKilled = (_, view) => {
+        fight?.onKill(view && view !== 'SportsView' ? view : returnTo);
+        ViewMan.share().clear();
+      };
+      const fight = reply?.wid ? this.createFightByCastle(opponent, reply.wid, onKilled, false) : null;
+      fight?.setWrestleFinishCallback(this.finishSlaveWrestle);
+      done(!!fight, reply?.rs);
+    });
+  }
+
+  /** Nobody is caught before the server has said so. */
+  private readonly finishSlaveWrestle: WrestleFinish = (fight, won, show) => {
+    const texts = SLAVE_RESULTS[this.mFightType];
+    NetProtocol.share().finishCastleFight(fight.id(), won, (reply) => {
+      if (won && ok(reply)) show('FightFriendWinView', 'stageFightWin', { text: texts.won });
+      else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
+    });
+  };
+
+  /** For a rank of the arena. `start` clears the way once the server has agreed. */
+  startSportsWrestle(start: () => void, done: DuelBegun, opponent: OtherUserHero) {
+    const { uid = 0, ra = 0 } = opponent;
+    NetProtocol.share().requestSportsWrestle(
+      (reply) => {
+        const refusal = ARENA_REFUSALS[reply?.rs ?? 0];
+        if (refusal) game.toast?.show(refusal);
+        const onKilled: OnKilled = (_, view) => {
+          fight?.onKill(view);
+          ViewMan.share().clear();
+          HomeScene.share().active();
+        };
+        if (!refusal && reply?.wid) start();
+        const fight = !refusal && reply?.wid ? this.createFightByCastle(opponent, reply.wid, onKilled, true) : null;
+        if (fight) this.setWrestleFinishCallback();
+        done(!!fight, reply?.rs);
+      },
+      { uid, ra },
+    );
+  }
+
+  /** The running duel is one for a rank. */
+  setWrestleFinishCallback() {
+    if (this.mFight instanceof CastleFight) this.mFight.setWrestleFinishCallback(finishSportsWrestle);
+  }
+}
+
+const finishSportsWrestle: WrestleFinish = (fight, won, show) => {
+  NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, (reply) => {
+    const reward = reply?.rw?.[0];
+    if (won) show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });
+    else show('FightFriendLoseView', 'stageFightLose', { text: 'TID_SPORTS_FAIL', ...(reward && { reward }) });
+  });
+};

@@ -1,0 +1,180 @@
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { loadSpriteFrame } from '../core/zorv';
+import { instantiate, loadedAsset, Sprite } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { Charactars } from '../hero/Charactars';
+import { neighbours as heroNeighbours } from '../hero/neighbours';
+import { SpineCreator } from '../hero/SpineCreator';
+import { Stages } from '../stage/Stages';
+import { ownDisplay } from './AttackerDisplay';
+import { Fight } from './Fight';
+import { neighbours, type WinReport } from './neighbours';
+import type { StageFightLoader } from './StageFightLoader';
+
+const tables = { Stages };
+
+/** A fight against monsters, as a dungeon describes it in place of a row of `Stages`. */
+export interface StageFightData {
+  /** The monsters, one after the other. */
+  easy: readonly number[];
+  /** The first is the background. */
+  images: readonly string[];
+  /** In place of the report and the screen of a stage. */
+  winCallback?: WinReport;
+  winView?: string;
+  /** The row of this table is played, and not the record itself. */
+  config?: keyof typeof tables;
+}
+
+/** Milliseconds from the end of a monster to the next one, and from its coming to the hero's attack. */
+const NEXT = 1200;
+const NEXT_TURN = 2500;
+
+const HERO_SCALE = 0.32;
+const MONSTER_SCALE = 0.7;
+
+/** The hero against the monsters of a stage, one at a time. */
+export class StageFight extends Fight {
+  override mPaused = false;
+  /** Has brought what is shown, and takes it away at the end. */
+  loader: StageFightLoader | null = null;
+
+  protected mStageId = 0;
+  private row: Pick<StageFightData, 'easy' | 'images'> | null = null;
+  private otherData: StageFightData | undefined;
+  private mIndexMonster = 0;
+  /** Milliseconds until the next monster; null while there is one. */
+  private mMakeEnemyTime: number | null = null;
+  private unreported = false;
+
+  init(stage: number, data?: StageFightData) {
+    this.mStageId = stage;
+    this.otherData = data;
+    this.row = data && !data.config ? data : (tables[data?.config ?? 'Stages'][stage - 1] ?? null);
+  }
+
+  dataByConfig() {
+    return this.row;
+  }
+  monsters() {
+    return this.row?.easy ?? [];
+  }
+  name() {
+    return this.mStageId ? String(this.mStageId) : '';
+  }
+  override multiple() {
+    return this.monsters().length;
+  }
+
+  displayByAttacker(index: number) {
+    if (!index) return ownDisplay();
+    const boss = Charactars[this.monsters().at(-1) ?? 0];
+    return { name: '', picture: boss?.spine ?? '', userId: 0, atlas: 'texture/monster' };
+  }
+
+  // The scene and who comes into it
+
+  /** False when it has not been loaded. */
+  loadScene() {
+    const prefab = loadedAsset('prefab', 'widget/StageScene');
+    if (!prefab) return false;
+    this.mScene = instantiate(prefab);
+    const ground = this.mScene.child('bg')?.getComponent(Sprite);
+    loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, (frame) => {
+      if (ground?.valid) ground.frame = frame;
+    });
+    this.loadPositions();
+    return true;
+  }
+
+  createHero(source = Charactar.main) {
+    const hero = SpineCreator.share().createClonedHero(this.standOf(1), source);
+    this.join(hero, 1, { scale: HERO_SCALE });
+    heroNeighbours.PetLoader?.().loadHost(hero, true, ...this.petStands(1));
+  }
+
+  override start() {
+    this.nextEnemy();
+    super.start();
+  }
+
+  private nextEnemy() {
+    const { mIndexMonster: index } = this;
+    const id = this.monsters()[index]!;
+    const creator = SpineCreator.share();
+    creator.freeMonster(this.mFighters[1]);
+    const monster = creator.createWrestleMonster({ hid: id }, this.standOf(2));
+    monster.node.name = `monsterIndex${index}`;
+    this.join(monster, 2, { scale: MONSTER_SCALE, enter: true });
+    this.resetTime();
+    this.play('monsterEnter');
+    const listener = this.mViewListener;
+    listener?.notifyNewRound(this, this.multiple(), index);
+    listener?.notifyHealtByFight(this, monster);
+    monster.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
+    const tutorial = neighbours.Tutorial?.();
+    if (tutorial && !tutorial.checkFinishByForce()) tutorial.notifyStageFightRound(index);
+  }
+
+  protected override onUpdate(step: number) {
+    if (this.mMakeEnemyTime === null) return true;
+    this.mMakeEnemyTime -= step;
+    if (this.mMakeEnemyTime >= 0) return false;
+    this.mMakeEnemyTime = null;
+    this.mIndexMonster++;
+    this.nextEnemy();
+    this.handleTurn(0, NEXT_TURN);
+    return true;
+  }
+
+  // Its end
+
+  protected handleWin() {
+    if (this.mIndexMonster < this.multiple() - 1) {
+      this.mMakeEnemyTime = NEXT;
+      return;
+    }
+    this.over();
+    this.reportWin();
+  }
+
+  protected reportWin() {
+    this.unreported = false;
+    const won = (rewards: object) => {
+      const data = { rewards, char: this.mainFighter() };
+      if (this.row) this.mViewListener?.notifyFightWin(this, data, this.otherData?.winView, 'stageFightWin');
+    };
+    const failed = () => {
+      if (!this.row) return;
+      this.unreported = true;
+      game.toast?.show('异常数据');
+      ViewMan.share().pushView('FightPauseView');
+    };
+    neighbours.CastleSystem?.().fight(this.mStageId, won, failed, this.otherData?.winCallback);
+  }
+
+  /** Whoever has won and goes on tells the server once more. */
+  override resume() {
+    super.resume();
+    if (this.unreported) this.reportWin();
+  }
+
+  protected handleLose() {
+    const [char, enemy] = this.mFighters as [Charactar, Charactar];
+    this.mViewListener?.notifyFightFail(this, 'stageFightLose', 'FightLoseView', { char, enemy });
+  }
+  protected handleTimeout() {
+    this.over();
+    this.handleLose();
+  }
+
+  protected onDestroy() {
+    const creator = SpineCreator.share();
+    creator.freeHero(this.mFighters[0]);
+    creator.freeMonster(this.mFighters[1]);
+    this.row = null;
+    this.loader?.releaseSources();
+    this.loader = null;
+  }
+}

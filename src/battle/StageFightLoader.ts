@@ -1,0 +1,55 @@
+import { LoaderBase, step } from '../core/LoaderBase';
+import { Utils } from '../core/Utils';
+import { WorldScene } from '../core/WorldScene';
+import { type AssetType, loadedAsset } from '../engine';
+import { Charactars } from '../hero/Charactars';
+import { FightSystem } from './FightSystem';
+import type { StageFight } from './StageFight';
+
+const SCREENS = ['StageScene', 'FightView', 'FightWinView', 'FightLoseView'];
+
+/** Brings all that a fight against monsters needs, and opens the battle screen. */
+export class StageFightLoader extends LoaderBase {
+  private fight() {
+    return FightSystem.share().activeFight() as StageFight;
+  }
+
+  tasksBy() {
+    return [
+      step((done) => this.loadSources(done), 60),
+      step((done) => {
+        const fight = this.fight();
+        const ready = fight.loadScene();
+        if (ready) WorldScene.share().activeScene(fight);
+        done(ready);
+      }),
+      step((done) => {
+        this.fight().createHero();
+        done();
+      }),
+    ];
+  }
+
+  /** A monster that nobody can see cannot be fought either. */
+  private loadSources(done: (ok: boolean) => void) {
+    const spines = this.fight()
+      .monsters()
+      .map((id) => `spines/${Charactars[id]?.spine}`);
+    const source = (type: AssetType) => (url: string) => ({ url, type, all: true });
+    this.mLoadingSources = [
+      ...SCREENS.map((name) => `widget/${name}`).map(source('prefab')),
+      ...spines.map(source('skeleton')),
+    ];
+    Utils.share().loaderHelper(this.mLoadingSources, () => done(spines.every((path) => loadedAsset('skeleton', path))));
+  }
+
+  /** The player gives up waiting. */
+  override leave() {
+    FightSystem.share().killFight();
+  }
+
+  override loadFinish() {
+    this.openView = 'FightView';
+    super.loadFinish();
+  }
+}

@@ -1,0 +1,44 @@
+import { ViewMan } from '../core/ViewMan';
+import { ZIndex } from '../core/ZIndex';
+import { Skeleton } from '../engine';
+import { SpineCreator } from '../hero/SpineCreator';
+
+/** Closes over the screen, and opens it again. */
+const [CLOSES, OPENS] = ['guochang1', 'guochang2'];
+
+/**
+ * Draws a curtain over the whole screen. `change` runs behind it, `opened` once it has gone. Where there is no curtain
+ * both run at once.
+ */
+export function drawCurtain(change: () => void, opened: () => void) {
+  const layer = ViewMan.share().layer();
+  const without = () => {
+    change();
+    opened();
+  };
+  if (!layer) return without();
+  SpineCreator.share().allocAsync(
+    'zhandouguochang',
+    layer,
+    null,
+    1,
+    (node) => {
+      const curtain = node.getComponent(Skeleton)!;
+      node.z = ZIndex.Secondary;
+      curtain.timeScale = 1.5;
+      curtain.onComplete = (name) => {
+        if (name === CLOSES) {
+          change();
+          curtain.setAnimation(0, OPENS, false);
+        } else {
+          node.destroy();
+          opened();
+        }
+      };
+      if (curtain.setAnimation(0, CLOSES, false)) return;
+      node.destroy();
+      without();
+    },
+    without,
+  );
+}

@@ -1,0 +1,105 @@
+import { Skin } from '../core/Skin';
+import { loadResource } from '../core/zorv';
+import { Node, registerComponents } from '../engine';
+import { Refining } from '../equipment/Refining';
+import { hero as heroRoom } from '../hero';
+import { Charactars } from '../hero/Charactars';
+import { SpineCreator } from '../hero/SpineCreator';
+import type { HeroRecord } from '../net/records';
+import { CastleFight } from './CastleFight';
+import { Chance } from './Chance';
+import type { Fight } from './Fight';
+import { battle } from './index';
+import { StageFight } from './StageFight';
+import { stat } from './stat';
+
+/** A hero as the game server describes one, and the level of its player. */
+export interface Contender {
+  hero: Partial<HeroRecord>;
+  level: number;
+}
+
+export interface Outcome {
+  /** 1 for the hero, 2 for the other side, 0 when the time has run out. */
+  winner: 0 | 1 | 2;
+  /** How long it takes to watch. */
+  seconds: number;
+  /** How long the longest turn took: none should ever stand still. */
+  longestTurn: number;
+  /** The share of its health that each side has left; of monsters the last one that came. */
+  health: readonly [hero: number, other: number];
+}
+
+const TICK = 50;
+
+/** Loads what fights without a picture need: the times of the figures' animations, and what heroes wear. */
+export async function prepareFights() {
+  for (const room of [heroRoom, battle]) registerComponents(room.components);
+  const spines = new Set(Object.values(Charactars).map(({ spine }) => `spines/${spine}`));
+  await Promise.all([
+    ...[...spines].map((path) => new Promise((done) => loadResource(path, 'json', 1, done))),
+    ...[Skin, Refining].map((table) => new Promise((done) => table.loadJSON(done))),
+  ]);
+}
+
+/** Nobody hears of its wins. */
+class Practice extends StageFight {
+  protected override reportWin() {}
+}
+
+/**
+ * The hero, fighting by itself, against monsters that come one after the other: the `easy` of a stage. The same seed
+ * gives the same fight.
+ */
+export function fightMonsters(hero: Contender, monsters: readonly number[], seed?: number) {
+  return withFigure(hero, (figure) => {
+    const fight = new Practice(new Chance(seed));
+    fight.init(0, { easy: monsters, images: [] });
+    fight.createHero(figure);
+    return play(fight);
+  });
+}
+
+/** Two heroes, both by themselves, as two players' heroes fight. */
+export function fightHero(hero: Contender, other: Contender, seed?: number) {
+  return withFigure(hero, (figure) => {
+    const fight = new CastleFight(new Chance(seed));
+    fight.meet({ ho: other.hero, ca: other.level, ps: [], na: '', hd: 0, hul: '' }, figure);
+    return play(fight);
+  });
+}
+
+function withFigure(contender: Contender, use: (figure: ReturnType<SpineCreator['createHeroByData']>) => Outcome) {
+  const creator = SpineCreator.share();
+  const figure = creator.createHeroByData(contender.hero, new Node(), { ca: contender.level, ps: [] });
+  const outcome = use(figure);
+  creator.freeHero(figure);
+  return outcome;
+}
+
+/** Fights to the end, as fast as it goes. */
+function play(fight: Fight): Outcome {
+  fight.start();
+  fight.mainFighter().componentByName('Wrestle')?.setAutoCastSkill(true, true);
+  let ticks = 0;
+  let turn = { attacker: fight.attackerBy(), since: 0 };
+  let longest = 0;
+  for (; !fight.mOvered; ticks++) {
+    fight.update(0, TICK);
+    for (const fighter of fight.mFighters) fighter.spine()?.update?.(TICK / 1000);
+    if (fight.attackerBy() !== turn.attacker) turn = { attacker: fight.attackerBy(), since: ticks };
+    longest = Math.max(longest, ticks - turn.since);
+  }
+  const [hero, other] = fight.mFighters.map((fighter) => ({
+    dead: fighter.propertyByName('death'),
+    health: stat(fighter, 'cur_healt') / stat(fighter, 'healt'),
+  }));
+  fight.destroy();
+  const seconds = (count: number) => (count * TICK) / 1000;
+  return {
+    winner: other?.dead ? 1 : hero?.dead ? 2 : 0,
+    seconds: seconds(ticks),
+    longestTurn: seconds(longest),
+    health: [hero!.health, other!.health],
+  };
+}

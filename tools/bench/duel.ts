@@ -1,0 +1,17 @@
+import '../../src/host/test/setup';
+import { fightHero, prepareFights } from '../../src/battle/simulate';
+import { randomContender } from '../../src/battle/test/contenders';
+
+const DUELS = 2000;
+
+/** Whole duels between heroes of all kinds, on one core and without a picture. */
+await prepareFights();
+const pairs = Array.from(
+  { length: DUELS },
+  (_, seed) => [randomContender(seed), randomContender(seed + DUELS)] as const,
+);
+const started = performance.now();
+const outcomes = pairs.map(([one, other], seed) => fightHero(one, other, seed));
+const seconds = (performance.now() - started) / 1000;
+const watched = outcomes.reduce((sum, outcome) => sum + outcome.seconds, 0) / DUELS;
+console.log(`duels: ${Math.round(DUELS / seconds)} per second, ${watched.toFixed(0)} seconds each for who watches`);
