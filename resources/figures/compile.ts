@@ -42,7 +42,7 @@ class Bones {
   constructor(private readonly figure: Figure) {}
 
   private joint(name: string): Joint {
-    const joint = this.figure.joints[name];
+    const joint = name === 'root' ? { at: this.figure.ground } : this.figure.joints[name];
     if (!joint) throw new Error(`no joint "${name}"`);
     return joint;
   }

@@ -9,6 +9,7 @@ import {
   type Point,
   type Pose,
 } from './figure';
+import type { Motion } from './motion';
 import { dot, oval, put } from './paint';
 import { moods } from './wear/faces';
 
@@ -107,17 +108,8 @@ export interface Manner {
   /** Walking: one side forward, then the other. */
   steps?: readonly [Pose, Pose];
   /** What goes on all the time, like the beat of wings, for as long as it lives. */
-  always?: (seconds: number) => Layer;
+  always?: Motion;
 }
-
-/** There and back again, about as often as a round of the given seconds fits in. */
-export const beat =
-  (round: number, there: Pose, back: Pose) =>
-  (seconds: number): Layer => {
-    const half = seconds / Math.max(1, Math.round(seconds / round)) / 2;
-    const count = Math.round(seconds / half);
-    return Array.from({ length: count + 1 }, (_, index): Key => [index * half, index % 2 ? back : there]);
-  };
 
 const low = (by: number): Pose => ({ body: { y: by, wide: 1 + by / 130, high: 1 - by / 110 } });
 const high = (by: number): Pose => ({

@@ -3,7 +3,9 @@ import type { Figure } from './figure';
 import { writeFigures } from './write';
 
 /** The library that all figures are written with, and what it draws with. */
-const library = ['compile', 'figure', 'paint', 'sheet', 'write'].map((file) => `resources/figures/${file}.ts`);
+const library = ['compile', 'figure', 'motion', 'paint', 'sheet', 'write'].map(
+  (file) => `resources/figures/${file}.ts`,
+);
 const inputs = [...library, 'resources/art/drawing.ts', 'resources/art/render.ts'];
 
 type Load = () => Promise<Record<string, Figure>>;
@@ -21,5 +23,10 @@ export const steps: Step[] = [
   singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
   singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
   singles('pets', ['pets', 'fighter.ts', 'wear'], async () => (await import('./pets')).figures),
-  family('denglu', ['heroes', 'wear', 'login'], async () => ({ denglu: (await import('./login')).denglu })),
+  singles('people', ['people', 'heroes', 'wear'], async () => (await import('./people')).figures),
+  singles('places', ['places', 'castles', 'pets', 'wear'], async () => (await import('./places')).figures),
+  ...['realms', 'playthings', 'feasts', 'wonders'].map((group) =>
+    singles(group, ['castles'], async () => (await import('./castles')).groups[group]!),
+  ),
+  singles('login', ['heroes', 'wear', 'login'], () => import('./login')),
 ];

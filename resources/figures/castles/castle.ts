@@ -1,4 +1,5 @@
 import type { Clip, Figure, Joint, Key, Layer, Part, Pose } from '../figure';
+import { beat, rise, spin } from '../motion';
 import { dot, oval } from '../paint';
 
 /**
@@ -124,41 +125,19 @@ export function castle(family: Family, level: number): Figure {
   );
   const life = (seconds: number) => [
     wave(seconds),
-    ...lively.map((one, index) => move(`lively${index + 1}`, one, seconds)),
+    ...lively.map((one, index) => move(`lively${index + 1}`, one)(seconds)),
   ];
   return { scale: 1.5, sharpness: 1.2, ground, joints, parts, clips: clipsOf(towers.length, life) };
 }
 
-/** The same movement over and over, as often as fits in. */
-function rounds(seconds: number, round: number, middle: Pose): Layer {
-  const count = Math.max(1, Math.round(seconds / round));
-  return Array.from(
-    { length: count * 2 + 1 },
-    (_, index): Key => [(index * seconds) / count / 2, index % 2 ? middle : {}],
-  );
-}
+const wave = beat(1.2, {}, { flag: { turn: 5, wide: 0.82 } });
 
-const wave = (seconds: number) => rounds(seconds, 1.2, { flag: { turn: 5, wide: 0.82 } });
-
-const move = (name: string, { round, middle, spin }: Lively, seconds: number): Layer =>
-  spin
-    ? [
-        [0, {}],
-        [seconds, { [name]: Math.max(1, Math.round(seconds / round)) * 360 }, 'linear'],
-      ]
-    : rounds(seconds, round, { [name]: middle ?? {} });
+const move = (name: string, { round, middle, spin: spins }: Lively) =>
+  spins ? spin(name, round) : beat(round, {}, { [name]: middle ?? {} });
 
 function clipsOf(towers: number, life: (seconds: number) => Layer[]): Record<string, Clip> {
   const names = ['keep', ...Array.from({ length: towers }, (_, index) => `tower${index + 1}`)];
-  /** Out of the ground, one after the other. */
-  const rise = (name: string, index: number): Layer => [
-    [0, { [name]: { high: 0.02, wide: 0.7 } }],
-    [0.05 + index * 0.09, { [name]: { high: 0.02, wide: 0.7 } }],
-    [0.3 + index * 0.09, { [name]: { high: 1.14, wide: 0.94 } }, 'out'],
-    [0.42 + index * 0.09, { [name]: { high: 0.95, wide: 1.03 } }],
-    [0.54 + index * 0.09, {}],
-    [1.2, {}],
-  ];
+  const rising = names.map((name, index) => rise(name, index * 0.09));
   const shaken = (way: number): Pose =>
     Object.fromEntries(
       names.map((name, index) => [name, { turn: way * (index % 2 ? -1 : 1), high: 1 - Math.abs(way) / 30 }]),
@@ -170,7 +149,7 @@ function clipsOf(towers: number, life: (seconds: number) => Layer[]): Record<str
   ];
   return {
     idle: life(2.4),
-    ruchang: [...names.map(rise), wave(1.2)],
+    ruchang: [...rising, wave(1.2)],
     guodu1: [
       shake,
       [
@@ -180,7 +159,7 @@ function clipsOf(towers: number, life: (seconds: number) => Layer[]): Record<str
       ],
     ],
     guodu2: [
-      ...names.map(rise),
+      ...rising,
       [
         [0, { dust: { alpha: 1, size: 1.12 } }],
         [0.3, { dust: { alpha: 1, size: 1.2 } }],

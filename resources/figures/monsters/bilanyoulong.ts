@@ -1,4 +1,5 @@
-import { beat, eyes, monster, part, shadowUnder, standing } from '../fighter';
+import { eyes, monster, part, shadowUnder, standing } from '../fighter';
+import { beat } from '../motion';
 import { dot, fill, halves, line, mirror, oval } from '../paint';
 import { coral, gold } from '../wear/colours';
 

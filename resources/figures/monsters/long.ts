@@ -1,4 +1,5 @@
-import { beat, eyes, leg, monster, part, shadowUnder, standing } from '../fighter';
+import { eyes, leg, monster, part, shadowUnder, standing } from '../fighter';
+import { beat } from '../motion';
 import { dot, fill, halves, line, mirror, oval } from '../paint';
 import { bone, gold } from '../wear/colours';
 

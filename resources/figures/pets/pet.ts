@@ -1,5 +1,6 @@
 import { accompanies, eyes, type Manner, part, puff, shadowUnder, standing } from '../fighter';
 import { type Figure, type Joint, mix, type Part, type Pose } from '../figure';
+import { beat } from '../motion';
 import { fill, halves, mirror, oval, shade } from '../paint';
 
 /** What makes one pet differ from the next. All is drawn on the usual plane, the head around (104, 104). */
@@ -102,16 +103,7 @@ export function pet(looks: Pet): Figure {
     dizzy: [{ head: 12 }, { head: -12 }],
     airborne: legs,
     steps: [stride(1), stride(-1)],
-    ...(wing && {
-      always: (seconds) => {
-        const count = Math.max(1, Math.round(seconds / (flies ? 0.4 : 0.8)));
-        const half = seconds / count / 2;
-        return Array.from(
-          { length: count * 2 + 1 },
-          (_, index) => [index * half, wings(index % 2 ? 30 : -12)] as const,
-        );
-      },
-    }),
+    ...(wing && { always: beat(flies ? 0.4 : 0.8, wings(-12), wings(30)) }),
   };
   return {
     scale: 3,
