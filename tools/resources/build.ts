@@ -26,17 +26,14 @@ const WORKER = fileURLToPath(new URL('./worker.ts', import.meta.url));
 export async function buildResources(kinds?: readonly string[]) {
   const started = Date.now();
   let failed = 0;
-  let built = 0;
   const fail = (name: string, message: string) => {
     failed++;
     console.error(`resources: ${name}: ${message}`);
   };
   const { names, stale } = await findSteps(fail, kinds);
   if (!failed) forgetAllBut(names);
-  const workers = Array.from({ length: Math.min(stale.length, availableParallelism()) }, async () => {
-    built += await work(stale, fail);
-  });
-  await Promise.all(workers);
+  const workers = Array.from({ length: Math.min(stale.length, availableParallelism()) }, () => work(stale, fail));
+  const built = (await Promise.all(workers)).reduce((sum, count) => sum + count, 0);
   const free = await lock('resources');
   assemble(fail);
   free();
@@ -89,7 +86,7 @@ async function work(stale: Stale[], fail: Fail): Promise<number> {
     free();
   }
   if (worker.exitCode === null) worker.disconnect();
-  else if (stale.length) built += await work(stale, fail);
+  else if (stale.length) return built + (await work(stale, fail));
   return built;
 }
 
