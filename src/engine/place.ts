@@ -160,7 +160,8 @@ export abstract class Place {
   /** Puts the look of a component behind the children. */
   addLook<T extends Container>(look: T): T {
     look.zIndex = Number.MIN_SAFE_INTEGER;
-    return this.view.addChild(look);
+    this.view.addChild(look);
+    return look;
   }
 
   // Geometry

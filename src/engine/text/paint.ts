@@ -110,7 +110,8 @@ function paint(key: string, { lines, width }: Block, style: Style, sharpness: nu
     const last = part.at(-1)!;
     const side = (length: number) => Math.min(MAX_SIDE, Math.ceil((length + 2 * margin) * pixels));
     const canvas = DOMAdapter.get().createCanvas(side(width), side(last.y + last.height - top));
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+    // Small pictures are quicker to paint, and to hand to the renderer, without the graphics chip.
+    const context = canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
     context.scale(pixels, pixels);
     context.translate(margin, margin - top);
     context.lineJoin = 'round';

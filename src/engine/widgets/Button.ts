@@ -11,13 +11,15 @@ const SPEED = 1.2;
 
 /** Calls its handlers when it is tapped. */
 export class Button extends Component {
-  static override readonly copied: readonly string[] = ['interactable', 'clicks', 'feedback', 'grays'];
+  static override readonly copied: readonly string[] = ['interactable', 'clicks', 'feedback', 'grays', 'wasGray'];
 
   clicks: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   private canPress = true;
   private isGray = false;
+  /** How the pictures on the button look now. */
+  private wasGray = false;
   private pressed = false;
 
   get interactable() {
@@ -84,10 +86,11 @@ export class Button extends Component {
     this.pressed = false;
   }
 
+  /** Everything on the button goes grey with it. */
   private recolor() {
-    if (!this.awake || (!this.isGray && !this.wasGray)) return;
-    this.wasGray = this.isGray;
     const gray = this.isGray && !this.canPress;
+    if (!this.awake || gray === this.wasGray) return;
+    this.wasGray = gray;
     const paint = (node: Node) => {
       for (const component of node.components) {
         if (component instanceof Sprite || component instanceof Label) component.gray = gray;
@@ -96,5 +99,4 @@ export class Button extends Component {
     };
     paint(this.node);
   }
-  private wasGray = false;
 }

@@ -1,8 +1,19 @@
 import { NineSliceSprite, Sprite as Picture, Texture, TilingSprite } from 'pixi.js';
 import type { SpriteFrame } from '../frames';
 import { grayOf } from '../gray';
+import type { Size } from '../place';
 import { FilledPicture, type FillFrom } from './FilledPicture';
 import { Look, looks } from './Look';
+
+type Drawn = Picture | NineSliceSprite | TilingSprite | FilledPicture;
+
+const KINDS = {
+  simple: Picture,
+  cover: Picture,
+  sliced: NineSliceSprite,
+  tiled: TilingSprite,
+  filled: FilledPicture,
+} as const;
 
 /** Shows a picture in the node's box. */
 export class Sprite extends Look {
@@ -11,7 +22,7 @@ export class Sprite extends Look {
    * "sliced" stretches only the middle, by the borders that the atlas gives; "cover" keeps the picture's shape and
    * lets it stand out where the node has another.
    */
-  declare mode: 'simple' | 'cover' | 'sliced' | 'tiled' | 'filled';
+  declare mode: keyof typeof KINDS;
   /** The node takes the size of each new picture. */
   declare ownSize: boolean;
   /** For "filled": which part shows, 0 to 1, and from where. */
@@ -23,7 +34,7 @@ export class Sprite extends Look {
   /** The look of what cannot be pressed. */
   declare gray: boolean;
 
-  private picture: Picture | NineSliceSprite | TilingSprite | FilledPicture | null = null;
+  private picture: Drawn | null = null;
   private held: SpriteFrame | null = null;
   private release: (() => void) | null = null;
   private sized: SpriteFrame | null = null;
@@ -47,60 +58,41 @@ export class Sprite extends Look {
 
   override draw() {
     const { node, frame } = this;
-    const picture = this.show(frame ? (this.gray ? grayOf(frame) : frame.texture) : Texture.EMPTY);
+    const texture = frame ? (this.gray ? grayOf(frame) : frame.texture) : Texture.EMPTY;
+    const box = this.mode === 'cover' ? coverOf(texture, node) : node;
+    const picture = this.show(texture, box);
     picture.visible = !!frame;
     picture.tint = node.color;
-    picture.position.set(-node.width * node.anchorX, -node.height * (1 - node.anchorY));
-    if (this.mode !== 'cover') return;
-    picture.x += (node.width - picture.width) / 2;
-    picture.y += (node.height - picture.height) / 2;
+    picture.position.set(
+      (node.width - box.width) / 2 - node.width * node.anchorX,
+      (node.height - box.height) / 2 - node.height * (1 - node.anchorY),
+    );
   }
 
-  private show(texture: Texture) {
-    const { width, height } = this.node;
-    switch (this.mode) {
-      case 'filled': {
-        const picture = this.use(FilledPicture, () => new FilledPicture());
-        picture.show(texture, width, height, this.fillFrom, this.fill);
-        return picture;
-      }
-      case 'tiled': {
-        const picture = this.use(TilingSprite, () => new TilingSprite());
-        picture.texture = texture;
-        picture.setSize(width, height);
-        picture.tilePosition.set(this.tileX * texture.width, this.tileY * texture.height);
-        return picture;
-      }
-      case 'sliced': {
-        const picture = this.use(NineSliceSprite, () => new NineSliceSprite(texture));
-        const { left = 0, right = 0, top = 0, bottom = 0 } = texture.defaultBorders ?? {};
-        Object.assign(picture, { texture, leftWidth: left, rightWidth: right, topHeight: top, bottomHeight: bottom });
-        picture.setSize(width, height);
-        return picture;
-      }
-      case 'cover':
-      case 'simple': {
-        const picture = this.use(Picture, () => new Picture());
-        const scale = Math.max(width / texture.width, height / texture.height);
-        picture.texture = texture;
-        if (this.mode === 'simple') picture.setSize(width, height);
-        else picture.setSize(texture.width * scale, texture.height * scale);
-        return picture;
-      }
+  private show(texture: Texture, { width, height }: Size): Drawn {
+    const picture = this.use(KINDS[this.mode]);
+    if (picture instanceof FilledPicture) {
+      picture.show(texture, width, height, this.fillFrom, this.fill);
+      return picture;
     }
+    picture.texture = texture;
+    picture.setSize(width, height);
+    if (picture instanceof NineSliceSprite) {
+      const { left = 0, right = 0, top = 0, bottom = 0 } = texture.defaultBorders ?? {};
+      Object.assign(picture, { leftWidth: left, rightWidth: right, topHeight: top, bottomHeight: bottom });
+    }
+    if (picture instanceof TilingSprite) {
+      picture.tilePosition.set(this.tileX * texture.width, this.tileY * texture.height);
+    }
+    return picture;
   }
 
-  /** The drawn thing, made anew only when the mode asks for another kind. */
-  private use<T extends NonNullable<typeof this.picture>>(
-    kind: abstract new (...args: never[]) => T,
-    make: () => T,
-  ): T {
+  /** What is drawn, made anew only when the mode asks for another kind. */
+  private use(kind: new (options: { texture: Texture }) => Drawn): Drawn {
     if (this.picture instanceof kind) return this.picture;
     this.picture?.destroy();
-    const picture = make();
-    this.picture = picture;
-    this.node.addLook(picture);
-    return picture;
+    this.picture = this.node.addLook(new kind({ texture: Texture.EMPTY }));
+    return this.picture;
   }
 
   override onDisable() {
@@ -118,6 +110,13 @@ export class Sprite extends Look {
     this.picture = null;
   }
 }
+
+/** The size in which a picture of its own shape covers a box. */
+function coverOf({ width, height }: Texture, box: Size): Size {
+  const scale = Math.max(box.width / width, box.height / height);
+  return { width: width * scale, height: height * scale };
+}
+
 looks(Sprite, {
   frame: null,
   mode: 'simple',
