@@ -1,10 +1,13 @@
 import pets from '../texts/pets';
 import { type Drawing, emoji, icon, large, place, shape } from './drawing';
+import { farPictures } from './far';
 import { ground } from './ground';
 import { heads } from './heads';
 import { cards } from './items/goods';
 import { card } from './items/shapes';
+import { journey } from './journey';
 import { stagePictures } from './stages';
+import { title } from './title';
 import { words } from './words';
 import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
@@ -180,12 +183,15 @@ export const pictures: Record<string, Drawing> = {
   'texture/p4': big('feather'),
   'texture/p5': big('collision'),
   'texture/welcome': welcome,
+  'texture/journey': journey,
+  'texture/title': title,
   'splashs/morpa': emblem,
   ...heads,
   ...skies,
   ...ways,
   ...fields,
   ...clouds,
+  ...farPictures,
   ...stagePictures,
   ...Object.fromEntries(
     cards.map((scene, index) => [`texture/debris/debris_${index + 1}_1`, { ...icon(card('#fff6e0', scene), 200) }]),

@@ -12,6 +12,7 @@
  */
 export type { NodeData } from '../../src/engine/prefab';
 export * from './arrange';
+export * from './backdrop';
 export * from './bars';
 export * from './buttons';
 export * from './items';

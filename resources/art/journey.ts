@@ -1,0 +1,93 @@
+import { type Drawing, shade } from './drawing';
+import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
+
+/** As much of the land as any window can show, stored at half its size. */
+const WIDTH = 1440;
+const HEIGHT = 2400;
+const wide = (body: string): Drawing => ({ body, box: [0, 0, WIDTH, HEIGHT], width: WIDTH / 2, height: HEIGHT / 2 });
+
+const beams = Array.from(
+  { length: 14 },
+  (_, i) =>
+    `<path d="M0 0L-46-900H46z" transform="translate(720 1010) rotate(${(i * 360) / 14 + 8})" fill="url(#beam)"/>`,
+).join('');
+const beam =
+  '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
+
+const flag = (x: number, y: number, colour: string) =>
+  `<path d="M${x} ${y}v-64" stroke="#7b4524" stroke-width="6"/><path d="M${x} ${y - 62}q22-14 44 0t40-2l-12 17 12 17q-20 12-40 0t-44 0z" fill="${colour}"/>`;
+
+/** A house with a red roof and a lit window. */
+const house = (x: number, y: number, size: number, roof: string) =>
+  `<g transform="translate(${x} ${y}) scale(${size})"><path d="M-34-44H34V0H-34z" fill="#f6e6c8"/><path d="M6-44H34V0H6z" fill="#e2cfab"/><path d="M-46-40L0-84 46-40z" fill="${roof}"/><path d="M0-84L46-40H10z" fill="${shade(roof, 0.86)}"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#7b4524"/><path d="M-27-31h12v12h-12zM19-31h12v12H19z" fill="#ffe27a"/></g>`;
+
+/** The middle and the half width of the road, from the castle's gate down to whoever looks at the picture. */
+function roadAt(y: number) {
+  const way = (y - 1180) / (HEIGHT - 1180);
+  return { x: 720 - Math.sin(way * 7.2) * 150 * (1 - way) ** 0.8, half: 24 + 330 * way ** 1.3 };
+}
+
+function road(share: number, colour: string) {
+  const edge = (side: 1 | -1) =>
+    Array.from({ length: 62 }, (_, i) => {
+      const y = 1180 + i * 20;
+      const { x, half } = roadAt(y);
+      return `${(x + side * half * share).toFixed(1)} ${y}`;
+    });
+  return `<path d="M${[...edge(-1), ...edge(1).reverse()].join('L')}z" fill="${colour}"/>`;
+}
+
+/** Strews things over the meadow, each the larger the nearer it is, and none on the road. */
+const grown = (count: number, seed: number, draw: (x: number, y: number, size: number, index: number) => string) =>
+  strewn(count, seed, (random, index) => {
+    const y = 1440 + 930 * Math.sqrt(random());
+    const { x, half } = roadAt(y);
+    const side = index % 2 ? 1 : -1;
+    const free = side > 0 ? WIDTH - x - half : x - half;
+    return draw(x + side * (half + 24 + random() * free), y, 0.8 + (y - 1440) / 600, index);
+  });
+
+const blossoms = grown(90, 23, (x, y, size, i) =>
+  flower(x, y, size, ['#ffffff', '#ff9fb0', '#ffd25a', '#b7a0f0', '#ff8a66'][i % 5]!),
+);
+const tufts = grown(60, 31, (x, y, size) => grass(x, y, size, '#74b954'));
+
+/** Behind the login: the road that leads to the castle, on the morning of the first day. */
+export const journey = wide(
+  air(WIDTH, HEIGHT, '#4fb0ec', '#a5dcf8', '#fdf3cf', '#fdf3cf') +
+    beam +
+    sun(720, 1010, 210, '#fff0ae') +
+    beams +
+    mountain(250, 1180, 3.3, '#a9cbe6') +
+    mountain(1190, 1190, 3.9, '#9cc1e0') +
+    mountain(560, 1180, 2.1, '#bfdaee') +
+    cloud(180, 1010, 1.5, '#ffffff', '#eaf4fb') +
+    cloud(1290, 960, 1.2, '#ffffff', '#eaf4fb') +
+    hills(WIDTH, 1170, 40, 2, HEIGHT, '#cdeaa0', 2) +
+    house(330, 1170, 0.9, '#e27a4e') +
+    house(430, 1186, 0.7, '#d9574a') +
+    house(1050, 1176, 0.8, '#5b8fd6') +
+    `<ellipse cx="720" cy="1190" rx="330" ry="60" fill="#b7e08c"/>` +
+    keep(720, 1186, 2.7, '#f4e6cb', '#e2604f') +
+    flag(720, 586, '#ffc53d') +
+    flag(510, 812, '#4fb4f5') +
+    flag(930, 812, '#4fb4f5') +
+    hills(WIDTH, 1262, 34, 1, HEIGHT, '#b3de86', 0) +
+    pine(120, 1270, 1.5) +
+    pine(210, 1300, 1.9, '#4f9f66') +
+    tree(1310, 1300, 1.8) +
+    tree(1180, 1290, 1.2, '#7cc25f') +
+    hills(WIDTH, 1390, 40, 2, HEIGHT, '#a0d777', 4) +
+    road(1, '#f6e3b6') +
+    road(0.82, '#ebd09a') +
+    tree(90, 1560, 2.9) +
+    bush(300, 1590, 1.7) +
+    pine(1370, 1560, 2.9) +
+    bush(1200, 1600, 1.9) +
+    stone(250, 1840, 2) +
+    stone(1230, 1980, 2.4) +
+    tufts +
+    blossoms +
+    tree(-10, 2120, 4.4, '#62ae49') +
+    bush(1400, 2230, 4, '#5fa846'),
+);
