@@ -61,7 +61,7 @@ export class FilledPicture extends Mesh<MeshGeometry> {
       const u = Math.min(right, Math.max(left, x));
       const v = Math.min(bottom, Math.max(top, y));
       positions.set([u * width, v * height], i * 2);
-      uvs.set([(u - left) / (right - left), (v - top) / (bottom - top)], i * 2);
+      uvs.set([u, v], i * 2);
     }
     this.geometry.positions = positions;
     this.geometry.uvs = uvs;
