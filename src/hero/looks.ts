@@ -55,10 +55,10 @@ export const looks = {
     }
   },
 
-  /** The player's hero at home, with ten visitors around the corner. */
-  async visitors() {
+  /** The player's hero at home, with visitors around the corner: ten, or as many as asked for. */
+  async visitors(count: unknown = 10) {
     await loadHeroes();
-    const visitors = computerPlayers.slice(0, 11).map(({ ho }) => ho as HeroRecord);
+    const visitors = computerPlayers.slice(0, 1 + Number(count)).map(({ ho }) => ho as HeroRecord);
     reply('rand_hero_info', { rs: 0, r: visitors.slice(1) });
     await new Promise((resolve) => HomeScene.share().init(resolve));
     CharactarSystem.share().createCharactar(visitors[0]!, true, false);
