@@ -14,6 +14,14 @@ const beams = Array.from(
 const beam =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
 
+/** Light in all directions from behind something. */
+const beams = (y: number) =>
+  beam +
+  Array.from({ length: 14 }, (_, i) => {
+    const turn = (i * 360) / 14 + 8;
+    return `<path d="M0 0L-46-900H46z" transform="translate(720 ${y}) rotate(${turn})" fill="url(#beam)"/>`;
+  }).join('');
+
 const flag = (x: number, y: number, colour: string) =>
   `<path d="M${x} ${y}v-64" stroke="#7b4524" stroke-width="6"/><path d="M${x} ${y - 62}q22-14 44 0t40-2l-12 17 12 17q-20 12-40 0t-44 0z" fill="${colour}"/>`;
 
@@ -55,9 +63,8 @@ const tufts = grown(60, 31, (x, y, size) => grass(x, y, size, '#74b954'));
 /** Behind the login: the road that leads to the castle, on the morning of the first day. */
 export const journey = wide(
   air(WIDTH, HEIGHT, '#4fb0ec', '#a5dcf8', '#fdf3cf', '#fdf3cf') +
-    beam +
     sun(720, 1010, 210, '#fff0ae') +
-    beams +
+    beams(1010) +
     mountain(250, 1180, 3.3, '#a9cbe6') +
     mountain(1190, 1190, 3.9, '#9cc1e0') +
     mountain(560, 1180, 2.1, '#bfdaee') +
@@ -90,4 +97,30 @@ export const journey = wide(
     blossoms +
     tree(-10, 2120, 4.4, '#62ae49') +
     bush(1400, 2230, 4, '#5fa846'),
+);
+
+/** A glade in the sun, where new heroes are made. */
+export const glade = wide(
+  air(WIDTH, HEIGHT, '#5cb6ee', '#b4e2f9', '#fff3cf', '#fff3cf') +
+    sun(720, 760, 330, '#fff3c0') +
+    beams(760) +
+    cloud(230, 560, 1.7) +
+    cloud(1240, 480, 1.4) +
+    mountain(150, 1040, 2.4, '#b9d5ea') +
+    mountain(1310, 1040, 2.8, '#b0cee6') +
+    hills(WIDTH, 1020, 36, 2, HEIGHT, '#c4e69a', 1) +
+    pine(330, 1050, 1.3, '#5aa873') +
+    pine(1080, 1050, 1.1, '#5aa873') +
+    hills(WIDTH, 1090, 26, 1, HEIGHT, '#a6da7c', 3) +
+    tree(140, 1200, 3.3) +
+    tree(1330, 1210, 3.6) +
+    bush(330, 1180, 1.5) +
+    bush(1130, 1180, 1.7) +
+    strewn(90, 41, (random, i) => {
+      const y = 1190 + 1180 * random();
+      const x = random() * WIDTH;
+      return i % 3
+        ? grass(x, y, 1.3, '#7fc65c')
+        : flower(x, y, 1.5, ['#ffffff', '#ff9fb0', '#ffd25a', '#b7a0f0'][i % 4]!);
+    }),
 );

@@ -5,7 +5,7 @@ import { ground } from './ground';
 import { heads } from './heads';
 import { cards } from './items/goods';
 import { card } from './items/shapes';
-import { journey } from './journey';
+import { glade, journey } from './journey';
 import { stagePictures } from './stages';
 import { title } from './title';
 import { words } from './words';
@@ -184,6 +184,7 @@ export const pictures: Record<string, Drawing> = {
   'texture/p5': big('collision'),
   'texture/welcome': welcome,
   'texture/journey': journey,
+  'texture/glade': glade,
   'texture/title': title,
   'splashs/morpa': emblem,
   ...heads,
