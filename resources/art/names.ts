@@ -1,23 +1,33 @@
 import { atlasPaths } from './atlases';
+import type { Drawing } from './drawing';
 import { fonts } from './fonts';
-import { pictures } from './pictures';
-import type { Frames } from './sheet';
 
-/** Tells whether a frame ("texture/ui#panel"), a single picture or a font is drawn here. */
+type Drawings = Readonly<Record<string, Drawing>>;
+
+/** What a module draws. One that is broken says so in its own step, and keeps no layout from building. */
+const drawingsOf = (module: Promise<Record<string, unknown>>, name = 'default') =>
+  module.then((exports) => exports[name] as Drawings).catch(() => null);
+
+/** Tells of the frames ("texture/ui#panel"), single pictures and fonts that are drawn here. */
 export async function findDrawn() {
-  const atlases = new Map<string, Frames | null>();
-  for (const path of atlasPaths) {
-    // An atlas that is broken says so in its own step, and keeps no layout from building.
-    const frames = await import(`./${path}.ts`).then((module) => module.default as Frames).catch(() => null);
-    atlases.set(path, frames);
-  }
+  const pictures = await drawingsOf(import('./pictures'), 'pictures');
+  const atlases = new Map<string, Drawings | null>();
+  for (const path of atlasPaths) atlases.set(path, await drawingsOf(import(`./${path}.ts`)));
+
+  const place = (path: string): [Drawings | null | undefined, string] => {
+    const [atlas, name] = path.split('#') as [string, string?];
+    return name === undefined ? [pictures, path] : [atlases.get(atlas), name];
+  };
   return {
     frame(path: string) {
-      const [atlas, name] = path.split('#') as [string, string?];
-      if (name === undefined) return path in pictures;
-      const frames = atlases.get(atlas);
-      return frames === null || name in (frames ?? {});
+      const [drawings, name] = place(path);
+      return drawings === null || name in (drawings ?? {});
     },
     font: (path: string) => path in fonts,
+    /** How large a picture is shown, where that is not the size of its file. */
+    size(path: string) {
+      const [drawings, name] = place(path);
+      return drawings?.[name]?.shown;
+    },
   };
 }

@@ -2,7 +2,6 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { ROOT } from '../../tools/root';
 import { findDrawn } from '../art/names';
-import { pictures } from '../art/pictures';
 import { readTexts } from '../texts/read';
 import type { Known } from './layout';
 
@@ -31,7 +30,7 @@ export async function findKnown(): Promise<Known> {
       if (kind === 'frame' || kind === 'font') return drawn[kind](path);
       return kind !== 'prefab' || layouts.has(path);
     },
-    size: (path) => pictures[path]?.shown,
+    size: drawn.size,
     component: (name) => classes.has(name),
     text: (key) => table[key],
   };
