@@ -93,6 +93,7 @@ function createSource(id: number, row: SfxRow, z: number): EffectSource {
     });
   } else if ('clip' in row) {
     node.scale = row.scale;
+    if (row.rises) node.setAnchor(0.5, 0);
     node.addComponent(Sprite, { ownSize: true });
     const animation = node.addComponent(Animation);
     loadResource(`animationClip/${row.clip}`, 'atlas', 3, (atlas) => {

@@ -1,8 +1,9 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
+import { EffectSystem } from '../battle/EffectSystem';
 import { Skin } from '../core/Skin';
 import { ViewMan } from '../core/ViewMan';
 import { loadResource } from '../core/zorv';
-import { type AssetType, Node } from '../engine';
+import { type AssetType, Label, Node } from '../engine';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
@@ -69,6 +70,41 @@ export const looks = {
       role.children.forEach((holder, i) => {
         if (i) holder.rotation = 85 + i * 5;
       });
+    });
+  },
+
+  /** What fights put over the fighters, each a moment after it began. */
+  async effects() {
+    await loadHeroes();
+    const effects = ['status_stunned', 'status_shielded', 'status_blind', 'heal', 'power', 'time'];
+    await Promise.all(effects.map((name) => load('skeleton', `spines/${name}`)));
+    const figures = stage();
+    const hero = (x: number, y: number, style: number) => {
+      const place = figures.addChild(new Node());
+      place.setPosition(x, y);
+      return SpineCreator.share().createHeroByData(person(1 + (style % 2), style, 1), place, null, true);
+    };
+    const hangs = ['stun', 'hudun', 'zhimang', 'shadow', 'shadow', 'shadow'] as const;
+    const scales = [0.3, 1.5, undefined, undefined, undefined, undefined];
+    effects.forEach((name, i) => {
+      hero(-350 + (i % 3) * 350, 450 - Math.floor(i / 3) * 450, i + 4).addSpineEffect(name, hangs[i]!, true, scales[i]);
+    });
+    const { node } = hero(-350, -450, 12);
+    hero(0, -450, 13).addBuffEffect('status_poison', 'shadow', 31);
+    const struck = hero(350, -450, 14);
+    struck.doAnimate('hit');
+    host.after(2800, () => {
+      const system = EffectSystem.share();
+      const show = (id: number, x: number, text?: string, z?: number) => {
+        const effect = system.allocSfx(node.parent, { x, y: 60 }, id, 8, { time: 0.3, p: { x: 10, y: 300 } }, z);
+        const label = effect.source?.node.getComponent(Label);
+        if (label && text) label.text = text;
+        if (effect.source) effect.source.node.scale = 0.3;
+      };
+      show(28, -80, '1234');
+      show(26, 80, '2468');
+      show(30, 240);
+      system.setSfxPosition(system.allocSfx(struck.hangNodeByName('shadow'), struck.position(), 38), { x: 0, y: 80 });
     });
   },
 };
