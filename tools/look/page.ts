@@ -1,22 +1,22 @@
 import { start } from '../../src/core/Main';
+import { joinRooms } from '../../src/core/room';
 import { SceneSession } from '../../src/core/SceneSession';
 import { ViewMan, type ViewName } from '../../src/core/ViewMan';
-import { assetsSettled, director, registerComponents, startEngine } from '../../src/engine';
+import { assetsSettled, director, startEngine } from '../../src/engine';
 import { useHost } from '../../src/host/host';
 import { lookHost } from '../../src/host/test/lookHost';
 import { rooms } from '../../src/rooms';
 
 type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
 
-/** Popups have opened and numbers have rolled by then. */
-const SECONDS = 3;
+/** Popups have opened by then, and toasts are still there. */
+const SECONDS = 1.5;
 const FRAME = 100;
 
 const { host, clock, frame } = lookHost();
 useHost(host);
 await startEngine();
-for (const room of rooms) registerComponents(room.components);
-for (const room of rooms) room.join?.();
+joinRooms(rooms);
 
 const modules = Object.values(import.meta.glob<{ looks: Looks }>('/src/*/looks.ts'));
 const looks: Looks = Object.assign({}, ...(await Promise.all(modules.map(async (load) => (await load()).looks))));
