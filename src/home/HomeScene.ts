@@ -76,7 +76,6 @@ export class HomeScene extends LogicScene {
     super.update(now, dt);
     neighbours.CastleSystem?.().update(now, dt);
     neighbours.FriendSystem?.().update(now, dt);
-    neighbours.PageMan?.().update(now, dt);
   }
 
   override destroy() {

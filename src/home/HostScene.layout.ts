@@ -1,16 +1,20 @@
-import { picture } from '../../resources/kit';
+import { picture, SIZE } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
-/** From the ground that the heroes stand on down to the middle of the wheel. */
-const RADIUS = 1000;
+/** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */
+const RAISED = 180;
 
-const sky = (name: string) => picture('texture/sky_3', { name, width: 1080, height: 2400, y: 900 });
+/** High enough for the narrowest phones. */
+const view = (name: string, source: string) => picture(source, { name, width: 1080, height: 2400, y: 1200 - RAISED });
 
 const page = (index: number): NodeData => ({ name: `pageNode_${index}`, rotation: (index - 2) * 60 });
 
+/** The heroes' ground reaches this far below the horizon. */
+const GROUND = 550;
+
 const wheel: NodeData = {
   name: 'rotateNode',
-  y: -RADIUS,
+  y: GROUND - SIZE.wheel,
   children: [{ name: 'cloud' }, page(1), page(2), page(3), { name: 'role', z: 4 }],
 };
 
@@ -19,9 +23,9 @@ const fight: NodeData = {
   name: 'fight',
   active: false,
   children: [
-    picture('texture/pve_bg1', { name: 'sports', width: 1080, height: 1920, y: 780 }),
-    picture('texture/sky_1', { name: 'sky', width: 1080, height: 2400, y: 900 }),
-    picture('texture/road_2', { name: 'road', y: 100 }),
+    view('sports', 'texture/pve_bg2'),
+    view('sky', 'texture/pve_bg1'),
+    { name: 'road' },
     {
       name: 'scene',
       y: 300,
@@ -37,11 +41,14 @@ const fight: NodeData = {
   ],
 };
 
-/** The world at home. Its middle stands near the lower edge of the window, so that every phone shows the ground. */
+/** The world at home. */
 const home: NodeData = {
   name: 'HostScene',
-  components: { Align: { centerX: 0, bottom: 180, toWindow: true } },
-  children: [sky('Sky'), sky('Sky_0'), wheel, fight],
+  components: {
+    Align: { centerX: 0, bottom: RAISED, toWindow: true },
+    SkyTextures: { textures: [1, 3, 4].map((sky) => ({ $frame: `texture/sky_${sky}` })) },
+  },
+  children: [view('Sky', 'texture/sky_3'), view('Sky_0', 'texture/sky_3'), wheel, fight],
 };
 
 export default home;

@@ -1,11 +1,20 @@
 import type { Room } from '../core/room';
+import { CloudControl } from './CloudControl';
 import { answers, joinLogin } from './loginSteps';
+import { neighbours } from './neighbours';
+import { PageMan } from './PageMan';
+import { SkyTextures } from './SkyTextures';
 
 export const home: Room = {
   components: {
+    SkyTextures,
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
-  join: joinLogin,
+  join() {
+    joinLogin();
+    neighbours.PageMan = () => PageMan.share();
+    neighbours.CloudControl = () => new CloudControl();
+  },
   reset() {
     answers.clear();
   },

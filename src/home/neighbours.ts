@@ -4,7 +4,7 @@ import type { Node, TouchEvent, Vec } from '../engine';
 /** What the home scene takes from the wheel, its clouds and other features. It does without what is not there. */
 export interface Neighbours {
   /** Turns the places under the finger. */
-  PageMan: Ticking & {
+  PageMan: {
     init(wheel: Node): void;
     destroy(): void;
     onTouchBegin(target: Node, touch: TouchEvent): boolean | undefined;
@@ -14,7 +14,13 @@ export interface Neighbours {
   };
   /** Clouds that drift around a centre. */
   CloudControl: { create(layer: Node, center: Vec): void; destroy(): void };
-  CharactarSystem: { loadSceneCharactar(): void; destroy(): void };
+  CharactarSystem: {
+    loadSceneCharactar(): void;
+    /** True when the finger has met a hero. */
+    checkClick(touch: TouchEvent): boolean;
+    moveMainCharactar(angle: number): void;
+    destroy(): void;
+  };
   SpineCreator: { destroy(): void };
   CastleSystem: Ticking;
   FriendSystem: Ticking;

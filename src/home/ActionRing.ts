@@ -1,0 +1,59 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { Animation, type Node, type TouchEvent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+
+declare module '../core/ViewMan' {
+  interface Views {
+    EquView: undefined;
+    ForgeView: undefined;
+  }
+}
+
+const BUTTONS = ['EquView', 'ForgeView'] as const;
+
+/** The buttons that spring up around the blacksmith. */
+export class ActionRing {
+  private isOpen = false;
+  private opening = false;
+
+  constructor(private readonly node: Node) {
+    this.showBadge(false);
+  }
+
+  toggle() {
+    if (this.opening) return;
+    this.isOpen = !this.isOpen;
+    this.opening = this.isOpen;
+    const clip = this.isOpen ? 'open' : 'close';
+    if (!this.isOpen) this.showBadge(false);
+    this.node.getComponent(Animation)?.play(clip, {
+      onEnd: () => {
+        this.opening = false;
+        this.showBadge(this.isOpen && this.canStrengthen());
+      },
+    });
+  }
+
+  /** Opens what the finger has pressed, or says why it is locked. */
+  click({ location }: TouchEvent) {
+    const name = this.isOpen ? BUTTONS.find((button) => this.node.child(button)?.contains(location)) : undefined;
+    if (!name) return false;
+    const lock = features.LockSystem?.();
+    if (!lock) ViewMan.share().pushView(name);
+    else lock.checkOpenView(name, (open, text) => (open ? ViewMan.share().pushView(name) : game.toast?.show(text)));
+    return true;
+  }
+
+  /** The hero could wear something better than now. */
+  private canStrengthen() {
+    const open = features.LockSystem?.().checkOpenView('EquView') ?? true;
+    return open && !!Charactar.main?.componentByName('EquComponent')?.upgradeable();
+  }
+
+  private showBadge(shown: boolean) {
+    const badge = this.node.child('red');
+    if (badge) badge.active = shown;
+  }
+}

@@ -1,0 +1,3 @@
+import { placeOnWheel } from './pageLayout';
+
+export default placeOnWheel({ far: 'texture/far_mine', road: 'texture/road1', building: 'zhuabuhaoyou' });

@@ -1,0 +1,55 @@
+import { iconButton, picture, ui } from '../../resources/kit';
+import type { Clip, NodeData, Track } from '../engine';
+import { placeOnWheel } from './pageLayout';
+
+const SECONDS = 0.3;
+/** Where the buttons come to stand, seen from the smith. */
+const PLACES = { EquView: [-120, 330], ForgeView: [120, 330] } as const;
+
+/** The buttons spring out of the smith, or back into him. */
+const spring = (opening: boolean): Clip => ({
+  seconds: SECONDS,
+  tracks: Object.entries(PLACES).flatMap(([node, [x, y]]): Track[] => {
+    const move = (property: 'x' | 'y' | 'scale', shut: number, open: number): Track => {
+      const [from, to] = opening ? [shut, open] : [open, shut];
+      return {
+        node,
+        property,
+        keys: [
+          [0, from, opening ? 'back' : 'in'],
+          [SECONDS, to],
+        ],
+      };
+    };
+    return [move('x', 0, x), move('y', 150, y), move('scale', 0, 1)];
+  }),
+});
+
+const button = (name: keyof typeof PLACES, source: string, words: string): NodeData => ({
+  // Taps come through the wheel, which knows a drag from a tap.
+  ...iconButton(source, { name, words, width: 170, height: 170, scale: 0, y: 150 }),
+});
+
+export default placeOnWheel({
+  far: 'texture/far_smithy',
+  road: 'texture/road_2',
+  building: 'tiejiangpu',
+  npc: {
+    name: 'shizhuang',
+    label: 'TID_BLACKSMITH',
+    children: [
+      {
+        name: 'ActionNode',
+        x: -300,
+        y: -90,
+        z: 1,
+        components: { Animation: { clips: { open: spring(true), close: spring(false) } } },
+        children: [
+          button('EquView', 'texture/texture3#anvil', 'TID_EQU_STRENGTH'),
+          button('ForgeView', 'texture/texture3#anvil', 'TID_FORGE'),
+          picture(ui('dot'), { name: 'red', x: -50, y: 400, active: false }),
+        ],
+      },
+    ],
+  },
+});

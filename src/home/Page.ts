@@ -1,0 +1,131 @@
+import { game } from '../core/game';
+import { ViewMan, type ViewName } from '../core/ViewMan';
+import { ZIndex } from '../core/ZIndex';
+import { loadPrefab, loadSpriteFrame, seekNode } from '../core/zorv';
+import { instantiate, type Node, Skeleton, Sprite, type TouchEvent } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+import { ActionRing } from './ActionRing';
+import { PageSet } from './PageSet';
+
+declare module '../core/ViewMan' {
+  interface Views {
+    MineView: undefined;
+    SportsView: undefined;
+    TravelShopView: undefined;
+  }
+}
+
+/** What opens at a tap on the building of a page, or on someone who stands there. */
+const OPENS: Readonly<Record<string, readonly [view: ViewName, layer?: number]>> = {
+  0: ['MineView', ZIndex.Top],
+  1: ['SportsView'],
+  shenmishangren: ['TravelShopView'],
+};
+
+const SMITH = 'shizhuang';
+const LEVELS_PER_ROAD = 5;
+const LAST_ROAD = 9;
+
+/** One place of the home wheel: its building, who stands before it, and what opens there. */
+export class Page {
+  mRoot: Node | null = null;
+  private ring: ActionRing | null = null;
+  private gone = false;
+
+  /** A page without a parent joins the wheel when it turns up. */
+  constructor(
+    readonly mIndex: number,
+    parent: Node | null,
+    onReady: (page: Page) => void,
+  ) {
+    loadPrefab(`widget/${this.row.resName}`, 3, (prefab) => {
+      if (!prefab || this.gone) return;
+      const root = instantiate(prefab);
+      root.name = `page${mIndex}`;
+      this.mRoot = root;
+      parent?.addChild(root);
+      this.standUp();
+      this.updateRoadGround();
+      onReady(this);
+    });
+  }
+
+  private get row() {
+    return PageSet[this.mIndex]!;
+  }
+
+  private skeleton(group: 'building' | 'npc', name: string) {
+    return this.mRoot ? (seekNode(`${group}.${name}`, this.mRoot)?.getComponent(Skeleton) ?? null) : null;
+  }
+
+  private standUp() {
+    const { building, npc } = this.row;
+    this.skeleton('building', building.name)?.node.setPosition(building.x, building.y);
+    if (!npc) return;
+    const figure = this.skeleton('npc', npc.name);
+    figure?.node.setPosition(npc.x, npc.y);
+    figure?.setAnimation(0, 'idle', true);
+    const ring = npc.actionNode ? seekNode('npc.ActionNode', this.mRoot) : null;
+    if (ring) this.ring = new ActionRing(ring);
+  }
+
+  set shown(shown: boolean) {
+    if (this.mRoot) this.mRoot.active = shown;
+  }
+
+  destroy() {
+    this.gone = true;
+    this.mRoot?.destroy();
+    this.mRoot = null;
+  }
+
+  /** The building springs up as the page comes to the top. */
+  playEnterAnimation() {
+    const building = this.skeleton('building', this.row.building.name);
+    building?.setMix('ruchang', 'idle', 0.01);
+    building?.setAnimation(0, 'ruchang', false);
+    building?.setAnimation(1, 'idle', true);
+  }
+
+  /** The way before the mine is paved better as the player rises. */
+  private updateRoadGround() {
+    if (this.mIndex) return;
+    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    const band = Math.min(LAST_ROAD, Math.ceil(level / LEVELS_PER_ROAD));
+    loadSpriteFrame(`texture/road${band <= 2 ? 1 : band}`, (frame) => {
+      const road = this.mRoot?.child('road')?.getComponent(Sprite);
+      if (road && frame) road.frame = frame;
+    });
+  }
+
+  // Taps
+
+  /** `ringOnly`: the player is being led to one of the ring's buttons. */
+  onClick(touch: TouchEvent, ringOnly = false) {
+    const { building, npc } = this.row;
+    if (this.ring?.click(touch) || ringOnly) return;
+    if (npc && this.hits('npc', npc.name, touch)) this.onClickFunc(npc.name);
+    else if (this.hits('building', building.name, touch)) this.onClickFunc(String(this.mIndex));
+  }
+
+  /** The box "hittest" beside a figure stands for it. */
+  private hits(group: 'building' | 'npc', name: string, { location }: TouchEvent) {
+    const place = this.mRoot?.child(group);
+    return !!(place?.child('hittest') ?? place?.child(name))?.contains(location);
+  }
+
+  /** Asks the locks first; the smith always answers, his buttons are locked one by one. */
+  private onClickFunc(key: string) {
+    const locks = ViewMan.share().mLock;
+    const act = () => this.act(key);
+    if (!locks || !this.mRoot) return act();
+    locks.notifyOpenedView(this.mRoot, (open, text) => (open ? act() : game.toast?.show(text)));
+    if (this.ring) act();
+  }
+
+  private act(key: string) {
+    if (key === SMITH) return this.ring?.toggle();
+    const [view, layer] = OPENS[key] ?? [];
+    if (view) ViewMan.share().pushView(view as 'MineView', undefined, undefined, layer);
+  }
+}

@@ -1,0 +1,184 @@
+import { features } from '../core/features';
+import { inchOfDistance } from '../core/zorv';
+import { call, director, fadeOut, type Node, rotateBy, runAction, sequence, Sprite, type TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { Network } from '../net/Network';
+import { neighbours } from './neighbours';
+import { Page } from './Page';
+import { PageSet } from './PageSet';
+import { SkyTextures } from './SkyTextures';
+
+const PAGES = PageSet.length;
+/** From one page to the next. */
+const STEP = 60;
+/** Seconds for a whole step. */
+const TURN = 0.6;
+/** Degrees, or design units in a millisecond, from which a drag turns the wheel on. */
+const FAR = 20;
+const FAST = 1;
+/** Design units that a finger may slip before the wheel follows. */
+const SLIP = 20;
+
+/** The wheel of places at home: it follows the finger, and comes to rest with one place at the top. */
+export class PageMan {
+  private static mInstance: PageMan | undefined;
+  static share() {
+    PageMan.mInstance ??= new PageMan();
+    return PageMan.mInstance;
+  }
+
+  /** Which page is at the top, and the angle at which the wheel rests. */
+  mPageIdx = 2;
+  mRotate = 0;
+  mIsRotate = false;
+  private pages: Page[] = [];
+  private root: Node | null = null;
+  /** Three places for four pages; the page on the far side waits. */
+  private places: Node[] = [];
+  private touch = { id: -1, began: 0 };
+
+  init(wheel: Node) {
+    this.root = wheel;
+    this.mPageIdx = 2;
+    this.mRotate = 0;
+    this.mIsRotate = false;
+    this.touch = { id: -1, began: 0 };
+    this.places = [1, 2, 3].flatMap((number) => wheel.child(`pageNode_${number}`) ?? []);
+    const onReady = (page: Page) => {
+      page.shown = page.mIndex === this.mPageIdx;
+      if (page.mIndex === this.mPageIdx) page.playEnterAnimation();
+    };
+    this.pages = PageSet.map((_, index) => new Page(index, this.places[index - 1] ?? null, onReady));
+    this.showSky('Sky', this.mPageIdx);
+    this.showSky('Sky_0', this.mPageIdx);
+  }
+
+  destroy() {
+    for (const page of this.pages) page.destroy();
+    this.pages = [];
+    this.places = [];
+    this.root = null;
+  }
+
+  /** The node at a path below the page at the top; the path begins with a word for the page itself. */
+  seekGuideWidget([, ...names]: readonly string[]): Node | null {
+    const path = names.filter(Boolean);
+    if (!path.length) return null;
+    return path.reduce<Node | null>((node, name) => node?.child(name) ?? null, this.pages[this.mPageIdx]?.mRoot ?? null);
+  }
+
+  // The finger
+
+  onTouchBegin(_target: Node, touch: TouchEvent): boolean | undefined {
+    // One finger turns the wheel; on iOS the last one, since the system may keep the end of another to itself.
+    if (this.touch.id >= 0 && host.facts.os !== 'ios') return undefined;
+    this.touch = { id: touch.id, began: Network.time() };
+    return !this.mIsRotate || undefined;
+  }
+
+  onTouchMoved(_target: Node, touch: TouchEvent) {
+    const { root } = this;
+    if (!root || this.mIsRotate || touch.id !== this.touch.id) return;
+    const dx = touch.location.x - touch.start.x;
+    if (!hasMoved(touch) || Math.abs(dx) <= SLIP) return;
+    const turned = (STEP * dx * 0.5) / director.width;
+    root.rotation = this.mRotate + turned;
+    for (const page of this.pages) page.shown = true;
+    this.moveMainCharactar(-root.rotation);
+    this.showSky('Sky', this.neighbour(dx > 0 ? -1 : 1));
+    const front = this.sky('Sky_0');
+    if (front) front.opacity = 255 * (1 - Math.abs(turned) / STEP);
+  }
+
+  /** Turns the wheel on or back after a drag; anything else is a tap. */
+  onTouchEnd(_target: Node, touch: TouchEvent, ringOnly = false) {
+    if (touch.id !== this.touch.id) return;
+    this.touch.id = -1;
+    if (this.mIsRotate) return;
+    if (hasMoved(touch)) this.rotate(touch.location.x - touch.start.x);
+    else if (ringOnly || !neighbours.CharactarSystem?.().checkClick(touch)) this.tapPage(touch, ringOnly);
+  }
+
+  /** A finger that the system takes away leaves no wheel standing askew. */
+  onTouchCancel(_target: Node, touch: TouchEvent) {
+    if (touch.id !== this.touch.id) return;
+    this.touch.id = -1;
+    if (hasMoved(touch)) this.rotate(touch.location.x - touch.start.x);
+  }
+
+  tapPage(touch: TouchEvent, ringOnly = false) {
+    this.pages[this.mPageIdx]?.onClick(touch, ringOnly);
+  }
+
+  // The wheel
+
+  /** Comes to rest at the next page, or back at this one; true when it goes on. */
+  rotate(dx: number, done?: () => void) {
+    const { root } = this;
+    if (!root || this.mIsRotate) return undefined;
+    const speed = Math.abs(dx) / Math.max(1, Network.time() - this.touch.began);
+    // Until all places have arrived there is nowhere to turn to.
+    const ready = this.pages.every((page) => page.mRoot);
+    const goesOn = ready && (Math.abs(root.rotation - this.mRotate) > FAR || speed > FAST);
+    const way = dx > 0 ? 1 : -1;
+    const target = this.mRotate + (goesOn ? STEP * way : 0);
+    const turn = target - root.rotation;
+    const seconds = Math.abs((TURN * turn) / STEP);
+    this.showSky('Sky', goesOn ? this.neighbour(-way) : this.mPageIdx);
+    for (const page of this.pages) page.shown = true;
+    this.mIsRotate = true;
+    const front = this.sky('Sky_0');
+    if (front) runAction(front, fadeOut(seconds));
+    const arrive = () => {
+      root.rotation = target;
+      this.mIsRotate = false;
+      if (goesOn) this.changePage(way);
+      for (const page of this.pages) page.shown = page.mIndex === this.mPageIdx;
+      this.pages[this.mPageIdx]?.playEnterAnimation();
+      this.moveMainCharactar(-target);
+      this.showSky('Sky_0', this.mPageIdx);
+      done?.();
+    };
+    runAction(root, sequence(rotateBy(seconds, turn), call(arrive)));
+    return goesOn;
+  }
+
+  /** The place that has gone out of view comes round to the other side, with the page that was waiting. */
+  private changePage(way: 1 | -1) {
+    this.mRotate += STEP * way;
+    const waiting = this.pages[this.neighbour(-2 * way)];
+    this.mPageIdx = this.neighbour(-way);
+    const leaving = this.places.reduce((out, place) => (place.rotation * way > out.rotation * way ? place : out));
+    leaving.rotation -= 3 * STEP * way;
+    leaving.removeAllChildren(false);
+    if (waiting?.mRoot) leaving.addChild(waiting.mRoot);
+    features.Tutorial?.().onHostSceneRotation();
+  }
+
+  private neighbour(steps: number) {
+    return (((this.mPageIdx + steps) % PAGES) + PAGES) % PAGES;
+  }
+
+  /** The player's hero keeps to the top. */
+  private moveMainCharactar(angle: number) {
+    neighbours.CharactarSystem?.().moveMainCharactar(angle);
+  }
+
+  // The sky: the front one fades as the next one comes
+
+  private sky(name: 'Sky' | 'Sky_0') {
+    return this.root?.parent?.child(name) ?? null;
+  }
+
+  private showSky(name: 'Sky' | 'Sky_0', page: number) {
+    const sprite = this.sky(name)?.getComponent(Sprite);
+    const frame = this.root?.parent?.getComponent(SkyTextures)?.sky(PageSet[page]!.sky);
+    if (sprite && frame) sprite.frame = frame;
+  }
+}
+
+/** How far a finger may slip in a tap, in inches; Android's fingers tremble more. */
+function hasMoved({ location, start }: TouchEvent) {
+  const slack = host.facts.os === 'android' ? 0.044 : 0.006;
+  return [location.x - start.x, location.y - start.y].some((way) => inchOfDistance(Math.abs(way)) >= slack);
+}

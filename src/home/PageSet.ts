@@ -1,0 +1,33 @@
+import type { Vec } from '../engine';
+
+interface Standing extends Vec {
+  /** Its skeleton's node on the page. */
+  name: string;
+}
+
+/** One place of the home wheel. */
+export interface PageRow {
+  resName: string;
+  building: Standing;
+  /** Who stands there; one of them may open a ring of buttons. */
+  npc?: Standing & { actionNode?: boolean };
+  sky: string;
+}
+
+/** The mine, the arena, the smithy and the shop, in the order in which the wheel turns them up. */
+export const PageSet: readonly PageRow[] = [
+  { resName: 'HostScenePage1', building: { name: 'zhuabuhaoyou', x: 0, y: -200 }, sky: 'sky_3' },
+  { resName: 'HostScenePage2', building: { name: 'jingjichang', x: 0, y: 0 }, sky: 'sky_1' },
+  {
+    resName: 'HostScenePage3',
+    building: { name: 'tiejiangpu', x: 0, y: -15 },
+    npc: { name: 'shizhuang', x: -300, y: -90, actionNode: true },
+    sky: 'sky_3',
+  },
+  {
+    resName: 'HostScenePage4',
+    building: { name: 'shangdian', x: 0, y: -40 },
+    npc: { name: 'shenmishangren', x: -300, y: -90 },
+    sky: 'sky_4',
+  },
+];
