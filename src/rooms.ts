@@ -1,4 +1,5 @@
 import { account } from './account';
+import { adventure } from './adventure';
 import { battle } from './battle';
 import { core } from './core';
 import type { Room } from './core/room';
@@ -8,4 +9,4 @@ import { net } from './net';
 import { stage } from './stage';
 
 /** Every feature of the client, in the order in which they join and are reset. */
-export const rooms: readonly Room[] = [core, net, account, home, hero, battle, stage];
+export const rooms: readonly Room[] = [core, net, account, home, hero, battle, stage, adventure];

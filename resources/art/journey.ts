@@ -6,11 +6,6 @@ const WIDTH = 1440;
 const HEIGHT = 2400;
 const wide = (body: string): Drawing => ({ body, box: [0, 0, WIDTH, HEIGHT], width: WIDTH / 2, height: HEIGHT / 2 });
 
-const beams = Array.from(
-  { length: 14 },
-  (_, i) =>
-    `<path d="M0 0L-46-900H46z" transform="translate(720 1010) rotate(${(i * 360) / 14 + 8})" fill="url(#beam)"/>`,
-).join('');
 const beam =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
 

@@ -85,7 +85,14 @@ export const closeButton = (options: NodeData & { click?: Call } = {}): NodeData
  */
 export function stepper(
   words: string,
-  { number, sub, add, x = 0, y = 0, width = 560 }: { number: number; sub: Call; add: Call; x?: number; y?: number; width?: number },
+  {
+    number,
+    sub,
+    add,
+    x = 0,
+    y = 0,
+    width = 560,
+  }: { number: number; sub: Call; add: Call; x?: number; y?: number; width?: number },
 ): NodeData[] {
   const side = (width - 100) / 2;
   const arrow = (name: string, look: string, click: Call, at: number) =>

@@ -12,6 +12,11 @@ export default {
   TID_VIVO_1: '登录没有成功，请重新打开游戏试试',
   TID_UPDATED: '小游戏已更新，请关闭小游戏，在 “最近使用” 中删除小游戏，在 “我的小程序” 中打开游戏',
 
+  TID_HEALTH_ADVICE:
+    '健康游戏忠告 抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
+  TID_LEGAL_1: '著作权人、出版单位以正式发行的版本为准',
+  TID_LEGAL_2: '出版物号、登记号、批准文号、备案号见正式发行的版本',
+
   TID_SERVICE_SELECT: '服务器选择',
   TID_SERVICE_1: '维护',
   TID_SERVICE_2: '爆满',
@@ -19,6 +24,7 @@ export default {
   TID_SERVICE_5: '点击换区',
   TID_SERVICE_6: '推荐服务器',
   TID_SERVICE_7: '我的服务器',
+  TID_SERVICE_NONE: '这里还没有你的足迹，去别的区看看吧',
   TID_SERVER_MAINTAINING: '服务器维护中',
   TID_SERVER_PAUSE: '服务器将在%d分钟后进行维护，请及时退出游戏，感谢您对游戏的支持！',
   TID_NOTICE: '公告',
@@ -28,10 +34,14 @@ export default {
   TID_HAIR: '发型',
   TID_EYE: '眼睛',
   TID_MOUTH: '嘴巴',
+  TID_RANDOM_LOOKS: '随机形象',
+  TID_NAME_HINT: '给英雄起个名字',
   TID_NAME_WRONG: '名字里不能有表情或特殊符号',
   TID_NAME_SHORT: '给自己起个名字吧',
   TID_NAME_LONG: '名字太长啦，最多六个汉字',
 
+  TID_SETTING: '设置',
+  TID_CHOOSE_HEAD: '选择头像',
   TID_MUSIC: '音乐',
   TID_EFFECT: '音效',
   TID_LOGOUT1: '返回登录',

@@ -1,5 +1,28 @@
+import { features } from '../core/features';
 import type { Room } from '../core/room';
+import { Network } from '../net/Network';
+import { logout } from './logout';
+import { NetErrorView } from './NetErrorView';
+import { ServerSystem } from './ServerSystem';
 
 export const account: Room = {
-  components: {},
+  components: {
+    NetErrorView,
+    LoginView: () => import('./LoginView').then((module) => module.LoginView),
+    ServiceSelect: () => import('./ServiceSelect').then((module) => module.ServiceSelect),
+    NoticeView: () => import('./NoticeView').then((module) => module.NoticeView),
+    ServerPauseView: () => import('./ServerPauseView').then((module) => module.ServerPauseView),
+    ServerWebView: () => import('./WebPageView').then((module) => module.ServerWebView),
+    NoticeWebView: () => import('./WebPageView').then((module) => module.NoticeWebView),
+    SelectRoleView: () => import('./SelectRoleView').then((module) => module.SelectRoleView),
+    SettingView: () => import('./SettingView').then((module) => module.SettingView),
+    RenameView: () => import('./RenameView').then((module) => module.RenameView),
+    AvatarHeadView: () => import('./AvatarHeadView').then((module) => module.AvatarHeadView),
+    SettingHeadView: () => import('./SettingHeadView').then((module) => module.SettingHeadView),
+  },
+
+  join() {
+    features.Account = () => ({ logout });
+    Network.addresses = ServerSystem.share();
+  },
 };

@@ -1,6 +1,7 @@
 import { edges, picture, SIZE, sliced, ui } from '../../resources/kit';
 import { backdrop } from '../../resources/kit/backdrop';
 import type { NodeData } from '../engine';
+import netError from './NetErrorView.layout';
 import toast from './ToastView.layout';
 import { ZIndex } from './ZIndex';
 
@@ -99,7 +100,7 @@ const scene: NodeData = {
       z: ZIndex.Preload,
       children: [
         { ...WHOLE, name: 'MarqueeNode' },
-        { ...WHOLE, name: 'NetErrorView', active: false, z: 10 },
+        netError,
         busy,
         { name: 'GameClub', components: { Button: {} } },
         splash,

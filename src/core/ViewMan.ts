@@ -22,6 +22,8 @@ export interface Views {
   ItemInfoView: { item: number | string; pos?: Node };
   EquInfoView: { item: number | string; pos?: Node };
   OfflineCombatIncomeView: undefined;
+  /** Offers to buy what has run short: an id of `ExchangeType`. */
+  ExchangeView: { id: number };
 }
 export type ViewName = keyof Views;
 

@@ -1,4 +1,4 @@
-import type { ComponentClass } from '../engine';
+import { type ComponentClass, registerComponents } from '../engine';
 
 /**
  * What a feature brings to the client. The list in `rooms.ts` is the only place that knows them all: the framework
@@ -11,4 +11,24 @@ export interface Room {
   join?(): void;
   /** Logout: what belongs to the account ends here. */
   reset?(): void;
+}
+
+let joined: readonly Room[] = [];
+
+/** Once, at start-up. */
+export function joinRooms(rooms: readonly Room[]) {
+  joined = rooms;
+  for (const room of rooms) registerComponents(room.components);
+  for (const room of rooms) room.join?.();
+}
+
+/** Leaves nothing of the account to the next player, even when one feature fails over it. */
+export function resetRooms() {
+  for (const room of joined) {
+    try {
+      room.reset?.();
+    } catch (error) {
+      console.error('a feature has not let go of the account:', error);
+    }
+  }
 }

@@ -18,18 +18,22 @@ const up = (height: number): Pose => ({
 
 const still = (...times: number[]): Layer => [
   [0, {}],
-  ...times.flatMap((at): Layer => [
-    [at, breath],
-    [at + 0.9, {}],
-  ]),
+  ...times.flatMap(
+    (at): Layer => [
+      [at, breath],
+      [at + 0.9, {}],
+    ],
+  ),
 ];
 
 const face = (...looks: [from: number, to: number, yanjing: string, zuiba?: string][]): Layer => [
   [0, {}],
-  ...looks.flatMap(([from, to, yanjing, zuiba]): Layer => [
-    [from, { yanjing, ...(zuiba && { zuiba }) }, 'step'],
-    [to, {}, 'step'],
-  ]),
+  ...looks.flatMap(
+    ([from, to, yanjing, zuiba]): Layer => [
+      [from, { yanjing, ...(zuiba && { zuiba }) }, 'step'],
+      [to, {}, 'step'],
+    ],
+  ),
   [ROUND, {}, 'step'],
 ];
 
@@ -70,8 +74,12 @@ const cheers: Clip = [
 export const denglu: Figure = {
   scale: 3,
   sharpness: SHARPNESS * 1.3,
-  ...together('logIn_cycle', [100, 246], [
-    { figure: hero(2, womensHair.slice(3), 8), x: 72, clip: cheers },
-    { figure: hero(1, mensHair, 6), x: -66, clip: calls },
-  ]),
+  ...together(
+    'logIn_cycle',
+    [100, 246],
+    [
+      { figure: hero(2, womensHair.slice(3), 8), x: -84, clip: cheers },
+      { figure: hero(1, mensHair, 6), x: 84, clip: calls },
+    ],
+  ),
 };

@@ -26,7 +26,9 @@ export function together(clip: string, ground: Figure['ground'], members: readon
       parts.push({ ...part, name: named(part.name), on: named(part.on), at: [left + x, top] });
     }
     const renamed = (pose: Pose): Pose =>
-      Object.fromEntries(Object.entries(pose).map(([name, move]): [string, number | string | Move] => [named(name), move]));
+      Object.fromEntries(
+        Object.entries(pose).map(([name, move]): [string, number | string | Move] => [named(name), move]),
+      );
     return layersOf(own).map((layer) => layer.map(([at, pose, ...rest]) => [at, renamed(pose), ...rest] as const));
   });
   return { ground, joints, parts, clips: { [clip]: layers } };

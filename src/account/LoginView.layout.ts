@@ -1,0 +1,189 @@
+import {
+  button,
+  call,
+  edges,
+  iconButton,
+  type NodeData,
+  part,
+  picture,
+  progressBar,
+  screen,
+  sliced,
+  text,
+} from '../../resources/kit';
+import { lamps } from './zoneParts';
+
+const view = 'LoginView';
+
+/** Drifts from one side of the window to the other, and begins anew out of sight. */
+const cloud = (source: string, y: number, scale: number, seconds: number, from: number): NodeData => {
+  const [left, right] = [-900, 900];
+  const turn = ((right - from) / (right - left)) * seconds;
+  const drift = {
+    seconds,
+    loop: true,
+    tracks: [
+      {
+        property: 'x',
+        keys: [
+          [0, from],
+          [turn, right, 'step'],
+          [turn + 0.01, left],
+          [seconds, from],
+        ],
+      },
+    ],
+  } as const;
+  return picture(source, { y, scale, components: { Animation: { first: 'drift', clips: { drift } } } });
+};
+
+const heroes: NodeData = {
+  name: 'figure',
+  y: -370,
+  scale: 0.64,
+  components: { Skeleton: { source: { $skeleton: 'spines/denglu' }, defaultAnimation: 'logIn_cycle' } },
+};
+
+/** Springs up and then floats. */
+const name = {
+  first: 'arrive',
+  clips: {
+    arrive: {
+      seconds: 0.7,
+      calls: [[0.7, 'play', 'float']],
+      tracks: [
+        {
+          property: 'scale',
+          keys: [
+            [0, 0.5, 'back'],
+            [0.6, 0.96],
+          ],
+        },
+      ],
+    },
+    float: {
+      seconds: 5,
+      loop: true,
+      tracks: [
+        {
+          property: 'y',
+          keys: [
+            [0, 650, 'inOut'],
+            [2.5, 664, 'inOut'],
+            [5, 650],
+          ],
+        },
+      ],
+    },
+  },
+} as const;
+
+const breathe = {
+  seconds: 2.4,
+  loop: true,
+  tracks: [
+    {
+      property: 'scale',
+      keys: [
+        [0, 1.2, 'inOut'],
+        [1.2, 1.27, 'inOut'],
+        [2.4, 1.2],
+      ],
+    },
+  ],
+} as const;
+
+const zone = sliced('pill', {
+  name: 'part',
+  width: 640,
+  height: 92,
+  y: 470,
+  components: { Button: { feedback: 'scale', clicks: [call(view, 'onPartClick')] } },
+  children: [
+    lamps('light', { x: -270, scale: 1.2 }),
+    text('', { name: 'state', kind: 'small', x: -200 }),
+    text('', { name: 'name', kind: 'number', size: 36, x: -20, width: 250, height: 48 }),
+    text('TID_SERVICE_5', { name: 'select', kind: 'small', color: 0xffe27a, x: 210 }),
+  ],
+});
+
+const loading: NodeData = {
+  name: 'loading',
+  y: 380,
+  children: [
+    text('TID_LOADING', { kind: 'number', y: 66 }),
+    progressBar({ name: 'bar', width: 720, height: 48, progress: 0, tone: 'gold' }),
+  ],
+};
+
+const small = (words: string, y: number, height = 38) =>
+  text(words, { kind: 'small', size: 26, y, width: 912, height });
+
+/** Stands on the lower edge of the window, however high that is. */
+const below: NodeData = {
+  name: 'below',
+  width: 1080,
+  height: 0,
+  anchor: [0.5, 0],
+  components: edges({ bottom: 0 }),
+  children: [
+    zone,
+    loading,
+    button('TID_LOGIN', {
+      name: 'login',
+      width: 420,
+      y: 320,
+      components: { Animation: { first: 'breathe', clips: { breathe } } },
+      click: call(view, 'onLoginClick'),
+    }),
+    sliced('dark', { width: 980, height: 176, y: 108, opacity: 130 }),
+    small('TID_HEALTH_ADVICE', 150, 80),
+    small('TID_LEGAL_1', 87),
+    small('TID_LEGAL_2', 49),
+  ],
+};
+
+const above: NodeData = {
+  name: 'above',
+  width: 1080,
+  height: 0,
+  anchor: [0.5, 1],
+  components: edges({ top: 0 }),
+  children: [
+    iconButton('texture/ui#info', {
+      name: 'server',
+      words: '客服',
+      x: 450,
+      y: -100,
+      click: call(view, 'onServerClick'),
+    }),
+    text('', { name: 'version', kind: 'small', align: 'left', x: -510, y: -40 }),
+  ],
+};
+
+export default part(
+  screen(view, {
+    children: [
+      picture('texture/journey', { name: 'land', width: 1440, height: 2400 }),
+      cloud('texture/cloud_1', 800, 1.5, 90, -330),
+      cloud('texture/cloud_2', 560, 1.2, 70, 420),
+      cloud('texture/cloud_1', 330, 0.8, 120, -480),
+      picture('texture/title', { name: 'title', y: 650, scale: 0.96, components: { Animation: name } }),
+      heroes,
+      below,
+      above,
+    ],
+  }),
+  {
+    components: {
+      [view]: {
+        part: { $node: 'below.part' },
+        login: { $node: 'below.login' },
+        server: { $node: 'above.server' },
+        loading: { $node: 'below.loading' },
+        bar: { $component: 'ProgressBar', of: 'below.loading.bar' },
+        version: { $component: 'Label', of: 'above.version' },
+      },
+    },
+  },
+);

@@ -1,0 +1,222 @@
+import { DungeonSystem } from '../adventure/DungeonSystem';
+import { App } from '../core/App';
+import { type GameEvent, game } from '../core/game';
+import { get } from '../core/LocalizeService';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { loadPrefab, loadResource, setText } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { type AssetType, Component, type Label, type Node, type ProgressBar } from '../engine';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok, type Reply } from '../net/operation';
+import type { LoginReply } from '../net/operations/account';
+import { UserSystem } from '../net/UserSystem';
+import { lightLamp } from './lamps';
+import { neighbours } from './neighbours';
+import { ServerSystem } from './ServerSystem';
+
+/** Loaded while the player looks at the first screen, so that the next ones open without waiting. */
+const AHEAD: readonly [AssetType, ...string[]][] = [
+  ['atlas', 'texture/texture2', 'texture/icon', 'texture/item'],
+  ['frame', 'texture/sky_1', 'texture/sky_2', 'texture/sky_3', 'texture/sky_4'],
+  ['prefab', 'widget/LoadingView', 'widget/RewardItemView'],
+];
+
+/** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
+export class LoginView extends Component implements ViewComponent<boolean> {
+  /** The zone: its lamp, state and name. */
+  part!: Node;
+  login!: Node;
+  server!: Node;
+  loading!: Node;
+  bar!: ProgressBar;
+  version!: Label;
+  showVersion = false;
+
+  /** The platform knows the player, or there is none to ask. */
+  private mLanding = false;
+  private mThird: [id: number | null, user: string | null, token: string | null] = [null, null, null];
+  private mShareQuery: Readonly<Record<string, string>> | undefined;
+  private mLogoutEnter = false;
+
+  setViewPreData(fromLogout: boolean) {
+    this.mLogoutEnter = fromLogout && !neighbours.HotUpdate?.().isReview();
+  }
+
+  override onLoad() {
+    this.showControls(false);
+  }
+
+  private showControls(visible: boolean) {
+    this.part.active = visible;
+    this.login.active = visible;
+  }
+
+  override start() {
+    const { platform } = host.facts;
+    const isReview = App.share().isJudge();
+    this.mShareQuery = zorvPlatform.launchQuery(false);
+    if (!zorvPlatform.serverBy(true)) this.server.destroy();
+    const isHere = this.mLogoutEnter || platform === 'native';
+    this.loading.active = !isHere;
+    if (isHere) this.noPreloadEnter();
+    else this.startLoadResources();
+    this.mLanding = platform === 'browser' && !isReview;
+    if (isReview && host.facts.os === 'android') host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
+    if (this.mLogoutEnter || this.mLanding) this.getNotice();
+    else {
+      this.pullUpAuthorization(
+        () => this.getNotice(),
+        (install) => this.noPreloadEnter(install),
+      );
+    }
+    this.version.node.active = this.showVersion && !!App.share().version();
+    this.version.text = `v${App.share().version()}`;
+  }
+
+  private getNotice() {
+    const app = App.share();
+    NetProtocol.share().getBulletin(app.chancel() ?? '', app.language(), (reply) => {
+      if (ok(reply) && reply.gs) ViewMan.share().pushView('NoticeView', reply.gs);
+      else console.log('get bulletin fail!  args:', reply);
+    });
+  }
+
+  // Resources
+
+  private startLoadResources() {
+    const wanted = AHEAD.flatMap(([type, ...paths]) => paths.map((path) => ({ type, path })));
+    let answered = 0;
+    this.bar.progress = 0;
+    for (const { type, path } of wanted) {
+      loadResource(path, type, 3, () => {
+        this.bar.progress = ++answered / wanted.length;
+        if (answered === wanted.length) this.noPreloadEnter();
+      });
+    }
+  }
+
+  // Zones
+
+  /** Shows the zone and the button as soon as the zones are known. `install` puts the platform's own button over ours. */
+  private noPreloadEnter(install?: (touched: () => void) => void) {
+    this.askForZones((known) => {
+      this.loading.active = false;
+      this.showControls(true);
+      if (known) install?.(() => (this.login.active = false));
+    });
+  }
+
+  private askForZones(then: (known: boolean) => void) {
+    ServerSystem.share().serverList((known) => {
+      if (!this.awake) return;
+      if (known) this.updatePart();
+      else game.toast?.show('TID_NET_ERROR_DESC');
+      ViewMan.share().closeNetBusy();
+      then(known);
+    });
+  }
+
+  private updatePart() {
+    const zones = ServerSystem.share();
+    const part = zones.getCurrentPart();
+    if (!part) return;
+    zones.setCurrentPart(part);
+    lightLamp(this.part.child('light'), part);
+    setText(this.part, 'state', get(`TID_SERVICE_${part.st}`));
+    setText(this.part, 'name', part.na + part.na2);
+  }
+
+  onPartClick() {
+    const choose = () => ViewMan.share().pushView('ServiceSelect');
+    if (ServerSystem.share().mServers.length) return choose();
+    ViewMan.share().openNetBusy();
+    this.askForZones((known) => known && choose());
+  }
+
+  responseEvent({ type }: GameEvent) {
+    const { SERVICE_SELECT, SERVER_LIST, SWITCH_ACCOUNT } = game.evts;
+    if (type === SERVICE_SELECT) this.updatePart();
+    else if (type === SERVER_LIST) this.askForZones(() => this.showControls(true));
+    else if (type === SWITCH_ACCOUNT) this.pullUpAuthorization();
+  }
+
+  // The account
+
+  private pullUpAuthorization(answered?: () => void, authorize?: Parameters<typeof zorvPlatform.login>[1]) {
+    zorvPlatform.login((id, user, token, forceOk) => {
+      if ((id && user && token) || forceOk) {
+        ViewMan.share().openNetBusy();
+        this.askForZones((known) => {
+          if (!known) return;
+          this.mLanding = true;
+          if (App.share().isJudge()) this.checkServerMaintain();
+          else this.mThird = [id, user, token];
+        });
+      }
+      answered?.();
+    }, authorize);
+  }
+
+  onServerClick() {
+    zorvPlatform.serverBy();
+  }
+
+  onLoginClick() {
+    this.checkServerMaintain();
+  }
+
+  private checkServerMaintain() {
+    if (!this.mLanding) return this.pullUpAuthorization();
+    const refusals = this.refusals();
+    for (const refusal of refusals) game.toast?.show(refusal);
+    if (refusals.length) return;
+    ViewMan.share().openNetBusy();
+    UserSystem.share().login(
+      ...this.mThird,
+      (reply) => this.onLoginSuccess(reply),
+      (reply) => this.onLoginFail(reply),
+      true,
+      null,
+      this.mShareQuery,
+    );
+  }
+
+  /** Why the player may not enter the zone now. */
+  private refusals() {
+    const refusals: string[] = [];
+    const { cu, st } = ServerSystem.share().getCurrentPart() ?? {};
+    const [demands, version] = cu?.split('|') ?? [];
+    if (demands === '1' && version !== App.share().version()) refusals.push('TID_UPDATED');
+    if (!cu && st === 1) refusals.push('TID_SERVER_MAINTAINING');
+    if (ServerSystem.share().isBanned()) refusals.push('TID_BANNED');
+    return refusals;
+  }
+
+  private onLoginSuccess({ dd, dt }: LoginReply) {
+    zorvPlatform.uploadUserInfo(3);
+    const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
+    this.leaveFor(hasHero ? 'LoadingView' : 'SelectRoleView');
+    const dungeons = DungeonSystem.share();
+    dungeons.setDailyDungeon(dd);
+    dungeons.setTrialDungeon(dt);
+    dungeons.getDailyFromServer();
+  }
+
+  /** This screen stays until the next one is there. */
+  private leaveFor(view: 'LoadingView' | 'SelectRoleView') {
+    ViewMan.share().openNetBusy();
+    loadPrefab(`widget/${view}`, 3, () => ViewMan.share().translateView(view));
+  }
+
+  private onLoginFail(reply: Reply | null) {
+    game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
+    ViewMan.share().closeNetBusy();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    LoginView: LoginView;
+  }
+}

@@ -1,0 +1,26 @@
+import { ViewMan } from '../core/ViewMan';
+
+/** Shows the busy sign for as long as one of several commands is under way. */
+export class NetPromptSystem {
+  private static mInstance: NetPromptSystem | undefined;
+  static share() {
+    NetPromptSystem.mInstance ??= new NetPromptSystem();
+    return NetPromptSystem.mInstance;
+  }
+
+  private mCommands: string[] = [];
+
+  openNetBusy(name: string) {
+    this.mCommands.push(name);
+    ViewMan.share().openNetBusy();
+  }
+  closeNetBusy(name: string) {
+    const index = this.mCommands.indexOf(name);
+    if (index >= 0) this.mCommands.splice(index, 1);
+    if (!this.mCommands.length) this.closeAll();
+  }
+  closeAll() {
+    this.mCommands = [];
+    ViewMan.share().closeNetBusy();
+  }
+}

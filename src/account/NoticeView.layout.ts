@@ -1,0 +1,37 @@
+import { call, card, list, part, popup, richText, text } from '../../resources/kit';
+
+const view = 'NoticeView';
+const WIDTH = 800;
+
+const notice = popup(view, {
+  width: 920,
+  height: 1240,
+  title: 'TID_NOTICE',
+  tone: 'orange',
+  close: call(view, 'quit'),
+  children: [
+    text('', { name: 'heading', kind: 'heading', y: 500, width: WIDTH, height: 60 }),
+    text('', { name: 'time', kind: 'hint', y: 440 }),
+    card({ width: WIDTH + 20, height: 960, y: -90 }),
+    list({
+      width: WIDTH,
+      height: 920,
+      y: -90,
+      padding: 24,
+      children: [richText('', { name: 'label', width: WIDTH - 60, x: 30 - WIDTH / 2 })],
+    }),
+  ],
+});
+
+const within = (path: string) => `back.root.${path}`;
+
+export default part(notice, {
+  components: {
+    [view]: {
+      titleLabel: { $component: 'Label', of: within('heading') },
+      time: { $component: 'Label', of: within('time') },
+      text: { $component: 'RichText', of: within('scrollView.content.label') },
+      scroll: { $component: 'ScrollView', of: within('scrollView') },
+    },
+  },
+});

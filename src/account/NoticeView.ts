@@ -1,0 +1,47 @@
+import { getTimeStamp } from '../core/TimeFormat';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { Component, type Label, type RichText, type ScrollView } from '../engine';
+import type { NoticeRecord } from '../net/operations/account';
+
+/** The bulletins, one after the other. */
+export class NoticeView extends Component implements ViewComponent<readonly NoticeRecord[]> {
+  titleLabel!: Label;
+  time!: Label;
+  text!: RichText;
+  scroll!: ScrollView;
+  private notices: readonly NoticeRecord[] = [];
+
+  setViewPreData(notices: readonly NoticeRecord[]) {
+    this.notices = notices;
+  }
+
+  override start() {
+    this.show();
+  }
+
+  private show() {
+    const [notice] = this.notices;
+    if (!notice) return ViewMan.share().popView(this.node);
+    this.titleLabel.text = notice.tl;
+    this.time.text = getTimeStamp(notice.ct);
+    this.text.text = notice.cn;
+    this.scroll.scrollToTop();
+  }
+
+  /** To the next one. */
+  quit() {
+    this.notices = this.notices.slice(1);
+    this.show();
+  }
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    NoticeView: readonly NoticeRecord[];
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    NoticeView: NoticeView;
+  }
+}

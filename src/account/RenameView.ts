@@ -1,0 +1,75 @@
+import { AudioSystem } from '../core/AudioSystem';
+import { ExchangeType } from '../core/Enum';
+import { type GameEvent, game } from '../core/game';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { filterAsName } from '../core/zorv';
+import { Component, type EditBox } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { UserSystem } from '../net/UserSystem';
+import { nameFault, randomName } from './playerName';
+
+const RENAME_CARD = 3004;
+
+/** The player takes another name, for a card. */
+export class RenameView extends Component implements ViewComponent {
+  editBox!: EditBox;
+
+  private get name() {
+    return UserSystem.share().hostUser()?.contentBy(game.User_base.name) ?? '';
+  }
+
+  override onLoad() {
+    this.editBox.text = this.name;
+  }
+
+  randName() {
+    this.editBox.text = randomName();
+  }
+
+  sure() {
+    const name = filterAsName(this.editBox.text);
+    this.editBox.text = name;
+    const fault = nameFault(name);
+    if (fault) game.toast?.show(fault);
+    else if (name === this.name) this.close();
+    else if (UserSystem.share().hostUser()?.numByItem(RENAME_CARD)) this.rename(name);
+    else ViewMan.share().pushView('ExchangeView', { id: ExchangeType.rename });
+  }
+
+  private rename(name: string) {
+    const views = ViewMan.share();
+    views.openNetBusy();
+    let result = 'TID_NET_ERROR_DESC';
+    const request = NetProtocol.share().modifyUserName(name, (rs) => {
+      result = rs === 0 ? 'TID_RENAME_SUCCESS' : `TID_ERROR_TIPS_${rs}`;
+    });
+    request.ended((renamed) => {
+      views.closeNetBusy();
+      game.toast?.show(result);
+      if (renamed) this.close();
+    });
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
+  }
+
+  cancel() {
+    AudioSystem.share().play('close_view');
+    this.close();
+  }
+  private close() {
+    ViewMan.share().popView(this.node);
+  }
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    RenameView: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    RenameView: RenameView;
+  }
+}

@@ -1,0 +1,84 @@
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { filterAsName } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import type { Button, EditBox, Node } from '../engine';
+import { SpineCreator } from '../hero/SpineCreator';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import { FigureChoice } from './FigureChoice';
+import { nameFault, randomName } from './playerName';
+
+/** What everybody begins in. */
+const OUTFIT = { mei: 5001, dii: 5201, shi: 5101, hai: 5301, dri: 5401, soi: 5501, h: 1, e: 1, m: 1 };
+
+/** A new player makes a hero and gives it a name. */
+export class SelectRoleView extends FigureChoice {
+  startBtn!: Button;
+  editbox!: EditBox;
+
+  override onLoad() {
+    this.editbox.text = proposedName();
+  }
+
+  /** The screen must be awake to take the figure. */
+  override start() {
+    this.choiceHeroId(1);
+  }
+
+  protected createHero(hid: number, parent: Node) {
+    return SpineCreator.share().createHeroByData({ ...OUTFIT, hid }, parent, null, true);
+  }
+
+  randName() {
+    this.editbox.text = randomName();
+  }
+
+  onClickStart() {
+    const name = filterAsName(this.editbox.text);
+    this.editbox.text = name;
+    const fault = nameFault(name, true);
+    if (fault) return game.toast?.show(fault);
+    this.startBtn.interactable = false;
+    let refusal = 'TID_NET_ERROR_DESC';
+    const [hair = 1, eyes = 1, mouth = 1] = this.looks;
+    const request = NetProtocol.share().selectHero(this.mHeroId || 1, name, hair, eyes, mouth, (reply) => {
+      if (!ok(reply)) refusal = `TID_ERROR_TIPS_${reply.rs}`;
+    });
+    request.ended((made) => {
+      if (made) return this.enter();
+      game.toast?.show(refusal);
+      this.startBtn.interactable = true;
+      // The hero may have been made although the answer was lost.
+      NetProtocol.share().userInfo(() => this.enter());
+    });
+  }
+
+  /** Goes on as soon as there is a hero. */
+  private enter() {
+    const user = UserSystem.share().hostUser();
+    if (!this.awake || user?.contentBy(game.User_base.have_hero) !== 1) return;
+    ViewMan.share().translateView('LoadingView');
+    zorvPlatform.trackEvent('create_hero');
+    zorvPlatform.uploadUserInfo(1);
+  }
+}
+
+/** The player's name on the platform, where it tells one. */
+function proposedName() {
+  const isQuickGame = host.facts.platform === 'oppo' || host.facts.platform === 'vivo';
+  return (!isQuickGame && filterAsName(zorvPlatform.nameByUser())) || randomName();
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    SelectRoleView: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SelectRoleView: SelectRoleView;
+  }
+}

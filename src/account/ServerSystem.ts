@@ -1,0 +1,158 @@
+import { App } from '../core/App';
+import { LocalDataSystem } from '../core/LocalDataSystem';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { Network } from '../net/Network';
+import { ok, type Reply } from '../net/operation';
+import type { Flag } from '../net/records';
+import { settings } from '../net/settings';
+
+/** One zone, with a game server of its own. */
+export interface ServerPart {
+  id: number;
+  /** 0 not offered, 1 in maintenance, 2 full, 3 smooth. */
+  st: number;
+  na: string;
+  /** Its number, like "(1区)". */
+  na2: string;
+  /** Commands are appended to it. */
+  addr: string;
+  /** Newer zones have higher ones. */
+  sort: number;
+  /** Recommended. */
+  boom?: Flag;
+  /** While one zone has it, this build may only enter its test zone. */
+  ss?: Flag;
+  /** "1|1.1.18": only that version of the client may enter. */
+  cu?: string;
+}
+
+interface ServerList {
+  is: ServerPart[];
+  /** The player is banned. */
+  stop: Flag;
+  /** Where the player has a hero. */
+  ids: number[];
+}
+
+/** For store reviewers. */
+const REVIEW_ZONE = 6666;
+const TEST_ZONE = 9999;
+
+export const isOffered = ({ st }: ServerPart) => st !== 0;
+export const bySort = (a: ServerPart, b: ServerPart) => a.sort - b.sort;
+
+/** Knows the zones, which of them the player is in, and where requests go. */
+export class ServerSystem {
+  private static mInstance: ServerSystem | undefined;
+  static share() {
+    ServerSystem.mInstance ??= new ServerSystem();
+    return ServerSystem.mInstance;
+  }
+
+  /** The account host, which all zones share. */
+  readonly mOriginHttpAddress = settings.originAddress;
+  private mHttpBaseAddress = this.mOriginHttpAddress;
+  private mHttpAddress = `${this.mOriginHttpAddress}lobby/`;
+  mServers: ServerPart[] = [];
+  mIds: readonly number[] = [];
+  private mCurrentPart: ServerPart | null = null;
+  private mBanned = false;
+
+  /** Asks for the zones anew; after a failure the old ones stay. */
+  serverList(callback: (ok: boolean) => void) {
+    const app = App.share();
+    const asked = {
+      ch: app.chancel(),
+      ver: app.version(),
+      tp: app.LoginByType(),
+      thu: zorvPlatform.idByUser(),
+      t: zorvPlatform.getThirdId(),
+    };
+    const answered = (_: number, reply: Reply<ServerList> | null) => {
+      if (ok(reply)) this.take(reply);
+      callback(ok(reply));
+    };
+    Network.simpleHttp(`${this.mOriginHttpAddress}auth/bulletin/server/list`, asked, answered);
+  }
+
+  private take({ is = [], stop, ids = [] }: Partial<ServerList>) {
+    this.mServers = this.openTo(is);
+    this.mBanned = !!stop;
+    this.mIds = ids;
+    const { mCurrentPart: current } = this;
+    this.mCurrentPart = (current && this.getPartById(current.id)) ?? null;
+  }
+
+  /** The zones that this build may enter. */
+  private openTo(parts: ServerPart[]) {
+    if (App.share().isJudge()) {
+      const part = parts.find(({ id }) => id === REVIEW_ZONE);
+      return part ? [{ ...part, st: 3 }] : [];
+    }
+    if (parts.some(({ ss }) => ss)) {
+      const part = this.getTestService(parts);
+      return part ? [part] : [];
+    }
+    const test = parts.findIndex(({ id }) => id === TEST_ZONE);
+    return parts.filter((_, index) => index !== test);
+  }
+
+  isVerify() {
+    return this.mServers.some(({ ss }) => ss);
+  }
+  getTestService(parts: readonly ServerPart[]) {
+    return parts.find(({ id }) => id === Number(App.share().serverId()));
+  }
+  getPartById(id: number | string) {
+    return this.mServers.find((part) => part.id === Number(id));
+  }
+  getPartIndex(part: ServerPart) {
+    return this.mServers.findIndex(({ id }) => id === part.id);
+  }
+  checkInMaintenance({ st }: ServerPart) {
+    return st === 0;
+  }
+  isBanned() {
+    return this.mBanned;
+  }
+
+  /** Where the player is, was last, or is best off; nothing while no zone is offered. */
+  getCurrentPart(): ServerPart | null {
+    if (this.mCurrentPart) return this.mCurrentPart;
+    const last = this.getPartById(LocalDataSystem.share().lastServerID() ?? 0);
+    if (last && isOffered(last)) return last;
+    return this.mServers.sort(bySort).findLast(isOffered) ?? null;
+  }
+
+  setCurrentPart(part: ServerPart) {
+    if (this.mCurrentPart?.id !== part.id) LocalDataSystem.share().saveLastServerID(part.id);
+    this.mCurrentPart = part;
+    this.bindPartServer();
+  }
+
+  // Where requests go
+
+  bindPartServer() {
+    if (!this.mCurrentPart) return;
+    this.mHttpBaseAddress = this.mCurrentPart.addr;
+    this.mHttpAddress = this.mCurrentPart.addr;
+  }
+  bindTestServer() {
+    this.mHttpBaseAddress = this.mOriginHttpAddress;
+    this.mHttpAddress = `${this.mOriginHttpAddress}lobby/`;
+  }
+  /** This build knows no other origin than that of the tests. */
+  isTestServer() {
+    return true;
+  }
+
+  getOriginAddress() {
+    return this.mOriginHttpAddress;
+  }
+  getBaseAddress() {
+    return this.mHttpBaseAddress;
+  }
+  getLobbyAddress() {
+    return this.mHttpAddress;
+  }
+}

@@ -1,0 +1,3 @@
+import { screen } from '../../resources/kit';
+
+export default screen('ServerWebView');

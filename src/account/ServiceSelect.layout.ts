@@ -1,0 +1,85 @@
+import {
+  avatar,
+  call,
+  card,
+  emptyHint,
+  list,
+  type NodeData,
+  part,
+  popup,
+  row,
+  scroll,
+  tab,
+  text,
+} from '../../resources/kit';
+import { lamps } from './zoneParts';
+
+const view = 'ServiceSelect';
+const WIDTH = 860;
+
+const page = (name: string, words: string, checked = false) =>
+  tab(words, { name, checked, check: call(view, 'onToggleClick') });
+
+const template = card({
+  name: 'template',
+  active: false,
+  width: WIDTH,
+  height: 128,
+  components: { Button: { feedback: 'scale', clicks: [call(view, 'onSelectService')] } },
+  children: [
+    lamps('state', { x: 60 - WIDTH / 2 }),
+    text('', { name: 'name', kind: 'heading', align: 'left', x: 110 - WIDTH / 2, y: 4, width: 380, height: 56 }),
+    text('', { name: 'number', align: 'left', x: 70, y: 4, width: 160, height: 50 }),
+    avatar({ name: 'created', width: 96, x: WIDTH / 2 - 80, y: 4 }),
+  ],
+});
+
+/** What the lamps mean. */
+const legend = (words: string, state: number): NodeData => ({
+  width: 150,
+  height: 40,
+  children: [lamps('state', { x: -50 }, state), text(words, { kind: 'hint', x: 20 })],
+});
+
+const chooser = popup(view, {
+  width: 980,
+  height: 1500,
+  title: 'TID_SERVICE_SELECT',
+  tone: 'blue',
+  close: call(view, 'onQuitClick'),
+  children: [
+    list({
+      name: 'tabs',
+      width: WIDTH + 20,
+      height: 112,
+      y: 580,
+      horizontal: true,
+      gap: 15,
+      content: 'mark',
+      contentComponents: { ToggleGroup: {} },
+      children: [page('recommend', 'TID_SERVICE_6', true), page('mine', 'TID_SERVICE_7'), page('0', '1-10区')],
+    }),
+    scroll({
+      width: WIDTH + 20,
+      height: 1080,
+      y: -30,
+      contentComponents: { TableView: { horizontal: false, reverse: true, maskNode: { $node: '..' } } },
+    }),
+    emptyHint('TID_SERVICE_NONE', { y: 40 }),
+    template,
+    ...row([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { y: -640, gap: 60 }),
+  ],
+});
+
+const within = (path: string) => `back.root.${path}`;
+
+export default part(chooser, {
+  components: {
+    [view]: {
+      mark: { $node: within('tabs.mark') },
+      content: { $component: 'TableView', of: within('scrollView.content') },
+      template: { $node: within('template') },
+      empty: { $node: within('empty') },
+    },
+  },
+});

@@ -1,0 +1,26 @@
+import { avatar, button, call, grid, part, picture, popup, ui } from '../../resources/kit';
+
+const view = 'SettingHeadView';
+
+const heads = [1, 2, 3, 4, 5, 6].map((head) =>
+  avatar({ name: `${head}`, head: `heads/${head}`, width: 200, click: call(view, 'onHeadSettingImageClick') }),
+);
+
+const chooser = popup(view, {
+  width: 860,
+  height: 860,
+  title: 'TID_CHOOSE_HEAD',
+  children: [
+    {
+      name: 'headSetting',
+      y: 80,
+      children: [
+        ...grid(heads, { columns: 3, gap: 44 }),
+        picture(ui('ring-on'), { name: 'light', width: 200, height: 200 }),
+      ],
+    },
+    button('TID_SURE', { width: 400, y: -300, click: call(view, 'onHeadSettingQuitClick') }),
+  ],
+});
+
+export default part(chooser, { components: { [view]: { headSetting: { $node: 'back.root.headSetting' } } } });

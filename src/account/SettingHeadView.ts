@@ -1,0 +1,66 @@
+import { type GameEvent, game } from '../core/game';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { Component, type Node, type TouchEvent } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+
+const HEADS = 6;
+
+/** The player chooses one of the built-in heads. */
+export class SettingHeadView extends Component implements ViewComponent {
+  /** Holds the pictures "1" to "6" and the "light" on the chosen one. */
+  headSetting!: Node;
+  private mSelectHeadId = 1;
+
+  /** The player's head; who has none has one by id, or the first where `none` says so. */
+  private headBy(none?: number) {
+    const user = UserSystem.share().hostUser();
+    const head = user?.contentBy(game.User_base.head) ?? 0;
+    if (head >= 1 && head <= HEADS) return head;
+    return (head === 0 && none) || ((user?.contentBy(game.User_base.id) ?? 0) % HEADS) + 1;
+  }
+
+  override start() {
+    this.select(this.headBy(1));
+  }
+
+  private select(head: number) {
+    this.mSelectHeadId = head;
+    const picture = this.headSetting.child(String(head));
+    if (picture) this.headSetting.child('light')?.setPosition(picture.x, picture.y);
+  }
+
+  onHeadSettingImageClick({ currentTarget }: TouchEvent) {
+    this.select(Number(currentTarget.name));
+  }
+
+  onHeadSettingQuitClick() {
+    const head = this.mSelectHeadId;
+    if (head === this.headBy()) return this.close();
+    NetProtocol.share().uploadUserHead(head, (_, reply) => {
+      if (!ok(reply)) return;
+      UserSystem.share().hostUser()?.setContentBy(game.User_base.head, head);
+      this.close();
+    });
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
+  }
+
+  private close() {
+    ViewMan.share().popView(this.node);
+  }
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    SettingHeadView: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SettingHeadView: SettingHeadView;
+  }
+}

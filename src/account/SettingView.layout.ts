@@ -1,0 +1,101 @@
+import {
+  avatar,
+  button,
+  type Call,
+  call,
+  card,
+  column,
+  type NodeData,
+  part,
+  popup,
+  row,
+  slider,
+  text,
+  toggleSwitch,
+} from '../../resources/kit';
+
+const view = 'SettingView';
+const WIDTH = 840;
+
+/** A name on the left, and on the right what changes it. */
+const line = (name: string, words: string, control: NodeData): NodeData =>
+  card({
+    look: 'inset',
+    name,
+    width: WIDTH,
+    height: 104,
+    children: [
+      text(words, { align: 'left', x: 36 - WIDTH / 2 }),
+      { ...control, name: 'control', x: WIDTH / 2 - 36 - (control.width ?? 0) / 2 },
+    ],
+  });
+
+const toggle = (name: string, words: string, check: Call, sounds = false) =>
+  line(name, words, toggleSwitch({ check, words: sounds }));
+
+const player = card({
+  name: 'player',
+  width: WIDTH,
+  height: 200,
+  y: 560,
+  children: [
+    avatar({ name: 'avatar', x: -310 }),
+    text('', { name: 'nickname', kind: 'heading', align: 'left', x: -200, y: 30, width: 540, height: 56 }),
+    text('', { name: 'id', kind: 'hint', align: 'left', x: -200, y: -36 }),
+  ],
+});
+
+const settings = popup(view, {
+  width: 960,
+  height: 1500,
+  title: 'TID_SETTING',
+  tone: 'blue',
+  close: call(view, 'onQuitClick'),
+  children: [
+    player,
+    ...column(
+      [
+        toggle('music', 'TID_MUSIC', call(view, 'onMusicClick'), true),
+        toggle('sound', 'TID_EFFECT', call(view, 'onSoundClick'), true),
+        toggle('players', 'TID_SHOW_PLAYERS', call(view, 'onPlayerSettingClick')),
+        toggle('pets', 'TID_SHOW_PETS', call(view, 'onPetSettingClick')),
+        toggle('barrage', 'TID_SHOW_CHAT_DANMU', call(view, 'onBarrageSettingClick')),
+        line('scale', 'TID_UI_SCALE', slider({ width: 480, progress: 0, slide: call(view, 'onScaleSlide') })),
+      ],
+      { y: 90, gap: 16 },
+    ),
+    ...row(
+      [
+        button('TID_RENAME', { name: 'modifyName', width: 400, tone: 'green', click: call(view, 'onModifyNameClick') }),
+        button('TID_REVISE_FIGURE', {
+          name: 'modifyAvatar',
+          width: 400,
+          tone: 'green',
+          click: call(view, 'onModifyAvatarClick'),
+        }),
+      ],
+      { y: -410, gap: 40 },
+    ),
+    button('TID_LOGOUT1', { name: 'logout', width: 400, tone: 'blue', y: -590, click: call(view, 'onLogoutClick') }),
+  ],
+});
+
+const within = (path: string) => `back.root.${path}`;
+const toggleOf = (name: string) => ({ $component: 'Toggle', of: within(`${name}.control`) });
+
+export default part(settings, {
+  components: {
+    [view]: {
+      nickname: { $component: 'Label', of: within('player.nickname') },
+      id: { $component: 'Label', of: within('player.id') },
+      head: { $node: within('player.avatar.mask.head') },
+      music: toggleOf('music'),
+      sound: toggleOf('sound'),
+      playerSetting: toggleOf('players'),
+      petSetting: toggleOf('pets'),
+      barrageSetting: toggleOf('barrage'),
+      slider: { $component: 'Slider', of: within('scale.control') },
+      logout: { $component: 'Button', of: within('logout') },
+    },
+  },
+});

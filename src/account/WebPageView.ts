@@ -1,0 +1,53 @@
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { Component } from '../engine';
+import { host } from '../host/host';
+
+/** A web page over the game, until it asks to be closed, or does not load. */
+export class WebPageView extends Component implements ViewComponent<string> {
+  private address = '';
+  private closePage = () => {};
+
+  setViewPreData(address: string) {
+    this.address = address;
+  }
+
+  override start() {
+    const close = () => ViewMan.share().popView(this.node);
+    // Nothing but https is shown inside the game.
+    if (!this.address.startsWith('https://')) return close();
+    turnScreen(true);
+    this.closePage = host.showPage({ address: this.address, closeScheme: 'closepage', onClose: close, onError: close });
+  }
+
+  override onDisable() {
+    this.closePage();
+    turnScreen(false);
+  }
+}
+
+/** The native shells turn the phone for the page, and back. */
+function turnScreen(forPage: boolean) {
+  const { platform, os } = host.facts;
+  if (platform !== 'native' || os === 'other') return;
+  const [shell, colon] = os === 'ios' ? ['AppleBridge', ':'] : ['com/zorv/app/AndroidBridge', ''];
+  for (const method of ['changeDeviceOrientation', 'setWebViewHorFullScreen'])
+    host.callNative?.(shell!, method + colon, forPage);
+}
+
+/** Customer service. */
+export class ServerWebView extends WebPageView {}
+/** Notices. */
+export class NoticeWebView extends WebPageView {}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    ServerWebView: string;
+    NoticeWebView: string;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ServerWebView: ServerWebView;
+    NoticeWebView: NoticeWebView;
+  }
+}

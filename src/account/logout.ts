@@ -1,0 +1,19 @@
+import { game } from '../core/game';
+import { resetRooms } from '../core/room';
+import { SceneSession } from '../core/SceneSession';
+import { ViewMan } from '../core/ViewMan';
+import { Network } from '../net/Network';
+import { UserSystem } from '../net/UserSystem';
+
+/** Ends all that belongs to the player, as soon as the platform agrees, and shows the login screen. */
+export function logout() {
+  UserSystem.share().logout(() => {
+    Network.close();
+    SceneSession.share().closeWorld();
+    resetRooms();
+    const views = ViewMan.share();
+    views.translateView('LoginView', true);
+    views.clearGlobalEvent();
+    views.responseEvent({ type: game.evts.EXIT_THE_GAME });
+  });
+}

@@ -1,0 +1,31 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { Network } from '../net/Network';
+import { neighbours } from './neighbours';
+
+const ONLINE_GIFT = 201;
+const MINUTE = 60_000;
+
+/** Asks anew for what goes on without the player, after the connection was lost. */
+export function refetch() {
+  const views = ViewMan.share();
+  const isIdling = (neighbours.CastleSystem?.().passStageId() ?? 0) > 0;
+  const isFree = neighbours.Tutorial?.().isEnableTutorial() ?? true;
+  if (isIdling && isFree) neighbours.ScrollMapMan?.().requestOfflineReward(() => views.showOfflineCombatIncomeView());
+  neighbours.ActivitySystem?.().getActInfo(checkOnlineGift);
+  neighbours.AdventureSystem?.().getAdvInfo(() => views.responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
+}
+
+/** The time online counts from the record, and goes on while the line is down. */
+function checkOnlineGift() {
+  const activities = neighbours.ActivitySystem?.();
+  const home = neighbours.HomeView?.();
+  if (!activities || !home) return;
+  if (activities.checkOnline(1)) {
+    const gift = activities.getActData(ONLINE_GIFT);
+    const minutes = gift?.cond[activities.mIdx];
+    if (gift && minutes) home.canGet = gift.st - 1000 * gift.sc + MINUTE * Number(minutes) <= Network.time();
+  }
+  features.Badge?.().notifyBadgeChanged(home.mBadgeId);
+}

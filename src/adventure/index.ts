@@ -1,0 +1,9 @@
+import type { Room } from '../core/room';
+import { DungeonSystem } from './DungeonSystem';
+
+export const adventure: Room = {
+  components: {},
+  reset() {
+    DungeonSystem.free();
+  },
+};

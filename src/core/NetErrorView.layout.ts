@@ -1,0 +1,48 @@
+import { button, dim, edges, type NodeData, panel, picture, SIZE, text, ui } from '../../resources/kit';
+
+/** The cloud shakes itself out. */
+const sway = {
+  seconds: 3,
+  loop: true,
+  tracks: [
+    {
+      property: 'rotation',
+      keys: [
+        [0, -4, 'inOut'],
+        [1.5, 4, 'inOut'],
+        [3, -4],
+      ],
+    },
+  ],
+} as const;
+
+const retry = { target: { $node: '../..' }, component: 'NetErrorView', handler: 'onTryClick' };
+
+/** Lies over everything while there is no connection. */
+const netError: NodeData = {
+  ...SIZE.screen,
+  name: 'NetErrorView',
+  active: false,
+  z: 10,
+  components: { ...edges({ left: 0, right: 0, top: 0, bottom: 0 }), BlockInput: {}, NetErrorView: {} },
+  children: [
+    dim({ name: 'back' }),
+    panel({
+      name: 'background',
+      width: 860,
+      height: 760,
+      children: [
+        picture(ui('storm'), {
+          width: 260,
+          height: 260,
+          y: 190,
+          components: { Animation: { first: 'sway', clips: { sway } } },
+        }),
+        text('TID_NET_ERROR_DESC', { name: 't1', kind: 'heading', y: -30, width: 720, height: 130 }),
+        button('TID_RETRY', { name: 'try', label: 't2', width: 400, y: -230, click: retry }),
+      ],
+    }),
+  ],
+};
+
+export default netError;
