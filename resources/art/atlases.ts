@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import type { Frames } from './sheet';
 
 const folderOf = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
@@ -9,3 +10,9 @@ export const atlasPaths = ['texture', 'animationClip'].flatMap((folder) =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => `${folder}/${file.slice(0, -3)}`),
 );
+
+/** An atlas's drawings by frame name, in the order in which it keeps them. */
+export async function framesOf(path: string): Promise<Frames> {
+  const module: { default: Frames } = await import(new URL(`${path}.ts`, import.meta.url).href);
+  return module.default;
+}

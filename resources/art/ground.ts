@@ -4,7 +4,7 @@ import { strewn } from './world';
 
 /** The home scene's wheel, of which each page shows the top. */
 const RADIUS = SIZE.wheel;
-const WIDTH = 1500;
+const WIDTH = 1600;
 const HEIGHT = 960;
 /** Degrees of the rim that show on a picture. */
 const SPAN = 100;
@@ -24,43 +24,52 @@ interface Soil {
   pattern: 'earth' | 'gravel' | 'planks' | 'cobbles' | 'bricks' | 'slabs' | 'tiles';
 }
 
-/** Rows of stones along the way, each `length` units long and `deep` units high. */
-function rows(count: number, length: number, deep: number, colour: string, radius: number) {
-  const stones = Math.round((SPAN * Math.PI * RADIUS) / 180 / length);
-  const stone = (row: number, i: number) => {
-    const tone = shade(colour, 1 - ((i * 7 + row * 3) % 4) * 0.04);
-    const width = length - 5;
-    const body = `<rect x="${-width / 2}" width="${width}" height="${deep}" rx="${radius}" fill="${tone}"/><rect x="${-width / 2}" width="${width}" height="${deep * 0.3}" rx="${radius}" fill="#fff" opacity=".2"/>`;
-    return onRim(((i + (row % 2) / 2) / stones - 0.5) * SPAN, 20 + row * (deep + 5), body);
+/** How far the square reaches from the horizon towards the player. */
+const SQUARE = 470;
+
+/** Rows of stones along the way, the nearer the larger; the first are `length` units long and `deep` units high. */
+function rows(length: number, deep: number, colour: string, radius: number) {
+  const row = (index: number, depth: number): string => {
+    if (depth > SQUARE) return '';
+    const near = 1 + (0.9 * depth) / SQUARE;
+    const high = deep * near;
+    const count = Math.round((SPAN * Math.PI * (RADIUS - depth)) / 180 / (length * near));
+    const stones = Array.from({ length: count + 1 }, (_, i) => {
+      const tone = shade(colour, 1 - ((i * 7 + index * 3) % 4) * 0.03);
+      const width = length * near - 5;
+      const size = `x="${-width / 2}" width="${width}" rx="${radius}"`;
+      const body = `<rect ${size} height="${high}" fill="${tone}"/><rect ${size} height="${high * 0.24}" fill="#fff" opacity=".14"/>`;
+      return onRim(((i + (index % 2) / 2) / count - 0.5) * SPAN, depth, body);
+    });
+    return stones.join('') + row(index + 1, depth + high + 5);
   };
-  return Array.from({ length: count * (stones + 1) }, (_, i) => stone(i % count, Math.floor(i / count))).join('');
+  return row(0, 20);
 }
 
 const pavings: Record<Soil['pattern'], (colour: string) => string> = {
   earth: (colour) =>
-    strewn(46, 7, (random) => {
-      return onRim(
-        (random() - 0.5) * SPAN,
-        34 + random() * 50,
-        `<ellipse rx="${8 + random() * 18}" ry="5" fill="${shade(colour, 0.88)}"/>`,
-      );
+    strewn(90, 7, (random) => {
+      const stain = `<ellipse rx="${14 + random() * 26}" ry="8" fill="${shade(colour, 0.92)}"/>`;
+      return onRim((random() - 0.5) * SPAN, 34 + random() * (SQUARE - 40), stain);
     }),
   gravel: (colour) =>
-    strewn(150, 11, (random, i) => {
-      const pebble = `<ellipse rx="${8 + random() * 7}" ry="${6 + random() * 4}" fill="${shade(colour, 0.86 + (i % 4) * 0.07)}"/>`;
-      return onRim((random() - 0.5) * SPAN, 28 + random() * 66, pebble);
+    strewn(420, 11, (random, i) => {
+      const depth = 28 + random() * (SQUARE - 40);
+      const size = 0.7 + depth / SQUARE;
+      const pebble = `<ellipse rx="${(8 + random() * 7) * size}" ry="${(5 + random() * 3) * size}" fill="${shade(colour, 0.9 + (i % 4) * 0.05)}"/>`;
+      return onRim((random() - 0.5) * SPAN, depth, pebble);
     }),
-  planks: (colour) => rows(1, 64, 74, colour, 8),
-  cobbles: (colour) => rows(3, 58, 23, colour, 12),
-  bricks: (colour) => rows(4, 68, 16, colour, 4),
-  slabs: (colour) => rows(2, 108, 36, colour, 8),
-  tiles: (colour) => rows(2, 80, 36, colour, 18),
+  planks: (colour) => rows(64, 74, colour, 8),
+  cobbles: (colour) => rows(58, 23, colour, 12),
+  bricks: (colour) => rows(68, 16, colour, 4),
+  slabs: (colour) => rows(108, 36, colour, 8),
+  tiles: (colour) => rows(80, 36, colour, 18),
 };
 
 /** The top of the wheel: grass, the way and the soil below. */
 export function ground({ grass, soil, paving, pattern }: Soil): Drawing {
   const clods = strewn(40, 3, (random) => {
-    const [depth, size] = [170 + random() * 620, 10 + random() * 18];
+    const [depth, size] = [SQUARE + 60 + random() * 400, 10 + random() * 18];
     return onRim(
       (random() - 0.5) * SPAN,
       depth,
@@ -77,8 +86,8 @@ export function ground({ grass, soil, paving, pattern }: Soil): Drawing {
     disc(14, shade(paving, 0.72)) +
     disc(20, shade(paving, 0.86)) +
     pavings[pattern](paving) +
-    disc(112, shade(soil, 0.8)) +
-    disc(126, soil) +
+    disc(SQUARE, shade(soil, 0.8)) +
+    disc(SQUARE + 16, soil) +
     clods;
   return large(WIDTH, HEIGHT, body, -30);
 }

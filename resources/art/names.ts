@@ -1,18 +1,17 @@
-import { atlasPaths } from './atlases';
+import { atlasPaths, framesOf } from './atlases';
 import type { Drawing } from './drawing';
 import { fonts } from './fonts';
 
 type Drawings = Readonly<Record<string, Drawing>>;
 
-/** What a module draws. One that is broken says so in its own step, and keeps no layout from building. */
-const drawingsOf = (module: Promise<Record<string, unknown>>, name = 'default') =>
-  module.then((exports) => exports[name] as Drawings).catch(() => null);
+/** Art that is broken says so in its own step, and keeps no layout from building. */
+const orNothing = (drawings: Promise<Drawings>) => drawings.catch(() => null);
 
 /** Tells of the frames ("texture/ui#panel"), single pictures and fonts that are drawn here. */
 export async function findDrawn() {
-  const pictures = await drawingsOf(import('./pictures'), 'pictures');
+  const pictures = await orNothing(import('./pictures').then((module) => module.pictures));
   const atlases = new Map<string, Drawings | null>();
-  for (const path of atlasPaths) atlases.set(path, await drawingsOf(import(`./${path}.ts`)));
+  for (const path of atlasPaths) atlases.set(path, await orNothing(framesOf(path)));
 
   const place = (path: string): [Drawings | null | undefined, string] => {
     const [atlas, name] = path.split('#') as [string, string?];

@@ -1,6 +1,6 @@
 import { withImports } from '../../tools/imports';
 import type { Step } from '../../tools/step';
-import { atlasPaths } from './atlases';
+import { atlasPaths, framesOf } from './atlases';
 
 const HERE = 'resources/art';
 
@@ -14,7 +14,7 @@ export const steps: Step[] = [
   ...atlasPaths.map((path) =>
     stepOf(path, `${HERE}/${path}.ts`, async (out) => {
       const { writeAtlas } = await import('./write');
-      await writeAtlas(out, path, (await import(`./${path}.ts`)).default);
+      await writeAtlas(out, path, await framesOf(path));
     }),
   ),
   stepOf('pictures', `${HERE}/pictures.ts`, async (out) => {

@@ -38,7 +38,9 @@ function scrap({ of, part }: { of: string; part: number }) {
 function bodyOf(picture: ItemPicture): string {
   const { name, worn } = picture;
   if (picture.scrap) return scrap(picture.scrap);
-  if (!worn) return food[name] ?? goods[name] ?? '';
+  const drawn = food[name] ?? goods[name];
+  if (drawn) return drawn;
+  if (!worn) throw new Error(`nobody has drawn ${name}: ${picture.shows}`);
   const body = thing(worn.slot, worn.style);
   if (picture.blueprint) return blueprint(body);
   return worn.line ? body + marks[worn.line - 1] : body;

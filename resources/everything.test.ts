@@ -1,0 +1,103 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { beforeAll, describe, expect, test } from 'vitest';
+import type { SkinRow } from '../src/core/Skin';
+import * as widgets from '../src/engine';
+import { Charactars } from '../src/hero/Charactars';
+import { Spines } from '../src/hero/Spines';
+import { Talent } from '../src/hero/Talent';
+import { rooms } from '../src/rooms';
+import { Castles } from '../src/stage/Castles';
+import { CastlesNew } from '../src/stage/CastlesNew';
+import { Stages } from '../src/stage/Stages';
+import { buildResources } from '../tools/resources/build';
+
+const BUILT = 'build/res';
+/** Nothing asks for these; the code only could. */
+const DORMANT = ['data/GameConfig'];
+
+let files = new Set<string>();
+const read = <T>(path: string) => JSON.parse(readFileSync(`${BUILT}/${path}.json`, 'utf8')) as T;
+const frames = (atlas: string) => read<{ frames: Record<string, unknown> }>(atlas).frames;
+
+const below = (folder: string) => readdirSync(folder, { recursive: true, encoding: 'utf8' });
+
+beforeAll(async () => {
+  expect(await buildResources(), 'steps that failed').toBe(0);
+  files = new Set(below(BUILT).map((file) => file.replace(/\.\w+$/, '')));
+}, 300_000);
+
+/** What is named and not there. */
+const missing = (names: Iterable<string>, there: { has(name: string): boolean }) =>
+  [...new Set(names)].filter((name) => !there.has(name));
+const missingFrames = (names: Iterable<string>, atlas: string) =>
+  missing(names, new Set(Object.keys(frames(atlas)))).map((name) => `${atlas}#${name}`);
+
+test('the code asks for no file that is not built', () => {
+  const asked = below('src')
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .flatMap((file) => {
+      const code = readFileSync(`src/${file}`, 'utf8').replace(/\/\*.*?\*\/|^\s*\/\/.*$/gms, '');
+      const paths = code.matchAll(
+        /['"`]((?:texture|font|heads|splashs|spines|sound|widget|data)\/[\w/-]+)(?:#[^'"`]+)?['"`]/g,
+      );
+      return [...paths].map(([, path = '']) => path);
+    });
+  expect(missing(asked, files)).toEqual(DORMANT);
+});
+
+test('every component of a layout is registered', () => {
+  const known = new Set([...Object.keys(widgets), ...rooms.flatMap((room) => Object.keys(room.components))]);
+  const named = below(`${BUILT}/widget`).flatMap((file) => {
+    const names: string[] = [];
+    JSON.parse(readFileSync(`${BUILT}/widget/${file}`, 'utf8'), (key, value) => {
+      if (key === 'components') names.push(...Object.keys(value));
+      return value;
+    });
+    return names;
+  });
+  expect(missing(named, known)).toEqual([]);
+});
+
+describe('everything that a table names has its picture or figure', () => {
+  test('items and what they look like on a hero', () => {
+    expect(
+      missingFrames(
+        Object.values(read<Record<string, { icon: string }>>('data/Item')).map(({ icon }) => icon),
+        'texture/item',
+      ),
+    ).toEqual([]);
+    const worn = Object.values(read<Record<string, SkinRow>>('data/Skin')).flatMap(({ picture }) => picture ?? []);
+    expect([1, 2].flatMap((hero) => missingFrames(worn, `texture/skin${hero}`))).toEqual([]);
+  });
+
+  test('fighters, with the monsters’ faces', () => {
+    const spines = Object.values(Charactars).map(({ spine }) => spine);
+    expect(missing(spines, new Set(Object.keys(Spines)))).toEqual([]);
+    expect(
+      missing(
+        spines.map((name) => `spines/${name}`),
+        files,
+      ),
+    ).toEqual([]);
+    const monsters = spines.filter((name) => name !== 'men' && name !== 'women');
+    expect(missingFrames(monsters, 'texture/monster')).toEqual([]);
+  });
+
+  test('stages and castles', () => {
+    const images = Stages.flatMap((stage) => stage.images).map((name) => `texture/${name.replace('.png', '')}`);
+    const castles = Castles.map(({ spine }) => `spines/${spine}`);
+    expect(missing([...images, ...castles], files)).toEqual([]);
+    expect(
+      missingFrames(
+        Object.keys(CastlesNew).map((id) => `castle_${id}`),
+        'texture/castle',
+      ),
+    ).toEqual([]);
+  });
+
+  test('skills and talents', () => {
+    const skills = [1, 2, 3, 4, 5].map((id) => `skill${id}`);
+    expect(missingFrames([...skills, ...Talent.map(({ id }) => `talent${id}`)], 'texture/icon')).toEqual([]);
+    expect(missingFrames(Object.keys(read('data/PetSkills')), 'texture/PetSkill')).toEqual([]);
+  });
+});
