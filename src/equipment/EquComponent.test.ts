@@ -76,3 +76,12 @@ test.each([
 ])('ranged weapon %i is of kind %i', (dii, kind) => {
   expect(wearing({ dii }).rangedWeaponType()).toBe(kind);
 });
+
+test('a slot can be strengthened as soon as its price is in the bag', () => {
+  const user = UserSystem.share().updateHostUser({ rs: 0 } as never);
+  user.sysncItems([{ id: 3703, nm: 299 }]);
+  expect(wearing({}).upgradeable()).toBe(false);
+  user.sysncItems([{ id: 3703, nm: 300 }]);
+  expect(wearing({}).upgradeable()).toBe(true);
+  expect(wearing({ me: 84, di: 84, sh: 84, ha: 84, dr: 84, so: 84 }).upgradeable()).toBe(false);
+});

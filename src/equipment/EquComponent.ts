@@ -1,4 +1,4 @@
-import { Calculator } from '../battle/Calculator';
+import { Calculator, PRICELESS } from '../battle/Calculator';
 import { atLevel } from '../core/atLevel';
 import { SuitProperties } from '../core/Enum';
 import { type GameEvent, game } from '../core/game';
@@ -129,6 +129,16 @@ export class EquComponent extends Component implements CharactarComponent {
   /** 1 for what is thrown, 2 for what shoots. */
   rangedWeaponType() {
     return Skin.rows[this.mDisplay[1]!]?.rangedType || 1;
+  }
+
+  /** Whether the player has what some slot needs for its next level. */
+  upgradeable() {
+    const user = UserSystem.share().hostUser();
+    return strengthening.some((grades, index) => {
+      const [, grade, star] = this.partInfoByIndex(index);
+      const cost = grade < grades.length && Calculator.share().costItemByEqu(index + 1, grade - 1, star);
+      return !!user && !!cost && cost !== PRICELESS && cost.nm <= user.numByItem(cost.id);
+    });
   }
 
   // What it adds to the hero

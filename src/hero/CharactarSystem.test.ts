@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
 import { LocalDataSystem } from '../core/LocalDataSystem';
+import { User_base } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
 import { Label, Node, TouchEvent } from '../engine';
 import { HomeScene } from '../home/HomeScene';
@@ -8,6 +10,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
+import { askForHero, placeHero } from './login';
 import { type FigurePet, neighbours } from './neighbours';
 import { prepareFigures, record } from './test/figures';
 
@@ -129,4 +132,17 @@ test.each([
   expect(system.checkClick(touch)).toBe(hit);
   expect(pushView.mock.calls).toEqual(hit ? [['HeroView', Charactar.main]] : []);
   pushView.mockRestore();
+});
+
+test('the hero that the server tells of at the login comes home dressed', async () => {
+  const { user } = await newGame();
+  const done = vi.fn();
+  askForHero(done);
+  await play(0.2);
+  placeHero(done);
+  await play(0.2);
+  const { main } = Charactar;
+  expect(done.mock.calls).toEqual([[true], []]);
+  expect(main!.node.parent!.name).toBe(String(user.contentBy(User_base.code)));
+  expect([main!.propertyByName('name'), main!.propertyByName('castle_level')]).toEqual(['小满', 1]);
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { game } from '../core/game';
 import { loadResource } from '../core/zorv';
 import { loadedAsset, type Node, releaseAsset, Skeleton } from '../engine';
@@ -105,6 +105,7 @@ test('a skeleton that comes too late is not placed', async () => {
   await play();
   expect(seen).toEqual([0.2, { x: 3, y: 4 }]);
   creator.allocAsync('men', screen, null, 1, () => seen.push('late'));
+  vi.spyOn(console, 'error').mockReturnValueOnce();
   creator.allocAsync('nobody', scene, null, 1, undefined, () => seen.push('failed'));
   screen.destroy();
   await play();
