@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../tools/chromium';
 import { serveClient } from '../tools/serve';
 
@@ -16,6 +16,7 @@ afterAll(async () => {
 
 let page: Page;
 let fingers: CDPSession;
+const faults: string[] = [];
 beforeAll(async () => {
   const client = await serveClient();
   ends.push(client.close);
@@ -24,6 +25,8 @@ beforeAll(async () => {
   const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
   page = await context.newPage();
   fingers = await context.newCDPSession(page);
+  page.on('pageerror', ({ message }) => faults.push(message));
+  page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
   await page.goto(`${client.address}e2e/demo/`);
   await page.waitForFunction('window.demo');
 }, 120_000);
@@ -53,6 +56,8 @@ async function atRest(path: string) {
 }
 
 const tap = async (path: string) => touch(await placeOf(path));
+
+afterEach(() => expect(faults).toEqual([]));
 
 test('every widget answers the finger', async () => {
   await tap('panel.list.content.row2.take');

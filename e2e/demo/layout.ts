@@ -74,6 +74,16 @@ const hop = {
   ],
 } as const;
 
+const masked = (name: string, x: number, shape: 'ellipse' | { $frame: string }): NodeData => ({
+  name,
+  x,
+  y: -130,
+  width: 130,
+  height: 130,
+  components: { Mask: { shape } },
+  children: [{ width: 260, height: 260, components: { Sprite: { frame: { $frame: 'texture/sky_1' } } } }],
+});
+
 const field = (name: string, x: number, y: number, width: number, height: number, children: NodeData[]): NodeData =>
   card({ name, x, y, width, height, children });
 
@@ -170,15 +180,8 @@ export const demo: NodeData = screen('DemoView', {
               },
             },
           },
-          {
-            name: 'head',
-            x: -330,
-            y: -130,
-            width: 150,
-            height: 150,
-            components: { Mask: { shape: 'ellipse' } },
-            children: [{ width: 260, height: 260, components: { Sprite: { frame: { $frame: 'texture/sky_1' } } } }],
-          },
+          masked('round', -390, 'ellipse'),
+          masked('cut', -240, { $frame: 'texture/ui#star' }),
         ]),
       ],
     }),

@@ -1,4 +1,6 @@
 import { AlphaMask, type Container, Mesh, MeshGeometry, Sprite as Picture, StencilMask, Texture } from 'pixi.js';
+// Cutting along the edges of a picture is a filter.
+import 'pixi.js/filters';
 import type { SpriteFrame } from '../frames';
 import { Look, looks } from './Look';
 
