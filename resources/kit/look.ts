@@ -49,8 +49,8 @@ export const SMALLEST_TEXT = 26;
 export const SIZE = {
   screen: { width: 1080, height: 1920 },
   slot: 172,
-  /** From the ground of the home scene down to the middle that it turns around. */
-  wheel: 1000,
+  /** From the horizon of the home scene down to the middle that it turns around. */
+  wheel: 1150,
   gap: 20,
   /** Height and letters of buttons. */
   button: { large: [128, 50], medium: [108, 42], small: [84, 34] },

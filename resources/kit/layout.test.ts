@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import type { NodeData } from '../../src/engine/prefab';
+import { finishLayout, type Known } from './layout';
+
+const known: Known = {
+  asset: (_, path) => path !== 'texture/ui#nothing',
+  size: (frame) => (frame === 'texture/sky_1' ? { width: 1080, height: 1920 } : undefined),
+  component: (name) => name !== 'Nobody',
+  text: (key) => ({ TID_SURE: '确定' })[key],
+};
+const finish = (root: NodeData) => finishLayout('TestView', root, known);
+const bar = (node: string): NodeData => ({ components: { ProgressBar: { bar: { $node: node } } } });
+
+test('a reference is seen from its own node and stored as a path from the root', () => {
+  const root = finish({
+    children: [
+      {
+        name: 'panel',
+        children: [{ name: 'progress', ...bar('./fill'), children: [{ name: 'fill' }] }, bar('../../ground')],
+      },
+      { name: 'ground' },
+    ],
+  });
+  const [inner, outer] = root.children?.[0]?.children ?? [];
+  expect(inner?.components?.ProgressBar).toEqual({ bar: { $node: 'panel.progress.fill' } });
+  expect(outer?.components?.ProgressBar).toEqual({ bar: { $node: 'ground' } });
+});
+
+test('a key becomes its text and stays with the label', () => {
+  const { components } = finish({ components: { Label: { text: 'TID_SURE' } } });
+  expect(components).toMatchObject({ Label: { text: '确定' }, LocalizedLabel: { dataID: 'TID_SURE' } });
+});
+
+test('a picture that is stored smaller is shown in its right size', () => {
+  const sky = { components: { Sprite: { frame: { $frame: 'texture/sky_1' }, ownSize: true } } };
+  expect(finish(sky)).toMatchObject({ width: 1080, height: 1920, components: { Sprite: { ownSize: false } } });
+});
+
+test.each<[string, NodeData[]]>([
+  ['there is no frame "texture/ui#nothing"', [{ components: { Sprite: { frame: { $frame: 'texture/ui#nothing' } } } }]],
+  ['there is no component "Nobody"', [{ components: { Nobody: {} } as NodeData['components'] }]],
+  ['"./fill" leads to no node', [bar('./fill')]],
+  ['"back.root" leads to no node', [bar('back.root')]],
+  ['two nodes are called "fill"', [{ name: 'fill' }, { ...bar('.'), name: 'fill' }]],
+])('%s: the build fails', (problem, children) => {
+  expect(() => finish({ children })).toThrow(problem);
+});
