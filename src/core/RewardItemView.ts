@@ -1,4 +1,5 @@
-import { Animation, Component, cloneNode, Layout, type Node, ScrollView, Toggle } from '../engine';
+import { Animation, Component, type Node, ScrollView, Toggle } from '../engine';
+import { cellsFor } from './cells';
 import {
   iconByActiveId,
   iconByExp,
@@ -108,19 +109,11 @@ export class RewardItemView extends Component implements ViewComponent<RewardDat
   private fill(items: readonly Reward[]) {
     const row = seekNode('scrollView.view.items', this.root);
     if (!row) return;
-    for (const cell of row.children) cell.active = false;
-    for (const [index, reward] of items.entries()) {
-      const name = `icon_${index + 1}`;
-      let cell = row.child(name);
-      if (!cell) {
-        cell = row.addChild(cloneNode(row.children.at(-1) as Node));
-        cell.name = name;
-      }
-      cell.active = true;
+    for (const [index, cell] of cellsFor(row, items.length, 'icon_').entries()) {
+      const reward = items[index] as Reward;
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
     }
-    row.getComponent(Layout)?.apply();
     const scroll = seekNode('scrollView', this.root)?.getComponent(ScrollView);
     if (scroll) scroll.horizontal = items.length >= SCROLLS;
     if (items.length < SCROLLS) row.x = -row.width / 2;

@@ -25,6 +25,7 @@ export const core: Room = {
     ItemInfoView: () => import('./ItemInfoView').then((module) => module.ItemInfoView),
     LoadingView: () => import('./LoadingView').then((module) => module.LoadingView),
     RewardItemView: () => import('./RewardItemView').then((module) => module.RewardItemView),
+    RewardTipsView: () => import('./RewardTipsView').then((module) => module.RewardTipsView),
     TipsText: () => import('./TipsText').then((module) => module.TipsText),
     ListView: () => import('./ListView').then((module) => module.ListView),
     TableView: () => import('./TableView').then((module) => module.TableView),

@@ -33,6 +33,11 @@ export const looks = {
     await tables();
     ViewMan.share().pushView('ItemInfoView', { item: 1 });
   },
+  RewardTipsView: async () => {
+    await tables();
+    const stageItems = [1, 5, 3301].map((id) => ({ id, nm: 3 }));
+    ViewMan.share().pushView('RewardTipsView', { stageItems, worldPosition: { x: 540, y: 1200 } });
+  },
   RewardItemView: async () => {
     await tables();
     const items = [

@@ -78,7 +78,7 @@ export function loadSpriteFrameAnimation(
     const frames = atlas?.frames ?? [];
     if (!parent.valid || !frames.length) return created?.();
     const keys = frames.map((frame, index) => [index / frames.length, frame, 'step'] as const);
-    const clip: Clip = { seconds: 1, tracks: [{ property: 'frame', keys }], loop: repeat !== 1 };
+    const clip: Clip = { seconds: 1, tracks: [{ property: 'frame', keys }] };
     const node = new Node();
     node.addComponent(Sprite, { frame: frames[0], ownSize: true });
     const animation = node.addComponent(Animation, { clips: { 1: clip } });

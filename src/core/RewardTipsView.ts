@@ -1,0 +1,60 @@
+import { Component, type Node, type Vec } from '../engine';
+import { cellsFor } from './cells';
+import { iconByQuality, itemName } from './DataCenter';
+import { Item } from './Item';
+import type { ItemAmount } from './ItemAmount';
+import { get } from './LocalizeService';
+import { Utils } from './Utils';
+import { type ViewComponent, ViewMan } from './ViewMan';
+import { awaitPicture, loadSpriteFrameAtlas, seekNode, setText } from './zorv';
+
+interface TipsData {
+  stageItems: readonly ItemAmount[];
+  /** On the screen. */
+  worldPosition: Vec;
+}
+
+const CURRENCIES: Readonly<Record<number, string>> = { 1: 'TID_GOLD', 2: 'TID_GEM', 5: 'TID_VIT' };
+
+/** Says what can be won, beside the place that was touched. */
+export class RewardTipsView extends Component implements ViewComponent<TipsData> {
+  private data: TipsData = { stageItems: [], worldPosition: { x: 0, y: 0 } };
+
+  setViewPreData(data: TipsData) {
+    this.data = data;
+  }
+
+  override start() {
+    const row = seekNode('rewardIcons', this.node);
+    if (!row) return;
+    const { stageItems, worldPosition } = this.data;
+    const { x, y } = this.node.toLocal(worldPosition);
+    row.setPosition(x, y);
+    for (const [index, cell] of cellsFor(row, stageItems.length).entries())
+      this.show(cell, stageItems[index] as ItemAmount);
+  }
+
+  private show(cell: Node, { id, nm }: ItemAmount) {
+    Utils.share().changeTextureByImage(seekNode('icon', cell), itemName(id));
+    setText(cell, 'number', `x${nm}`);
+    setText(cell, 'name', get(CURRENCIES[id] ?? `TID_ITEM_${id}`));
+    const row = Item.rows[id];
+    const frame = seekNode('quality', cell);
+    if (row && frame) loadSpriteFrameAtlas('texture/texture2', iconByQuality(row.quality), awaitPicture(frame));
+  }
+
+  close() {
+    ViewMan.share().popView(this.node);
+  }
+}
+
+declare module './ViewMan' {
+  interface Views {
+    RewardTipsView: TipsData;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    RewardTipsView: RewardTipsView;
+  }
+}
