@@ -103,6 +103,7 @@ export class EquComponent extends Component implements CharactarComponent {
     if (!skeleton || !source) return;
     skeleton.source = source;
     skeleton.setAnimation(0, 'idle', true);
+    this.mCharactar!.HeroId = archetype;
   }
 
   isHatVisible() {

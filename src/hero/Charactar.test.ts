@@ -84,7 +84,7 @@ test('effects keep their size and stand upright on a figure that looks the other
 
 test('a freed figure is nobody, and what it could is asleep until it is needed again', () => {
   const creator = SpineCreator.share();
-  const wrestle = figure.componentByName('Wrestle' as 'Avatar') as unknown as FakeWrestle;
+  const wrestle = figure.componentByName('Wrestle') as unknown as FakeWrestle;
   const hangNodes = figure.node.children.length;
   expect(figure.addBuffEffect('status_poison', 'shadow', 31)).toBe(figure.addBuffEffect('status_poison', 'shadow', 31));
   const free = vi.fn();

@@ -1,4 +1,5 @@
 import { type Effect, EffectSystem } from '../battle/EffectSystem';
+import type { Fight } from '../battle/Fight';
 import { type GameEvent, game } from '../core/game';
 import { loadResource, randomInt } from '../core/zorv';
 import { Component, Node, Skeleton } from '../engine';
@@ -52,7 +53,7 @@ export class Charactar extends Component {
   private listeners: readonly AnimationListener[] = [];
   private readonly pets: { ground: FigurePet | null; fly: FigurePet | null } = { ground: null, fly: null };
   private animator: Animator | null = null;
-  private runningFight: unknown;
+  private runningFight: Fight | null = null;
 
   // What it is
 
@@ -105,7 +106,7 @@ export class Charactar extends Component {
     return this.parts.get('Wrestle') as Fighting | undefined;
   }
 
-  startFight(fight: unknown, autoCast: boolean) {
+  startFight(fight: Fight, autoCast: boolean) {
     this.runningFight = fight;
     this.fighting?.setAutoCastSkill(autoCast);
   }

@@ -91,7 +91,7 @@ test('a hero that is only looked at has no stats and does not fight', () => {
   const hero = creator.createHeroByData(record(), scene, { ca: 5, ps: [] }, true);
   const keys = ['lv', 'exp', 'castle_level', 'name', 'base_healt'] as const;
   expect(keys.map((key) => hero.propertyByName(key))).toEqual(keys.map(() => undefined));
-  expect(hero.componentByName('Wrestle' as 'Avatar')).toBeUndefined();
+  expect(hero.componentByName('Wrestle')).toBeUndefined();
 });
 
 test('an unknown archetype from outside is a man', () => {

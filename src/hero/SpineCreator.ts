@@ -5,7 +5,7 @@ import { loadedAsset, Node, Skeleton, type SkeletonSource, type Vec } from '../e
 import type { HeroRecord, OtherUserHero } from '../net/records';
 import type { User } from '../net/User';
 import { Charactar } from './Charactar';
-import type { CharactarComponent, CharactarComponentName } from './CharactarComponent';
+import type { CharactarComponent } from './CharactarComponent';
 import { Charactars } from './Charactars';
 import { powers } from './PowersVector';
 import { type SpineRow, Spines } from './Spines';
@@ -13,7 +13,6 @@ import { type FigureFile, Timeline, timingsOf } from './Timeline';
 
 /** In the order in which they are given: each builds on those before. */
 const GROWN = ['EquComponent', 'PropertyPoints', 'SkillComponent', 'TalentComponent'] as const;
-const COMBAT = 'Wrestle' as CharactarComponentName;
 const TAP_BOX = { width: 600, height: 800, x: 10, y: 350 };
 
 /** A hero is a man or a woman, whatever a record says. */
@@ -161,7 +160,7 @@ export class SpineCreator {
     figure.updateSpine();
     const names = displayOnly
       ? (['EquComponent', 'Avatar'] as const)
-      : ([...GROWN, 'PropsResolver', 'Avatar', COMBAT] as const);
+      : ([...GROWN, 'PropsResolver', 'Avatar', 'Wrestle'] as const);
     for (const name of names) {
       const copy: CharactarComponent = figure.addComponent(name);
       const original: CharactarComponent | undefined = source?.componentByName(name);
@@ -191,7 +190,7 @@ export class SpineCreator {
     figure.updateSpine();
     for (const name of GROWN) figure.addComponent(name, record);
     for (const name of ['PropsResolver', 'Avatar'] as const) figure.addComponent(name);
-    if (!displayOnly) figure.addComponent(COMBAT);
+    if (!displayOnly) figure.addComponent('Wrestle');
     return figure;
   }
 
@@ -202,7 +201,7 @@ export class SpineCreator {
     figure.setProperty('character_type', CharacterType.Monster);
     figure.updateSpine();
     figure.addComponent('PropsResolver');
-    figure.addComponent(COMBAT);
+    figure.addComponent('Wrestle');
     return figure;
   }
 
