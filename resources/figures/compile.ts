@@ -112,7 +112,7 @@ function skinsOf(figure: Figure, sheet: Sheet, bones: Bones) {
 
 function attachmentOf(figure: Figure, part: Part, art: string, sheet: Sheet, bones: Bones) {
   if (!art && !part.box) return null;
-  const { name, box } = sheet.add(art, figure.sharpness, part.box);
+  const { name, box } = sheet.add(art, part.sharpness ?? figure.sharpness, part.box);
   const [left, top, width, height] = box;
   const [dx, dy] = part.at ?? [0, 0];
   // The middle of the art, where the part has it.

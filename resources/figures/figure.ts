@@ -53,6 +53,8 @@ export interface Part {
   box?: Box;
   /** Shows only where a pose gives it an alpha. */
   hidden?: boolean;
+  /** For art that needs fewer pixels than the rest, like large plain shapes. */
+  sharpness?: number;
   /** Adds its light to what is behind it. */
   glows?: boolean;
 }

@@ -19,6 +19,10 @@ export const line = (path: string, colour: string, width: number) =>
 export const oval = (x: number, y: number, rx: number, ry: number, colour: string) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colour}"/>`;
 
+/** The outline of an oval around (0, 0). */
+export const hoop = (rx: number, ry: number, colour: string, width: number) =>
+  `<ellipse rx="${rx}" ry="${ry}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+
 export const dot = (x: number, y: number, r: number, colour: string) => oval(x, y, r, r, colour);
 
 export const box = (x: number, y: number, width: number, height: number, colour: string, round = 3) =>

@@ -24,7 +24,12 @@ export const steps: Step[] = [
   singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
   singles('pets', ['pets', 'fighter.ts', 'wear'], async () => (await import('./pets')).figures),
   singles('people', ['people', 'heroes', 'wear'], async () => (await import('./people')).figures),
-  singles('places', ['places', 'castles', 'pets', 'wear'], async () => (await import('./places')).figures),
+  singles('effects', ['effects', 'wear'], async () => (await import('./effects')).figures),
+  singles(
+    'places',
+    ['places', 'castles', 'pets', 'fighter.ts', 'wear'],
+    async () => (await import('./places')).figures,
+  ),
   ...['realms', 'playthings', 'feasts', 'wonders'].map((group) =>
     singles(group, ['castles'], async () => (await import('./castles')).groups[group]!),
   ),

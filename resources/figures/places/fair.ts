@@ -1,7 +1,7 @@
 import { bush, pennant } from '../castles/shapes';
 import type { Clip, Key } from '../figure';
 import { beat, spin } from '../motion';
-import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
+import { box, dot, fill, halves, hoop, line, mirror, oval, put } from '../paint';
 import { darkIron, darkWood, gold, iron, red, steel, white, wood } from '../wear/colours';
 import { fixed, moving, onIt, place } from './place';
 
@@ -25,7 +25,8 @@ export const youlechang = place({
     moving(
       'wheel',
       [200, 156],
-      `<circle r="94" fill="none" stroke="#E5533D" stroke-width="9"/><circle r="70" fill="none" stroke="${gold}" stroke-width="5"/>` +
+      hoop(94, 94, '#E5533D', 9) +
+        hoop(70, 70, gold, 5) +
         [0, 30, 60, 90, 120, 150].map((turn) => put(line('M0-94V94', '#C9965A', 5), 0, 0, turn)).join('') +
         dot(0, 0, 15, gold) +
         dot(0, 0, 7, red),
@@ -85,7 +86,7 @@ export const xiaoyouxi1 = place({
         mirror(dot(8, -54, 3, '#2B1D14')) +
         dot(0, -45, 3.5, '#2B1D14'),
     ),
-    moving('ring', [186, 196], `<ellipse rx="26" ry="8" fill="none" stroke="${gold}" stroke-width="7"/>`),
+    moving('ring', [186, 196], hoop(26, 8, gold, 7)),
     fixed(
       'counter',
       halves('M80 262H320V338H80z', wood, 200) +
