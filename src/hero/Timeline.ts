@@ -58,7 +58,8 @@ function lastTime(keys: unknown): number {
 }
 
 /** One animation on a track. */
-interface Entry extends Timing {
+interface Entry {
+  timing: Timing;
   name: string;
   loop: boolean;
   /** Seconds played, and how many of them when the listeners last heard of it; -1 for never. */
@@ -121,7 +122,7 @@ export class Timeline implements Animator {
 
   private entry(name: string, loop: boolean): Entry | null {
     const timing = this.timings.get(name);
-    return timing ? { ...timing, name, loop, time: 0, told: -1, next: null, until: 0 } : null;
+    return timing ? { timing, name, loop, time: 0, told: -1, next: null, until: 0 } : null;
   }
 
   private move(track: number, step: number) {
@@ -139,7 +140,8 @@ export class Timeline implements Animator {
     const entry = this.tracks[track];
     // What a listener has just begun has its turn in the next step
     if (!entry?.time) return;
-    const { name, loop, seconds, time, told } = entry;
+    const { name, loop, time, told } = entry;
+    const { seconds } = entry.timing;
     entry.told = time;
     const round = loop && told > 0 ? told - (told % seconds) : 0;
     const ends = told - round < seconds && time - round >= seconds;
@@ -151,7 +153,7 @@ export class Timeline implements Animator {
 
   /** An animation that a listener has replaced is silent. */
   private tellEvents(track: number, entry: Entry, after: number, until: number) {
-    for (const { time, name } of entry.events) {
+    for (const { time, name } of entry.timing.events) {
       if (time <= after || time > until) continue;
       if (this.tracks[track] === entry) this.onEvent?.(name, entry.name, track);
     }
@@ -159,7 +161,7 @@ export class Timeline implements Animator {
 }
 
 /** Where the present round of an entry is over, in seconds played. */
-function endOfRound({ loop, seconds, time }: Entry) {
+function endOfRound({ loop, timing: { seconds }, time }: Entry) {
   if (loop) return seconds * (1 + Math.floor(time / seconds));
   return Math.max(seconds, time);
 }
