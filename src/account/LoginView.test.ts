@@ -1,0 +1,132 @@
+import { expect, test, vi } from 'vitest';
+import { DungeonSystem } from '../adventure/DungeonSystem';
+import { App } from '../core/App';
+import { ViewMan } from '../core/ViewMan';
+import { seekNode } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { Label } from '../engine';
+import { play, playUntil } from '../host/test/play';
+import { UserSystem } from '../net/UserSystem';
+import type { LoginView } from './LoginView';
+import loginLayout from './LoginView.layout';
+import noticeLayout from './NoticeView.layout';
+import type { ServerPart } from './ServerSystem';
+import { isOpen, newClient, tap, view } from './test/client';
+
+const layouts = { LoginView: loginLayout, NoticeView: noticeLayout, LoadingView: {}, SelectRoleView: {} };
+
+/** Opens the first screen, and waits for its button. */
+async function openLogin(fromLogout?: true) {
+  ViewMan.share().translateView('LoginView', fromLogout);
+  const screen = await view<LoginView>('LoginView');
+  await playUntil(() => screen.login.active, 40);
+  return screen;
+}
+
+const textAt = (screen: LoginView, path: string) => seekNode(path, screen.node)?.getComponent(Label)?.text;
+
+test('a new player comes to the making of a hero, an old one into the game', async () => {
+  const { server } = await newClient(layouts);
+  let screen = await openLogin();
+  expect(isOpen('NoticeView')).toBe(true);
+  expect([textAt(screen, 'below.part.name'), textAt(screen, 'below.part.state')]).toEqual([
+    '晨风谷(1区)',
+    'TID_SERVICE_3',
+  ]);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  const [player] = server.players.all();
+  server.change(player!.id, (act) => Object.assign(act.player.user, { h: 1 }));
+  screen = await openLogin();
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('LoadingView'));
+});
+
+test('resources that do not load keep nobody waiting, and the zones are asked for once', async () => {
+  const { host } = await newClient({ ...layouts });
+  vi.spyOn(host.resources, 'picture').mockRejectedValue(new Error('offline'));
+  const { answer } = host;
+  const asked: string[] = [];
+  host.answer = (request) => {
+    asked.push(request.address);
+    return answer(request);
+  };
+  const screen = await openLogin();
+  expect(screen.bar.progress).toBe(1);
+  expect(screen.loading.active).toBe(false);
+  expect(asked.filter((address) => address.includes('server/list'))).toHaveLength(1);
+});
+
+test.each<[string, Partial<ServerPart>, object, string[]]>([
+  ['in maintenance', { st: 1 }, {}, ['TID_SERVER_MAINTAINING']],
+  ['for another version', { cu: '1|9.9.9' }, {}, ['TID_UPDATED']],
+  ['for this version, whatever its state', { st: 1, cu: '1|1.1.16' }, {}, []],
+  ['that demands nothing, whatever its state', { st: 1, cu: '0|9.9.9' }, {}, []],
+  ['closed to a banned player', { st: 1 }, { stop: 1 }, ['TID_SERVER_MAINTAINING', 'TID_BANNED']],
+])('a zone %s', async (_, zone, more, refusals) => {
+  const { list, toasts } = await newClient(layouts);
+  expect(App.share().version()).toBe('1.1.16');
+  list([{ id: 5, ...zone }], more);
+  const screen = await openLogin();
+  tap(screen, 'below.login');
+  await play(0.5);
+  expect(toasts).toEqual(refusals);
+  expect(isOpen('SelectRoleView')).toBe(!refusals.length);
+});
+
+test.each([
+  ['no answer', 'drop', 'TID_NET_ERROR_DESC'],
+  ['a refusal', { refuse: 7 }, 'TID_ERROR_TIPS_7'],
+] as const)('after %s the player can try again', async (_, fault, told) => {
+  const { server, toasts } = await newClient(layouts);
+  const screen = await openLogin();
+  server.faults.set('user_login', fault, 1);
+  tap(screen, 'below.login');
+  await playUntil(() => toasts.length, 20);
+  expect(toasts).toEqual([told]);
+  expect(seekNode('PreloadView.NetPromptView')?.active).toBe(false);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+});
+
+test('without zones there is a way on: the panel asks for them again', async () => {
+  const { server, toasts } = await newClient({ ...layouts, ServiceSelect: {} });
+  server.faults.set('auth/bulletin/server/list', 'empty', 1);
+  const screen = await openLogin();
+  expect(toasts).toEqual(['TID_NET_ERROR_DESC']);
+  tap(screen, 'below.part');
+  await playUntil(() => isOpen('ServiceSelect'));
+  expect(textAt(screen, 'below.part.name')).toBe('晨风谷(1区)');
+});
+
+test('after a logout on a platform, the first tap signs in there, and the second logs in', async () => {
+  const { host } = await newClient(layouts);
+  Object.assign(host.facts, { platform: 'wechat' });
+  const signIn = vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'someone', 'token'));
+  const login = vi.spyOn(UserSystem.share(), 'login');
+  const screen = await openLogin(true);
+  expect(signIn).not.toHaveBeenCalled();
+  tap(screen, 'below.login');
+  await play(0.5);
+  expect([signIn.mock.calls.length, login.mock.calls.length]).toEqual([1, 0]);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  expect(login.mock.calls[0]?.slice(0, 3)).toEqual([29, 'someone', 'token']);
+});
+
+test('the way through the dungeons is that of the player who has logged in', async () => {
+  const { server } = await newClient(layouts);
+  let screen = await openLogin();
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  const [player] = server.players.all();
+  server.change(player!.id, (act) => {
+    act.player.parts.dungeons = { dd: { 2: 205 }, dt: 17 };
+  });
+  screen = await openLogin();
+  tap(screen, 'below.login');
+  await play(1);
+  const dungeons = DungeonSystem.share();
+  expect([1, 2].map((type) => dungeons.getDailyPassStageId(type as 1))).toEqual([100, 205]);
+  expect(dungeons.getCurTrialPassStageId()).toBe(17);
+});

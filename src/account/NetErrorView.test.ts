@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { seekNode } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { director } from '../engine';
+import { play, playUntil } from '../host/test/play';
+import { Network } from '../net/Network';
+import { UserSystem } from '../net/UserSystem';
+import { NetErrorView } from './NetErrorView';
+import { neighbours } from './neighbours';
+import { newClient } from './test/client';
+
+const views = ViewMan.share();
+const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
+
+/** A player whose connection has just been lost. */
+async function lost() {
+  const client = await newClient();
+  const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
+  UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
+  await play(0.1);
+  const user = UserSystem.share().hostUser()!;
+  user.sysncItems([{ id: 9, nm: 4 }]);
+  const heard: number[] = [];
+  for (const type of [game.evts.NET_DISCONNECT, game.evts.NET_RECONNECT_OK, game.evts.ADVENTURE_REFRESH])
+    views.registeGlobalEvent({ type, handler: () => heard.push(type) });
+  Network.createCommonSocket(user.contentBy(game.User_base.socket_address));
+  await play(0.1);
+  const { connect } = client.host;
+  client.host.connect = (_, events) => {
+    queueMicrotask(() => events.onError());
+    queueMicrotask(() => events.onClose());
+    return { state: 'closed', send() {}, close() {} };
+  };
+  client.server.dropLines();
+  await playUntil(() => views.isOpenNetError());
+  await play(0.1);
+  client.host.connect = connect;
+  return { ...client, overlay, user, heard };
+}
+
+test('one tap brings the connection back, and with it all that has changed', async () => {
+  const { overlay, user, heard, server, toasts } = await lost();
+  const requestOfflineReward = vi.fn();
+  neighbours.CastleSystem = () => ({ passStageId: () => 3 });
+  neighbours.ScrollMapMan = () => ({ requestOfflineReward });
+  neighbours.AdventureSystem = () => ({ getAdvInfo: (done) => done() });
+  const [player] = server.players.all();
+  server.change(player!.id, (act) => act.give({ id: 9001, nm: 2 }));
+  overlay.onTryClick();
+  expect(isBusy()).toBe(true);
+  await playUntil(() => !views.isOpenNetError());
+  const { NET_DISCONNECT, NET_RECONNECT_OK, ADVENTURE_REFRESH } = game.evts;
+  expect(heard).toEqual([NET_DISCONNECT, ADVENTURE_REFRESH, NET_RECONNECT_OK]);
+  expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
+  expect(requestOfflineReward).toHaveBeenCalledOnce();
+  expect(toasts).toEqual(['TID_RECONNECT', 'TID_RECONNECTION_SUCCESS']);
+  director.step(11);
+  expect(toasts).toHaveLength(2);
+});
+
+test.each([
+  ['a login without an answer', 'user_login', 'drop', 'TID_RECONNECT_OVERTIME'],
+  ['a refused login', 'user_login', { refuse: 5 }, 'TID_RECONNECTION_FAIL'],
+  ['a bag that does not come', 'goods_info', { refuse: 4 }, 'TID_RECONNECTION_FAIL'],
+] as const)('after %s the player can tap again', async (_, command, fault, told) => {
+  const { overlay, heard, server, toasts } = await lost();
+  server.faults.set(command, fault, 1);
+  overlay.onTryClick();
+  await playUntil(() => toasts.includes(told), 20);
+  expect([views.isOpenNetError(), isBusy()]).toEqual([true, false]);
+  expect(heard).not.toContain(game.evts.NET_RECONNECT_OK);
+  overlay.onTryClick();
+  await playUntil(() => !views.isOpenNetError(), 20);
+});
+
+test('a platform that does not know the player any more gets no login by device', async () => {
+  const { overlay, host, toasts } = await lost();
+  Object.assign(host.facts, { platform: 'native' });
+  vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(null, null, null));
+  const login = vi.spyOn(UserSystem.share(), 'login');
+  overlay.onTryClick();
+  await play(11);
+  expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECT_OVERTIME', false]);
+});

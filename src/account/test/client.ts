@@ -1,0 +1,72 @@
+import { vi } from 'vitest';
+import { onTestHost } from '../../../gameserver/onTestHost';
+import { App } from '../../core/App';
+import { game } from '../../core/game';
+import { LocalDataSystem } from '../../core/LocalDataSystem';
+import { joinRooms, resetRooms } from '../../core/room';
+import { SceneSession } from '../../core/SceneSession';
+import { provideLayouts } from '../../core/test/layouts';
+import { runBareScene } from '../../core/test/scene';
+import { ViewMan, type ViewName } from '../../core/ViewMan';
+import { seekNode } from '../../core/zorv';
+import { Button, type Component, type NodeData, startEngine } from '../../engine';
+import { useHost } from '../../host/host';
+import { play, playUntil } from '../../host/test/play';
+import { TestHost } from '../../host/test/TestHost';
+import { Network } from '../../net/Network';
+import { UserSystem } from '../../net/UserSystem';
+import { rooms } from '../../rooms';
+import type { ServerPart } from '../ServerSystem';
+import { ServerSystem } from '../ServerSystem';
+
+const views = ViewMan.share();
+
+/** Once: screens are made anew for each client, and their code is not. */
+let started: Promise<void> | undefined;
+const start = async () => {
+  await startEngine();
+  joinRooms(rooms);
+};
+
+/** A fresh client without a picture and a fresh game server; nobody has logged in yet. */
+export async function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
+  vi.restoreAllMocks();
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  const host = new TestHost();
+  useHost(host);
+  const server = onTestHost(host);
+  started ??= start();
+  await started;
+  App.share().setup();
+  SceneSession.share().closeWorld();
+  UserSystem.share().logout(() => {});
+  resetRooms();
+  Reflect.set(ServerSystem, 'mInstance', undefined);
+  Network.addresses = ServerSystem.share();
+  LocalDataSystem.share().saveLastServerID(0);
+  views.clear();
+  views.popViewByName('HomeView');
+  runBareScene();
+  provideLayouts(layouts);
+  const toasts: string[] = [];
+  game.toast = { show: (key) => toasts.push(key), close() {} };
+  /** Lets the server list these zones in place of its own. */
+  const list = (is: Partial<ServerPart>[], more: object = {}) => {
+    const { answer } = host;
+    const addr = `${ServerSystem.share().getOriginAddress()}lobby/`;
+    const text = JSON.stringify({ rs: 0, is: is.map((part) => ({ st: 3, na: 'n', na2: '', addr, ...part })), ...more });
+    host.answer = (request) => (request.address.includes('server/list') ? { status: 200, text } : answer(request));
+  };
+  return { host, server, toasts, list };
+}
+
+/** Waits for a screen, and gives its component. */
+export async function view<T extends Component>(name: ViewName) {
+  await playUntil(() => views.activedView(name), 20);
+  await play(0.1);
+  return views.activedView(name)!.getComponent<T>(name)!;
+}
+export const isOpen = (name: ViewName) => !!views.activedView(name);
+
+/** Taps a button by its dotted path from the screen's root. */
+export const tap = (screen: Component, path: string) => seekNode(path, screen.node)!.getComponent(Button)!.click();
