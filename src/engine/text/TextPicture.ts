@@ -21,12 +21,13 @@ export class TextPicture extends Container<Sprite> {
     const last = this.painting;
     this.painting = painting;
     if (painting !== last) {
-      const strips = painting?.strips ?? [];
-      while (this.children.length > strips.length) this.children.at(-1)!.destroy();
-      strips.forEach(({ texture, y }, index) => {
-        const sprite = this.children[index] ?? this.addChild(new Sprite());
+      const tiles = painting?.tiles ?? [];
+      while (this.children.length > tiles.length) this.children.at(-1)!.destroy();
+      tiles.forEach(({ texture, x, y }, index) => {
+        // Letters are sharp only where their pixels meet those of the screen.
+        const sprite = this.children[index] ?? this.addChild(new Sprite({ roundPixels: true }));
         sprite.texture = texture;
-        sprite.position.set(-painting!.margin, y - painting!.margin);
+        sprite.position.set(x, y);
       });
     }
     if (last) givePaintingBack(last);

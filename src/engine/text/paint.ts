@@ -13,9 +13,10 @@ export interface Style {
   outline: Outline | null;
 }
 
-/** A painted part of a text: a picture, and how far its upper edge lies below the text's. */
-export interface Strip {
+/** A painted part of a text, and where its upper left corner lies, seen from the text's. */
+export interface Tile {
   texture: Texture;
+  x: number;
   y: number;
 }
 
@@ -23,8 +24,8 @@ export interface Strip {
 const BASELINE = 0.88;
 /** Room for what reaches out of the letters' squares, as a share of the size. */
 const ROOM = 0.25;
-/** Some phones refuse larger pictures. */
-const MAX_SIDE = 4096;
+/** Pixels; a larger text is painted in parts, since not every phone takes larger pictures. */
+const MAX_SIDE = 2048;
 /** Pixels of texts that nobody shows, kept for a quick return. */
 const MAX_SPARE = 1_500_000;
 
@@ -36,22 +37,16 @@ export class Painting {
 
   constructor(
     readonly key: string,
-    readonly strips: readonly Strip[],
-    /** Empty room round the letters. */
-    readonly margin: number,
+    readonly tiles: readonly Tile[],
   ) {}
 
   get area() {
-    return this.strips.reduce((sum, { texture: { source } }) => sum + source.pixelWidth * source.pixelHeight, 0);
+    return this.tiles.reduce((sum, { texture: { source } }) => sum + source.pixelWidth * source.pixelHeight, 0);
   }
 
+  /** Frees the graphics memory. The renderer may still think of the pictures, so they must not be destroyed. */
   dispose() {
-    for (const { texture } of this.strips) {
-      const canvas = texture.source.resource as HTMLCanvasElement;
-      texture.destroy(true);
-      // Some phones keep a canvas in memory long after everyone has forgotten it, but not an empty one.
-      canvas.width = 0;
-    }
+    for (const { texture } of this.tiles) texture.source.unload();
   }
 }
 
@@ -92,32 +87,28 @@ export function forgetPaintings() {
   paintings.clear();
 }
 
-function paint(key: string, { lines, width }: Block, style: Style, sharpness: number): Painting {
-  const largest = Math.max(0, ...lines.flatMap(({ pieces }) => pieces.map(({ size }) => size)));
+function paint(key: string, block: Block, style: Style, pixels: number): Painting {
+  const largest = Math.max(0, ...block.lines.flatMap(({ pieces }) => pieces.map(({ size }) => size)));
   const margin = Math.ceil(largest * ROOM + (style.outline?.width ?? 0));
-  const pixels = Math.min(sharpness, MAX_SIDE / (width + 2 * margin));
-  const room = MAX_SIDE / pixels - 2 * margin;
-  const strips: Strip[] = [];
-  for (let first = 0, end = 0; first < lines.length; first = end) {
-    const top = lines[first]!.y;
-    do end++;
-    while (end < lines.length && lines[end]!.y + lines[end]!.height - top <= room);
-    strips.push({ texture: paintStrip(lines.slice(first, end), top), y: top });
+  const width = Math.ceil((block.width + 2 * margin) * pixels);
+  const height = Math.ceil((block.height + 2 * margin) * pixels);
+  const tiles: Tile[] = [];
+  for (let top = 0; top < height; top += MAX_SIDE) {
+    for (let left = 0; left < width; left += MAX_SIDE) {
+      const canvas = DOMAdapter.get().createCanvas(Math.min(MAX_SIDE, width - left), Math.min(MAX_SIDE, height - top));
+      // Small pictures are quicker to paint, and to hand to the renderer, without the graphics chip.
+      const context = canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
+      context.setTransform(pixels, 0, 0, pixels, margin * pixels - left, margin * pixels - top);
+      context.lineJoin = 'round';
+      for (const line of block.lines) {
+        const far = (line.y + line.height + 2 * margin) * pixels < top || line.y * pixels > top + MAX_SIDE;
+        if (!far) paintLine(context, line, (block.width - line.width) * SHARE[style.align], style.outline);
+      }
+      const texture = new Texture({ source: new ImageSource({ resource: canvas, resolution: pixels }) });
+      tiles.push({ texture, x: left / pixels - margin, y: top / pixels - margin });
+    }
   }
-  return new Painting(key, strips, margin);
-
-  function paintStrip(part: readonly Line[], top: number) {
-    const last = part.at(-1)!;
-    const side = (length: number) => Math.min(MAX_SIDE, Math.ceil((length + 2 * margin) * pixels));
-    const canvas = DOMAdapter.get().createCanvas(side(width), side(last.y + last.height - top));
-    // Small pictures are quicker to paint, and to hand to the renderer, without the graphics chip.
-    const context = canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
-    context.scale(pixels, pixels);
-    context.translate(margin, margin - top);
-    context.lineJoin = 'round';
-    for (const line of part) paintLine(context, line, (width - line.width) * SHARE[style.align], style.outline);
-    return new Texture({ source: new ImageSource({ resource: canvas, resolution: pixels }) });
-  }
+  return new Painting(key, tiles);
 }
 
 /** How much of the free room lies to the left. */
