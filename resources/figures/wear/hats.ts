@@ -31,12 +31,13 @@ export const hats: readonly string[] = [
     halves('M-74-20Q-50-36 0-36t74 16Q50-12 0-14t-74-6z', '#5C8D4A') +
     halves('M26-40q2-34 26-44 0 30-14 44z', c.white, 40),
   // feathered band
-  halves('M-62-8Q-66-70 0-72T62-8Q40-40 0-40T-62-8z', '#7A4A2A') +
-    halves('M-64-10Q-40-44 0-44T64-10l-3-16Q36-56 0-56T-61-26z', c.red) +
-    mirror(fill('M14-51l7 8 7-5-6-8z', c.gold)) +
-    put(halves('M-7 0Q-12-30 0-50 12-30 7 0z', c.teal), -20, -54, -18) +
-    put(halves('M-7 0Q-12-34 0-56 12-34 7 0z', c.white), -4, -58, 0) +
-    put(halves('M-7 0Q-12-30 0-50 12-30 7 0z', c.red), 12, -56, 18),
+  put(halves('M-7 0Q-12-30 0-50 12-30 7 0z', c.teal), -22, -66, -20) +
+    put(halves('M-7 0Q-12-34 0-56 12-34 7 0z', c.white), -4, -70, -2) +
+    put(halves('M-7 0Q-12-30 0-50 12-30 7 0z', c.red), 14, -68, 18) +
+    cap('#B77B45') +
+    line('M-30-64Q-34-50-30-40M-6-74V-40M20-70Q24-54 22-40', '#8A5B34', 4) +
+    rim(c.red, -22, 14) +
+    mirror(fill('M8-29l8 7 8-7-8-7z', c.gold)),
   // leather cap
   cap(c.leather) +
     rim(c.darkLeather) +
@@ -88,13 +89,14 @@ export const hats: readonly string[] = [
     mirror(dot(5, -62, 2.8, '#37364F')) +
     halves('M44-66q20-34 46-20-8 4-8 10 10 2 10 12-22-6-40 6z', c.red, 99),
   // coral crown
-  halves('M-60-14Q-66-72 0-76T60-14Q40-40 0-40T-60-14z', c.teal) +
-    [-46, -24, 0, 24, 46]
-      .map((x) => put(line('M0 0V-22M0-8l-8-8M0-12l8-8', c.coral, 7), x, -52 + Math.abs(x) / 2.6, x / 1.6))
-      .join('') +
-    halves('M-64-8Q-40-42 0-42T64-8l-3-16Q36-56 0-56T-61-24z', c.coral) +
-    mirror(dot(18, -47, 4.5, c.white)) +
-    dot(0, -49, 5.5, c.white),
+  [-48, -24, 0, 24, 48]
+    .map((x) => put(line('M0 4V-26M0-8l-9-9M0-14l9-9', c.coral, 7.5), x, -66 + Math.abs(x) / 3, x / 1.6))
+    .join('') +
+    cap(c.teal) +
+    line('M-40-46q8 8 16 0t16 0 16 0 16 0 16 0', '#7FDCC9', 4) +
+    rim(c.coral, -22, 13) +
+    mirror(dot(16, -28, 4.5, c.white)) +
+    dot(0, -28, 5.5, c.white),
   // horned helmet
   cap('#3A3340') +
     halves('M-70 14Q-62-34-34-36H34q28 2 36 50l14 6Q78-40 40-46H-40Q-78-40-84 20z', c.red) +
