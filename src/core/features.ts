@@ -17,7 +17,11 @@ export interface Features {
   /** The layer of passing chat lines. */
   DanmakuChat: { open(): void; close(): void; destroy(): void };
 
-  LockSystem: { init(): void };
+  LockSystem: {
+    init(): void;
+    /** Whether the player's level opens a screen; the callback also hears what to say when it does not. */
+    checkOpenView(view: string, callback?: (open: boolean, text: string) => void): boolean;
+  };
   Badge: { init(): void; notifyBadgeChanged(id: number): void };
   Tutorial: OpenViewListener & {
     /** False while the player is led through the game. */
@@ -25,6 +29,8 @@ export interface Features {
     /** True while the player is shown one feature. */
     isActivePart(): boolean;
     startNextStep(): void;
+    /** The wheel at home has come to rest at another place. */
+    onHostSceneRotation(): void;
     openGuideView(): void;
   };
 

@@ -1,3 +1,12 @@
 import { placeOnWheel } from './pageLayout';
 
-export default placeOnWheel({ far: 'texture/far_mine', road: 'texture/road1', building: 'zhuabuhaoyou' });
+export default placeOnWheel({
+  far: 'texture/far_mine',
+  road: 'texture/road1',
+  building: 'zhuabuhaoyou',
+  things: [
+    ['lamp', -400, 20, 1.3],
+    ['minecart', 400, 90, 1.5],
+    ['crate', -370, 130, 1.2],
+  ],
+});

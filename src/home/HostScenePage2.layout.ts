@@ -1,3 +1,11 @@
 import { placeOnWheel } from './pageLayout';
 
-export default placeOnWheel({ far: 'texture/far_arena', road: 'texture/road_5', building: 'jingjichang' });
+export default placeOnWheel({
+  far: 'texture/far_arena',
+  road: 'texture/road_5',
+  building: 'jingjichang',
+  things: [
+    ['lamp', -400, 40, 1.3],
+    ['barrel', 400, 90, 1.2],
+  ],
+});

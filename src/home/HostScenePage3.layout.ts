@@ -1,5 +1,5 @@
 import { iconButton, picture, ui } from '../../resources/kit';
-import type { Clip, NodeData, Track } from '../engine';
+import type { NodeData } from '../engine';
 import { placeOnWheel } from './pageLayout';
 
 const SECONDS = 0.3;
@@ -7,18 +7,15 @@ const SECONDS = 0.3;
 const PLACES = { EquView: [-120, 330], ForgeView: [120, 330] } as const;
 
 /** The buttons spring out of the smith, or back into him. */
-const spring = (opening: boolean): Clip => ({
+const spring = (opening: boolean) => ({
   seconds: SECONDS,
-  tracks: Object.entries(PLACES).flatMap(([node, [x, y]]): Track[] => {
-    const move = (property: 'x' | 'y' | 'scale', shut: number, open: number): Track => {
+  tracks: Object.entries(PLACES).flatMap(([node, [x, y]]) => {
+    const move = (property: 'x' | 'y' | 'scale', shut: number, open: number) => {
       const [from, to] = opening ? [shut, open] : [open, shut];
       return {
         node,
         property,
-        keys: [
-          [0, from, opening ? 'back' : 'in'],
-          [SECONDS, to],
-        ],
+        keys: [[0, from, opening ? 'back' : 'in'] as const, [SECONDS, to] as const],
       };
     };
     return [move('x', 0, x), move('y', 150, y), move('scale', 0, 1)];
@@ -34,6 +31,10 @@ export default placeOnWheel({
   far: 'texture/far_smithy',
   road: 'texture/road_2',
   building: 'tiejiangpu',
+  things: [
+    ['lamp', 410, 20, 1.3],
+    ['barrel', 360, 110, 1.3],
+  ],
   npc: {
     name: 'shizhuang',
     label: 'TID_BLACKSMITH',
@@ -45,8 +46,8 @@ export default placeOnWheel({
         z: 1,
         components: { Animation: { clips: { open: spring(true), close: spring(false) } } },
         children: [
-          button('EquView', 'texture/texture3#anvil', 'TID_EQU_STRENGTH'),
-          button('ForgeView', 'texture/texture3#anvil', 'TID_FORGE'),
+          button('EquView', 'texture/texture3#anvil', 'TID_INTENSIFY'),
+          button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),
           picture(ui('dot'), { name: 'red', x: -50, y: 400, active: false }),
         ],
       },

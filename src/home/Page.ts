@@ -2,7 +2,7 @@ import { game } from '../core/game';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
 import { loadPrefab, loadSpriteFrame, seekNode } from '../core/zorv';
-import { instantiate, type Node, Skeleton, Sprite, type TouchEvent } from '../engine';
+import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { PageSet } from './PageSet';
@@ -31,23 +31,29 @@ export class Page {
   mRoot: Node | null = null;
   private ring: ActionRing | null = null;
   private gone = false;
+  /** When the page has arrived, or is given up. */
+  readonly ready: Promise<void>;
 
   /** A page without a parent joins the wheel when it turns up. */
   constructor(
     readonly mIndex: number,
     parent: Node | null,
-    onReady: (page: Page) => void,
   ) {
-    loadPrefab(`widget/${this.row.resName}`, 3, (prefab) => {
-      if (!prefab || this.gone) return;
-      const root = instantiate(prefab);
-      root.name = `page${mIndex}`;
-      this.mRoot = root;
-      parent?.addChild(root);
-      this.standUp();
-      this.updateRoadGround();
-      onReady(this);
+    this.ready = new Promise((done) => {
+      loadPrefab(`widget/${this.row.resName}`, 3, (prefab) => {
+        if (prefab && !this.gone) this.build(prefab, parent);
+        done();
+      });
     });
+  }
+
+  private build(prefab: Prefab, parent: Node | null) {
+    const root = instantiate(prefab);
+    root.name = `page${this.mIndex}`;
+    this.mRoot = root;
+    parent?.addChild(root);
+    this.standUp();
+    this.updateRoadGround();
   }
 
   private get row() {

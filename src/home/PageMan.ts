@@ -1,6 +1,6 @@
 import { features } from '../core/features';
 import { inchOfDistance } from '../core/zorv';
-import { call, director, fadeOut, type Node, rotateBy, runAction, sequence, Sprite, type TouchEvent } from '../engine';
+import { call, director, fadeOut, type Node, rotateBy, runAction, Sprite, sequence, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
 import { neighbours } from './neighbours';
@@ -31,6 +31,8 @@ export class PageMan {
   mPageIdx = 2;
   mRotate = 0;
   mIsRotate = false;
+  /** When all places have arrived, or have failed to. */
+  ready: Promise<unknown> = Promise.resolve();
   private pages: Page[] = [];
   private root: Node | null = null;
   /** Three places for four pages; the page on the far side waits. */
@@ -44,13 +46,17 @@ export class PageMan {
     this.mIsRotate = false;
     this.touch = { id: -1, began: 0 };
     this.places = [1, 2, 3].flatMap((number) => wheel.child(`pageNode_${number}`) ?? []);
-    const onReady = (page: Page) => {
-      page.shown = page.mIndex === this.mPageIdx;
-      if (page.mIndex === this.mPageIdx) page.playEnterAnimation();
-    };
-    this.pages = PageSet.map((_, index) => new Page(index, this.places[index - 1] ?? null, onReady));
+    this.pages = PageSet.map((_, index) => new Page(index, this.places[index - 1] ?? null));
+    const arrived = this.pages.map((page) => page.ready.then(() => this.greet(page)));
+    this.ready = Promise.all(arrived);
     this.showSky('Sky', this.mPageIdx);
     this.showSky('Sky_0', this.mPageIdx);
+  }
+
+  /** Only the page at the top is to be seen while the wheel rests. */
+  private greet(page: Page) {
+    page.shown = page.mIndex === this.mPageIdx;
+    if (page.mIndex === this.mPageIdx) page.playEnterAnimation();
   }
 
   destroy() {
@@ -64,7 +70,10 @@ export class PageMan {
   seekGuideWidget([, ...names]: readonly string[]): Node | null {
     const path = names.filter(Boolean);
     if (!path.length) return null;
-    return path.reduce<Node | null>((node, name) => node?.child(name) ?? null, this.pages[this.mPageIdx]?.mRoot ?? null);
+    return path.reduce<Node | null>(
+      (node, name) => node?.child(name) ?? null,
+      this.pages[this.mPageIdx]?.mRoot ?? null,
+    );
   }
 
   // The finger
@@ -133,8 +142,7 @@ export class PageMan {
       root.rotation = target;
       this.mIsRotate = false;
       if (goesOn) this.changePage(way);
-      for (const page of this.pages) page.shown = page.mIndex === this.mPageIdx;
-      this.pages[this.mPageIdx]?.playEnterAnimation();
+      for (const page of this.pages) this.greet(page);
       this.moveMainCharactar(-target);
       this.showSky('Sky_0', this.mPageIdx);
       done?.();

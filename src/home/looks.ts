@@ -1,16 +1,38 @@
 import { SceneSession } from '../core/SceneSession';
 import { ViewMan } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
+import { loadResource } from '../core/zorv';
+import { CharactarSystem } from '../hero/CharactarSystem';
 import { UserSystem } from '../net/UserSystem';
 import { HomeScene } from './HomeScene';
+import { PageMan } from './PageMan';
 
-/** The screens of home, as a player of some days sees them. */
-export const looks = {
-  HomeView: async () => {
-    const player = { na: '小石头', id: 6, ca: 12, gd: 126_000, gm: 860, sk: '', sn: '', dd: {}, dt: 0 };
+/** Home, as a player of some days sees it, after so many turns of the wheel. */
+const home =
+  (turns = 0) =>
+  async () => {
+    const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, sk: '', sn: '', dd: {}, dt: 0 };
     UserSystem.share().updateHostUser(player);
     SceneSession.share().openWorld();
     await new Promise((done) => HomeScene.share().init(done));
+    await new Promise((done) => loadResource('spines/men', 'skeleton', 1, done));
+    const hero = { hid: 1, h: 1, e: 1, m: 1, mei: 21110, shi: 21130, dri: 21150, soi: 21160 };
+    CharactarSystem.share().createCharactar(hero as never, true, false);
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
-  },
+    await PageMan.share().ready;
+    const turn = (left: number) => {
+      const wheel = HomeScene.share().root()?.child('rotateNode');
+      if (!wheel || !left) return;
+      const way = Math.sign(left);
+      wheel.rotation += 30 * way;
+      PageMan.share().rotate(way, () => turn(left - way));
+    };
+    turn(turns);
+  };
+
+export const looks = {
+  HomeView: home(),
+  'HomeView-arena': home(1),
+  'HomeView-mine': home(2),
+  'HomeView-shop': home(-1),
 };

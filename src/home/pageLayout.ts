@@ -6,8 +6,8 @@ export interface PlaceOptions {
   far: string;
   road: string;
   building: string;
-  /** Where the building can be tapped, from its foot. */
-  tap?: { width: number; height: number };
+  /** What stands about: pictures by name, how far to the right, and how much nearer than the building. */
+  things?: readonly (readonly [name: string, x: number, near: number, scale?: number])[];
   /** Who stands before it. */
   npc?: { name: string; label: string; children?: readonly NodeData[] };
 }
@@ -15,17 +15,33 @@ export interface PlaceOptions {
 const skeleton = (name: string, own: NodeData = {}): NodeData =>
   part({ name, components: { Skeleton: { source: { $skeleton: `spines/${name}` }, defaultAnimation: 'idle' } } }, own);
 
+/** Things stand upright on the round ground. */
+const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
+  const radius = SIZE.wheel - 30 - near;
+  const angle = Math.asin(x / radius);
+  return picture(`texture/texture3#${name}`, {
+    name,
+    anchor: [0.5, 0],
+    x,
+    y: radius * Math.cos(angle),
+    // Straighter than the ground, or everything seems to fall over.
+    rotation: (angle * 90) / Math.PI,
+    scale,
+  });
+};
+
 const tapBox = (width: number, height: number, own: NodeData = {}): NodeData =>
   part({ name: 'hittest', width, height, anchor: [0.5, 0] }, own);
 
 /** A place of the home wheel. Its middle is that of the wheel, and everything stands on the wheel's rim. */
-export function placeOnWheel({ far, road, building, tap = { width: 620, height: 520 }, npc }: PlaceOptions): NodeData {
+export function placeOnWheel({ far, road, building, things = [], npc }: PlaceOptions): NodeData {
   const standing = { y: SIZE.wheel - 60 };
   return {
     children: [
       picture(far, { name: 'far', anchor: [0.5, 0], y: SIZE.wheel - 200 }),
       picture(road, { name: 'road', anchor: [0.5, 1], y: SIZE.wheel + 30 }),
-      { name: 'building', ...standing, children: [skeleton(building), tapBox(tap.width, tap.height)] },
+      { name: 'building', ...standing, scale: 1.2, children: [skeleton(building), tapBox(560, 480)] },
+      ...things.map(([name, x, near, scale]) => thing(name, x, near, scale)),
       ...(npc
         ? [
             {

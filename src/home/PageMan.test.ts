@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { features } from '../core/features';
+import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { type Locks, ViewMan } from '../core/ViewMan';
+import { director, instantiate, type Node, registerComponents, startEngine, TouchEvent, type Vec } from '../engine';
+import { play } from '../host/test/play';
+import { home } from '.';
+import homeLayout from './HostScene.layout';
+import page1 from './HostScenePage1.layout';
+import page2 from './HostScenePage2.layout';
+import page3 from './HostScenePage3.layout';
+import page4 from './HostScenePage4.layout';
+import { PageMan } from './PageMan';
+
+const pages = PageMan.share();
+let scene: Node;
+let wheel: Node;
+
+/** A finger on the home screen, given by where it comes down and where it leaves. */
+async function drag(start: Vec, end: Vec, seconds: number, id = 1) {
+  const touch = new TouchEvent(id, scene, start);
+  pages.onTouchBegin(scene, touch);
+  await play(seconds);
+  touch.location = end;
+  pages.onTouchMoved(scene, touch);
+  pages.onTouchEnd(scene, touch);
+}
+const swipe = async (way: 1 | -1) => {
+  await drag({ x: 540, y: 600 }, { x: 540 + 300 * way, y: 600 }, 0.1);
+  await play(1);
+};
+const tap = (path: string, id = 1) => {
+  const place = path.split('.').reduce((node, name) => node.child(name)!, shown()[0]!);
+  const at = place.toWorld({ x: 0, y: place.height / 2 });
+  return drag(at, at, 0.05, id);
+};
+
+/** The pages that can be seen, with the one that stands upright first. */
+const shown = () =>
+  wheel.children
+    .flatMap((place) => place.children.filter((page) => page.name.startsWith('page') && page.active))
+    .sort((a, b) => Math.abs(a.parent!.rotation + wheel.rotation) - Math.abs(b.parent!.rotation + wheel.rotation));
+
+beforeEach(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  await startEngine();
+  joinRooms([home]);
+  registerComponents(home.components);
+  provideLayouts({ HostScenePage1: page1, HostScenePage2: page2, HostScenePage3: page3, HostScenePage4: page4 });
+  director.resize({ pixels: 1 });
+  scene = runBareScene().parent!;
+  const root = scene.addChild(instantiate({ path: 'HostScene', data: homeLayout, assets: new Map() } as never));
+  wheel = root.child('rotateNode')!;
+  pages.init(wheel);
+  await pages.ready;
+});
+afterEach(() => {
+  ViewMan.share().setLock();
+  features.LockSystem = undefined;
+  pages.destroy();
+});
+
+test('four swipes bring every place to the top once and lead back to the first', async () => {
+  for (const [way, order] of [
+    [1, ['page1', 'page0', 'page3', 'page2']],
+    [-1, ['page3', 'page0', 'page1', 'page2']],
+  ] as const) {
+    const seen: string[] = [];
+    for (let i = 0; i < 4; i++) {
+      await swipe(way);
+      expect(shown()).toHaveLength(1);
+      expect((shown()[0]!.parent!.rotation + wheel.rotation) % 360).toBeCloseTo(0);
+      seen.push(shown()[0]!.name);
+    }
+    expect(seen).toEqual(order);
+  }
+});
+
+test('a short slow drag turns back, a short fast one turns on', async () => {
+  await drag({ x: 500, y: 600 }, { x: 600, y: 600 }, 1);
+  await play(1);
+  expect([shown()[0]!.name, wheel.rotation]).toEqual(['page2', 0]);
+  await drag({ x: 500, y: 600 }, { x: 600, y: 600 }, 0.05);
+  await play(1);
+  expect([shown()[0]!.name, wheel.rotation]).toEqual(['page1', 60]);
+});
+
+test('a second finger is not heard while the first one is down', async () => {
+  const first = new TouchEvent(1, scene, { x: 500, y: 600 });
+  pages.onTouchBegin(scene, first);
+  await drag({ x: 100, y: 600 }, { x: 900, y: 600 }, 0.05, 2);
+  expect(wheel.rotation).toBe(0);
+});
+
+test('a finger that is taken away leaves the wheel at rest', async () => {
+  const touch = new TouchEvent(1, scene, { x: 500, y: 600 });
+  pages.onTouchBegin(scene, touch);
+  await play(1);
+  touch.location = { x: 650, y: 600 };
+  pages.onTouchMoved(scene, touch);
+  expect(wheel.rotation).not.toBe(0);
+  pages.onTouchCancel(scene, touch);
+  await play(1);
+  expect(wheel.rotation).toBe(0);
+});
+
+test('a tap on a building opens its screen, or says why it is locked', async () => {
+  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  await swipe(1);
+  await tap('building.hittest');
+  expect(push).toHaveBeenLastCalledWith('SportsView', undefined, undefined, undefined);
+  push.mockClear();
+  const locks: Locks = { notifyOpenedView: (_, reply) => reply?.(false, '15级开启'), notifyLocks() {} };
+  ViewMan.share().setLock(locks);
+  await tap('building.hittest');
+  expect(push).not.toHaveBeenCalled();
+});
+
+test('the smith opens and closes his ring, and its buttons ask the locks', async () => {
+  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const checkOpenView = vi.fn((_: string, reply?: (open: boolean, text: string) => void) => {
+    reply?.(true, '');
+    return true;
+  });
+  features.LockSystem = () => ({ init() {}, checkOpenView });
+  const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
+  await tap('npc.hittest');
+  await play(0.5);
+  expect(button.scale).toBeCloseTo(1);
+  const at = button.toWorld();
+  await drag(at, at, 0.05);
+  expect(push.mock.calls).toEqual([['ForgeView']]);
+  await tap('npc.hittest');
+  await play(0.5);
+  expect(button.scale).toBeCloseTo(0);
+});
