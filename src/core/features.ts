@@ -29,6 +29,8 @@ export interface Features {
     /** True while the player is shown one feature. */
     isActivePart(): boolean;
     startNextStep(): void;
+    /** What the player was led to do has happened, or not. */
+    testFinishConditions(done: boolean): void;
     /** The wheel at home has come to rest at another place. */
     onHostSceneRotation(): void;
     openGuideView(): void;

@@ -1,5 +1,25 @@
+import { neighbours as battle } from '../battle/neighbours';
+import { features } from '../core/features';
+import { loginSteps } from '../core/loginSteps';
 import type { Room } from '../core/room';
+import { neighbours as hero } from '../hero/neighbours';
+import { CastleSystem } from './CastleSystem';
+import { ScrollMapMan } from './ScrollMapMan';
 
 export const stage: Room = {
   components: {},
+  join() {
+    features.ScrollMapMan = () => ScrollMapMan.share();
+    battle.CastleSystem = () => CastleSystem.share();
+    hero.CastleSystem = () => CastleSystem.share();
+    loginSteps.mapCastles = (done) =>
+      CastleSystem.share()
+        .castlesInformation()
+        .ended(() => done());
+    loginSteps.offlineIncome = (done) => ScrollMapMan.share().requestOfflineReward(() => done());
+  },
+  reset() {
+    CastleSystem.free();
+    ScrollMapMan.free();
+  },
 };

@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { play } from '../../src/host/test/play';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import type { Reply } from '../../src/net/operation';
+import { Stages } from '../../src/stage/Stages';
+import { newGame } from '../onTestHost';
+
+vi.spyOn(console, 'log').mockReturnValue();
+
+type Answer = Reply | null;
+let game: Awaited<ReturnType<typeof newGame>>;
+const net = NetProtocol.share();
+
+beforeEach(async () => {
+  game = await newGame();
+  await ask((done) => net.stageInfo((_, reply) => done(reply)));
+});
+
+async function ask(request: (done: (reply: Answer) => void) => void) {
+  let answer: Answer = null;
+  request((reply) => {
+    answer = reply;
+  });
+  await play(0.2);
+  return answer as Answer;
+}
+const finish = (sid: number) => ask((done) => net.stageFinish(sid, (_, reply) => done(reply)));
+const begin = (sid: number) => ask((done) => net.hangingBeginTime(done, sid));
+const collect = (tp: number) => ask((done) => net.quickStart(done, tp));
+const pass = (seconds: number) => game.host.advance(seconds * 1000);
+
+test('a stage is won once, and the next one must be begun first', async () => {
+  expect(await finish(2)).not.toMatchObject({ rs: 0 });
+  expect(await finish(1)).toMatchObject({ rs: 0, gt: 0, su: { lv: 1, ca: 2 } });
+  expect(await finish(1)).not.toMatchObject({ rs: 0 });
+  expect(await finish(2)).not.toMatchObject({ rs: 0 });
+  await begin(2);
+  expect(game.player()).toMatchObject({ user: { lv: 1 }, idle: { gt: expect.any(Number) } });
+  expect(await finish(2)).toMatchObject({ rs: 0, su: { lv: 2 } });
+});
+
+test('the boss of a later stage waits behind its nodes and the level that it asks for', async () => {
+  const stage = Stages.find(({ num, castle }) => num > 1 && castle > 1)!;
+  const set = (ca: number) =>
+    game.server.change(game.id, ({ player, now }) => {
+      Object.assign(player.user, { lv: stage.id - 1, ca });
+      player.idle.gt = now;
+    });
+  set(stage.castle);
+  pass((stage.num - 1) * stage.cdTime - 5);
+  expect(await finish(stage.id)).not.toMatchObject({ rs: 0 });
+  pass(10);
+  expect(await finish(stage.id)).toMatchObject({ rs: 0 });
+  set(stage.castle - 1);
+  pass(stage.num * stage.cdTime);
+  expect(await finish(stage.id)).toMatchObject({ rs: 15 });
+});
+
+test('every second is paid once, also when it is asked for twice', async () => {
+  await collect(0);
+  const gold = () => game.player().user.gd;
+  const before = gold();
+  pass(3600);
+  expect(await collect(1)).toMatchObject({ rs: 0, olt: expect.toSatisfy((olt: number) => Math.abs(olt - 3600) < 10) });
+  const rate = Stages[0]!.proItems[2].nm;
+  expect(Math.abs(gold() - before - 600 * rate)).toBeLessThanOrEqual(rate);
+  const after = gold();
+  await collect(1);
+  await collect(0);
+  expect(gold()).toBe(after);
+});
+
+test('two quick battles a day are free, eight more cost a ticket', async () => {
+  const results = [];
+  for (let i = 0; i < 3; i++) results.push((await collect(2))?.rs);
+  expect(results).toEqual([0, 0, 11]);
+  game.server.change(game.id, ({ player }) => {
+    player.items[2009] = 20;
+  });
+  for (let i = 0; i < 8; i++) expect(await collect(2)).toMatchObject({ rs: 0 });
+  expect((await collect(2))?.rs).not.toBe(0);
+  expect(game.player().items[2009]).toBe(12);
+});
+
+test('a castle on the way is raised for ore', async () => {
+  const upgrade = () => ask((done) => net.castleUpgrade(done, 1));
+  expect((await upgrade())?.rs).not.toBe(0);
+  game.server.change(game.id, ({ player }) => {
+    player.user.lv = 4;
+  });
+  expect(await upgrade()).toMatchObject({ rs: 13 });
+  game.server.change(game.id, ({ player }) => {
+    player.items[2007] = 5000;
+  });
+  expect(await upgrade()).toMatchObject({ rs: 0, id: 1, lv: 2, sg: [{ id: 2007, nm: 0 }] });
+  expect(await ask((done) => net.castleInfo(done))).toMatchObject({ is: [{ cid: 1, lv: 2 }] });
+});

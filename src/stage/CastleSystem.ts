@@ -1,0 +1,132 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { format } from '../core/LocalizeService';
+import { Charactar } from '../hero/Charactar';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok, type ServerReply } from '../net/operation';
+import type { CastleRecord } from '../net/operations/stage';
+import { UserSystem } from '../net/UserSystem';
+import { type CastleBuff, type CastleBuffType, CastlesNew, type MapCastle } from './CastlesNew';
+import { Stages } from './Stages';
+
+/** Sends the news of a win in another way, and hands the server's answer on. */
+type WinReport = (answered: (reply?: object | null) => void) => void;
+
+/** Features that wait for the player's level, by their kind. */
+export const LockFunctions = { EQU: 2, PET: 3, SPORTS: 5 } as const;
+const unlocks: Readonly<Record<number, readonly [level: number, text: string]>> = {
+  [LockFunctions.EQU]: [2, 'TID_UNLOCK_EQU_FUNCTION_TIPS'],
+  [LockFunctions.PET]: [2, 'TID_UNLOCK_PET_FUNCTION_TIPS'],
+  [LockFunctions.SPORTS]: [5, 'TID_UNLOCK_SPORTS_FUNCTION_TIPS'],
+};
+
+const castleBy = (id: number): MapCastle | undefined => (Object.hasOwn(CastlesNew, id) ? CastlesNew[id] : undefined);
+/** What a bonus is worth to one property or kind of adventure; a plain number counts for all. */
+const worth = (buff: CastleBuff | undefined, id?: number) => {
+  if (typeof buff === 'number') return buff;
+  return buff?.id === id ? (buff?.nm ?? 0) : 0;
+};
+
+/** How far the player has come along the stages, and what the castles on the way are worth. */
+export class CastleSystem {
+  private static mInstance: CastleSystem | undefined;
+  static share() {
+    CastleSystem.mInstance ??= new CastleSystem();
+    return CastleSystem.mInstance;
+  }
+  static free() {
+    CastleSystem.mInstance = undefined;
+  }
+
+  /** What the server has to say arrives through the reply's sync. */
+  private constructor() {
+    NetProtocol.share().stageInfo();
+  }
+
+  private get user() {
+    return UserSystem.share().hostUser();
+  }
+
+  /** The last stage passed. Between a win and the next beginning the server already counts the stage just won. */
+  passStageId() {
+    const level = this.user?.contentBy(game.User_base.stageLevel) ?? 0;
+    const between = !this.user?.hangingTime && level > 1 && level < Stages.length;
+    return between ? level - 1 : level;
+  }
+  checkStageMax() {
+    return this.passStageId() >= Stages.length;
+  }
+
+  /** Reports a won boss fight. A stage is won once; `report` is for fights that are no stage. */
+  fight(stage: number, won: ((reply: object) => void) | null, failed: () => void, report?: WinReport) {
+    const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed());
+    if (report) return report(answered);
+    if (!stage || this.passStageId() >= stage) {
+      console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
+      return failed();
+    }
+    NetProtocol.share().stageFinish(stage, (_, reply) => answered(reply));
+  }
+
+  /** The level that a feature waits for; 0 once the player has it. */
+  checkLockFunction(kind: number, tell: boolean) {
+    const [level = 0, text = ''] = unlocks[kind] ?? [];
+    if (!this.user || this.user.contentBy(game.User_base.castle_level) >= level) return 0;
+    if (tell) game.toast?.show(format(text, level));
+    return level;
+  }
+
+  // Castles on the map
+
+  getCastleIdByStageId(stage: number) {
+    return Stages[stage - 1]?.cid ?? 0;
+  }
+  getStageIdByCastleId(castle: number) {
+    return castleBy(castle)?.sid ?? 0;
+  }
+  /** A castle that the server has not named is new. */
+  getCastleByStageId(stage: number): CastleRecord {
+    const cid = this.getCastleIdByStageId(stage);
+    return this.user?.castlesInformation?.find((castle) => castle.cid === cid) ?? { cid, lv: 1 };
+  }
+
+  /** The sum of all castles' bonuses of a type; `id` names the property or the kind of adventure. */
+  getAllCastleBuffByType(type: CastleBuffType, id?: number) {
+    return (this.user?.castlesInformation ?? []).reduce((sum, { cid, lv }) => {
+      const castle = castleBy(cid);
+      return castle?.type === type ? sum + worth(castle.buffs[lv - 1], id) : sum;
+    }, 0);
+  }
+
+  /** The bonus now and after the next upgrade. */
+  getUpgradePreviewByStageId(stage: number) {
+    const { cid, lv } = this.getCastleByStageId(stage);
+    const castle = castleBy(cid);
+    return castle && { type: castle.type, current: castle.buffs[lv - 1], next: castle.buffs[lv] };
+  }
+  /** The ore for the next upgrade; 0 at the highest level. */
+  getUpgradeConsumeByStageId(stage: number) {
+    const { cid, lv } = this.getCastleByStageId(stage);
+    return castleBy(cid)?.upItem[lv] ?? 0;
+  }
+
+  castlesInformation(done?: () => void, failed?: () => void) {
+    return NetProtocol.share().castleInfo((reply) => {
+      if (!ok(reply)) return failed?.();
+      if (this.user) this.user.castlesInformation = reply.is ?? [];
+      done?.();
+    });
+  }
+
+  castleUpgrade(castle: number, done?: (reply: ServerReply) => void, failed?: (reply: ServerReply | null) => void) {
+    NetProtocol.share().castleUpgrade((reply) => {
+      if (!ok(reply)) return failed?.(reply);
+      const raised = this.user?.castlesInformation?.find(({ cid }) => cid === reply.id);
+      if (raised) raised.lv = reply.lv;
+      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+      if (!done) return;
+      features.Tutorial?.().testFinishConditions(true);
+      done(reply);
+    }, castle);
+  }
+}

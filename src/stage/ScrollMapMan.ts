@@ -1,0 +1,224 @@
+import { features, type Ticking } from '../core/features';
+import { game } from '../core/game';
+import type { ItemAmount } from '../core/ItemAmount';
+import { Sundry } from '../core/Sundry';
+import { ViewMan } from '../core/ViewMan';
+import { random100, randomInt } from '../core/zorv';
+import { Charactar } from '../hero/Charactar';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import { listed } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { CastleSystem } from './CastleSystem';
+import { Castles } from './Castles';
+import { type StageRow, Stages } from './Stages';
+
+/** A monster that the hero meets on the way; the fight with it is only for the eye. */
+export interface ScrollMonster {
+  id: number;
+  maxBlood: number;
+  /** Hits left. */
+  blood: number;
+}
+
+/** What "stage_pro_get" is asked for. */
+const INCOME = { online: 0, offline: 1, quick: 2 } as const;
+/** Ticks between two looks at the clock. */
+const LOOK = 60;
+const BONES = ['da2', 'gua5', 'xiao3', 'xiao2', 'xiao1'];
+
+const rowAt = (index: number) => Stages[Math.min(Math.max(0, index), Stages.length - 1)]!;
+
+/** The stage that the hero idles on: how far it has come, and what has been earned meanwhile. */
+export class ScrollMapMan implements Ticking {
+  private static mInstance: ScrollMapMan | undefined;
+  static share() {
+    ScrollMapMan.mInstance ??= new ScrollMapMan();
+    return ScrollMapMan.mInstance;
+  }
+  static free() {
+    ScrollMapMan.mInstance = undefined;
+  }
+
+  /** Milliseconds to the next node. */
+  timeCount = 0;
+  /** Seconds that the last stretch of income stands for, and what it brought. */
+  offlineTime = 0;
+  private mOfflineReward: readonly ItemAmount[] | undefined;
+  currentMonster: ScrollMonster | null = null;
+  monsterIndex = -1;
+  /** Bones of the castle that burn, in the order in which they were lit. */
+  mUsedFireBones: string[] = [];
+  private mFireBones = [...BONES];
+  private readonly mUser = UserSystem.share().hostUser();
+  private nextReward = -1;
+  private ticks = 0;
+  private asking = false;
+
+  private get passed() {
+    return CastleSystem.share().passStageId();
+  }
+  private get hangingTime() {
+    return this.mUser?.hangingTime ?? 0;
+  }
+
+  // Stages
+
+  getStageDataByStageId(stage: number): StageRow | undefined {
+    return stage < 1 ? undefined : rowAt(stage - 1);
+  }
+  /** The stage that the hero idles on. */
+  nextStageData() {
+    return rowAt(this.passed);
+  }
+  currentStageData(idle: boolean) {
+    return this.getStageDataByStageId(this.passed + (idle ? 1 : 0));
+  }
+
+  /** All nodes are done once the boss has fallen; until then the last one is reached, and no more. */
+  get currentNode() {
+    const { num, cdTime } = this.nextStageData();
+    if (!this.hangingTime) return num;
+    const passed = Network.time() - this.hangingTime;
+    if (passed < 0) return 0;
+    return cdTime ? Math.min(num - 1, Math.floor(passed / (cdTime * 1000))) : num - 1;
+  }
+  checkChallengeBoss() {
+    return this.nextStageData().num === this.currentNode + 1;
+  }
+  checkNextCastle() {
+    return this.nextStageData().num === this.currentNode;
+  }
+
+  /** Is the player's level high enough for the stage? */
+  checkStageLevelLimit() {
+    const limit = this.getStageLimitLevel();
+    return limit !== undefined && (this.mUser?.contentBy(game.User_base.castle_level) ?? 0) >= limit;
+  }
+  getStageLimitLevel() {
+    return Stages[this.passed]?.castle;
+  }
+  /** The castle at the end of the road. */
+  castleSpineName() {
+    return Castles[this.nextStageData().cid - 1]!.spine;
+  }
+
+  // Income
+
+  get offlineReward(): readonly ItemAmount[] | undefined {
+    return this.mOfflineReward;
+  }
+  set offlineReward(reward: readonly ItemAmount[] | undefined) {
+    this.mOfflineReward = reward ?? [];
+  }
+  /** The next income is due a little after the given time. */
+  set stageNextRewardTime(time: number) {
+    this.nextReward = time + Sundry.stageGetParam.value[0] * 1000;
+  }
+
+  update(now: number) {
+    const row = this.currentStageData(!this.checkNextCastle() || this.checkChallengeBoss());
+    if (!row) return;
+    const node = row.cdTime * 1000;
+    const passed = now - this.hangingTime;
+    this.timeCount = passed >= node * row.num ? 0 : node - (passed - this.currentNode * node);
+    if (this.ticks >= LOOK) {
+      this.ticks = 0;
+      if (now >= this.nextReward && !this.asking) this.requestOnlineReward();
+    }
+    this.ticks++;
+  }
+
+  requestOnlineReward() {
+    if (!Network.connectedBySocket()) return;
+    this.asking = true;
+    NetProtocol.share()
+      .quickStart((reply) => {
+        if (!ok(reply)) return;
+        this.stageNextRewardTime = reply.pt;
+        ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: listed(reply.gs) });
+      }, INCOME.online)
+      .ended(() => {
+        this.asking = false;
+      });
+  }
+
+  /** What has come in while the player was away. Nothing is offered when the server does not say. */
+  requestOfflineReward(done: () => void) {
+    NetProtocol.share()
+      .quickStart((reply) => {
+        this.offlineTime = 0;
+        if (!ok(reply)) return;
+        this.stageNextRewardTime = reply.pt;
+        this.offlineTime = reply.olt;
+        this.offlineReward = listed(reply.gs);
+      }, INCOME.offline)
+      .ended(done);
+  }
+
+  /** The income of two hours at once; the callback hears whether it came. */
+  requestQuickBattle(done: (ok: boolean) => void) {
+    NetProtocol.share()
+      .quickStart((reply) => {
+        if (!ok(reply)) return;
+        this.offlineTime = Sundry.stageGetParam.value[1];
+        this.offlineReward = listed(reply.gs);
+      }, INCOME.quick)
+      .ended(done);
+  }
+
+  // On to the next stage
+
+  requestNextStage() {
+    return NetProtocol.share().hangingBeginTime(() => {
+      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+      ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
+      features.Tutorial?.().testFinishConditions(true);
+    }, this.passed + 1);
+  }
+
+  requestCastlesInfomation() {
+    const tell = (success: 0 | 1) => () =>
+      ViewMan.share().responseEvent({ type: game.evts.CASTLE_INFO, data: { success } });
+    CastleSystem.share().castlesInformation(tell(1), tell(0));
+  }
+
+  // The fight for the eye
+
+  nextEnemy() {
+    const { easy } = this.nextStageData();
+    this.monsterIndex = (this.monsterIndex + 1) % easy.length;
+    const blood = randomInt(...Sundry.monsterBlood.value);
+    this.currentMonster = { id: easy[this.monsterIndex]!, maxBlood: blood, blood };
+    return this.currentMonster;
+  }
+
+  /** One hit; true when it was the last. */
+  monsterAttacked() {
+    const monster = this.currentMonster;
+    if (!monster) return true;
+    monster.blood = Math.max(0, monster.blood - 1);
+    return monster.blood === 0;
+  }
+
+  heroRandomSkill(): number {
+    let left = random100();
+    for (const { id, nm } of Sundry.skillOdds.value) {
+      left -= nm;
+      if (left <= 0) return id;
+    }
+    return game.SkillType.Normal;
+  }
+
+  /** Sets another bone of the castle on fire. */
+  randomBone() {
+    const [bone = BONES[0]!] = this.mFireBones.splice(randomInt(0, this.mFireBones.length), 1);
+    this.mUsedFireBones.push(bone);
+    return bone;
+  }
+  resetEmptyFireBones() {
+    this.mFireBones = [...BONES];
+    this.mUsedFireBones = [];
+  }
+}
