@@ -1,0 +1,55 @@
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll } from 'vitest';
+import { GameServer } from '../gameserver/GameServer';
+import { listen } from '../gameserver/listen';
+import { openBrowser } from '../tools/chromium';
+import { ROOT } from '../tools/root';
+import { serveClient } from '../tools/serve';
+import { Player } from './Player';
+
+/**
+ * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, what its players
+ * saw last is in `build/e2e/`.
+ */
+export function useGame() {
+  const server = new GameServer({ folder: null });
+  const ends: (() => unknown)[] = [];
+  const pages: Page[] = [];
+  let browser: Browser;
+  let address: string;
+
+  beforeAll(async () => {
+    const line = await listen(server, 0);
+    ends.push(line.close);
+    const client = await serveClient({ VITE_ORIGIN_ADDRESS: `http://127.0.0.1:${line.port}/` });
+    ends.push(client.close);
+    browser = await openBrowser();
+    ends.push(() => browser.close());
+    address = `${client.address}e2e/game/`;
+  });
+
+  afterEach(async ({ task }) => {
+    for (const [index, page] of pages.splice(0).entries()) {
+      const name = `${task.name.replace(/[^\w\u4e00-\u9fff]+/g, '-')}-${index + 1}.png`;
+      if (task.result?.state === 'fail') await page.screenshot({ path: join(ROOT, 'build/e2e', name) });
+      await page.context().close();
+    }
+  });
+
+  afterAll(async () => {
+    for (const end of ends.reverse()) await end();
+  });
+
+  return {
+    server,
+    /** Someone new opens the game. */
+    async player() {
+      const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
+      const page = await context.newPage();
+      pages.push(page);
+      await page.goto(address);
+      return Player.at(page);
+    },
+  };
+}
