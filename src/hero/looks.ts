@@ -73,7 +73,7 @@ export const looks = {
     });
   },
 
-  /** What fights put over the fighters, each a moment after it began. */
+  /** What fights put over the fighters, numbers and flashes again and again. */
   async effects() {
     await loadHeroes();
     const effects = ['status_stunned', 'status_shielded', 'status_blind', 'heal', 'power', 'time'];
@@ -85,7 +85,7 @@ export const looks = {
       return SpineCreator.share().createHeroByData(person(1 + (style % 2), style, 1), place, null, true);
     };
     const hangs = ['stun', 'hudun', 'zhimang', 'shadow', 'shadow', 'shadow'] as const;
-    const scales = [0.3, 1.5, undefined, undefined, undefined, undefined];
+    const scales = [0.3, 1.5, 1, 0.38, 0.38, 0.38];
     effects.forEach((name, i) => {
       hero(-350 + (i % 3) * 350, 450 - Math.floor(i / 3) * 450, i + 4).addSpineEffect(name, hangs[i]!, true, scales[i]);
     });
@@ -93,7 +93,7 @@ export const looks = {
     hero(0, -450, 13).addBuffEffect('status_poison', 'shadow', 31);
     const struck = hero(350, -450, 14);
     struck.doAnimate('hit');
-    host.after(2800, () => {
+    host.every(1500, () => {
       const system = EffectSystem.share();
       const show = (id: number, x: number, text?: string, z?: number) => {
         const effect = system.allocSfx(node.parent, { x, y: 60 }, id, 8, { time: 0.3, p: { x: 10, y: 300 } }, z);
