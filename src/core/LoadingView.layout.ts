@@ -1,16 +1,19 @@
-import { picture, progressBar, screen, text } from '../../resources/kit';
+import { picture, progressBar, screen, sliced, text } from '../../resources/kit';
 
 export default screen('LoadingView', {
+  background: 'texture/journey',
   components: { LoadingView: { question: { $prefab: 'widget/AlertDialogView' } } },
   children: [
-    picture('texture/welcome', { name: 'bg', width: 1080, height: 1920 }),
-    {
+    picture('texture/title', { name: 'loadingtitle', y: 650, scale: 0.96 }),
+    sliced('dark', {
       name: 'loading',
-      y: -640,
+      width: 880,
+      height: 190,
+      y: -620,
       children: [
-        text('TID_LOADING', { kind: 'number', y: 70 }),
-        progressBar({ name: 'p', width: 760, height: 48, progress: 0, tone: 'gold' }),
+        text('TID_LOADING', { kind: 'number', y: 38 }),
+        progressBar({ name: 'p', width: 780, height: 48, y: -36, progress: 0, tone: 'gold' }),
       ],
-    },
+    }),
   ],
 });

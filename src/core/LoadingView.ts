@@ -2,7 +2,6 @@ import { Component, type Prefab, ProgressBar } from '../engine';
 import { alert } from './AlertDialog';
 import { Loader } from './Loader';
 import type { LoadingScreen } from './LoaderBase';
-import { Utils } from './Utils';
 import type { ViewComponent, ViewName } from './ViewMan';
 import { seekNode } from './zorv';
 
@@ -37,8 +36,6 @@ export class LoadingView extends Component implements LoadingScreen, ViewCompone
 
   override start() {
     const { loader = Loader.share(), openView, loadQueue, shareFunc } = this.data;
-    const background = seekNode('bg', this.node);
-    if (background) Utils.share().scaleImageByFitWindow(background);
     this.loader = loader;
     loader.startLoading(this, openView, loadQueue, shareFunc);
   }
