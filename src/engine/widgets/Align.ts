@@ -1,5 +1,6 @@
 import { Component } from '../component';
 import { director } from '../director';
+import type { Size } from '../place';
 
 interface Span {
   from: number;
@@ -17,7 +18,7 @@ export class Align extends Component {
   /** Measured from the window and not from the parent. */
   toWindow = false;
   /** The size that the node was last aligned to. */
-  private last = '';
+  private last: Size = { width: 0, height: 0 };
 
   override onEnable() {
     this.apply();
@@ -25,7 +26,8 @@ export class Align extends Component {
 
   /** Follows the parent's size. In between others may move the node. */
   override update() {
-    if (this.last !== this.sizeNow()) this.apply();
+    const { width, height } = this.area;
+    if (width !== this.last.width || height !== this.last.height) this.apply();
   }
 
   /** Now and not before the next frame. */
@@ -33,7 +35,8 @@ export class Align extends Component {
     const { node } = this;
     const { parent } = node;
     if (!parent) return;
-    this.last = this.sizeNow();
+    const { width, height } = this.area;
+    this.last = { width, height };
     const low = this.toWindow
       ? parent.toLocal({ x: 0, y: 0 })
       : { x: -parent.width * parent.anchorX, y: -parent.height * parent.anchorY };
@@ -52,9 +55,8 @@ export class Align extends Component {
     }
   }
 
-  private sizeNow() {
-    const { parent } = this.node;
-    return this.toWindow ? `${director.width} ${director.height}` : `${parent?.width} ${parent?.height}`;
+  private get area(): Size {
+    return this.toWindow ? director : (this.node.parent ?? director);
   }
 }
 

@@ -100,6 +100,7 @@ export class ScrollView extends Component {
     node.on('touchend', this.onEnd, this, true);
     node.on('touchcancel', this.onEnd, this, true);
     director.beforeDraw.add(this.hideFar);
+    this.last = this.offset;
   }
 
   override onDisable() {
@@ -137,7 +138,7 @@ export class ScrollView extends Component {
 
   private onMove(event: TouchEvent) {
     if (event !== this.finger) return;
-    if (!event.taker && this.wants(event)) takeTouch(event, this.node);
+    if (!event.taker && this.wants(event) && this.isNearest(event)) takeTouch(event, this.node);
     if (event.taker === this.node) this.drag(event);
   }
 
@@ -149,10 +150,18 @@ export class ScrollView extends Component {
     return x > y ? this.horizontal : this.vertical;
   }
 
+  /** Of several views in each other, the innermost that can go that way gets the finger. */
+  private isNearest(event: TouchEvent) {
+    const others = event.path.slice(0, event.path.indexOf(this.node));
+    return !others.some((node) => node.getComponent(ScrollView)?.wants(event));
+  }
+
   private drag({ previous, location }: TouchEvent) {
-    const { offset, maxOffset, node } = this;
-    const from = node.toLocal(previous);
-    const to = node.toLocal(location);
+    const window = this.content?.parent;
+    if (!window) return;
+    const { offset, maxOffset } = this;
+    const from = window.toLocal(previous);
+    const to = window.toLocal(location);
     this.moveTo({
       x: this.horizontal ? this.drawn(offset.x + from.x - to.x, offset.x, maxOffset.x) : offset.x,
       y: this.vertical ? this.drawn(offset.y + to.y - from.y, offset.y, maxOffset.y) : offset.y,
@@ -230,22 +239,23 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Cells that are well out of the window cost nothing. */
+  /** Cells that are well out of a masked window cost nothing. */
   private readonly hideFar = () => {
     const { content } = this;
     const window = content?.parent;
-    if (!window) return;
+    if (!window || !(window.clipsTouches || this.node.clipsTouches)) return;
     const { x, y } = this.offset;
     const left = x / content.scaleX - content.width * content.anchorX;
     const top = content.height * (1 - content.anchorY) - y / content.scaleY;
     const right = left + window.width / content.scaleX;
     const bottom = top - window.height / content.scaleY;
     for (const cell of content.children) {
-      // Figures and signs may be larger than the box that they stand in.
-      const reach =
-        OVERHANG + Math.max(cell.width, cell.height) * Math.max(Math.abs(cell.scaleX), Math.abs(cell.scaleY));
-      const far = cell.x + reach < left || cell.x - reach > right || cell.y + reach < bottom || cell.y - reach > top;
-      cell.view.culled = far;
+      const [width, height] = [cell.width * Math.abs(cell.scaleX), cell.height * Math.abs(cell.scaleY)];
+      const [besides, above] = [width + OVERHANG, height + OVERHANG];
+      // Who has no size says nothing of how large it looks.
+      cell.view.culled =
+        width * height > 0 &&
+        (cell.x + besides < left || cell.x - besides > right || cell.y + above < bottom || cell.y - above > top);
     }
   };
 

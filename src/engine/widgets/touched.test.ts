@@ -5,7 +5,19 @@ import { Component, registerComponents } from '../component';
 import type { Node } from '../node';
 import { box, drag, frames, lift, newScene, tap } from '../test/scene';
 import { touchCancel, touchStart } from '../touch';
-import { Button, EditBox, Label, PageView, ProgressBar, ScrollView, Slider, Sprite, Toggle, ToggleGroup } from '.';
+import {
+  Button,
+  EditBox,
+  Label,
+  Mask,
+  PageView,
+  ProgressBar,
+  ScrollView,
+  Slider,
+  Sprite,
+  Toggle,
+  ToggleGroup,
+} from '.';
 import type { Handler } from './handler';
 
 const heard = vi.fn();
@@ -118,11 +130,12 @@ it('hands a text to the host, and takes what was typed', () => {
 });
 
 /** A list of ten cells, 100 high each, in a window of 300. */
-function list(height = 1000) {
-  const window = box(scene, 'window', 0, 0, 200, 300);
-  const content = box(window, 'content', 0, 300, 200, height);
+function list(parent = scene) {
+  const window = box(parent, 'window', 0, 0, 200, 300);
+  const content = box(window, 'content', 0, 300, 200, 1000);
   content.setAnchor(0, 1);
   const cells = Array.from({ length: 10 }, (_, index) => box(content, `cell${index}`, 0, -100 * (index + 1), 200, 100));
+  window.addComponent(Mask);
   const view = window.addComponent(ScrollView, { content });
   frames(1 / 60);
   return { view, content, cells };
@@ -182,6 +195,25 @@ it('scrolls by code at once or over time, and follows a content that has become 
   content.height = 100;
   frames(0.1);
   expect(view.offset.y).toBe(0);
+});
+
+it('gives the finger to the innermost view that can go its way', () => {
+  const outer = scene.addComponent(ScrollView, { horizontal: true, vertical: false });
+  outer.content = box(scene, 'sheet', 0, 0, 5000, 300);
+  const { view, cells } = list(outer.content);
+  const strip = box(cells[0]!, 'strip', 0, 0, 900, 100);
+  const inner = cells[0]!.addComponent(ScrollView, { content: strip, horizontal: true, vertical: false });
+  const moved = () => [outer.offset.x > 10, view.offset.y > 10, inner.offset.x > 10];
+  drag({ x: 150, y: 250 }, { x: 50, y: 250 });
+  lift({ x: 50, y: 250 });
+  expect(moved()).toEqual([false, false, true]);
+  frames(5);
+  drag({ x: 100, y: 250 }, { x: 100, y: 290 });
+  expect(moved()).toEqual([false, true, true]);
+  lift({ x: 100, y: 290 });
+  frames(5);
+  drag({ x: 150, y: 20 }, { x: 50, y: 20 });
+  expect(moved()).toEqual([true, true, true]);
 });
 
 it('turns pages at the call, by a flick and by half a page', () => {
