@@ -33,7 +33,7 @@ export function render(drawing: Drawing): Pixels {
   return { data, width, height };
 }
 
-/** A sheet of flat pictures loses nothing that one sees in 256 colours; a sky would show stripes. */
+/** Flat pictures lose nothing that one sees in 256 colours; a sky would show stripes, and a glow rings. */
 export function writePicture({ data, width, height }: Pixels, file: string, palette = true) {
   const picture = sharp(data, { raw: { width, height, channels: 4 } });
   const colours = palette ? { palette, colours: 256, quality: 95, dither: 0 } : {};

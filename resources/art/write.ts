@@ -15,9 +15,7 @@ function fileAt(out: string, path: string) {
 export async function writeAtlas(out: string, path: string, frames: Frames) {
   const { cuts, pixels } = layOut(path, frames);
   const file = fileAt(out, path);
-  // A soft glow would show rings in few colours.
-  const flat = !cuts.some(({ drawing }) => drawing.body.includes('radialGradient'));
-  await writePicture(pixels, `${file}.png`, flat);
+  await writePicture(pixels, `${file}.png`, !cuts.some(({ drawing }) => drawing.body.includes('radialGradient')));
   const size = { w: pixels.width, h: pixels.height };
   const meta = { image: `${basename(path)}.png`, format: 'RGBA8888', size, scale: 1 };
   const described = Object.fromEntries(cuts.map((cut) => [cut.name, describe(cut)]));
@@ -38,7 +36,7 @@ function describe({ picture, drawing, inner, x, y }: Cut) {
 
 export async function writePictures(out: string, pictures: Readonly<Record<string, Drawing>>) {
   for (const [path, drawing] of Object.entries(pictures)) {
-    await writePicture(render(drawing), `${fileAt(out, path)}.png`, false);
+    await writePicture(render(drawing), `${fileAt(out, path)}.png`, !drawing.body.includes('Gradient'));
   }
 }
 
