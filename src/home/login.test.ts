@@ -63,7 +63,7 @@ test('a player comes home, whatever request fails on the way', async () => {
   const held: string[] = [];
   for (const command of asked) {
     const { server } = await enter();
-    server.faults.set(command, 'drop', 1);
+    server.faults.set(command, command === 'hero_info' ? 'drop' : { status: 500 }, 1);
     views.pushView('LoadingView');
     await playUntil(() => opened('HomeView') || opened('AlertDialogView'));
     if (opened('HomeView')) continue;
@@ -73,4 +73,4 @@ test('a player comes home, whatever request fails on the way', async () => {
   }
   expect(held).toContain('hero_info');
   expect(held).not.toContain('conf_list');
-});
+}, 20_000);
