@@ -42,7 +42,9 @@ const loadHeroFigures: Work = (done) => {
 export function joinLogin() {
   loginSteps.refiningTable = (done) => Refining.loadJSON(done);
   loginSteps.heroFigures = loadHeroFigures;
-  loginSteps.homeScene = (done) => HomeScene.share().init(done);
+  // The screen comes along, so that the way cannot end on an empty scene.
+  loginSteps.homeScene = (done) =>
+    loadPrefab('widget/HomeView', 3, (view) => (view ? HomeScene.share().init(done) : done(false)));
   loginSteps.likelyScreens = loadLikelyScreens;
 
   ask('hero', (net, keep) => net.infoByHero(keep));
