@@ -54,6 +54,7 @@ test.each([
   [{ lv: 9, exp: 0 }, { lv: 9, exp: 7, id: 1 }, undefined],
   [{ hid: 1 }, { lv: 3, exp: 7, id: 1 }, undefined],
   [{ hid: 2 }, { lv: 3, exp: 7, id: 2 }, true],
+  [{ hid: 7 }, { lv: 3, exp: 7, id: 1 }, undefined],
 ])('takes over from the server what %o says', (data, kept, dirty) => {
   const block = { ...data } as { hid_dirty?: boolean };
   figure.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: block });

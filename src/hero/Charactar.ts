@@ -5,6 +5,7 @@ import { loadResource, randomInt } from '../core/zorv';
 import { Component, Node, Skeleton } from '../engine';
 import type { CharactarComponent, CharactarComponentName, CharactarComponents, Fighting } from './CharactarComponent';
 import type { CharactarProperties } from './CharactarProperties';
+import { Charactars } from './Charactars';
 import {
   type FigurePet,
   neighbours,
@@ -87,7 +88,7 @@ export class Charactar extends Component {
       const { lv, exp, hid } = event.data;
       if (lv) this.setProperty('lv', lv);
       if (exp) this.setProperty('exp', exp);
-      if (hid && hid !== this.propertyByName('id')) {
+      if (hid && Object.hasOwn(Charactars, hid) && hid !== this.propertyByName('id')) {
         this.setProperty('id', hid);
         event.data.hid_dirty = true;
       }
@@ -191,7 +192,7 @@ export class Charactar extends Component {
     return this.hangNodes.get(name);
   }
 
-  /** They follow their bones, upright and in their own size whatever the figure's. */
+  /** They follow their bones, upright and in their own size whatever the figure's; a shield stands on the ground. */
   private placeHangNodes(skeleton: Skeleton) {
     const scale = 1 / this.node.scaleX;
     for (const [name, node] of this.hangNodes) {
