@@ -101,8 +101,11 @@ export function loadAsset<T extends AssetType>(
   asset.kept = true;
   asset.ready.then(
     () => {
-      callback?.(null, asset.value as AssetTypes[T]);
-      asset.drop();
+      try {
+        callback?.(null, asset.value as AssetTypes[T]);
+      } finally {
+        asset.drop();
+      }
     },
     (error) => callback?.(error instanceof Error ? error : new Error(String(error)), null),
   );

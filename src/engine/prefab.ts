@@ -1,5 +1,5 @@
 import { type AssetType, readAssets } from './assets';
-import { type Component, classOf, importComponents } from './component';
+import { type Component, type ComponentClass, classOf, importComponents } from './component';
 import { Node } from './node';
 import { readJson } from './reader';
 
@@ -68,6 +68,9 @@ export class Prefab {
   ) {}
 }
 
+/** What a layout gives, and a copy takes over, just as it is. */
+const PLAIN = ['x', 'y', 'rotation', 'opacity', 'color', 'active', 'z', 'tag'] as const;
+
 const REFS = { $frame: 'frame', $prefab: 'prefab', $font: 'font', $skeleton: 'skeleton' } as const;
 
 /** Calls back for every value in the layout's component properties, however deep. */
@@ -110,33 +113,29 @@ readAssets('prefab', {
 /** Makes the nodes of a layout. Nothing of their components runs until they are active in the scene. */
 export function instantiate(prefab: Prefab): Node {
   const late: (() => void)[] = [];
-  const root = build(prefab.data, late, prefab);
-  for (const resolve of late) resolve();
+  const root = build(prefab.data);
+  for (const setProperties of late) setProperties();
   return root;
 
-  function build(data: NodeData, later: (() => void)[], source: Prefab): Node {
+  function build(data: NodeData): Node {
     const node = new Node(data.name);
-    const { x = 0, y = 0, width = 0, height = 0, anchor = [0.5, 0.5], scale = 1 } = data;
-    node.setPosition(x, y);
+    const { width = 0, height = 0, anchor = [0.5, 0.5], scale = 1 } = data;
     node.setSize(width, height);
     node.setAnchor(anchor[0], anchor[1]);
-    [node.scaleX, node.scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
-    node.rotation = data.rotation ?? 0;
-    node.opacity = data.opacity ?? 255;
-    node.color = data.color ?? 0xffffff;
-    node.tag = data.tag ?? 0;
-    node.active = data.active ?? true;
-    for (const child of data.children ?? []) node.addChild(build(child, later, source), child.z ?? 0);
+    if (typeof scale === 'number') node.scale = scale;
+    else node.setScale(scale[0], scale[1]);
+    for (const key of PLAIN) if (data[key] !== undefined) Reflect.set(node, key, data[key]);
+    for (const child of data.children ?? []) node.addChild(build(child));
     for (const [name, properties] of Object.entries(data.components ?? {})) {
       const kind = classOf(name, false);
       if (!kind) {
-        console.error(`${source.path}: unknown component "${name}" on "${data.name ?? ''}"`);
+        console.error(`${prefab.path}: unknown component "${name}" on "${data.name ?? ''}"`);
         continue;
       }
       const component = node.addComponent(kind);
       component.given = Object.keys(properties);
       // The nodes that the properties point at may not exist yet.
-      later.push(() => Object.assign(component, resolve(properties)));
+      late.push(() => Object.assign(component, resolve(properties)));
     }
     return node;
   }
@@ -177,21 +176,13 @@ export function cloneNode(source: Node): Node {
   function copyNode(from: Node): Node {
     const to = new Node(from.name);
     twins.set(from, to);
-    to.setPosition(from.x, from.y);
     to.setSize(from.width, from.height);
     to.setAnchor(from.anchorX, from.anchorY);
-    to.scaleX = from.scaleX;
-    to.scaleY = from.scaleY;
-    to.rotation = from.rotation;
-    to.opacity = from.opacity;
-    to.color = from.color;
-    to.tag = from.tag;
-    to.active = from.active;
-    to.clipsTouches = from.clipsTouches;
-    for (const child of from.children) to.addChild(copyNode(child), child.z);
+    to.setScale(from.scaleX, from.scaleY);
+    for (const key of PLAIN) Reflect.set(to, key, from[key]);
+    for (const child of from.children) to.addChild(copyNode(child));
     for (const component of from.components) {
-      const kind = component.constructor as new () => Component;
-      twins.set(component, to.addComponent(kind));
+      twins.set(component, to.addComponent(component.constructor as ComponentClass));
     }
     return to;
   }

@@ -11,11 +11,22 @@ const SPEED = 1.2;
 
 /** Calls its handlers when it is tapped. */
 export class Button extends Component {
-  static override readonly copied: readonly string[] = ['interactable', 'clicks', 'feedback', 'grays', 'wasGray'];
+  static override readonly copied: readonly string[] = [
+    'interactable',
+    'clicks',
+    'feedback',
+    'grays',
+    'wasGray',
+    'sound',
+  ];
+  /** Plays the sound of whatever is tapped. */
+  static play: (sound: string) => void = () => {};
 
   clicks: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
+  /** Empty for what sounds by itself. */
+  sound = 'click';
   private canPress = true;
   private isGray = false;
   /** How the pictures on the button look now. */
@@ -45,6 +56,7 @@ export class Button extends Component {
   }
 
   protected clicked(event: TouchEvent) {
+    if (this.sound) Button.play(this.sound);
     callHandlers(this.clicks, event);
   }
 
