@@ -74,7 +74,7 @@ export const closeButton = (options: NodeData & { click?: Call } = {}): NodeData
   const { click, ...own } = options;
   const components = {
     Sprite: { frame: ui('close') },
-    Button: { feedback: 'scale', ...(click ? { clicks: [click] } : {}) },
+    Button: { feedback: 'scale', sound: '', ...(click ? { clicks: [click] } : {}) },
   } as const;
   return part({ name: 'quit', width: 112, height: 112, components }, own);
 };

@@ -8,7 +8,7 @@ export default popup(view, {
   width: 980,
   height: 1500,
   title: 'TID_REVISE_FIGURE',
-  close: call(view, 'quit'),
+  close: call(view, 'close'),
   children: [
     text('TID_CLICK_ON_SEX', { name: 'hint', kind: 'hint', y: 640 }),
     { name: 'spine', y: 50, scale: 1.6 },

@@ -19,7 +19,14 @@ import { ServerSystem } from './ServerSystem';
 const AHEAD: readonly [AssetType, ...string[]][] = [
   ['atlas', 'texture/texture2', 'texture/icon', 'texture/item'],
   ['frame', 'texture/sky_1', 'texture/sky_2', 'texture/sky_3', 'texture/sky_4'],
-  ['prefab', 'widget/LoadingView', 'widget/RewardItemView'],
+  [
+    'prefab',
+    'widget/LoadingView',
+    'widget/StageScene',
+    'widget/RewardItemView',
+    'widget/FightView',
+    'widget/FightWinView',
+  ],
 ];
 
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */

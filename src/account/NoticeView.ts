@@ -1,3 +1,4 @@
+import { AudioSystem } from '../core/AudioSystem';
 import { getTimeStamp } from '../core/TimeFormat';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import { Component, type Label, type RichText, type ScrollView } from '../engine';
@@ -31,6 +32,7 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
   /** To the next one. */
   quit() {
     this.notices = this.notices.slice(1);
+    AudioSystem.share().play(this.notices.length ? 'fanye' : 'close_view');
     this.show();
   }
 }

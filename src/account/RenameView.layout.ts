@@ -13,7 +13,7 @@ const popupView = popup(view, {
     cost('item3004', 'x1', { x: 90, y: 0, size: 52 }),
     ...row(
       [
-        button('TID_CANCEL', { name: 'cancel', width: 320, tone: 'blue', click: call(view, 'cancel') }),
+        button('TID_CANCEL', { name: 'cancel', width: 320, tone: 'blue', click: call(view, 'close') }),
         button('TID_SURE', { name: 'sure', width: 320, click: call(view, 'sure') }),
       ],
       { y: -180, gap: 50 },

@@ -54,12 +54,8 @@ export class RenameView extends Component implements ViewComponent {
     if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
   }
 
-  cancel() {
-    AudioSystem.share().play('close_view');
-    this.close();
-  }
-  private close() {
-    ViewMan.share().popView(this.node);
+  close() {
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

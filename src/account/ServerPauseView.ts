@@ -1,3 +1,4 @@
+import { AudioSystem } from '../core/AudioSystem';
 import { format } from '../core/LocalizeService';
 import { type ViewComponent, ViewMan, type Views } from '../core/ViewMan';
 import { Component, type Label } from '../engine';
@@ -18,7 +19,7 @@ export class ServerPauseView extends Component implements ViewComponent<Views['S
   }
 
   sure() {
-    ViewMan.share().popView(this.node);
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

@@ -1,3 +1,4 @@
+import { AudioSystem } from '../core/AudioSystem';
 import { game } from '../core/game';
 import type { TableView } from '../core/TableView';
 import { ViewMan } from '../core/ViewMan';
@@ -84,7 +85,7 @@ export class ServiceSelect extends Component {
   }
 
   onQuitClick() {
-    ViewMan.share().popView(this.node);
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

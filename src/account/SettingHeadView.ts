@@ -1,3 +1,4 @@
+import { AudioSystem } from '../core/AudioSystem';
 import { type GameEvent, game } from '../core/game';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import { Component, type Node, type TouchEvent } from '../engine';
@@ -50,7 +51,7 @@ export class SettingHeadView extends Component implements ViewComponent {
   }
 
   private close() {
-    ViewMan.share().popView(this.node);
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

@@ -91,12 +91,11 @@ export class SettingView extends Component implements ViewComponent {
   }
 
   onQuitClick() {
-    AudioSystem.share().play('close_view');
     this.close();
     LocalDataSystem.share().save('ui_scale_progress', this.slider.progress);
   }
   private close() {
-    ViewMan.share().popView(this.node);
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

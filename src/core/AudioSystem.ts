@@ -1,4 +1,4 @@
-import { playEffect, playMusic, SoundClip, setVolumes } from '../engine';
+import { Button, playEffect, playMusic, SoundClip, setVolumes } from '../engine';
 import { game } from './game';
 import { LocalDataSystem } from './LocalDataSystem';
 import { SoundTable } from './SoundTable';
@@ -20,6 +20,7 @@ export class AudioSystem {
 
   private constructor() {
     setVolumes({ music: this.music, effects: this.effects });
+    Button.play = (sound) => this.play(sound);
   }
 
   /** Plays an effect; `volume` is its share of the player's effects volume. */
