@@ -66,12 +66,14 @@ export class NumberRolling {
 
   private pulse(value: number) {
     const { node } = this;
-    if (!node) return;
-    if (value === this.target) stopActions(node, PULSE);
-    else if (!isActing(node, PULSE)) runAction(node, sequence(scaleTo(0.1, 1.1), scaleTo(0.1, 1)), PULSE);
+    if (value === this.target) this.clear();
+    else if (node && !isActing(node, PULSE)) runAction(node, sequence(scaleTo(0.1, 1.1), scaleTo(0.1, 1)), PULSE);
   }
 
+  /** Ends a beat half-way. */
   clear() {
-    if (this.node) stopActions(this.node, PULSE);
+    if (!this.node || !isActing(this.node, PULSE)) return;
+    stopActions(this.node, PULSE);
+    this.node.scale = 1;
   }
 }
