@@ -21,13 +21,17 @@ const singles = (name: string, sources: readonly string[], load: Load): Step => 
 
 export const steps: Step[] = [
   singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
-  singles('monsters', ['monsters', 'fighter.ts', 'wear'], async () => (await import('./monsters')).figures),
-  singles('pets', ['pets', 'fighter.ts', 'wear'], async () => (await import('./pets')).figures),
+  singles(
+    'monsters',
+    ['monsters', 'fighter.ts', 'manner.ts', 'wear'],
+    async () => (await import('./monsters')).figures,
+  ),
+  singles('pets', ['pets', 'fighter.ts', 'manner.ts', 'wear'], async () => (await import('./pets')).figures),
   singles('people', ['people', 'heroes', 'wear'], async () => (await import('./people')).figures),
   singles('effects', ['effects', 'wear'], async () => (await import('./effects')).figures),
   singles(
     'places',
-    ['places', 'castles', 'pets', 'fighter.ts', 'wear'],
+    ['places', 'castles', 'pets', 'fighter.ts', 'manner.ts', 'wear'],
     async () => (await import('./places')).figures,
   ),
   ...['realms', 'playthings', 'feasts', 'wonders'].map((group) =>

@@ -25,11 +25,7 @@ export function battlements(width: number, y: number, colour: string, size = 14)
     halves(`M${-width / 2 - 5} ${y}h${width + 10}v${size * 0.8}h${-width - 10}z`, colour) +
     Array.from({ length: count }, (_, index) => {
       const x = -width / 2 - 4 + step * (index + 0.5);
-      return halves(
-        `M${x - size / 2} ${y - size * 0.7}h${size}v${size}h${-size}z`,
-        colour,
-        0 - Number(x > 0) * 999 + Number(x <= 0) * 999,
-      );
+      return halves(`M${x - size / 2} ${y - size * 0.7}h${size}v${size}h${-size}z`, colour, x > 0 ? -999 : 999);
     }).join('')
   );
 }

@@ -1,4 +1,5 @@
-import { accompanies, eyes, fights, leg, type Manner, monster, part, shadowUnder, standing } from '../fighter';
+import { eyes, leg, monster, part, shadowUnder, standing } from '../fighter';
+import { accompanies, fights, type Manner } from '../manner';
 import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
 import { bone, darkLeather, gold, leather, wood } from '../wear/colours';
 

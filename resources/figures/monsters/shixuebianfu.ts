@@ -49,6 +49,7 @@ export const shixuebianfu = monster(
       mirror(oval(22, 0, 15, 16, '#FFE45C') + oval(25, 1, 5, 10, '#B3243B')) +
         line('M-38-16l24 6M38-16l-24 6', '#3F2A52', 7),
       1,
+      '#FFE45C',
     ),
     part(
       'jaw',

@@ -1,5 +1,6 @@
-import { accompanies, eyes, type Manner, part, puff, shadowUnder, standing } from '../fighter';
+import { eyes, part, puff, shadowUnder, standing } from '../fighter';
 import { type Figure, type Joint, mix, type Part, type Pose } from '../figure';
+import { accompanies, type Manner } from '../manner';
 import { beat } from '../motion';
 import { fill, halves, mirror, oval, shade } from '../paint';
 
@@ -114,6 +115,9 @@ export function pet(looks: Pet): Figure {
     clips: accompanies(manner),
   };
 }
+
+/** The outline of a round head. */
+export const skull = 'M46 104Q44 54 104 54t58 50Q160 156 104 158T46 104z';
 
 /** Two round dark eyes with a light in them. */
 export const round = (ink = '#2B1D14', r = 9, apart = 20) =>

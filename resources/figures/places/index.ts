@@ -1,7 +1,9 @@
 import type { Figure } from '../figure';
 import { cart } from './cart';
 import * as fair from './fair';
+import * as gates from './gates';
 import * as home from './home';
 import * as views from './views';
+import * as works from './works';
 
-export const figures: Record<string, Figure> = { ...home, ...fair, ...views, cart };
+export const figures: Record<string, Figure> = { ...home, ...gates, ...fair, ...works, ...views, cart };
