@@ -1,6 +1,15 @@
 /** Fights: the battle screen, its results, and duels with other players. */
 export default {
+  TID_AUTO_FIGHT: '自动战斗',
   TID_AUTO_FIGHT_ING: '自动战斗中',
+  TID_PAUSE: '暂停',
+  TID_FIGHT_STAGE: '第%d关',
+  TID_FIGHT_CONTINUE: '继续战斗',
+  TID_FIGHT_EXIT: '放弃战斗',
+  TID_FIGHT_CRIT: '暴击！',
+  TID_FIGHT_BLOCK: '格挡',
+  TID_FIGHT_WIN: '战斗胜利',
+  TID_FIGHT_LOSE: '战斗失败',
   TID_UNLOCK_NEED_HERO_LEVLE: '角色等级还不够，再练一练就能学会',
   TID_FIGHT_RESULT_SUCCESS: '挑战奖励',
   TID_FIGHT_RESULT_FAIL: '别灰心，试试这些办法',

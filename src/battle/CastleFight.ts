@@ -10,7 +10,7 @@ import { host } from '../host/host';
 import type { OtherUserHero } from '../net/records';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
-import { Fight } from './Fight';
+import { Fight, HERO_SCALE } from './Fight';
 import type { FightResultData } from './FightViewListener';
 import { pushNamed } from './named';
 import { neighbours } from './neighbours';
@@ -21,7 +21,6 @@ export type ShowResult = (view: ViewName, sound: string, result: FightResultData
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
 const LIMIT = 180_000;
-const HERO_SCALE = 0.38;
 
 /** Pages of the home screen, as its tabs count them. */
 const HomePage = { Adventure: 1, Home: 3 } as const;

@@ -114,7 +114,7 @@ export abstract class Defence extends Component {
     const blocked = this.randomBlock(attacker);
     damage *= 1 - blocked;
     damage += (damage * fight.chance.randomInt(-5, 6)) / 100;
-    fight.showHit(hero, crit);
+    fight.showHit(hero, { crit, blocked: blocked > 0 });
     if (stat(hero, 'cur_healt') > damage) {
       if (blocked) hero.doAnimate(Actions.block);
       else hero.doAnimate(Actions.hit, false, 1);

@@ -19,6 +19,8 @@ const START = 2000;
 const BEGINNING = -999;
 /** Buffs count a round after a turn of each. */
 const TURNS = 2;
+/** How large a hero stands in a fight. */
+export const HERO_SCALE = 0.55;
 /** Behind all screens. */
 const BACK = -100;
 
@@ -147,6 +149,11 @@ export abstract class Fight extends FightScene implements Stage {
   }
   attackerBy() {
     return this.mFighters[this.mTurnAt]!;
+  }
+
+  /** The ground pet of a side; 0 without one. */
+  displayByGroundPet(index: number) {
+    return this.mFighters[index]?.petBy(1)?.id() ?? 0;
   }
 
   /** Puts a figure in its place, where it hears that the fight begins. */

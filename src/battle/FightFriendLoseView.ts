@@ -1,6 +1,16 @@
-import { Component } from '../engine';
+import { bindTouchEvent, seekNode } from '../core/zorv';
+import { DuelResultView } from './DuelResultView';
 import type { FightResultData } from './FightViewListener';
-export class FightFriendLoseView extends Component {}
+
+/** The player has lost a duel: what could help. */
+export class FightFriendLoseView extends DuelResultView {
+  override start() {
+    this.show('TID_ARREST_FAIL', 'stun', 'idle');
+    bindTouchEvent(this.node, 'back', () => this.onQuitClick());
+    this.showWaysOn(seekNode('r.list', this.root)!, seekNode('r.templete', this.root)!);
+  }
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightFriendLoseView: FightResultData;

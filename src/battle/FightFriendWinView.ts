@@ -1,6 +1,25 @@
-import { Component } from '../engine';
+import { bindTouchEvent, setActive } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { DuelResultView } from './DuelResultView';
+import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
-export class FightFriendWinView extends Component {}
+
+/** What is shared after a won duel. */
+const SHARE = 7;
+
+/** The player has won a duel. */
+export class FightFriendWinView extends DuelResultView {
+  override start() {
+    this.show('TID_ARREST_SUCCESS', 'win', 'stun');
+    bindTouchEvent(this.root, 'l.quit', () => this.onQuitClick());
+    bindTouchEvent(this.root, 'l.share', () => {
+      zorvPlatform.shareById(SHARE, null, true);
+      FightSystem.share().killFight(true);
+    });
+    setActive(this.root, 'l.share', zorvPlatform.isSupportShare());
+  }
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightFriendWinView: FightResultData;

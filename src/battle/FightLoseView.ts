@@ -1,6 +1,28 @@
-import { Component } from '../engine';
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { bindTouchEvent, seekNode } from '../core/zorv';
+import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
-export class FightLoseView extends Component {}
+import { ResultView } from './ResultView';
+
+/** The monsters were stronger, or the time was too short: what could help. */
+export class FightLoseView extends ResultView {
+  override start() {
+    const { root } = this;
+    const { char, enemy } = this.data;
+    bindTouchEvent(this.node, 'back', () => this.onQuitClick());
+    this.showHero('spine1', char, 'stun');
+    this.showMonster('spine2', enemy?.propertyByName('id'), 'idle');
+    this.showWaysOn(seekNode('list', root)!, seekNode('templete', root)!);
+  }
+
+  protected quit(view?: string) {
+    FightSystem.share().killFight(true, view);
+    ViewMan.share().popView(this.node);
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+  }
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightLoseView: FightResultData;

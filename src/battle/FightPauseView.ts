@@ -1,5 +1,25 @@
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { bindTouchEvent } from '../core/zorv';
 import { Component } from '../engine';
-export class FightPauseView extends Component {}
+import { FightSystem } from './FightSystem';
+
+/** The fight waits: the player goes on, or gives it up. */
+export class FightPauseView extends Component {
+  override start() {
+    const views = ViewMan.share();
+    bindTouchEvent(this.node, 'back.continue', () => {
+      views.popView(this.node);
+      FightSystem.share().activeFight()?.resume();
+    });
+    bindTouchEvent(this.node, 'back.exit', () => {
+      views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+      FightSystem.share().killFight();
+      views.popView(this.node);
+    });
+  }
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightPauseView: undefined;

@@ -1,16 +1,24 @@
 import { AudioSystem } from '../core/AudioSystem';
-import { Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
+import { get } from '../core/LocalizeService';
+import { call, delay, isActing, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { EffectSystem } from './EffectSystem';
 import { stat } from './stat';
 
 /** Effects, by their ids. */
-const Sfx = { Crit: 26, Heal: 27, Hurt: 28, Miss: 30, Poison: 35, Suck: 37, Hit: 38, PetHurt: 40 } as const;
+const Sfx = { Crit: 26, Heal: 27, Hurt: 28, Word: 29, Miss: 30, Poison: 35, Suck: 37, Hit: 38, PetHurt: 40 } as const;
+/** The motion of words. */
+const RISES = 12;
 
-/** Above the feet of a pet, and above those of a fighter that dodges. */
-const RAISED = 100;
-/** Where blows land, above the feet. */
-const CHEST = { x: 0, y: 80 };
+/** Above the feet: where blows land, where numbers leap out, the names of skills, and what is said of a blow. */
+const CHEST = { x: 0, y: 160 };
+const RAISED = 160;
+const HEAD = 490;
+const OVER_NUMBERS = 680;
+/** Size of the numbers before their motion makes them smaller. */
+const DIGITS = 190;
+/** The colour of someone who is struck. */
+const STRUCK = 0xff9a86;
 
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
@@ -30,17 +38,18 @@ export abstract class FightScene {
   protected mScene: Node | null = null;
   /** By side: where the fighter stands, its ground pet, and its flying pet. */
   private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
+  /** Where the scene is when it does not shake. */
   private rest: Vec = { x: 0, y: 0 };
 
   sceneBy() {
     return this.mScene;
   }
 
-  /** Notes where all stand. */
+  /** Notes where all stand, and turns the enemy's side towards the player's. */
   loadPositions() {
     const at = (side: number, pet?: number) => this.attachNodeByCharactarIndex(side, pet)?.position ?? { x: 0, y: 0 };
     this.mStandAts = Object.fromEntries(SIDES.map((side) => [side, [at(side), ...PETS.map((pet) => at(side, pet))]]));
-    this.rest = this.mScene?.position ?? this.rest;
+    for (const stand of [this.standOf(2), ...this.petStands(2)]) if (stand) stand.scaleX = -Math.abs(stand.scaleX);
   }
 
   attachNodeByCharactarIndex(side: number, pet?: number) {
@@ -70,9 +79,19 @@ export abstract class FightScene {
   // What blows look like
 
   /** A blow lands; a critical one shakes the ground. */
-  showHit(fighter: Charactar, crit: boolean) {
+  showHit(fighter: Charactar, how: { crit: boolean; blocked: boolean }) {
+    if (!this.mScene) return;
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), CHEST, Sfx.Hit);
-    if (crit) this.shake(14);
+    const tint = (color: number) => call((node) => Object.assign(node, { color }));
+    runAction(fighter.node, sequence(tint(STRUCK), delay(0.09), tint(0xffffff)));
+    if (how.blocked) this.say('TID_FIGHT_BLOCK', fighter, OVER_NUMBERS, 0x8fd0ff);
+    else if (how.crit) this.say('TID_FIGHT_CRIT', fighter, OVER_NUMBERS, 0xffb03a);
+    if (how.crit) this.shake(14);
+  }
+
+  /** Who uses a skill calls its name. */
+  showSkill(fighter: Charactar, skill: number) {
+    this.say(`TID_SKILL_${skill}`, fighter, HEAD, 0xffe27a);
   }
 
   showFeeding(fighter: Charactar) {
@@ -80,8 +99,10 @@ export abstract class FightScene {
   }
 
   private shake(strength: number) {
-    const { mScene: scene, rest } = this;
+    const { mScene: scene } = this;
     if (!scene) return;
+    if (!isActing(scene, SHAKE)) this.rest = scene.position;
+    const { rest } = this;
     stopActions(scene, SHAKE);
     const steps = WAY.map(([x, y]) => moveTo(0.045, rest.x + x * strength, rest.y + y * strength));
     runAction(scene, sequence(...steps), SHAKE);
@@ -104,6 +125,17 @@ export abstract class FightScene {
     this.textByWrestle(Sfx.Miss, fighter);
   }
 
+  private say(key: string, fighter: Charactar, height: number, color: number) {
+    const { x, y } = this.positionByCharactarIndex(stat(fighter, 'fight_index'));
+    const effect = EffectSystem.share().allocSfx(this.mScene, { x, y: y + height }, Sfx.Word, RISES);
+    const node = effect.source?.node;
+    const label = node?.getComponent(Label);
+    if (!node || !label) return;
+    node.scale = 0.5;
+    node.color = color;
+    label.text = get(key);
+  }
+
   /** Leaps out of the fighter, away from the middle, and rises. */
   private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
     if (!this.mScene) return;
@@ -111,13 +143,12 @@ export abstract class FightScene {
     const { x, y } = this.positionByCharactarIndex(side, pet);
     const away = side === 2 ? 1 : -1;
     const motion = (effect === Sfx.Crit ? 10 : 8) + (side === 2 ? 0 : 1);
-    const raised = pet || text === undefined ? RAISED : 0;
     const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
-    const shown = EffectSystem.share().allocSfx(this.mScene, { x, y: y + raised }, effect, motion, way);
+    const shown = EffectSystem.share().allocSfx(this.mScene, { x, y: y + RAISED }, effect, motion, way);
     const node = shown.source?.node;
     if (!node) return;
     node.scale = 0.3;
     const label = node.getComponent(Label);
-    if (label && text !== undefined) label.text = text;
+    if (label && text !== undefined) Object.assign(label, { text, fontSize: DIGITS });
   }
 }

@@ -1,5 +1,260 @@
-import { Component } from '../engine';
-export class FightView extends Component {}
+import { AudioSystem } from '../core/AudioSystem';
+import { type GameEvent, game } from '../core/game';
+import { format, get } from '../core/LocalizeService';
+import { getFormatMS } from '../core/TimeFormat';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { awaitPicture, bindTouchEvent, loadSpriteFrameAtlas, loadURLAvatar, setActive, setText } from '../core/zorv';
+import { Animation, Component, Node, RichText, Sprite } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import type { AttackerDisplay } from './AttackerDisplay';
+import type { Buff } from './Buff';
+import { BuffRow } from './BuffRow';
+import type { Fight } from './Fight';
+import { FightAutoSystem } from './FightAutoSystem';
+import { FightSystem } from './FightSystem';
+import type { FightPet, FightResultData, FightViewListener } from './FightViewListener';
+import { HealthBar } from './HealthBar';
+import { translateNamed } from './named';
+import { isLed, neighbours } from './neighbours';
+import { SkillButton } from './SkillButton';
+import { stat } from './stat';
+
+const SKILLS = [1, 2, 3, 4, 5] as const;
+const SIDES = [1, 2] as const;
+const HEAD = 116;
+
+/** Between two opponents' signs. */
+const PIP = 46;
+/** Signs of opponents: still to come, fighting now, beaten; and the mark of the last one. */
+const Pip = { Waiting: '1249', Fighting: '1250', Beaten: '1251', Boss: '1253' } as const;
+
+/** The battle screen: it shows all that happens in the running fight, and lets the player choose the hero's skills. */
+export class FightView extends Component implements FightViewListener, ViewComponent {
+  private fight!: Fight;
+  private readonly rows = new Map<number, BuffRow>();
+  private readonly skills = new Map<number, SkillButton>();
+  private pips: Node[] = [];
+  /** The player has chosen a skill in this fight. */
+  private mSkillsUsed = false;
+
+  private at(path: string) {
+    return this.node.child('back')!.child(path)!;
+  }
+
+  override start() {
+    const fight = FightSystem.share().activeFight();
+    if (!fight) return;
+    this.fight = fight;
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
+    AudioSystem.share().playMusic('stageFight');
+    for (const side of SIDES) {
+      this.rows.set(side, new BuffRow(this.at(`info${side}`).child('info')!.child('buff')!, this.at('template')));
+    }
+    this.openPause();
+    setText(this.at('info'), 'info.tile', fight.canPaused() ? format('TID_FIGHT_STAGE', Number(fight.name())) : '');
+    this.makePips();
+    for (const id of SKILLS) this.openSkill(id);
+    fight.start();
+    fight.viewListener(this);
+    this.notifyAuto();
+  }
+
+  private openPause() {
+    this.at('pause').active = this.fight.canPaused();
+    bindTouchEvent(this.node, 'back.pause', () => {
+      this.fight.pause();
+      ViewMan.share().pushView('FightPauseView');
+    });
+  }
+
+  override onDisable() {
+    this.fight?.viewListener(null);
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (!this.fight?.canPaused()) return;
+    if (type === game.evts.NET_DISCONNECT) this.fight.pause();
+    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume();
+  }
+
+  // Skills
+
+  private get hero() {
+    return this.fight.mainFighter();
+  }
+
+  private openSkill(id: number) {
+    const button = new SkillButton(this.at('op').child(`skill${id}`)!);
+    const learned = () => (this.hero.componentByName('SkillComponent')?.pointById(id) ?? 0) > 0;
+    const use = () => {
+      if (!learned()) return game.toast?.show('TID_UNLOCK_NEED_HERO_LEVLE');
+      this.mSkillsUsed = true;
+      this.hero.componentByName('Wrestle')?.useSkill(id, true);
+    };
+    button.lock(!learned());
+    button.bind(
+      use,
+      () => (isLed() ? use() : this.describe(id)),
+      () => this.describe(),
+    );
+    this.skills.set(id, button);
+  }
+
+  /** Says what a skill does, or nothing any more. */
+  private describe(id?: number) {
+    const panel = this.at('desc');
+    panel.active = !!id;
+    if (!id) return;
+    loadSpriteFrameAtlas('texture/icon', `skill${id}`, awaitPicture(panel.child('icon')!));
+    setText(panel, 'name', get(`TID_SKILL_${id}`));
+    panel.child('desc')!.getComponent(RichText)!.text = get(`TID_SKILL_DESC_${id}_0`);
+  }
+
+  /** Players who are still led choose for themselves. */
+  private notifyAuto() {
+    const system = FightAutoSystem.share();
+    const auto = isLed() ? 0 : system.get();
+    system.set(auto);
+    setActive(this.at('auto'), 'un', !auto);
+    setActive(this.at('auto'), 'ing', !!auto);
+    setActive(this.at('auto'), 'label', !!auto);
+  }
+  onAutoClick() {
+    const system = FightAutoSystem.share();
+    system.set(system.get() ? 0 : 1);
+    this.notifyAuto();
+  }
+
+  notifyPrepareUseSkill(skill: number) {
+    this.skills.get(skill)?.choose();
+  }
+  notifyUseSkill(skill: number, rounds: number) {
+    this.skills.get(skill)?.cool(rounds);
+  }
+  notifySkillCoolTime(skill: number, rounds?: number, total?: number) {
+    const button = this.skills.get(skill);
+    if (rounds) button?.cool(rounds, total);
+    else button?.ready();
+  }
+  notifyClearSkillCoolTimes() {
+    this.getComponent(Animation)?.play('animation0');
+  }
+
+  // Who fights
+
+  loadAttackerDisplay(fight: Fight) {
+    for (const side of SIDES) {
+      const info = this.at(`info${side}`);
+      this.showAttacker(info.child('info')!, fight.displayByAttacker(side - 1));
+      const pet = fight.displayByGroundPet(side - 1);
+      const icon = info.child('pet')!.child('head')!.child('icon')!.child('icon')!;
+      if (pet) loadSpriteFrameAtlas('texture/Pet', String(pet), awaitPicture(icon));
+    }
+  }
+
+  /** Names are what players write: they are shown as they are. */
+  private showAttacker(info: Node, { name, picture, userId, atlas }: AttackerDisplay) {
+    setText(info, 'name', name);
+    const icon = info.child('head')!.child('icon')!.child('icon')!;
+    if (userId || !atlas) return loadURLAvatar(icon, picture, HEAD, HEAD, userId);
+    icon.scaleX = -1;
+    loadSpriteFrameAtlas(atlas, picture, awaitPicture(icon));
+  }
+
+  notifyHealtByFight(_fight: Fight, fighter: Charactar) {
+    const info = this.at(`info${stat(fighter, 'fight_index')}`).child('info')!;
+    info.getComponent(HealthBar)!.show(stat(fighter, 'cur_healt'), stat(fighter, 'healt'));
+  }
+
+  notifyPet(pet: FightPet | null, side: number) {
+    this.at(`info${side}`).child('pet')!.active = !!pet;
+    if (pet) this.notifyPetHealth(pet);
+  }
+  notifyPetHealth(pet: FightPet) {
+    const owner = pet.ownerBy();
+    if (!owner) return;
+    const panel = this.at(`info${stat(owner, 'fight_index')}`).child('pet')!;
+    panel.getComponent(HealthBar)!.show(pet.health(), pet.maxHealth());
+  }
+
+  // One opponent after the other
+
+  private makePips() {
+    const row = this.at('info').child('info')!.child('mon')!;
+    const total = this.fight.multiple();
+    if (total < 2) return;
+    const add = (index: number, picture: string) => {
+      const pip = row.addChild(new Node());
+      pip.addComponent(Sprite, { ownSize: true });
+      pip.x = PIP * (index - (total - 1) / 2);
+      showPip(pip, picture);
+      return pip;
+    };
+    this.pips = Array.from({ length: total }, (_, index) => add(index, index ? Pip.Waiting : Pip.Fighting));
+    add(total - 1, Pip.Boss);
+  }
+
+  notifyNewRound(fight: Fight, _total: number, index: number) {
+    const [now, before] = [this.pips[index], this.pips[index - 1]];
+    if (now) showPip(now, Pip.Fighting);
+    if (before) showPip(before, Pip.Beaten);
+    setText(this.at('info2'), 'info.name', fight.displayByAttacker(1).name);
+  }
+
+  notifyFightTime(_fight: Fight, left: number) {
+    setText(this.at('info'), 'info.time', getFormatMS(left));
+  }
+
+  // What lasts
+
+  notifyBuffStart(buff: Buff) {
+    this.rows.get(buff.indexByDisplay())?.add(buff);
+  }
+  notifyBuffStop(buff: Buff | null, side = 0) {
+    if (buff) this.rows.get(buff.indexByDisplay())?.remove(buff.name());
+    else this.rows.get(side)?.clear();
+  }
+  notifyBuffTime(buff: Buff) {
+    this.rows.get(buff.indexByDisplay())?.show(buff);
+  }
+  notifyBuffCount(buff: Buff) {
+    this.rows.get(buff.indexByDisplay())?.show(buff);
+  }
+  insertPetBuffs(skills: readonly { id: number; uid: number }[], side: number) {
+    for (const { id, uid } of skills) this.rows.get(side)?.addSkill(id, uid);
+  }
+  removePetBuffs(uids: readonly number[], side: number) {
+    for (const uid of uids) this.rows.get(side)?.removeSkill(uid);
+  }
+
+  // The end
+
+  notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: string) {
+    const tutorial = neighbours.Tutorial?.();
+    if (isLed() && tutorial?.stepById() === CHAPTER_OF_SKILLS && !this.mSkillsUsed) tutorial.notifyMaskWidgetClicked();
+    this.leave(view, data, sound);
+  }
+  notifyFightFail(_fight: Fight, sound: string | undefined, view = 'FightLoseView', data: FightResultData) {
+    this.leave(view, data, sound);
+  }
+  notifyFightTimeout(fight: Fight, view = 'FightLoseView', data: FightResultData) {
+    this.notifyFightTime(fight, 0);
+    this.leave(view, data);
+  }
+
+  private leave(view: string, data: FightResultData, sound?: string) {
+    translateNamed(view, data);
+    if (sound) AudioSystem.share().play(sound);
+  }
+}
+
+/** In this chapter new players are shown how to use a skill. */
+const CHAPTER_OF_SKILLS = 5;
+
+function showPip(pip: Node, picture: string) {
+  loadSpriteFrameAtlas('texture/texture2', picture, awaitPicture(pip));
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightView: undefined;

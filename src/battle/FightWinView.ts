@@ -1,6 +1,81 @@
-import { Component } from '../engine';
+import { game } from '../core/game';
+import type { ItemAmount } from '../core/ItemAmount';
+import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
+import { bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { UserSystem } from '../net/UserSystem';
+import { Stages } from '../stage/Stages';
+import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
-export class FightWinView extends Component {}
+import { pushNamed } from './named';
+import { isLed, neighbours } from './neighbours';
+import { ResultView } from './ResultView';
+
+const EXPERIENCE = 9;
+const LAST_LEVEL = 100;
+/** What is shared after a win over a stage. */
+const SHARE = 6;
+/** Chapters of the tutorial that end with a won fight. */
+const CHAPTERS = [1, 3, 5];
+
+/** The server's answer to a won stage, as far as it is shown. */
+interface Rewards {
+  gd?: number;
+  su?: { lv?: number };
+}
+
+/** A stage is won: what it brings. */
+export class FightWinView extends ResultView {
+  override start() {
+    const { root } = this;
+    const { char, rewards } = this.data;
+    const { gd = 0, su } = (rewards ?? {}) as Rewards;
+    const row = Stages[(su?.lv ?? 0) - 1];
+    bindTouchEvent(root, 'l.quit', () => this.onQuitClick());
+    bindTouchEvent(root, 'l.share', () => this.share());
+    setActive(root, 'l.share', zorvPlatform.isSupportShare() && !isLed());
+    const tutorial = neighbours.Tutorial?.();
+    if (isLed() && tutorial && CHAPTERS.includes(tutorial.stepById())) tutorial.updateCruxStep(true);
+    this.showHero('spine1', char, 'win');
+    this.showMonster('spine2', row?.easy.at(-1), 'stun');
+    setActive(root, 'gd', gd > 0);
+    setText(root, 'gd.gd', `+${gd}`);
+    const items = row?.items ?? [];
+    setActive(root, 'r', items.length > 0);
+    this.showRewards(seekNode('r.list', root)!, seekNode('r.templete', root)!, items);
+    if (this.hasRisen(items)) this.showNewLevel();
+  }
+
+  /** The experience of the win has gone over the end of the level. */
+  private hasRisen(items: readonly ItemAmount[]) {
+    const user = UserSystem.share().hostUser();
+    const gained = items.find(({ id }) => id === EXPERIENCE)?.nm ?? 0;
+    return (
+      !!user && user.contentBy(User_base.castle_level) < LAST_LEVEL && gained > user.contentBy(User_base.castle_damage)
+    );
+  }
+
+  private showNewLevel() {
+    const current = UserSystem.share().hostUser()!.contentBy(User_base.castle_level);
+    if (neighbours.Tutorial?.().isEnableTutorial() ?? true) pushNamed('UpgradeView', { pre: current - 1, current });
+  }
+
+  private share() {
+    zorvPlatform.shareById(SHARE, null, true);
+    FightSystem.share().killFight();
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+  }
+
+  protected quit() {
+    FightSystem.share().killFight(true);
+    const views = ViewMan.share();
+    views.popView(this.node);
+    views.responseEvent({ type: game.evts.STAGE_FIGHT_WIN });
+    views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+  }
+}
+
 declare module '../core/ViewMan' {
   interface Views {
     FightWinView: FightResultData;

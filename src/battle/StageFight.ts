@@ -1,4 +1,5 @@
 import { game } from '../core/game';
+import { get } from '../core/LocalizeService';
 import { ViewMan } from '../core/ViewMan';
 import { loadSpriteFrame } from '../core/zorv';
 import { instantiate, loadedAsset, Sprite } from '../engine';
@@ -8,8 +9,8 @@ import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Stages } from '../stage/Stages';
 import { ownDisplay } from './AttackerDisplay';
-import { Fight } from './Fight';
-import { neighbours, type WinReport } from './neighbours';
+import { Fight, HERO_SCALE } from './Fight';
+import { isLed, neighbours, type WinReport } from './neighbours';
 import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
@@ -31,8 +32,7 @@ export interface StageFightData {
 const NEXT = 1200;
 const NEXT_TURN = 2500;
 
-const HERO_SCALE = 0.32;
-const MONSTER_SCALE = 0.7;
+const MONSTER_SCALE = 1.1;
 
 /** The hero against the monsters of a stage, one at a time. */
 export class StageFight extends Fight {
@@ -70,7 +70,8 @@ export class StageFight extends Fight {
   displayByAttacker(index: number) {
     if (!index) return ownDisplay();
     const boss = Charactars[this.monsters().at(-1) ?? 0];
-    return { name: '', picture: boss?.spine ?? '', userId: 0, atlas: 'texture/monster' };
+    const name = get(`TID_MONSTER_${this.monsters()[this.mIndexMonster]}`);
+    return { name, picture: boss?.spine ?? '', userId: 0, atlas: 'texture/monster' };
   }
 
   // The scene and who comes into it
@@ -113,8 +114,7 @@ export class StageFight extends Fight {
     listener?.notifyNewRound(this, this.multiple(), index);
     listener?.notifyHealtByFight(this, monster);
     monster.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
-    const tutorial = neighbours.Tutorial?.();
-    if (tutorial && !tutorial.checkFinishByForce()) tutorial.notifyStageFightRound(index);
+    if (isLed()) neighbours.Tutorial?.().notifyStageFightRound(index);
   }
 
   protected override onUpdate(step: number) {

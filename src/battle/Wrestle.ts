@@ -157,7 +157,9 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     this.attacking = attack;
     this.mSkillHitFunction = FunctionByItem[row.id]!.init(attack);
     this.hold(Locker.Attack);
-    if (stat(attacker, 'fight_index') === 1 && !isPlain(row.id)) fight.notifyUseSkill(row.id, rounds);
+    if (isPlain(row.id)) return;
+    fight.showSkill(attacker, row.id);
+    if (stat(attacker, 'fight_index') === 1) fight.notifyUseSkill(row.id, rounds);
   }
 
   handleSkillHit() {

@@ -24,3 +24,9 @@ export type WinReport = (answered: (reply?: object | null) => void) => void;
 
 /** Features enter their services when they join: `neighbours.CastleSystem = () => CastleSystem.share()`. */
 export const neighbours: { [Name in keyof Neighbours]?: () => Neighbours[Name] } = {};
+
+/** The player is still led through the game. */
+export function isLed() {
+  const tutorial = neighbours.Tutorial?.();
+  return !!tutorial && !tutorial.checkFinishByForce();
+}

@@ -1,0 +1,3 @@
+import { duelResult, waysOut } from './results';
+
+export default duelResult('FightFriendWinView', { won: true, height: 440, children: [waysOut(-90)] });

@@ -1,0 +1,19 @@
+import { button, column, dim, panel, SIZE, screen } from '../../resources/kit';
+
+const [goOn, exit] = column(
+  [
+    button('TID_FIGHT_CONTINUE', { name: 'continue', width: 480 }),
+    button('TID_FIGHT_EXIT', { name: 'exit', width: 480, tone: 'blue' }),
+  ],
+  { y: -20, gap: 36 },
+);
+
+export default screen('FightPauseView', {
+  children: [
+    {
+      name: 'back',
+      ...SIZE.screen,
+      children: [dim(), panel({ width: 700, height: 480, title: 'TID_PAUSE', tone: 'blue' }), goOn!, exit!],
+    },
+  ],
+});

@@ -1,0 +1,88 @@
+import { iconByQuality, itemName } from '../core/DataCenter';
+import { Item } from '../core/Item';
+import type { ItemAmount } from '../core/ItemAmount';
+import { get } from '../core/LocalizeService';
+import { Sundry } from '../core/Sundry';
+import { Utils } from '../core/Utils';
+import type { ViewComponent } from '../core/ViewMan';
+import { awaitPicture, bindNodeTouchEvent, loadSpriteFrameAtlas, seekNode, setText } from '../core/zorv';
+import { Component, cloneNode, type Node, Skeleton } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import { Charactars } from '../hero/Charactars';
+import { SpineCreator } from '../hero/SpineCreator';
+import type { FightResultData } from './FightViewListener';
+
+/** Pets and adventures. */
+const WAYS = ['achieve_4', 'achieve_1'] as const;
+
+const HERO_SCALE = 0.52;
+const MONSTER_SCALE = 1;
+
+/** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
+export abstract class ResultView extends Component implements ViewComponent<FightResultData> {
+  protected data!: FightResultData;
+  /** Borrowed from the pool of heroes. */
+  private readonly copies: Charactar[] = [];
+  private left = false;
+
+  setViewPreData(data: FightResultData) {
+    this.data = data;
+  }
+
+  protected get root() {
+    return seekNode('back.root', this.node)!;
+  }
+
+  /** A hero of the fight, as it looks. */
+  protected showHero(place: string, hero: Charactar, animation: string) {
+    const copy = SpineCreator.share().createClonedHero(this.root.child(place)!, hero, true);
+    this.copies.push(copy);
+    copy.node.scale = HERO_SCALE;
+    copy.spine()?.setAnimation(0, animation, true);
+  }
+
+  protected showMonster(place: string, id: number | undefined, animation: string) {
+    const spine = Charactars[id ?? 0]?.spine;
+    if (!spine) return;
+    const node = SpineCreator.share().alloc(spine, this.root.child(place)!, null, MONSTER_SCALE);
+    node.getComponent(Skeleton)?.setAnimation(0, animation, true);
+  }
+
+  /** Screens that make a hero stronger; a tap leads there. */
+  protected showWaysOn(list: Node, template: Node) {
+    for (const { icon, view } of Sundry.failureJumpView.value) {
+      const way = this.addTo(list, template);
+      setText(way, 'name', get(`TID_FIGHT_RESULT_FAIL_VIEW_${icon}`));
+      Utils.share().changeTextureByImage(way.child('icon'), WAYS[icon]);
+      bindNodeTouchEvent(way, () => this.onQuitClick(view));
+    }
+  }
+
+  protected showRewards(list: Node, template: Node, rewards: readonly ItemAmount[]) {
+    for (const { id, nm } of rewards) {
+      const cell = this.addTo(list, template);
+      setText(cell, 'num', `X${nm}`);
+      Utils.share().changeTextureByImage(cell.child('icon'), itemName(id));
+      const quality = Item.rows[id]?.quality;
+      if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.child('q')!));
+    }
+  }
+
+  private addTo(list: Node, template: Node) {
+    const cell = cloneNode(template);
+    cell.active = true;
+    return list.addChild(cell);
+  }
+
+  override onDisable() {
+    for (const copy of this.copies.splice(0)) SpineCreator.share().freeHero(copy);
+  }
+
+  /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */
+  onQuitClick(view?: string) {
+    if (this.left) return;
+    this.left = true;
+    this.quit(view);
+  }
+  protected abstract quit(view?: string): void;
+}

@@ -1,0 +1,26 @@
+import { backdrop, edges, SIZE } from '../../resources/kit';
+import type { NodeData } from '../engine';
+
+/** How much of the ground lies beyond the window, for when it shakes. */
+const MARGIN = -30;
+const GROUND = -400;
+
+const stage: NodeData = {
+  name: 'StageScene',
+  ...SIZE.screen,
+  components: { Align: { centerX: 0, centerY: 0, toWindow: true } },
+  children: [
+    backdrop('texture/pve_bg1', {
+      name: 'bg',
+      components: edges({ left: MARGIN, right: MARGIN, top: MARGIN, bottom: MARGIN }),
+    }),
+    { name: 'p1', x: -260, y: GROUND },
+    { name: 'p2', x: 260, y: GROUND },
+    { name: 'pet11', x: -420, y: GROUND - 70 },
+    { name: 'pet12', x: -400, y: GROUND + 420 },
+    { name: 'pet21', x: 420, y: GROUND - 70 },
+    { name: 'pet22', x: 400, y: GROUND + 420 },
+  ],
+};
+
+export default stage;

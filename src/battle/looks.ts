@@ -1,0 +1,87 @@
+import { Item } from '../core/Item';
+import { Skin } from '../core/Skin';
+import { ViewMan } from '../core/ViewMan';
+import { WorldScene } from '../core/WorldScene';
+import { loadResource } from '../core/zorv';
+import { type AssetType, Node } from '../engine';
+import { Refining } from '../equipment/Refining';
+import { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
+import { host } from '../host/host';
+import type { HeroRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { FightAutoSystem } from './FightAutoSystem';
+import { FightSystem } from './FightSystem';
+import type { StageFight } from './StageFight';
+import { StageFightLoader } from './StageFightLoader';
+
+const load = (type: AssetType, path: string) =>
+  new Promise<void>((resolve) => loadResource(path, type, 1, () => resolve()));
+const seconds = (count: number) => new Promise<void>((resolve) => host.after(count * 1000, resolve));
+
+const someone: Partial<HeroRecord> = {
+  ...{ hid: 1, na: '小石头', lv: 30, has: 1, h: 1, e: 1, m: 1 },
+  ...{ sth: 60, prn: 40, blk: 60, doe: 60, crt: 60 },
+  ...{ mei: 5004, dii: 5202, shi: 5104, hai: 5304, dri: 5404, soi: 5504 },
+  ss: [1, 2, 3, 4].map((id) => ({ id, va: 10 })),
+};
+
+/** A player who can fight. */
+async function prepare() {
+  await Promise.all([
+    ...['spines/men', 'spines/women'].map((path) => load('skeleton', path)),
+    ...['texture/skin1', 'texture/skin2'].map((path) => load('atlas', path)),
+    ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
+  ]);
+  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, sk: '', sn: '', dd: {}, dt: 0 });
+  Charactar.main = SpineCreator.share().createHero(someone, new Node(), UserSystem.share().hostUser());
+  WorldScene.share().open();
+}
+
+/** A fight that has gone on for some seconds. */
+async function fight(stage: number, after: number) {
+  await prepare();
+  FightAutoSystem.share().set(1);
+  const fight = FightSystem.share().createFightByStage(stage);
+  fight.loader = new StageFightLoader();
+  ViewMan.share().translateView('LoadingView', { loader: fight.loader });
+  await new Promise<void>((resolve) => {
+    const stop = host.every(50, () => {
+      if (!ViewMan.share().activedView('FightView')) return;
+      stop();
+      resolve();
+    });
+  });
+  await seconds(after);
+  return fight;
+}
+
+/** The running fight as its results see it. */
+const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fight.mFighters[1]! });
+
+/** How fights look, and how they end. `npm run look -- FightView --data 9` shows the ninth second. */
+export const looks = {
+  FightView: async (after = 5) => {
+    await fight(14, Number(after));
+  },
+  FightPauseView: async () => {
+    (await fight(8, 2)).pause();
+    ViewMan.share().pushView('FightPauseView');
+  },
+  FightWinView: async () => {
+    const { char } = fighters(await fight(14, 1));
+    ViewMan.share().translateView('FightWinView', { char, rewards: { gd: 3600, su: { lv: 14 } } });
+  },
+  FightLoseView: async () => {
+    ViewMan.share().translateView('FightLoseView', fighters(await fight(14, 1)));
+  },
+  FightFriendWinView: async () => {
+    const { char } = fighters(await fight(14, 1));
+    const result = { text: 'TID_SPORTS_WIN', reward: { id: 6001, nm: 20 } };
+    ViewMan.share().translateView('FightFriendWinView', { char, enemy: char, result });
+  },
+  FightFriendLoseView: async () => {
+    const { char } = fighters(await fight(14, 1));
+    ViewMan.share().translateView('FightFriendLoseView', { char, enemy: char, result: { text: 'TID_ARREST_FAIL' } });
+  },
+};

@@ -1,0 +1,153 @@
+import {
+  banner,
+  button,
+  cost,
+  itemSlot,
+  type NodeData,
+  type PopupOptions,
+  part,
+  picture,
+  popup,
+  SIZE,
+  sliced,
+  TONE_RIM,
+  text,
+  ui,
+} from '../../resources/kit';
+
+// What the layouts of all results are made of.
+
+const WIDTH = 920;
+
+/** Turns behind a win. */
+const rays = picture(ui('rays'), {
+  name: 'rays',
+  ...{ width: 1700, height: 1700, y: 260 },
+  components: {
+    Animation: {
+      first: 'turn',
+      clips: {
+        turn: {
+          seconds: 30,
+          loop: true,
+          tracks: [
+            {
+              property: 'rotation',
+              keys: [
+                [0, 0],
+                [30, 360],
+              ],
+            },
+          ],
+        },
+      },
+    },
+  },
+});
+
+type View = Parameters<typeof popup>[0];
+interface ResultOptions extends Omit<PopupOptions, 'width'> {
+  won: boolean;
+}
+
+/** Above the middle, so that both fighters have room on the panel's upper edge: the player's on the left. */
+const DOWN = -260;
+
+/** From the fighters' feet up to the words over their heads. */
+const ABOVE = 560;
+
+const headline = (words: string, { won, y }: { won: boolean; y: number }) =>
+  banner(words, { tone: won ? 'orange' : 'blue', width: 600, y });
+
+/** How a fight has ended. */
+export function result(view: View, { won, title, children = [], height, ...own }: ResultOptions): NodeData {
+  const edge = height / 2 + 70;
+  const fighters: NodeData[] = [
+    picture(ui('podium'), { width: 800, height: 190, y: edge }),
+    { name: 'spine1', x: -190, y: edge },
+    { name: 'spine2', x: 200, y: edge, scale: [-1, 1] },
+  ];
+  const words = title ? headline(title, { won, y: edge + ABOVE }) : [];
+  return popup(view, {
+    ...own,
+    ...{ width: WIDTH, height, y: DOWN },
+    behind: won ? [rays] : [],
+    children: [...words, ...fighters, ...children],
+  });
+}
+
+/** The same for a duel: its own words stand on the banner, and below them what it has brought. */
+export function duelResult(view: View, { children = [], ...options }: ResultOptions): NodeData {
+  const { won, height } = options;
+  const spoils = part(cost('item6001', 'x1', { name: 'reward', size: 44, width: 220, y: height / 2 - 130 }), {});
+  const node = result(view, { ...options, children: [spoils, ...children] });
+  const [ground, words] = headline('', { won, y: DOWN + height / 2 + 70 + ABOVE });
+  const top = { name: 'top', children: [ground!, { ...words!, name: 'text' }] };
+  const [back, ...rest] = node.children ?? [];
+  return { ...node, children: [part(back!, { children: [top] }), ...rest] };
+}
+
+/** One reward; screens fill copies of it. */
+export const reward = part(
+  itemSlot({ name: 'templete', active: false, names: { quality: 'q', number: 'num' }, quality: 1 }),
+);
+
+/** A way to grow stronger. */
+export const way = part(
+  sliced('button-orange', {
+    name: 'templete',
+    ...{ width: 390, height: SIZE.button.large[0], active: false },
+    children: [
+      { name: 'icon', width: 84, height: 84, x: -124, y: 6, components: { Sprite: {} } },
+      text('', { name: 'name', kind: 'number', size: 46, rim: TONE_RIM.orange, align: 'left', x: -66, y: 6 }),
+    ],
+  }),
+  { components: { Button: { feedback: 'scale' } } },
+);
+
+/** To tell friends of a win, and to go on. */
+export const waysOut = (y: number): NodeData => ({
+  ...line('l', y, 40),
+  children: [
+    button('TID_SHARE_6', { name: 'share', tone: 'green', width: 300 }),
+    button('TID_QUIT', { name: 'quit', width: 380 }),
+  ],
+});
+
+/** Asks for a tap, on and off. */
+export const clickText = (y: number) =>
+  text('TID_CLICK_CLOSE', {
+    name: 'clicktext',
+    kind: 'number',
+    size: 34,
+    y,
+    components: {
+      Animation: {
+        first: 'blink',
+        clips: {
+          blink: {
+            seconds: 2,
+            loop: true,
+            tracks: [
+              {
+                property: 'opacity',
+                keys: [
+                  [0, 255, 'inOut'],
+                  [1, 90, 'inOut'],
+                  [2, 255],
+                ],
+              },
+            ],
+          },
+        },
+      },
+    },
+  });
+
+/** Lines its children up around its middle. */
+export const line = (name: string, y: number, gap = 24): NodeData => ({
+  name,
+  y,
+  height: SIZE.slot,
+  components: { Layout: { direction: 'horizontal', spacingX: gap, fits: true } },
+});
