@@ -4,7 +4,7 @@ import { farPictures } from './far';
 import { fields } from './fields';
 import { ground } from './ground';
 import { heads } from './heads';
-import { cards } from './items/goods';
+import { cards } from './items/cards';
 import { card } from './items/shapes';
 import { glade, journey } from './journey';
 import { clouds, skies } from './skies';
