@@ -1,3 +1,4 @@
+import { features } from '../core/features';
 import { game } from '../core/game';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
@@ -6,6 +7,7 @@ import { Charactar } from '../hero/Charactar';
 import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { host } from '../host/host';
 import type { OtherUserHero } from '../net/records';
 import { ownDisplay } from './AttackerDisplay';
@@ -13,7 +15,6 @@ import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
 import type { FightResultData } from './FightViewListener';
 import { pushNamed } from './named';
-import { neighbours } from './neighbours';
 
 /** How a duel ends: a screen, its sound, and what it says. */
 export type ShowResult = (view: ViewName, sound: string, result: FightResultData['result']) => void;
@@ -21,9 +22,6 @@ export type ShowResult = (view: ViewName, sound: string, result: FightResultData
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
 const LIMIT = 180_000;
-
-/** Pages of the home screen, as its tabs count them. */
-const HomePage = { Adventure: 1, Home: 3 } as const;
 
 /** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
 const BACKDROPS = { sports: true, sky: false, road: false } as const;
@@ -137,10 +135,10 @@ export class CastleFight extends Fight {
 function openNext(view?: string) {
   const views = ViewMan.share();
   const toggle = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
-  if (view === 'PetsView') toggle(HomePage.Home);
+  if (view === 'PetsView') toggle(HomeToggleType.Home);
   else if (view === 'AdventureView') {
-    neighbours.LockSystem?.().checkOpenView(view, (unlocked, text) => {
-      if (unlocked) toggle(HomePage.Adventure);
+    features.LockSystem?.().checkOpenView(view, (unlocked, text) => {
+      if (unlocked) toggle(HomeToggleType.Adventure);
       else game.toast?.show(text);
     });
   } else if (view === 'SportsView') pushNamed(view, { challenged: true });

@@ -45,6 +45,7 @@ export abstract class Fight extends FightScene implements Stage {
   /** Only fights that can be paused have it. */
   mPaused?: boolean;
   mOvered = false;
+  private ended = false;
   /** The scene is someone else's and stays. */
   protected mKeepScene = false;
 
@@ -100,6 +101,9 @@ export abstract class Fight extends FightScene implements Stage {
   }
 
   destroy() {
+    if (this.ended) return;
+    this.ended = true;
+    this.over();
     this.deaths = [];
     this.mViewListener = null;
     for (const side of [1, 2]) {

@@ -6,7 +6,7 @@ import type { FightResultData } from './FightViewListener';
 export class FightFriendLoseView extends DuelResultView {
   override start() {
     this.show('TID_ARREST_FAIL', 'stun', 'idle');
-    bindTouchEvent(this.node, 'back', () => this.onQuitClick());
+    bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
     this.showWaysOn(seekNode('r.list', this.root)!, seekNode('r.templete', this.root)!);
   }
 }

@@ -10,7 +10,7 @@ export class FightLoseView extends ResultView {
   override start() {
     const { root } = this;
     const { char, enemy } = this.data;
-    bindTouchEvent(this.node, 'back', () => this.onQuitClick());
+    bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
     this.showHero('spine1', char, 'stun');
     this.showMonster('spine2', enemy?.propertyByName('id'), 'idle');
     this.showWaysOn(seekNode('list', root)!, seekNode('templete', root)!);

@@ -32,6 +32,12 @@ export class FightSystem {
     return FightSystem.mInstance;
   }
 
+  /** Ends the running fight, and nothing follows. */
+  static free() {
+    FightSystem.mInstance?.mFight?.destroy();
+    FightSystem.mInstance = undefined;
+  }
+
   mFight: Fight | null = null;
   private mOnKilled: OnKilled | null = null;
   /** The server is being asked for a duel. */

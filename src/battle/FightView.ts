@@ -1,4 +1,5 @@
 import { AudioSystem } from '../core/AudioSystem';
+import { features, isLed } from '../core/features';
 import { type GameEvent, game } from '../core/game';
 import { format, get } from '../core/LocalizeService';
 import { getFormatMS } from '../core/TimeFormat';
@@ -15,7 +16,6 @@ import { FightSystem } from './FightSystem';
 import type { FightPet, FightResultData, FightViewListener } from './FightViewListener';
 import { HealthBar } from './HealthBar';
 import { translateNamed } from './named';
-import { isLed, neighbours } from './neighbours';
 import { SkillButton } from './SkillButton';
 import { stat } from './stat';
 
@@ -230,7 +230,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   // The end
 
   notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: string) {
-    const tutorial = neighbours.Tutorial?.();
+    const tutorial = features.Tutorial?.();
     if (isLed() && tutorial?.stepById() === CHAPTER_OF_SKILLS && !this.mSkillsUsed) tutorial.notifyMaskWidgetClicked();
     this.leave(view, data, sound);
   }

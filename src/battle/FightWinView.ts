@@ -1,3 +1,4 @@
+import { features, isLed } from '../core/features';
 import { game } from '../core/game';
 import type { ItemAmount } from '../core/ItemAmount';
 import { User_base } from '../core/User_base';
@@ -9,7 +10,6 @@ import { Stages } from '../stage/Stages';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 import { pushNamed } from './named';
-import { isLed, neighbours } from './neighbours';
 import { ResultView } from './ResultView';
 
 const EXPERIENCE = 9;
@@ -35,7 +35,7 @@ export class FightWinView extends ResultView {
     bindTouchEvent(root, 'l.quit', () => this.onQuitClick());
     bindTouchEvent(root, 'l.share', () => this.share());
     setActive(root, 'l.share', zorvPlatform.isSupportShare() && !isLed());
-    const tutorial = neighbours.Tutorial?.();
+    const tutorial = features.Tutorial?.();
     if (isLed() && tutorial && CHAPTERS.includes(tutorial.stepById())) tutorial.updateCruxStep(true);
     this.showHero('spine1', char, 'win');
     this.showMonster('spine2', row?.easy.at(-1), 'stun');
@@ -58,7 +58,7 @@ export class FightWinView extends ResultView {
 
   private showNewLevel() {
     const current = UserSystem.share().hostUser()!.contentBy(User_base.castle_level);
-    if (neighbours.Tutorial?.().isEnableTutorial() ?? true) pushNamed('UpgradeView', { pre: current - 1, current });
+    if (features.Tutorial?.().isEnableTutorial() ?? true) pushNamed('UpgradeView', { pre: current - 1, current });
   }
 
   private share() {

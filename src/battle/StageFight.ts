@@ -1,3 +1,4 @@
+import { features, isLed } from '../core/features';
 import { game } from '../core/game';
 import { get } from '../core/LocalizeService';
 import { ViewMan } from '../core/ViewMan';
@@ -10,7 +11,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { Stages } from '../stage/Stages';
 import { ownDisplay } from './AttackerDisplay';
 import { Fight, HERO_SCALE } from './Fight';
-import { isLed, neighbours, type WinReport } from './neighbours';
+import { neighbours, type WinReport } from './neighbours';
 import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
@@ -114,7 +115,7 @@ export class StageFight extends Fight {
     listener?.notifyNewRound(this, this.multiple(), index);
     listener?.notifyHealtByFight(this, monster);
     monster.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
-    if (isLed()) neighbours.Tutorial?.().notifyStageFightRound(index);
+    if (isLed()) features.Tutorial?.().notifyStageFightRound(index);
   }
 
   protected override onUpdate(step: number) {

@@ -6,17 +6,6 @@ export interface Neighbours {
     /** Reports a win over a stage's monsters, by `report` in place of its own way if there is one. */
     fight(stage: number, won: (reply: object) => void, failed: () => void, report?: WinReport): void;
   };
-  /** Leads new players. */
-  Tutorial: {
-    checkFinishByForce(): boolean;
-    isEnableTutorial(): boolean;
-    /** The chapter. */
-    stepById(): number;
-    notifyStageFightRound(monster: number): void;
-    notifyMaskWidgetClicked(): void;
-    updateCruxStep(done: boolean): void;
-  };
-  LockSystem: { checkOpenView(view: string, reply: (unlocked: boolean, text: string) => void): boolean };
 }
 
 /** Sends the news of a win and hands the server's answer on. */
@@ -24,9 +13,3 @@ export type WinReport = (answered: (reply?: object | null) => void) => void;
 
 /** Features enter their services when they join: `neighbours.CastleSystem = () => CastleSystem.share()`. */
 export const neighbours: { [Name in keyof Neighbours]?: () => Neighbours[Name] } = {};
-
-/** The player is still led through the game. */
-export function isLed() {
-  const tutorial = neighbours.Tutorial?.();
-  return !!tutorial && !tutorial.checkFinishByForce();
-}

@@ -28,11 +28,21 @@ export interface Features {
     checkFinishByForce(): boolean;
     /** True while the player is shown one feature. */
     isActivePart(): boolean;
+    /** The player is led nowhere now: popups may open. */
+    isEnableTutorial(): boolean;
+    /** The chapter. */
+    stepById(): number;
     startNextStep(): void;
     /** What the player was led to do has happened, or not. */
     testFinishConditions(done: boolean): void;
     /** The wheel at home has come to rest at another place. */
     onHostSceneRotation(): void;
+    /** The next monster of a fight has come, counted from 0. */
+    notifyStageFightRound(monster: number): void;
+    /** The present step is done. */
+    notifyMaskWidgetClicked(): void;
+    /** Tells the server how far the player is led. */
+    updateCruxStep(done: boolean): void;
     openGuideView(): void;
   };
 
@@ -66,3 +76,9 @@ export interface Features {
 
 /** Features enter their services when they join: `features.PetMan = () => PetMan.share()`. */
 export const features: { [Name in keyof Features]?: () => Features[Name] } = {};
+
+/** The player is still led through the game. */
+export function isLed() {
+  const tutorial = features.Tutorial?.();
+  return !!tutorial && !tutorial.checkFinishByForce();
+}

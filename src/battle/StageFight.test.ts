@@ -1,0 +1,147 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { core } from '../core';
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { joinRooms } from '../core/room';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { startEngine } from '../engine';
+import { hero } from '../hero';
+import { play, playUntil } from '../host/test/play';
+import { net } from '../net';
+import { stage } from '../stage';
+import { Stages } from '../stage/Stages';
+import { FightAutoSystem } from './FightAutoSystem';
+import { FightSystem } from './FightSystem';
+import { battle } from './index';
+import { fightMonsters } from './simulate';
+import { stat } from './stat';
+import { enterStage, newPlayer, opened, touch } from './test/stage';
+
+const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
+const weak = {};
+const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
+
+beforeAll(async () => {
+  await startEngine();
+  joinRooms([core, net, hero, battle, stage]);
+});
+beforeEach(() => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+});
+
+test('three monsters come one after the other, each with its own minute, and the win is told once', async () => {
+  const player = await newPlayer(strong);
+  const { fight } = await enterStage(player, 11);
+  const minutes = vi.spyOn(fight, 'resetTime');
+  await playUntil(() => opened('FightWinView'));
+  expect(minutes).toHaveBeenCalledTimes(2);
+  expect(player.asked.filter((command) => command === 'stage_finish')).toHaveLength(1);
+  expect(player.player().user.lv).toBe(11);
+});
+
+describe('every way out leads back to a whole home screen', () => {
+  const won = async () => playUntil(() => opened('FightWinView'));
+  const ways = [
+    ['a win', strong, won, 'FightWinView', 'back.root.l.quit', [STAGE_FIGHT_WIN, HOME_VIEW_COMPLETE]],
+    ['a shared win', strong, won, 'FightWinView', 'back.root.l.share', [HOME_VIEW_COMPLETE]],
+    [
+      'a loss',
+      weak,
+      async () => playUntil(() => opened('FightLoseView')),
+      ...(['FightLoseView', 'back.root.clicktext', [HOME_VIEW_COMPLETE]] as const),
+    ],
+    [
+      'a pause',
+      weak,
+      async () => {
+        touch('FightView', 'back.pause');
+        await play(1);
+      },
+      ...(['FightPauseView', 'back.exit', [HOME_VIEW_COMPLETE]] as const),
+    ],
+  ] as const;
+  test.each(ways)('after %s', async (_, record, goOn, view, button, events) => {
+    zorvPlatform.isSupportShare = () => true;
+    const player = await newPlayer(record);
+    const { ended } = await enterStage(player, record === strong ? 1 : 40);
+    await goOn();
+    await play(0.5);
+    touch(view, button);
+    expect(player.heard).toEqual([HOME_VIEW_NONE, ...events]);
+    expect(ended).toEqual([undefined]);
+    expect(FightSystem.share().activeFight()).toBeNull();
+    expect(player.asked.includes('stage_finish')).toBe(record === strong);
+  });
+});
+
+test('time that runs out is a loss, and nothing is told', async () => {
+  const player = await newPlayer(weak);
+  const { fight } = await enterStage(player, 1);
+  fight.resetTime(500);
+  await playUntil(() => opened('FightLoseView'));
+  expect(player.asked).not.toContain('stage_finish');
+});
+
+test('a win that the server has not heard of can be told again', async () => {
+  const player = await newPlayer(strong);
+  await enterStage(player, 1);
+  player.server.faults.set('stage_finish', { status: 500 }, 1);
+  await playUntil(() => opened('FightPauseView'));
+  await play(0.5);
+  touch('FightPauseView', 'back.continue');
+  await playUntil(() => opened('FightWinView'));
+  expect(player.player().user.lv).toBe(1);
+});
+
+test('an answer that comes after the player has left touches nothing', async () => {
+  const player = await newPlayer(strong);
+  const { fight } = await enterStage(player, 1);
+  player.host.latency = 3000;
+  await playUntil(() => fight.mOvered);
+  FightSystem.share().killFight();
+  await play(4);
+  expect(opened('FightWinView')).toBeNull();
+});
+
+test('a level is celebrated when the experience of the win has gone over its end', async () => {
+  const risen = await newPlayer(strong, 1);
+  await enterStage(risen, 1);
+  await playUntil(() => opened('FightWinView'));
+  await play(1);
+  expect(opened('UpgradeView')).not.toBeNull();
+
+  const same = await newPlayer(strong, 60);
+  await enterStage(same, 1);
+  await playUntil(() => opened('FightWinView'));
+  await play(1);
+  expect(opened('UpgradeView')).toBeNull();
+});
+
+test('the hero goes on choosing its skills by itself, but not for players who are still led', async () => {
+  const player = await newPlayer(strong);
+  await enterStage(player, 1);
+  touch('FightView', 'back.auto');
+  expect(FightAutoSystem.share().get()).toBe(1);
+  expect(player.host.stored.get('setting.ptd')).toContain('"fight_auto":1');
+  const tutorial = {
+    checkFinishByForce: () => false,
+    notifyStageFightRound() {},
+    notifyOpenedView() {},
+    openGuideView() {},
+  };
+  features.Tutorial = () => tutorial as never;
+  await enterStage(player, 1);
+  expect(FightAutoSystem.share().get()).toBe(0);
+  delete features.Tutorial;
+});
+
+test('a fight on the screen is the same as without one', async () => {
+  const record = { ss: [1, 2, 3].map((id) => ({ id, va: 5 })), sth: 40, prn: 40, blk: 40, doe: 20, crt: 20 };
+  const player = await newPlayer(record, 5);
+  const { fight } = await enterStage(player, 9);
+  FightAutoSystem.share().set(1);
+  await playUntil(() => fight.mOvered, 200);
+  const seen = fight.mFighters.map((fighter) => stat(fighter, 'cur_healt') / stat(fighter, 'healt'));
+  const { health } = fightMonsters({ hero: { hid: 1, ...record }, level: 5 }, Stages[8]!.easy, fight.chance.seed);
+  expect(health).toEqual(seen);
+});

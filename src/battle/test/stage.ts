@@ -1,0 +1,83 @@
+import { newGame } from '../../../gameserver/onTestHost';
+import { type GameEvent, game } from '../../core/game';
+import loadingLayout from '../../core/LoadingView.layout';
+import { resetRooms } from '../../core/room';
+import { SceneSession } from '../../core/SceneSession';
+import { provideLayouts } from '../../core/test/layouts';
+import { runBareScene } from '../../core/test/scene';
+import { ViewMan } from '../../core/ViewMan';
+import { loadResource, seekNode } from '../../core/zorv';
+import { Node } from '../../engine';
+import { tap } from '../../engine/test/scene';
+import { Charactar } from '../../hero/Charactar';
+import { SpineCreator } from '../../hero/SpineCreator';
+import { play, playUntil } from '../../host/test/play';
+import type { HeroRecord } from '../../net/records';
+import friendLose from '../FightFriendLoseView.layout';
+import friendWin from '../FightFriendWinView.layout';
+import lose from '../FightLoseView.layout';
+import pause from '../FightPauseView.layout';
+import { FightSystem } from '../FightSystem';
+import fightView from '../FightView.layout';
+import win from '../FightWinView.layout';
+import { StageFightLoader } from '../StageFightLoader';
+import scene from '../StageScene.layout';
+
+const views = ViewMan.share();
+export const opened = (name: string) => views.activedView(name);
+
+/** A player at home with a hero, on a server of their own. The home screen notes what it hears. */
+export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
+  SceneSession.share().closeWorld();
+  resetRooms();
+  views.clear();
+  views.clearGlobalEvent();
+  const started = await newGame();
+  provideLayouts({
+    ...{ FightView: fightView, FightPauseView: pause, FightWinView: win, FightLoseView: lose, StageScene: scene },
+    ...{ FightFriendWinView: friendWin, FightFriendLoseView: friendLose },
+    ...{ LoadingView: loadingLayout, HomeView: {}, UpgradeView: {}, SportsView: {}, MineView: {} },
+  });
+  runBareScene();
+  loadResource('spines/men', 'skeleton', 1);
+  await play();
+  const { user, server, id } = started;
+  server.change(id, ({ player }) => {
+    player.user.ca = level;
+  });
+  user.setContentBy(game.User_base.castle_level, level);
+  Charactar.main = SpineCreator.share().createHero({ hid: 1, ...hero }, new Node(), user);
+  SceneSession.share().openWorld();
+
+  const heard: GameEvent['type'][] = [];
+  for (const type of [game.evts.HOME_VIEW_NONE, game.evts.HOME_VIEW_COMPLETE, game.evts.STAGE_FIGHT_WIN]) {
+    views.registeGlobalEvent({ type, handler: () => heard.push(type) });
+  }
+  const asked: string[] = [];
+  const { answer } = started.host;
+  started.host.answer = (request) => {
+    asked.push(request.address.replace(/^.*\/lobby\/|\/\d+$/g, ''));
+    return answer(request);
+  };
+  return { ...started, heard, asked };
+}
+
+/** To the battle screen of a stage that the player has come to. */
+export async function enterStage({ server, id, user }: Awaited<ReturnType<typeof newPlayer>>, stage: number) {
+  server.change(id, ({ player, now }) => {
+    player.user.lv = stage - 1;
+    player.idle.gt = now;
+  });
+  user.setContentBy(game.User_base.stageLevel, stage - 1);
+  user.hangingTime = 1;
+  const ended: (string | undefined)[] = [];
+  const fight = FightSystem.share().createFightByStage(stage, (_, view) => ended.push(view));
+  fight.loader = new StageFightLoader();
+  views.translateView('LoadingView', { loader: fight.loader });
+  await playUntil(() => opened('FightView'));
+  await play();
+  return { fight, ended };
+}
+
+/** Where the player's finger goes. */
+export const touch = (view: string, path: string) => tap(seekNode(path, opened(view)!)!.toWorld());
