@@ -1,11 +1,10 @@
 import { get } from '../core/LocalizeService';
-import { Skin } from '../core/Skin';
-import { loadResource, randomInt, seekNode, setText } from '../core/zorv';
+import { randomInt, seekNode, setText } from '../core/zorv';
 import { Component, type Node, Toggle, type TouchEvent } from '../engine';
 import { Equs7, Equs8, Equs9 } from '../equipment/Equs';
 import type { Charactar } from '../hero/Charactar';
-import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
+import { loadFigure } from './loadFigure';
 
 /** Hair, eyes and mouth: what each is called, and how many there are. */
 const LOOKS = [
@@ -36,14 +35,11 @@ export abstract class FigureChoice extends Component {
     if (heroId === this.mHeroId) return;
     this.mHeroId = heroId;
     this.replace();
-    const path = `spines/${Charactars[heroId]!.spine}`;
-    Skin.loadJSON(() =>
-      loadResource(path, 'skeleton', 10, (source) => {
-        if (!this.awake || this.mHeroId !== heroId) return;
-        if (source) this.show(heroId);
-        else this.keepFigure();
-      }),
-    );
+    loadFigure(heroId, (ok) => {
+      if (!this.awake || this.mHeroId !== heroId) return;
+      if (ok) this.show(heroId);
+      else this.keepFigure();
+    });
   }
 
   private show(heroId: number) {

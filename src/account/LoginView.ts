@@ -3,7 +3,7 @@ import { App } from '../core/App';
 import { type GameEvent, game } from '../core/game';
 import { get } from '../core/LocalizeService';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
-import { loadPrefab, loadResource, setText } from '../core/zorv';
+import { loadPrefab, loadResource, releasePrefab, setText } from '../core/zorv';
 import { zorvPlatform } from '../core/zorvPlatform';
 import { type AssetType, Component, type Label, type Node, type ProgressBar } from '../engine';
 import { host } from '../host/host';
@@ -12,6 +12,7 @@ import { ok, type Reply } from '../net/operation';
 import type { LoginReply } from '../net/operations/account';
 import { UserSystem } from '../net/UserSystem';
 import { lightLamp } from './lamps';
+import { loadFigure } from './loadFigure';
 import { neighbours } from './neighbours';
 import { ServerSystem } from './ServerSystem';
 
@@ -202,8 +203,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   private onLoginSuccess({ dd, dt }: LoginReply) {
     zorvPlatform.uploadUserInfo(3);
+    ViewMan.share().openNetBusy();
     const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
-    this.leaveFor(hasHero ? 'LoadingView' : 'SelectRoleView');
+    if (hasHero) this.leaveFor('LoadingView');
+    else loadFigure(1, () => this.leaveFor('SelectRoleView'));
     const dungeons = DungeonSystem.share();
     dungeons.setDailyDungeon(dd);
     dungeons.setTrialDungeon(dt);
@@ -212,8 +215,11 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   /** This screen stays until the next one is there. */
   private leaveFor(view: 'LoadingView' | 'SelectRoleView') {
-    ViewMan.share().openNetBusy();
     loadPrefab(`widget/${view}`, 3, () => ViewMan.share().translateView(view));
+  }
+
+  override onDisable() {
+    releasePrefab('widget/LoginView');
   }
 
   private onLoginFail(reply: Reply | null) {

@@ -1,6 +1,6 @@
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
-import { filterAsName } from '../core/zorv';
+import { filterAsName, releasePrefab } from '../core/zorv';
 import { zorvPlatform } from '../core/zorvPlatform';
 import type { Button, EditBox, Node } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -26,6 +26,11 @@ export class SelectRoleView extends FigureChoice {
   /** The screen must be awake to take the figure. */
   override start() {
     this.choiceHeroId(1);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    releasePrefab('widget/SelectRoleView');
   }
 
   protected createHero(hid: number, parent: Node) {
