@@ -3,6 +3,7 @@ import type { GameServer } from '../GameServer';
 import type { Asked } from '../wire';
 import { account, accountOpenings } from './account';
 import { adventures } from './adventures';
+import { duelling } from './duels';
 import { events } from './events';
 import { friends } from './friends';
 import { growth } from './growth';
@@ -49,6 +50,7 @@ const features: readonly Feature[] = [
   adventures,
   stage,
   mine,
+  duelling,
   friends,
   events,
 ];

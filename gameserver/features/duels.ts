@@ -1,0 +1,115 @@
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { computerPlayers } from '../computerPlayers';
+import { part } from '../part';
+import type { Feature } from './index';
+
+/** The client's duels end by themselves after three minutes; some more for the way. */
+const LONGEST = 4 * 60 * 1000;
+const POINTS = 2006;
+const PITS = 3;
+
+/** Why there is no duel now, each with a text of its own. */
+const Busy = { caught: 53, fights: 54, arenaFights: 63, movedUp: 64 } as const;
+
+interface Duel {
+  wid: number;
+  opponent: number;
+  begun: number;
+  /** The pit that a captive is for, or the rank that is fought for. */
+  pit?: number;
+  rank?: number;
+}
+
+/** The duel that a player fights now, and how many there have been. */
+const duels = part<{ count: number; open: Duel | null }>('duels', () => ({ count: 0, open: null }));
+/** Who sits in which pit of a player's mine, and since when. */
+export const captives = part<Record<number, { id: number; since: number }>>('captives', () => ({}));
+/** A player's place in the arena; 0 before the first win. The computer's players fill the places in between. */
+export const arena = part('arena', () => ({ rank: 0 }));
+
+function openDuelsBut(act: Act) {
+  const others = [...act.server.players.all()].filter(({ id }) => id !== act.player.id);
+  return others.flatMap((player) => {
+    const { open } = duels({ player });
+    return open && act.now - open.begun < LONGEST ? { ...open, by: player.id } : [];
+  });
+}
+
+/** Another player, or one of the computer's. */
+function opponentOf(act: Act, field: string) {
+  const id = act.whole(field, 1);
+  const exists = act.server.players.get(id)?.hero || computerPlayers.some(({ uid }) => uid === id);
+  return exists && id !== act.player.id ? id : refuse(Code.noSuchPlayer);
+}
+
+function begin(act: Act, duel: Pick<Duel, 'opponent' | 'pit' | 'rank'>) {
+  const own = duels(act);
+  own.count++;
+  const wid = act.player.id * 100_000 + own.count;
+  own.open = { ...duel, wid, begun: act.now };
+  return { wid };
+}
+
+/** Each duel ends once. */
+function finish(act: Act) {
+  const own = duels(act);
+  const { open } = own;
+  if (!open || open.wid !== act.whole('wid')) return refuse(Code.failed);
+  own.open = null;
+  return { ...open, won: act.whole('st', 0, 1) === 1 };
+}
+
+/** Who stands on each rank of the arena, the first one first. */
+export function ladder(act: Act) {
+  const placed = new Map([...act.server.players.all()].map((player) => [arena({ player }).rank, player.id]));
+  placed.delete(0);
+  const computers = computerPlayers.map(({ uid }) => uid!).reverse();
+  const ranks: number[] = [];
+  while (computers.length || placed.size) {
+    const next = placed.get(ranks.length + 1) ?? computers.shift();
+    placed.delete(ranks.length + 1);
+    ranks.push(next ?? 0);
+  }
+  return ranks;
+}
+
+/** Duels with other players. The client fights them, and tells who has won. */
+export const duelling: Feature = {
+  pvp_begin(act) {
+    const opponent = opponentOf(act, 'fid');
+    const others = openDuelsBut(act);
+    if (others.some((duel) => duel.pit && duel.opponent === opponent)) refuse(Busy.caught);
+    if (others.some(({ by }) => by === opponent)) refuse(Busy.fights);
+    return begin(act, { opponent, pit: Math.max(1, act.whole('p', 0, PITS)) });
+  },
+  pvp_finish(act) {
+    const { opponent, pit, won } = finish(act);
+    if (won && pit) captives(act)[pit] = { id: opponent, since: act.now };
+    return {};
+  },
+
+  arena_begin(act) {
+    const opponent = opponentOf(act, 'uid');
+    const rank = act.whole('ra');
+    if (openDuelsBut(act).some((duel) => duel.by === opponent)) refuse(Busy.arenaFights);
+    if (ladder(act)[rank - 1] !== opponent) refuse(Busy.movedUp);
+    return begin(act, { opponent, rank });
+  },
+  /** Whoever beats a better one takes that one's place. */
+  arena_finish(act) {
+    const { opponent, rank = 0, won } = finish(act);
+    const own = arena(act);
+    const before = own.rank;
+    const rises = won && (!before || rank < before);
+    if (rises) own.rank = rank;
+    const reward = { id: POINTS, nm: won ? 20 : 5 };
+    act.give(reward);
+    if (rises && act.server.players.get(opponent)) {
+      act.server.change(opponent, (other) => {
+        arena(other).rank = before;
+      });
+    }
+    return { rw: [reward] };
+  },
+};
