@@ -181,7 +181,7 @@ const moveIn = (pose: Pose, name: string): Move => {
 };
 
 const framesOf = (layer: Layer, value: (pose: Pose) => number) =>
-  layer.map(([time, pose, ease = 'inOut']): Frame => ({ time, value: round(value(pose), 3), ease }));
+  layer.map(([time, pose, ease = 'inOut']): Frame => ({ time, value: round(value(pose)), ease }));
 
 function moveBone(animation: Nested, layer: Layer, name: string, { on }: Joint, bones: Bones) {
   for (const [channel, [rest, of]] of Object.entries(channels)) {
@@ -232,6 +232,6 @@ function curveOf(time: number, value: number, next: Frame) {
   if (next.ease === 'step') return 'stepped';
   const [t1, v1, t2, v2] = curves[next.ease];
   const at = (t: number) => round(time + (next.time - time) * t, 3);
-  const to = (v: number) => round(value + (next.value - value) * v, 3);
+  const to = (v: number) => round(value + (next.value - value) * v);
   return [at(t1), to(v1), at(t2), to(v2)];
 }

@@ -114,7 +114,3 @@ function add(one: Move, other: Move): Move {
   }
   return sum;
 }
-
-/** The same clip at another pace: 2 takes twice as long. */
-export const pace = (factor: number, clip: Clip): Clip =>
-  layersOf(clip).map((layer) => layer.map(([at, ...key]) => [Math.round(at * factor * 1000) / 1000, ...key] as Key));

@@ -11,7 +11,7 @@ import { weapons } from './weapons';
 
 /** Close weapon, ranged weapon, shield, hat, corselet, shoes. */
 export type Slot = 1 | 2 | 3 | 4 | 5 | 6;
-export const STYLES = 15;
+const STYLES = 15;
 /** The styles whose ranged weapon is a bow or a slingshot; the others are thrown. */
 export const bows: readonly number[] = [3, 4, 10, 11, 15];
 
