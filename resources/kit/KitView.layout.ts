@@ -28,14 +28,13 @@ import {
   tabs,
   text,
   toggleSwitch,
-  ui,
 } from '.';
 
 const words = { orange: '开始', green: '领取', blue: '精炼', red: '拒绝', plain: '取消' };
 
 const buttons = (size: ButtonSize, y: number) =>
   row(
-    TONES.filter((tone) => size === 'small' || tone !== 'plain').map((tone) => button(words[tone], { tone, size })),
+    TONES.slice(0, size === 'small' ? 5 : 3).map((tone) => button(words[tone], { tone, size })),
     { y, gap: 24 },
   );
 
@@ -79,8 +78,14 @@ const sheet = panel({
       children: ['一', '二', '三', '四', '五'].map((name) => infoRow(`第${name}行`, '99', { width: 420 })),
     }),
     bubble('欢迎回来，英雄！今天也要加油。', { x: 235, y: -310 }),
-    emptyHint('这里还什么都没有', { x: 235, y: -520, scale: 0.8 }),
-    button('前往', { y: -650, icon: '210', size: 'medium' }),
+    emptyHint('这里还什么都没有', { x: 235, y: -480, width: 440 }),
+    ...row(
+      [
+        button('前往', { icon: '210', size: 'medium' }),
+        button('已领取', { size: 'medium', components: { Button: { interactable: false } } }),
+      ],
+      { y: -660, gap: 40 },
+    ),
   ],
 });
 
@@ -96,13 +101,12 @@ export default part({
         text('小石头', { kind: 'number', size: 42, align: 'left', width: 300 }),
         progressBar({ tone: 'gold', width: 240, height: 34 }),
       ],
-      { x: -220, y: 860, gap: 8 },
+      { x: -190, y: 860, gap: 8 },
     ),
     ...row([resourcePill('064', { plus: true }), resourcePill('062', { plus: true })], { x: 250, y: 890 }),
-    bitmapNumber('-1286', 'font/n1', { x: 60, y: 790 }),
-    bitmapNumber('+350', 'font/n2', { x: 330, y: 790, scale: 0.8 }),
+    bitmapNumber('-1286', 'font/n1', { x: 40, y: 780 }),
+    bitmapNumber('+350', 'font/n2', { size: 76, x: 290, y: 780 }),
     iconButton('203', { words: '城堡', x: 470, y: 770 }),
     sheet,
-    picture(ui('arrow'), { x: -60, y: 880 }),
   ],
 });

@@ -1,7 +1,6 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { SIZE } from './look';
-import { edges } from './panels';
-import { part, picture } from './part';
+import { edges, part, picture } from './part';
 
 /** A picture behind a whole screen. It keeps its shape: another window shows more or less of its sides. */
 export function backdrop(source: string, own: NodeData = {}): NodeData {

@@ -44,6 +44,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       Label.text = words;
     }
     for (const child of node.children ?? []) visit({ node: child, parent: place });
+    if (!node.children?.length) delete node.children;
   }
 
   /** A picture that is stored smaller than it is shown must not give the node its own size. */

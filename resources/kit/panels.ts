@@ -1,123 +1,8 @@
-import type { ComponentTypes, NodeData } from '../../src/engine/prefab';
-import { backdrop } from './backdrop';
+import type { NodeData } from '../../src/engine/prefab';
 import { closeButton } from './buttons';
-import { SIZE, type Tone } from './look';
+import type { Tone } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
-
-/** Keeps a node at the edges of the window, whatever its shape: `edges({ top: 20 })`. */
-export const edges = (distances: { left?: number; right?: number; top?: number; bottom?: number }) => ({
-  Align: { ...distances, toWindow: true },
-});
-
-const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
-
-/** Dark behind a popup, lighter than night. Touches end here. */
-export const dim = (own: NodeData = {}): NodeData =>
-  part(
-    part(WHOLE, {
-      name: 'dim',
-      components: {
-        Sprite: { frame: ui('dim'), mode: 'sliced' },
-        BlockInput: {},
-        Animation: {
-          first: 'appear',
-          clips: {
-            appear: {
-              seconds: 0.15,
-              tracks: [
-                {
-                  property: 'opacity',
-                  keys: [
-                    [0, 0],
-                    [0.15, 255],
-                  ],
-                },
-              ],
-            },
-          },
-        },
-      },
-    }),
-    own,
-  );
-
-/** The clips that the view manager plays as a popup opens and closes. */
-const SPRING = {
-  first: '',
-  clips: {
-    WindowActionOpen: {
-      seconds: 0.28,
-      tracks: [
-        {
-          property: 'scale',
-          keys: [
-            [0, 0.7, 'back'],
-            [0.28, 1],
-          ],
-        },
-        {
-          property: 'opacity',
-          keys: [
-            [0, 0],
-            [0.1, 255],
-          ],
-        },
-      ],
-    },
-    WindowActionClose: {
-      seconds: 0.14,
-      tracks: [
-        {
-          property: 'scale',
-          keys: [
-            [0, 1, 'in'],
-            [0.14, 0.8],
-          ],
-        },
-        {
-          property: 'opacity',
-          keys: [
-            [0, 255],
-            [0.14, 0],
-          ],
-        },
-      ],
-    },
-  },
-} as const;
-
-type View = keyof ComponentTypes;
-
-/** The root of a whole screen: fills the window and carries the view's component. */
-export function screen(view: View, options: NodeData & { background?: string; blocks?: boolean } = {}): NodeData {
-  const { background, blocks = true, ...own } = options;
-  const components = { [view]: {}, ...(blocks ? { BlockInput: {} } : {}) };
-  const back = background ? [backdrop(background)] : [];
-  return part(part(WHOLE, { name: view, components, children: back }), own);
-}
-
-export interface PopupOptions extends PanelOptions {
-  /** Between the dark and the panel, like the rays behind a reward. */
-  behind?: readonly NodeData[];
-  /** Children of the view's root, over the panel. */
-  over?: readonly NodeData[];
-  /** Other names than "back" and "root"; then the panel opens by itself. */
-  names?: readonly [back: string, root: string];
-}
-
-/**
- * The root of a popup: the dark "back", and in it "root", the panel that springs open. What is given besides belongs
- * to the panel, so `children` are found at "back.root".
- */
-export function popup(view: View, options: PopupOptions): NodeData {
-  const { behind = [], over = [], names, ...rest } = options;
-  const [outer, inner] = names ?? ['back', 'root'];
-  const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
-  const root = part(panel(rest), { name: inner, components: { Animation: spring } });
-  const back: NodeData = part(WHOLE, { name: outer, children: [dim(), ...behind, root] });
-  return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [back, ...over] });
-}
 
 export interface PanelOptions extends NodeData {
   width: number;
@@ -212,16 +97,6 @@ export const emptyHint = (words: string, own: NodeData = {}): NodeData =>
 /** Someone speaks; the tip points down at them. The words wrap in the bubble's width. */
 export function bubble(words: string, own: NodeData = {}): NodeData {
   const { width = 420, height = 150 } = own;
-  const words2 = text(words, {
-    name: 'text',
-    size: 32,
-    width: width - 56,
-    height: height - 60,
-    overflow: 'shrink',
-    y: 14,
-  });
-  return part(
-    part(sliced('bubble', { name: 'bubble', width, height, anchor: [0.5, 0.5] }), { children: [words2] }),
-    own,
-  );
+  const says = text(words, { name: 'text', size: 32, width: width - 56, height: height - 60, y: 14 });
+  return part(sliced('bubble', { name: 'bubble', width, height, children: [says] }), own);
 }

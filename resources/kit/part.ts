@@ -1,4 +1,5 @@
 import type { ComponentTypes, NodeData, Ref } from '../../src/engine/prefab';
+import type { Track } from '../../src/engine/widgets';
 
 /** Adds what a screen gives to what a part is: its own place and name, more properties, components and children. */
 export function part(base: NodeData, own: NodeData = {}): NodeData {
@@ -55,3 +56,12 @@ export function picture(source: { $frame: string } | string, own: NodeData = {})
 /** A picture of the kit whose middle stretches to the node's size. */
 export const sliced = (name: string, own: NodeData): NodeData =>
   part({ components: { Sprite: { frame: ui(name), mode: 'sliced' } } }, own);
+
+/** Keeps a node at the edges of the window, whatever its shape: `edges({ top: 20 })`. */
+export const edges = (distances: { left?: number; right?: number; top?: number; bottom?: number }) => ({
+  Align: { ...distances, toWindow: true },
+});
+
+type Key = readonly [seconds: number, value: number | boolean, goesOn?: Track['keys'][number][2]];
+/** One property of a clip over time: `track('scale', [0, 0.7, 'back'], [0.28, 1])`. */
+export const track = (property: Track['property'], ...keys: Key[]) => ({ property, keys }) as const;

@@ -1,0 +1,37 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { part, picture, sliced, track, ui } from './part';
+
+/** A part of a large picture in a wooden edge, on a panel: `children` stand before it, and may stand out. */
+export function outlook(
+  source: string,
+  { width, height, zoom = 1, up = 0, ...own }: NodeData & { width: number; height: number; zoom?: number; up?: number },
+): NodeData {
+  const view: NodeData = {
+    width: width - 8,
+    height: height - 8,
+    components: { Mask: { shape: 'box' } },
+    children: [picture(source, { scale: zoom, y: up })],
+  };
+  return part({ width, height, children: [view, sliced('pane', { width, height })] }, own);
+}
+
+const breathe = {
+  seconds: 1.4,
+  loop: true,
+  tracks: [
+    track('scale', [0, 0.9, 'inOut'], [0.7, 1.1, 'inOut'], [1.4, 0.9]),
+    track('opacity', [0, 150, 'inOut'], [0.7, 255, 'inOut'], [1.4, 150]),
+  ],
+};
+
+/** A light that breathes behind what the player can gain from. */
+export const halo = (own: NodeData = {}): NodeData =>
+  part(
+    picture(ui('glow'), {
+      name: 'glow',
+      width: 200,
+      height: 200,
+      components: { Animation: { first: 'breathe', clips: { breathe } } },
+    }),
+    own,
+  );

@@ -1,0 +1,67 @@
+import type { ComponentTypes, NodeData } from '../../src/engine/prefab';
+import { backdrop } from './backdrop';
+import { SIZE } from './look';
+import { type PanelOptions, panel } from './panels';
+import { edges, part, sliced, track } from './part';
+
+const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
+
+const appear = { seconds: 0.15, tracks: [track('opacity', [0, 0], [0.15, 255])] };
+
+/** Dark behind a popup, lighter than night. Touches end here. */
+export const dim = (own: NodeData = {}): NodeData =>
+  part(
+    sliced('dim', {
+      ...WHOLE,
+      name: 'dim',
+      components: { ...WHOLE.components, BlockInput: {}, Animation: { first: 'appear', clips: { appear } } },
+    }),
+    own,
+  );
+
+/** The clips that the view manager plays as a popup opens and closes. */
+const SPRING = {
+  first: '',
+  clips: {
+    WindowActionOpen: {
+      seconds: 0.28,
+      tracks: [track('scale', [0, 0.7, 'back'], [0.28, 1]), track('opacity', [0, 0], [0.1, 255])],
+    },
+    WindowActionClose: {
+      seconds: 0.14,
+      tracks: [track('scale', [0, 1, 'in'], [0.14, 0.8]), track('opacity', [0, 255], [0.14, 0])],
+    },
+  },
+};
+
+type View = keyof ComponentTypes;
+
+/** The root of a whole screen: fills the window and carries the view's component. */
+export function screen(view: View, options: NodeData & { background?: string; blocks?: boolean } = {}): NodeData {
+  const { background, blocks = true, ...own } = options;
+  const components = { [view]: {}, ...(blocks ? { BlockInput: {} } : {}) };
+  const back = background ? [backdrop(background)] : [];
+  return part(part(WHOLE, { name: view, components, children: back }), own);
+}
+
+export interface PopupOptions extends PanelOptions {
+  /** Between the dark and the panel, like the rays behind a reward. */
+  behind?: readonly NodeData[];
+  /** Children of the view's root, over the panel. */
+  over?: readonly NodeData[];
+  /** Other names than "back" and "root"; then the panel opens by itself. */
+  names?: readonly [back: string, root: string];
+}
+
+/**
+ * The root of a popup: the dark "back", and in it "root", the panel that springs open. What is given besides belongs
+ * to the panel, so `children` are found at "back.root".
+ */
+export function popup(view: View, options: PopupOptions): NodeData {
+  const { behind = [], over = [], names, ...rest } = options;
+  const [outer, inner] = names ?? ['back', 'root'];
+  const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
+  const root = part(panel(rest), { name: inner, components: { Animation: spring } });
+  const back: NodeData = part(WHOLE, { name: outer, children: [dim(), ...behind, root] });
+  return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [back, ...over] });
+}
