@@ -1,20 +1,112 @@
-import { avatar, call, resourcePill, screen, text } from '../../resources/kit';
+import {
+  avatar,
+  call,
+  cost,
+  edges,
+  picture,
+  progressBar,
+  resourcePill,
+  row,
+  screen,
+  sliced,
+  text,
+} from '../../resources/kit';
+import type { Clip, NodeData } from '../engine';
+import { HomeToggleType } from './HomeToggleType';
+
+const TAB = 230;
+const BAR = 200;
+
+/** The chosen tab rises out of the bar. */
+const rise = (up: boolean): Clip => ({
+  seconds: 0.16,
+  tracks: [
+    { node: 'on', property: 'active', keys: [[0, up]] },
+    {
+      property: 'y',
+      keys: [
+        [0, up ? 0 : 24, 'back'],
+        [0.16, up ? 24 : 0],
+      ],
+    },
+  ],
+});
+
+const tab = (name: string, toggleType: HomeToggleType, icon: string, words: string): NodeData => ({
+  name,
+  width: TAB,
+  height: BAR,
+  components: {
+    HomeViewToggle: { toggleType },
+    Animation: { clips: { ToggleChecked: rise(true), ToggleUnchecked: rise(false) } as never },
+  },
+  children: [
+    sliced('nav', { name: 'off', width: TAB - 16, height: 176 }),
+    sliced('nav-on', { name: 'on', width: TAB - 4, height: 196, active: false }),
+    picture(icon, { name: 'icon', width: 112, height: 112, y: 22 }),
+    text(words, { name: 'text', kind: 'number', size: 36, y: -56 }),
+  ],
+});
+
+const menu: NodeData = {
+  name: 'menu',
+  components: edges({ bottom: 0 }),
+  children: [
+    sliced('wood', { name: 'bg', width: 1440, height: BAR + 60, y: BAR / 2 - 20 }),
+    {
+      name: 'float',
+      y: BAR / 2,
+      children: [
+        {
+          name: 'group',
+          children: row(
+            [
+              tab('scroll', HomeToggleType.Scroll, 'texture/ui#map', 'TID_HOMEVIEW_SCROLL'),
+              tab('square', HomeToggleType.Square, 'texture/ui#home', 'TID_HOMEVIEW_SQUARE'),
+            ],
+            { gap: 40 },
+          ),
+        },
+      ],
+    },
+  ],
+};
+
+/** Who the player is, and what the player has. */
+const info: NodeData = {
+  name: 'info',
+  width: 1080,
+  height: 220,
+  components: { Align: { top: 0, centerX: 0, toWindow: true } },
+  children: [
+    avatar({ name: 'head', x: -436, y: -4, click: call('HomeView', 'openSettings') }),
+    text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 44 }),
+    sliced('button-red', {
+      name: 'level',
+      x: -286,
+      y: -12,
+      width: 116,
+      height: 50,
+      children: [text('', { name: 'text', kind: 'small', size: 28, y: 3 })],
+    }),
+    progressBar({ name: 'exp', x: -112, y: -12, width: 210, height: 40, tone: 'gold', words: '' }),
+    cost('texture/ui#swords', '0', { name: 'power', x: -258, y: -70, size: 36 }),
+    resourcePill('064', { name: 'gold', x: 150, y: 44 }),
+    resourcePill('062', { name: 'gem', x: 405, y: 44 }),
+    resourcePill('063', { name: 'vit', x: 360, y: -48, width: 330, active: false }),
+  ],
+};
 
 export default screen('HomeView', {
   blocks: false,
   children: [
     {
-      name: 'info',
+      name: 'back',
       width: 1080,
-      height: 200,
-      components: { Align: { top: 0, centerX: 0, toWindow: true } },
-      children: [
-        avatar({ name: 'head', x: -436, y: -4, click: call('HomeView', 'openSettings') }),
-        text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 28 }),
-        text('', { name: 'level', kind: 'small', align: 'left', x: -344, y: -30 }),
-        resourcePill('064', { name: 'gold', x: 130, y: 28 }),
-        resourcePill('062', { name: 'gem', x: 400, y: 28 }),
-      ],
+      height: 1920,
+      components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
+      children: [menu],
     },
+    info,
   ],
 });

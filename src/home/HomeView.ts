@@ -1,59 +1,158 @@
-import { type GameEvent, game } from '../core/game';
+import { type EventData, type GameEvent, game } from '../core/game';
+import { format } from '../core/LocalizeService';
 import { NumberRolling } from '../core/NumberRolling';
-import { ViewMan } from '../core/ViewMan';
-import { bindNodeTouchEvent, loadURLAvatar, seekNode, setText } from '../core/zorv';
-import { Component, type TouchEvent } from '../engine';
+import { ViewMan, type ViewName } from '../core/ViewMan';
+import { ZIndex } from '../core/ZIndex';
+import { bindNodeTouchEvent, loadURLAvatar, seekNode, setActive, setText } from '../core/zorv';
+import { Component, ProgressBar } from '../engine';
+import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
-import { neighbours } from './neighbours';
+import { Vit } from '../net/Vit';
+import { HomeToggleType } from './HomeToggleType';
+import { HomeViewToggle } from './HomeViewToggle';
+import { PageMan } from './PageMan';
 
-/** The frame of the game: who the player is and what the player has; fingers go through it to the wheel. */
+/** What opens under the frame with each tab; the first one shows the home scene itself. */
+const TABS: Readonly<Partial<Record<HomeToggleType, ViewName>>> = { [HomeToggleType.Scroll]: 'ScrollMapView' };
+/** Where stamina is spent, and so is shown. */
+const SHOWS_STAMINA: readonly HomeToggleType[] = [HomeToggleType.Scroll];
+
+const LAST_LEVEL = 100;
+
+type Pending = EventData<'HOME_VIEW_COMPLETE'>;
+
+/** The frame of the game: who the player is, what the player has, and the tabs that lead to everything else. */
 export class HomeView extends Component {
-  private readonly numbers = new Map<'gold' | 'gem', NumberRolling>();
+  private current: HomeToggleType | undefined;
+  /** Data and callback for the tab that opens next. */
+  private pending: Pending;
+  private readonly numbers = new Map<'gold' | 'gem' | 'power', NumberRolling>();
 
   override onLoad() {
-    for (const name of ['gold', 'gem'] as const) {
+    for (const name of ['gold', 'gem', 'power'] as const) {
       const label = seekNode(`info.${name}.number`, this.node);
       this.numbers.set(name, new NumberRolling(label, name === 'gold'));
     }
-    this.show(0);
-    this.passTouches();
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
       handler: ({ to, from }) => game.fade?.show(null, 'zhandouli', to, from),
     });
   }
 
-  private passTouches() {
-    const { node } = this;
-    const wheel = () => neighbours.PageMan?.();
-    bindNodeTouchEvent(
-      node,
-      (touch: TouchEvent) => wheel()?.onTouchEnd(node, touch),
-      (touch) => wheel()?.onTouchBegin(node, touch),
-      (touch) => wheel()?.onTouchMoved(node, touch),
-      (touch) => wheel()?.onTouchCancel(node, touch),
-    );
+  override onEnable() {
+    Vit.share().addListener(this);
+    game.audio?.playMusic('login');
+  }
+  override onDisable() {
+    Vit.share().removeListener(this);
   }
 
-  /** Numbers run up from what they showed, the first time from `from`. */
-  private show(from?: number) {
-    const user = UserSystem.share().hostUser();
-    if (!user) return;
-    const { User_base } = game;
-    setText(this.node, 'info.name', user.contentBy(User_base.name));
-    setText(this.node, 'info.level', `Lv.${user.contentBy(User_base.castle_level)}`);
-    const head = seekNode('info.head.mask.head', this.node);
-    if (head) loadURLAvatar(head, user.contentBy(User_base.avatar_url), 134, 134, user.contentBy(User_base.id));
-    for (const [name, rolling] of this.numbers) rolling.start(user.contentBy(User_base[name]), from);
+  override start() {
+    this.toggleTo(HomeToggleType.Square);
+    this.refreshInfo(0);
   }
 
   override update(dt: number) {
     for (const rolling of this.numbers.values()) rolling.update(dt);
   }
 
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.USER_DIRTY) this.show();
-    if (type === game.evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
+  responseEvent(event: GameEvent) {
+    const { evts } = game;
+    if (event.type === evts.USER_DIRTY || event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
+    if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(event.data.to);
+    if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
+    if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
+    if (event.type === evts.HOME_VIEW_COMPLETE) {
+      this.pending = event.data;
+      this.showPanels(true, true);
+      this.activate(this.current ?? HomeToggleType.Square);
+    }
+    if (event.type === evts.HOME_VIEW_TOGGLE) {
+      this.pending = event.data;
+      this.toggleTo(event.data.type as HomeToggleType);
+    }
+    if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
+  }
+
+  // Tabs
+
+  private toggleTo(tab: HomeToggleType) {
+    if (tab === this.current) return;
+    this.current = tab;
+    this.activate(tab);
+  }
+
+  /** Opens what belongs to the tab anew; all popups close. */
+  private activate(tab: HomeToggleType) {
+    const view = TABS[tab];
+    const { view: data, callback } = this.pending ?? {};
+    this.pending = undefined;
+    setActive(this.node, 'info.vit', SHOWS_STAMINA.includes(tab));
+    this.node.offOwner(this.node);
+    if (view) {
+      ViewMan.share().translateView(
+        view as 'ScrollMapView',
+        data as undefined,
+        undefined,
+        undefined,
+        ZIndex.Top,
+        callback,
+      );
+    } else {
+      ViewMan.share().clear();
+      this.registerPageManTouchEvent();
+      callback?.();
+    }
+    for (const button of seekNode('back.menu.float.group', this.node)?.children ?? []) {
+      const toggle = button.getComponent(HomeViewToggle);
+      if (toggle) toggle.isChecked = toggle.toggleType === tab;
+    }
+  }
+
+  private showPanels(menu: boolean, info: boolean) {
+    setActive(this.node, 'back.menu', menu);
+    setActive(this.node, 'info', info);
+    if (!menu) this.node.offOwner(this.node);
+  }
+
+  /** Fingers go through the frame to the wheel. */
+  private registerPageManTouchEvent() {
+    const { node } = this;
+    const wheel = PageMan.share();
+    bindNodeTouchEvent(
+      node,
+      (touch) => wheel.onTouchEnd(node, touch),
+      (touch) => wheel.onTouchBegin(node, touch),
+      (touch) => wheel.onTouchMoved(node, touch),
+      (touch) => wheel.onTouchCancel(node, touch),
+    );
+  }
+
+  // The player
+
+  /** Numbers run up from what they showed, the first time from `from`. */
+  private refreshInfo(from?: number) {
+    const user = UserSystem.share().hostUser();
+    if (!user) return;
+    const { User_base } = game;
+    const level = user.contentBy(User_base.castle_level);
+    setText(this.node, 'info.name', user.contentBy(User_base.name));
+    setText(this.node, 'info.level.text', `Lv.${level}`);
+    const [exp, most] = [user.contentBy(User_base.castle_damage), user.maxExp()];
+    const isLast = level >= LAST_LEVEL;
+    setText(this.node, 'info.exp.text', isLast ? 'TID_REFINING_12' : format('TID_HOMEVIEW_1', exp, most));
+    const bar = seekNode('info.exp', this.node)?.getComponent(ProgressBar);
+    if (bar) bar.progress = isLast ? 1 : exp / most;
+    const head = seekNode('info.head.mask.head', this.node);
+    if (head) loadURLAvatar(head, user.contentBy(User_base.avatar_url), 134, 134, user.contentBy(User_base.id));
+    for (const name of ['gold', 'gem'] as const) this.numbers.get(name)?.start(user.contentBy(User_base[name]), from);
+    this.numbers.get('power')?.start(Charactar.main?.propertyByName('combat_power') ?? 0, from);
+    this.notifyVit();
+  }
+
+  notifyVit() {
+    const vit = Vit.share();
+    setText(this.node, 'info.vit.number', `${vit.get()}/${vit.max()}`);
   }
 
   openSettings() {

@@ -8,6 +8,7 @@ import { SkyTextures } from './SkyTextures';
 export const home: Room = {
   components: {
     SkyTextures,
+    HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   join() {

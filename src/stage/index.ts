@@ -7,7 +7,16 @@ import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 
 export const stage: Room = {
-  components: {},
+  components: {
+    ScrollMapView: () => import('./ScrollMapView').then((module) => module.ScrollMapView),
+    QuickBattlePanel: () => import('./QuickBattlePanel').then((module) => module.QuickBattlePanel),
+    StageOutputPreviewView: () => import('./StageOutputPreviewView').then((module) => module.StageOutputPreviewView),
+    OfflineCombatIncomeView: () => import('./OfflineCombatIncomeView').then((module) => module.OfflineCombatIncomeView),
+    RoadFight: () => import('./RoadFight').then((module) => module.RoadFight),
+    RoadCastle: () => import('./RoadCastle').then((module) => module.RoadCastle),
+    ScrollMapEffect: () => import('./ScrollMapEffect').then((module) => module.ScrollMapEffect),
+    UVAnimate: () => import('./UVAnimate').then((module) => module.UVAnimate),
+  },
   join() {
     features.ScrollMapMan = () => ScrollMapMan.share();
     battle.CastleSystem = () => CastleSystem.share();

@@ -61,6 +61,15 @@ const close = round(
   `<circle cx="56" cy="60" r="51" fill="#a93426"/><circle cx="56" cy="52" r="51" fill="#fff"/><circle cx="56" cy="52" r="42" fill="${tones.red}"/><path d="M56 10a42 42 0 0 1 0 84z" fill="#dd5746"/><path d="M41 37l30 30M71 37L41 67" stroke="#fff" stroke-width="12" stroke-linecap="round"/>`,
 );
 
+/** Lies over a picture on a panel: round corners of paper, and a wooden edge. */
+function pane() {
+  const hole = 'M52 8h56a44 44 0 0 1 44 44v56a44 44 0 0 1-44 44H52a44 44 0 0 1-44-44V52A44 44 0 0 1 52 8z';
+  const edge = (colour: string, width: number) =>
+    `<path d="${hole}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  const body = `<path d="M0 0h160v160H0z${hole}" fill="${PAPER}" fill-rule="evenodd"/>${edge(WOOD_DARK, 14)}${edge(WOOD_LIGHT, 8)}`;
+  return stretches(shape(160, 160, body), 64);
+}
+
 function tile() {
   return stretches(shape(112, 116, plate(112, 112, 38, '#fff8e8', '#d9bd8c', 8)), 46, 44, 56);
 }
@@ -125,6 +134,7 @@ const ball = (colour: string, lip: string) =>
 /** What the kit of screen parts is made of. */
 export default {
   panel: panel(),
+  pane: pane(),
   card: stretches(shape(96, 100, plate(96, 100, 30, '#fffaf0', '#e6cc9a', 6)), 36, 36, 42),
   inset: sunk(PAPER_DARK, '#e3c68f'),
   wood: stretches(shape(96, 104, plate(96, 104, 32, WOOD, WOOD_DARK, 10)), 40, 40, 52),
@@ -208,10 +218,13 @@ export default {
   ),
   arrow: mark(rimmed('M36 22l30 28-30 28'), 64),
   back: mark(rimmed('M64 22L34 50l30 28'), 64),
+  more: mark(rimmed('M50 24v52M24 50h52'), 64),
+  less: mark(rimmed('M24 50h52'), 64),
   up: mark(line('M50 82V26M24 48l26-26 26 26', '#3f9b3b', 30) + line('M50 82V26M24 48l26-26 26 26', '#8ee57f', 16), 48),
   lock: mark(emoji('locked'), 72),
   home: mark(emoji('house'), 112),
   map: mark(emoji('world-map'), 112),
+  crown: mark(emoji('crown'), 112),
   swords: mark(emoji('crossed-swords'), 72),
   tick: mark(line('M20 52l22 24 40-48', '#fff', 34) + line('M20 52l22 24 40-48', '#4db546', 20), 72),
   line: stretches(shape(48, 6, box(0, 0, 48, 6, 3, '#e3c68f')), 6, 2),

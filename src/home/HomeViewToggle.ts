@@ -1,0 +1,48 @@
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { bindNodeTouchEvent } from '../core/zorv';
+import { Animation, Component } from '../engine';
+import { HomeToggleType } from './HomeToggleType';
+
+/** One tab of the home screen. */
+export class HomeViewToggle extends Component {
+  toggleType: HomeToggleType = HomeToggleType.Square;
+  private checked = false;
+
+  get isChecked() {
+    return this.checked;
+  }
+  set isChecked(checked: boolean) {
+    this.checked = checked;
+    this.getComponent(Animation)?.play(checked ? 'ToggleChecked' : 'ToggleUnchecked');
+  }
+
+  override onEnable() {
+    bindNodeTouchEvent(this.node, (touch) => {
+      touch.stopPropagation();
+      this.onTouchUp();
+    });
+  }
+  override onDisable() {
+    this.node.offOwner(this.node);
+  }
+
+  /** Adventures wait for the player's level. */
+  onTouchUp() {
+    game.audio?.play('click');
+    const lock = this.toggleType === HomeToggleType.Adventure ? features.LockSystem?.() : undefined;
+    if (!lock) return this.toggle();
+    lock.checkOpenView('AdventureView', (open, text) => (open ? this.toggle() : game.toast?.show(text)));
+  }
+
+  private toggle() {
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: this.toggleType } });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    HomeViewToggle: HomeViewToggle;
+  }
+}

@@ -1,0 +1,68 @@
+import {
+  button,
+  call,
+  card,
+  emptyHint,
+  infoRow,
+  itemSlot,
+  list,
+  part,
+  popup,
+  rays,
+  resourcePill,
+  row,
+  text,
+} from '../../resources/kit';
+
+const view = 'OfflineCombatIncomeView';
+const WIDTH = 920;
+const INSIDE = WIDTH - 100;
+
+const income = (name: string, icon: string) => resourcePill(icon, { name, width: 260 });
+
+const panel = popup(view, {
+  behind: [rays()],
+  width: WIDTH,
+  height: 1120,
+  title: 'TID_OFFLINE_1',
+  tone: 'orange',
+  close: call(view, 'onQuitClick'),
+  children: [
+    infoRow('TID_OFFLINE_2', '', { name: 'duration', width: INSIDE, y: 410 }),
+    infoRow('TID_OFFLINE_3', '', { name: 'place', width: INSIDE, y: 318 }),
+    ...row([income('gold', '064'), income('exp', '136'), income('vit', '063')], { y: 212, gap: 20 }),
+    text('TID_OFFLINE_8', { kind: 'heading', size: 38, y: 122 }),
+    card({ width: INSIDE, height: 410, y: -122 }),
+    itemSlot({
+      name: 'template',
+      active: false,
+      width: 164,
+      names: { icon: 'item' },
+      click: call(view, 'onItemClick'),
+    }),
+    part(list({ name: 'items', width: INSIDE - 20, height: 390, y: -122, columns: 4, gap: 22 }), {
+      components: { ListView: {} },
+    }),
+    emptyHint('TID_OFFLINE_9', { name: 'nothing', y: -122 }),
+    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -430, click: call(view, 'onQuitClick') }),
+  ],
+});
+
+const label = (path: string) => ({ $component: 'Label', of: `back.root.${path}` });
+
+export default part(panel, {
+  components: {
+    [view]: {
+      template: { $node: 'back.root.template' },
+      listView: { $component: 'ListView', of: 'back.root.items' },
+      nothing: { $node: 'back.root.nothing' },
+      time: label('duration.value'),
+      timeLabel: label('duration.name'),
+      castleName: label('place.value'),
+      gold: label('gold.number'),
+      exp: label('exp.number'),
+      vit: label('vit.number'),
+      title: label('title'),
+    },
+  },
+});

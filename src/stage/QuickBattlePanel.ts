@@ -1,0 +1,88 @@
+import { type GameEvent, game } from '../core/game';
+import { format, get } from '../core/LocalizeService';
+import { Sundry } from '../core/Sundry';
+import { ViewMan } from '../core/ViewMan';
+import { Component, type Label, type Node, type RichText } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+import { ScrollMapMan } from './ScrollMapMan';
+import { isFree } from './tutorial';
+
+const TICKET = 2009;
+
+/** What is left of today's quick battles, free ones first. */
+function allowance() {
+  const [free, paid, price] = Sundry.stageGetFast.value;
+  const user = UserSystem.share().hostUser();
+  const used = user?.quickedTimes ?? 0;
+  return { left: free + paid - used, free: free - used, price, tickets: user?.numByItem(TICKET) ?? 0 };
+}
+
+/** Brings the income of two hours at once, some times a day. */
+export class QuickBattlePanel extends Component {
+  quickContent: RichText | null = null;
+  /** How many are left today. */
+  free: Label | null = null;
+  freeInBtnText: Label | null = null;
+  startBtnText: Label | null = null;
+  goods: Label | null = null;
+  goodsIcon: Node | null = null;
+
+  override start() {
+    this.initContent();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.ITEMS_DIRTY) this.initContent();
+  }
+
+  private initContent() {
+    const { left, free, price, tickets } = allowance();
+    const { quickContent, free: count, freeInBtnText, startBtnText, goods, goodsIcon } = this;
+    if (!quickContent || !count || !freeInBtnText || !startBtnText || !goods || !goodsIcon) return;
+    const costs = free <= 0;
+    goodsIcon.active = costs;
+    goods.node.active = costs;
+    goods.text = format('TID_HOMEVIEW_1', tickets, price);
+    freeInBtnText.node.active = !costs;
+    freeInBtnText.text = `x${free}`;
+    startBtnText.text = get(costs ? 'TID_USE' : 'PET_CALL_FREE');
+    count.text = String(Math.max(0, left));
+    quickContent.text = format('TID_SCROLL_MAP_6', Sundry.stageGetParam.value[1] / 60);
+  }
+
+  onQuickStartClick() {
+    const { left, free, price, tickets } = allowance();
+    if (left <= 0) return game.toast?.show('TID_SCROLL_MAP_7');
+    if (free > 0 || tickets >= price) return this.fight();
+    game.toast?.show('TID_PET_PROP_LESS');
+    ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.sweepAway });
+  }
+
+  /** A battle that does not come about leaves the panel as it is. */
+  private fight() {
+    const views = ViewMan.share();
+    views.openNetBusy();
+    ScrollMapMan.share().requestQuickBattle((won) => {
+      if (won && views.popView(this.node)) {
+        views.responseEvent({ type: game.evts.STAGE_QUICK_COMBAT });
+        if (isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
+      }
+      views.closeNetBusy();
+    });
+  }
+
+  onQuickQuitClick() {
+    ViewMan.share().popView(this.node);
+  }
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    QuickBattlePanel: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    QuickBattlePanel: QuickBattlePanel;
+  }
+}

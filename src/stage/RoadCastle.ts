@@ -1,0 +1,93 @@
+import { loadResource, randomInt } from '../core/zorv';
+import { Component, Node, Skeleton, type SkeletonSource } from '../engine';
+import { ScrollMapMan } from './ScrollMapMan';
+
+const MOST_FIRES = 5;
+
+/** The castle at the end of the road: it burns more with every node that the hero passes, and then the next one rises. */
+export class RoadCastle extends Component {
+  castle: Skeleton | null = null;
+  /** Stands there while the castle changes. */
+  constructionSite: Skeleton | null = null;
+  fireAt: Node | null = null;
+  fire: SkeletonSource | null = null;
+
+  /** The next stage has been asked for: nothing burns until it has begun. */
+  private resetting = false;
+  private fires: Node[] = [];
+  private lit = 0;
+
+  override start() {
+    const site = this.constructionSite;
+    const chain: Record<string, () => void> = {
+      guodu2: () => {
+        site?.setAnimation(0, 'idle', false);
+        this.build();
+      },
+      idle: () => site?.setAnimation(0, 'guodu1', false),
+      guodu1: () => this.showSite(false),
+    };
+    if (site) site.onComplete = (animation) => chain[animation]?.();
+    this.build();
+  }
+
+  private build() {
+    loadResource(`spines/${ScrollMapMan.share().castleSpineName()}`, 'skeleton', 3, (source) => {
+      const { castle } = this;
+      if (!source || !castle?.valid) return;
+      castle.source = source;
+      castle.setAnimation(0, 'idle', true);
+      if (!this.lit) for (const bone of ScrollMapMan.share().mUsedFireBones) this.light(bone);
+    });
+  }
+
+  private showSite(shown: boolean) {
+    if (this.castle) this.castle.node.active = !shown;
+    if (this.constructionSite) this.constructionSite.node.active = shown;
+  }
+
+  /** The old castle gives way to the next one. */
+  change() {
+    this.resetting = false;
+    this.showSite(true);
+    this.constructionSite?.setAnimation(0, 'guodu2', false);
+  }
+
+  putOut() {
+    this.resetting = true;
+    for (const fire of this.fires) fire.removeFromParent(false);
+    ScrollMapMan.share().resetEmptyFireBones();
+    this.lit = 0;
+  }
+
+  override update() {
+    if (this.resetting || !this.castle?.source) return;
+    const man = ScrollMapMan.share();
+    const burning = Math.min(man.currentNode, MOST_FIRES);
+    while (this.lit < burning) this.light(man.randomBone());
+  }
+
+  private light(bone: string) {
+    const fire = this.fires.find((node) => !node.parent) ?? this.newFire();
+    const place = this.castle?.bonePosition(bone);
+    if (place) fire.setPosition(place.x, place.y);
+    this.fireAt?.addChild(fire);
+    this.lit++;
+  }
+
+  private newFire() {
+    const node = new Node();
+    const skeleton = node.addComponent(Skeleton);
+    skeleton.source = this.fire;
+    skeleton.setAnimation(0, 'xiaohuo', true);
+    node.scaleX = randomInt(0, 2) ? 1 : -1;
+    this.fires.push(node);
+    return node;
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    RoadCastle: RoadCastle;
+  }
+}

@@ -1,0 +1,210 @@
+import { Actions } from '../battle/Actions';
+import { skillIdToActions } from '../battle/FunctionByItem';
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { loadResource } from '../core/zorv';
+import { Component, cloneNode, type Node, ProgressBar, Node as SceneNode, Skeleton } from '../engine';
+import { type AnimationListener, Charactar, type FigureAnimation } from '../hero/Charactar';
+import { Charactars } from '../hero/Charactars';
+import { SpineCreator } from '../hero/SpineCreator';
+import type { ScrollMapEffect } from './ScrollMapEffect';
+import { ScrollMapMan } from './ScrollMapMan';
+import type { UVAnimate } from './UVAnimate';
+
+const HERO_SCALE = 0.28;
+const MONSTER_SCALE = 0.525;
+/** Seconds from one monster to the next. */
+const RUN = 3;
+const GROUND_PET = 1;
+const FLY_PET = 2;
+
+/** After these the other one strikes. */
+const HERO_ATTACKS = new Set([
+  ...['attack1', 'attack2', 'ranged', 'ranged_bom', 'ranged_bow', 'ranged_jav'],
+  ...['skillDouble', 'skillPoison', 'skillStun'],
+]);
+
+/** The hero runs along the road and fells one monster after the other. Nothing depends on it: it is there to be seen. */
+export class RoadFight extends Component implements AnimationListener {
+  heroAt: Node | null = null;
+  monsterAt: Node | null = null;
+  flyPetAt: Node | null = null;
+  roundPetAt: Node | null = null;
+  /** The cart that gathers the drops. */
+  deer: Skeleton | null = null;
+  boxEffect: ScrollMapEffect | null = null;
+  /** What goes by while the hero runs. */
+  layers: readonly UVAnimate[] = [];
+  /** Copied onto each monster: a progress bar. */
+  monsterBloodBar: Node | null = null;
+
+  private hero: Charactar | null = null;
+  private monster: Charactar | null = null;
+  private readonly monsters = new Map<number, Charactar>();
+  private heroIsNext = true;
+
+  override onEnable() {
+    this.refreshHero();
+    this.refreshPets();
+    this.refreshMonster();
+  }
+
+  override onDisable() {
+    this.hero?.removeAnimationListener(this);
+    SpineCreator.share().freeHero(this.hero);
+    this.hero = null;
+  }
+
+  private refreshHero() {
+    if (!Charactar.main || !this.heroAt) return;
+    const hero = SpineCreator.share().createClonedHero(this.heroAt, Charactar.main, true);
+    hero.node.scale = HERO_SCALE;
+    hero.addAnimationListeners(this);
+    this.hero = hero;
+  }
+
+  private refreshPets() {
+    for (const [type, at] of [
+      [FLY_PET, this.flyPetAt],
+      [GROUND_PET, this.roundPetAt],
+    ] as const) {
+      at?.destroyAllChildren();
+      const id = Charactar.main?.petBy(type)?.id();
+      if (!id || !at) continue;
+      features.PetBase?.().loadDisplay(
+        id,
+        at,
+        1,
+        () => at.valid,
+        () => this.movePets('walk'),
+      );
+    }
+  }
+
+  private movePets(animation: 'walk' | 'idle') {
+    for (const at of [this.flyPetAt, this.roundPetAt]) {
+      for (const pet of at?.children ?? []) pet.getComponent(Skeleton)?.setAnimation(0, animation, true);
+    }
+  }
+
+  private run(running: boolean) {
+    for (const layer of this.layers) layer.playing = running;
+    this.hero?.doAnimate(running ? 'run' : 'idle', true);
+    this.movePets(running ? 'walk' : 'idle');
+    this.deer?.setAnimation(0, running ? 'run' : 'idle_close', true);
+  }
+
+  /** On to the next monster. */
+  private refreshMonster() {
+    this.heroIsNext = true;
+    this.run(true);
+    this.scheduleOnce(() => {
+      this.run(false);
+      this.monster?.node.removeFromParent(false);
+      this.monster = null;
+      const { id } = ScrollMapMan.share().nextEnemy();
+      const known = this.monsters.get(id);
+      if (known) this.enter(known);
+      else this.produceMonster(id);
+      game.audio?.play('monsterEnter');
+    }, RUN);
+  }
+
+  /** A monster that cannot be shown is passed by. */
+  private produceMonster(id: number) {
+    loadResource(`spines/${Charactars[id]?.spine}`, 'skeleton', 1, (source) => {
+      if (!this.awake) return;
+      if (!source) return this.refreshMonster();
+      const node = new SceneNode();
+      node.scale = MONSTER_SCALE;
+      node.addComponent(Skeleton).source = source;
+      const monster = node.addComponent(Charactar);
+      monster.setProperty('character_type', game.CharacterType.Monster);
+      monster.addAnimationListeners(this);
+      monster.updateSpine();
+      this.monsters.set(id, monster);
+      this.enter(monster);
+    });
+  }
+
+  private enter(monster: Charactar) {
+    this.monster = monster;
+    this.monsterAt?.addChild(monster.node);
+    monster.doAnimate(Actions.enter);
+    monster.doAnimateBy(Actions.idle, true);
+  }
+
+  // Blow by blow
+
+  private nextAttack() {
+    const { heroAt, monsterAt, heroIsNext } = this;
+    if (heroAt) heroAt.z = heroIsNext ? 11 : 10;
+    if (monsterAt) monsterAt.z = heroIsNext ? 10 : 11;
+    const attacker = heroIsNext ? this.hero : this.monster;
+    const skill = skillIdToActions[ScrollMapMan.share().heroRandomSkill()] ?? Actions.attack;
+    this.heroIsNext = !heroIsNext;
+    attacker?.doAnimate(heroIsNext ? skill : Actions.attack);
+    attacker?.doAnimateBy(Actions.idle, true);
+  }
+
+  onCharactarAnimation(event: FigureAnimation, figure: Charactar) {
+    if (figure === this.hero) this.onHeroAnimation(event);
+    else if (figure === this.monster) this.onMonsterAnimation(event, figure);
+  }
+
+  private onHeroAnimation(event: FigureAnimation) {
+    const man = ScrollMapMan.share();
+    if (event.type === 'event' && event.eventData === game.AnimationEvts.hit && this.monster) {
+      man.monsterAttacked();
+      this.monster.doAnimate(Actions.hit);
+      this.showBlood();
+    }
+    if (event.type === 'complete' && HERO_ATTACKS.has(event.animation) && man.currentMonster?.blood) this.nextAttack();
+  }
+
+  private onMonsterAnimation(event: FigureAnimation, monster: Charactar) {
+    if (event.type === 'event') {
+      if (event.eventData !== game.AnimationEvts.hit) return;
+      this.hero?.doAnimate(Actions.hit);
+      this.hero?.doAnimateBy(Actions.idle, true);
+      return;
+    }
+    const { animation } = event;
+    if (animation === Actions.enter) {
+      this.addBloodBar(monster.node);
+      this.nextAttack();
+    } else if (animation === Actions.attack[0] || animation === Actions.attack[1]) this.nextAttack();
+    else if (animation === Actions.hit && !ScrollMapMan.share().currentMonster?.blood) {
+      monster.node.child('bar')?.destroy();
+      monster.doAnimate(Actions.die);
+    } else if (animation === Actions.die) this.boxEffect?.startEffect();
+  }
+
+  private addBloodBar(monster: Node) {
+    if (!this.monsterBloodBar) return;
+    const bar = monster.addChild(cloneNode(this.monsterBloodBar));
+    bar.name = 'bar';
+    bar.active = true;
+  }
+  private showBlood() {
+    const bar = this.monster?.node.child('bar')?.getComponent(ProgressBar);
+    const monster = ScrollMapMan.share().currentMonster;
+    if (bar && monster) bar.progress = monster.blood / monster.maxBlood;
+  }
+
+  // The cart
+
+  openBox() {
+    this.deer?.setAnimation(0, 'idle_open', true);
+  }
+  closeBox() {
+    this.deer?.setAnimation(0, 'idle_close', false);
+    this.scheduleOnce(() => this.refreshMonster(), 0.3);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    RoadFight: RoadFight;
+  }
+}

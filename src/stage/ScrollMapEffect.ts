@@ -1,0 +1,83 @@
+import { game } from '../core/game';
+import { ViewMan } from '../core/ViewMan';
+import { randomInt } from '../core/zorv';
+import {
+  bezierTo,
+  Component,
+  cloneNode,
+  delay,
+  easeIn,
+  hide,
+  moveTo,
+  type Node,
+  runAction,
+  sequence,
+  stopActions,
+} from '../engine';
+import { host } from '../host/host';
+
+const EACH = 5;
+
+/** What a fallen monster drops: stamina, gold and experience leap out and fly into the cart. */
+export class ScrollMapEffect extends Component {
+  vit: Node | null = null;
+  gold: Node | null = null;
+  exp: Node | null = null;
+  /** Where the drops leap about; its size bounds their ways. */
+  effectAt: Node | null = null;
+  /** The chest on the cart. */
+  target: Node | null = null;
+  /** Seconds. */
+  minDropTime = 0.2;
+  maxDropTime = 0.6;
+  dropStayTime = 0.5;
+  floatSpeed = 0.5;
+  boxOpenedTotalTime = 1.2;
+
+  private pools: Node[][] = [];
+
+  override start() {
+    this.pools = [this.vit, this.gold, this.exp].map((drop) =>
+      drop ? Array.from({ length: EACH }, () => cloneNode(drop)) : [],
+    );
+  }
+
+  startEffect() {
+    ViewMan.share().responseEvent({ type: game.evts.SCROLL_MAP_OPEN_BOX });
+    for (const pool of this.pools) {
+      const count = randomInt(1, EACH);
+      pool.forEach((drop, i) => {
+        stopActions(drop);
+        drop.active = false;
+        if (i < count) this.launch(drop);
+      });
+    }
+    const close = () => ViewMan.share().responseEvent({ type: game.evts.SCROLL_MAP_CLOSE_BOX });
+    this.scheduleOnce(close, this.boxOpenedTotalTime);
+  }
+
+  private launch(drop: Node) {
+    const { effectAt, target } = this;
+    if (!effectAt || !target) return;
+    const { width, height, anchorY } = effectAt;
+    const side = randomInt(0, 2) ? 1 : -1;
+    const top = {
+      x: (side * randomInt(width, 3 * width)) / 8,
+      y: randomInt(100, Math.max(101, height * (1 - anchorY))),
+    };
+    const ground = { x: randomInt(-width / 2, width / 2), y: randomInt(0, 20) };
+    const chest = effectAt.toLocal(target.toWorld());
+    const seconds = this.minDropTime + host.random() * (this.maxDropTime - this.minDropTime);
+    if (!drop.parent) effectAt.addChild(drop);
+    drop.setPosition(0, 0);
+    drop.active = true;
+    const fly = moveTo(this.floatSpeed, chest.x, chest.y, easeIn());
+    runAction(drop, sequence(bezierTo(seconds, { x: 0, y: 0 }, top, ground), delay(this.dropStayTime), fly, hide()));
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ScrollMapEffect: ScrollMapEffect;
+  }
+}

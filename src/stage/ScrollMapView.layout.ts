@@ -1,0 +1,211 @@
+import {
+  button,
+  call,
+  edges,
+  iconButton,
+  part,
+  picture,
+  progressBar,
+  redDot,
+  resourcePill,
+  row,
+  screen,
+  sliced,
+  text,
+} from '../../resources/kit';
+import type { NodeData } from '../engine';
+
+/** Above the lower edge of the window: the horizon, and the line that everyone walks on. */
+const HORIZON = 1130;
+const WALK = 840;
+/** The widest window. */
+const WIDTH = 1440;
+
+/** A strip of land that goes by; `speed` in widths per second. Its picture is stored at half its size. */
+const layer = (name: string, speed: number, { height = 0, ...own }: NodeData): NodeData =>
+  part(
+    {
+      name,
+      width: WIDTH / 2,
+      height: height / 2,
+      scale: 2,
+      anchor: [0.5, 0],
+      components: {
+        Sprite: { frame: { $frame: `texture/walk_${name}` }, mode: 'tiled' },
+        UVAnimate: { hspeed: speed, playing: false },
+      },
+    },
+    own,
+  );
+const LAYERS = ['background', 'scenery', 'road', 'foreground'];
+
+const skeleton = (source: string, animation: string) => ({
+  Skeleton: { source: { $skeleton: `spines/${source}` }, defaultAnimation: animation },
+});
+
+const drop = (name: string, source: string) => picture(source, { name, width: 72, height: 72, active: false });
+
+/** The land, and who is on the road. It stands on the lower edge, so that a tall phone shows more sky. */
+const road: NodeData = {
+  name: 'scene',
+  components: edges({ bottom: 0 }),
+  children: [
+    layer('background', 0.006, { y: HORIZON - 60, height: 1300 }),
+    layer('scenery', 0.05, { y: HORIZON - 30, height: 420 }),
+    {
+      name: 'castle',
+      x: 250,
+      y: HORIZON - 10,
+      scale: 0.8,
+      children: [
+        { name: 'figure', components: { Skeleton: {} } },
+        { name: 'fires' },
+        { name: 'site', active: false, components: skeleton('feixu', '') },
+      ],
+    },
+    layer('road', 0.25, { y: HORIZON - 640, height: 640 }),
+    { name: 'flyPet', x: -430, y: WALK + 230, scale: 0.9 },
+    { name: 'roundPet', x: -440, y: WALK - 10, scale: 0.9 },
+    { name: 'hero', x: -210, y: WALK, z: 10, scale: 1.5 },
+    { name: 'monster', x: 230, y: WALK, z: 10, scale: 1.2 },
+    { name: 'cart', x: -160, y: WALK - 215, z: 12, scale: 1, components: skeleton('cart', 'idle_close') },
+    { name: 'drops', x: 220, y: WALK - 20, z: 13, width: 620, height: 420, anchor: [0.5, 0] },
+    { name: 'chest', x: -270, y: WALK - 90 },
+    layer('foreground', 0.34, { y: HORIZON - 650, height: 180, z: 14 }),
+    progressBar({ name: 'blood', width: 420, height: 46, y: 620, tone: 'red', progress: 1, active: false }),
+    drop('dropVit', '063'),
+    drop('dropGold', '064'),
+    drop('dropExp', 'texture/ui#star'),
+  ],
+};
+
+const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 300 });
+
+/** Where the hero is, and what that brings. */
+const news: NodeData = {
+  name: 'top',
+  components: edges({ top: 290 }),
+  children: [
+    sliced('banner-green', { width: 620, height: 120 }),
+    text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 480, height: 60 }),
+    ...row([rate('gold', '064'), rate('exp', 'texture/ui#star'), rate('vit', '063')], { y: -118, gap: 20 }),
+  ],
+};
+
+const big = { width: 420, x: 90, y: -22 } as const;
+
+/** The ways on; below them is room for the tabs. */
+const bottom: NodeData = {
+  name: 'bottom',
+  components: edges({ bottom: 370 }),
+  children: [
+    sliced('wood', { name: 'ground', width: WIDTH, height: 520, y: -130 }),
+    sliced('panel', { name: 'bg', width: 1040, height: 250 }),
+    text('0/5', { name: 'progress', kind: 'heading', size: 38, x: 90, y: 82 }),
+    {
+      name: 'countdown',
+      x: 90,
+      y: -16,
+      children: [
+        sliced('pill', { width: 260, height: 84 }),
+        text('00:50', { name: 'time', kind: 'number', size: 46, y: 2 }),
+      ],
+    },
+    button('TID_SCROLL_MAP_2', {
+      name: 'boss',
+      ...big,
+      icon: 'texture/map#challenge',
+      click: call('ScrollMapView', 'onBossClick'),
+    }),
+    button('TID_SCROLL_MAP_4', {
+      name: 'next',
+      ...big,
+      tone: 'green',
+      active: false,
+      click: call('ScrollMapView', 'onNextClick'),
+    }),
+    iconButton('texture/ui#map', {
+      name: 'map',
+      words: 'TID_SCROLL_MAP_3',
+      width: 140,
+      x: 420,
+      y: 6,
+      click: call('ScrollMapView', 'onMapClick'),
+    }),
+    iconButton('texture/item#item2009', {
+      name: 'quick',
+      words: 'TID_SCROLL_MAP_1',
+      width: 140,
+      x: -260,
+      y: 6,
+      click: call('ScrollMapView', 'onQuickClick'),
+      children: [
+        redDot(
+          { width: 140, height: 140 },
+          { name: 'free', children: [text('2', { name: 'times', kind: 'small', size: 28 })] },
+        ),
+      ],
+    }),
+    iconButton('texture/texture3#gifts', {
+      name: 'preview',
+      words: 'TID_SCROLL_MAP_9',
+      width: 140,
+      x: -420,
+      y: 6,
+      click: call('ScrollMapView', 'onPreviewClick'),
+    }),
+  ],
+};
+
+const label = (path: string) => ({ $component: 'Label', of: `back.${path}` });
+const node = (path: string) => ({ $node: `back.${path}` });
+
+export default screen('ScrollMapView', {
+  components: {
+    ScrollMapView: {
+      gold: label('top.gold.number'),
+      exp: label('top.exp.number'),
+      vit: label('top.vit.number'),
+      stageName: label('top.stageName'),
+      progressRate: label('bottom.progress'),
+      countdown: node('bottom.countdown'),
+      time: label('bottom.countdown.time'),
+      boss: node('bottom.boss'),
+      next: node('bottom.next'),
+      quickIcon: node('bottom.quick.free'),
+      quickTimes: label('bottom.quick.free.times'),
+    },
+    RoadCastle: {
+      castle: { $component: 'Skeleton', of: 'back.scene.castle.figure' },
+      constructionSite: { $component: 'Skeleton', of: 'back.scene.castle.site' },
+      fireAt: node('scene.castle.fires'),
+      fire: { $skeleton: 'spines/xiaohuo' },
+    },
+    ScrollMapEffect: {
+      vit: node('scene.dropVit'),
+      gold: node('scene.dropGold'),
+      exp: node('scene.dropExp'),
+      effectAt: node('scene.drops'),
+      target: node('scene.chest'),
+    },
+    RoadFight: {
+      heroAt: node('scene.hero'),
+      monsterAt: node('scene.monster'),
+      flyPetAt: node('scene.flyPet'),
+      roundPetAt: node('scene.roundPet'),
+      deer: { $component: 'Skeleton', of: 'back.scene.cart' },
+      boxEffect: { $component: 'ScrollMapEffect', of: '' },
+      layers: LAYERS.map((name) => ({ $component: 'UVAnimate', of: `back.scene.${name}` })),
+      monsterBloodBar: node('scene.blood'),
+    },
+  },
+  children: [
+    {
+      name: 'back',
+      width: 1080,
+      height: 1920,
+      components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
+      children: [road, news, bottom],
+    },
+  ],
+});

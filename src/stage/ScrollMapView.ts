@@ -1,0 +1,183 @@
+import { FightSystem } from '../battle/FightSystem';
+import { StageFightLoader } from '../battle/StageFightLoader';
+import { features } from '../core/features';
+import { type GameEvent, game } from '../core/game';
+import { format, get } from '../core/LocalizeService';
+import { Sundry } from '../core/Sundry';
+import { ViewMan } from '../core/ViewMan';
+import { ZIndex } from '../core/ZIndex';
+import { Button, Component, type Label, type Node } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { HomeToggleType } from '../home/HomeToggleType';
+import { UserSystem } from '../net/UserSystem';
+import { CastleSystem } from './CastleSystem';
+import { RoadCastle } from './RoadCastle';
+import { RoadFight } from './RoadFight';
+import { ScrollMapMan } from './ScrollMapMan';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const clock = (milliseconds: number) => {
+  const seconds = Math.floor(milliseconds / 1000);
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+};
+
+/** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
+export class ScrollMapView extends Component {
+  gold: Label | null = null;
+  vit: Label | null = null;
+  exp: Label | null = null;
+  stageName: Label | null = null;
+  progressRate: Label | null = null;
+  /** One of the three shows: the time to the next node, the way to the boss, or the way to the next stage. */
+  countdown: Node | null = null;
+  time: Label | null = null;
+  boss: Node | null = null;
+  next: Node | null = null;
+  quickIcon: Node | null = null;
+  quickTimes: Label | null = null;
+
+  private get man() {
+    return ScrollMapMan.share();
+  }
+
+  override onEnable() {
+    this.refreshQuickTimes();
+  }
+
+  override start() {
+    this.refreshRate();
+    this.refreshInfo();
+    const more = !CastleSystem.share().checkStageMax();
+    for (const node of [this.boss, this.next]) {
+      const button = node?.getComponent(Button);
+      if (button) button.interactable = more;
+    }
+  }
+
+  override update() {
+    this.refreshRate();
+  }
+
+  responseEvent({ type, data }: GameEvent) {
+    const { evts } = game;
+    const road = this.getComponent(RoadFight);
+    if (type === evts.STAGE_FIGHT_WIN) this.refreshInfo();
+    if (type === evts.STAGE_QUICK_COMBAT) this.refreshQuickTimes();
+    if (type === evts.HANGING_BEGIN_TIME) {
+      this.refreshRate();
+      this.refreshInfo();
+      this.getComponent(RoadCastle)?.change();
+    }
+    if (type === evts.CASTLE_INFO) this.openMap((data as { success: 0 | 1 }).success);
+    if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();
+    if (type === evts.SCROLL_MAP_CLOSE_BOX) road?.closeBox();
+  }
+
+  // What it shows
+
+  private refreshRate() {
+    const { man } = this;
+    const [node, { num }] = [man.currentNode, man.nextStageData()];
+    const [boss, next] = [node + 1 === num, node === num];
+    write(this.progressRate, format('TID_HOMEVIEW_1', node, num));
+    show(this.boss, boss);
+    show(this.next, next);
+    show(this.countdown, !boss && !next);
+    if (!boss && !next) write(this.time, clock(man.timeCount));
+  }
+
+  private refreshInfo() {
+    const { man } = this;
+    const rates = man.currentStageData(!this.next?.active)?.proItems ?? [];
+    for (const [i, label] of [this.vit, this.exp, this.gold].entries()) {
+      write(label, format('TID_SCROLL_MAP_8', 10 * (rates[i]?.nm ?? 0)));
+    }
+    write(this.stageName, get(`TID_STAGE_NAME_${man.nextStageData().id}`));
+    Charactar.main?.resolveProperties();
+  }
+
+  private refreshQuickTimes() {
+    const free = Sundry.stageGetFast.value[0] - (UserSystem.share().hostUser()?.quickedTimes ?? 0);
+    show(this.quickIcon, free > 0);
+    write(this.quickTimes, String(Math.max(0, free)));
+  }
+
+  // The buttons
+
+  onPreviewClick() {
+    ViewMan.share().pushView('StageOutputPreviewView');
+  }
+  onQuickClick() {
+    ViewMan.share().pushView('QuickBattlePanel');
+  }
+
+  /** Says which level is missing, if one is. */
+  private isAllowed() {
+    if (this.man.checkStageLevelLimit()) return true;
+    const level = this.man.getStageLimitLevel();
+    game.toast?.show(level ? format('TID_LACK_CASTLE', level) : 'TID_ERROR_TIPS_15');
+    return false;
+  }
+
+  onNextClick() {
+    this.getComponent(RoadCastle)?.putOut();
+    if (this.isAllowed()) this.man.requestNextStage();
+  }
+
+  onBossClick() {
+    if (!this.isAllowed()) return;
+    const fights = FightSystem.share();
+    const fight = fights.createFightByStage(CastleSystem.share().passStageId() + 1, (_, view) => afterFight(view));
+    show(ViewMan.share().activedView('HomeView'), false);
+    const loader = new StageFightLoader();
+    fight.loader = loader;
+    ViewMan.share().translateView('LoadingView', { loader, openView: 'FightView' });
+  }
+
+  onMapClick() {
+    ViewMan.share().openNetBusy();
+    this.man.requestCastlesInfomation();
+  }
+
+  private openMap(loaded: 0 | 1) {
+    ViewMan.share().closeNetBusy();
+    if (loaded) ifUnlocked('MapView', () => ViewMan.share().pushView('MapView'));
+  }
+}
+
+/** Back from the boss: to the road, or to where the player wants to grow stronger. */
+function afterFight(view?: string) {
+  const views = ViewMan.share();
+  show(views.activedView('HomeView'), true);
+  const toTab = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
+  if (view === 'PetsView') toTab(HomeToggleType.Home);
+  else if (view === 'AdventureView') ifUnlocked(view, () => toTab(HomeToggleType.Adventure));
+  else if (!view) views.translateView('ScrollMapView', undefined, undefined, undefined, ZIndex.Top);
+}
+
+function ifUnlocked(view: string, open: () => void) {
+  const lock = features.LockSystem?.();
+  if (!lock) return open();
+  lock.checkOpenView(view, (unlocked, text) => (unlocked ? open() : game.toast?.show(text)));
+}
+
+function write(label: Label | null, text: string) {
+  if (label) label.text = text;
+}
+function show(node: Node | null, shown: boolean) {
+  if (node) node.active = shown;
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    ScrollMapView: undefined;
+    StageOutputPreviewView: undefined;
+    QuickBattlePanel: undefined;
+    MapView: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ScrollMapView: ScrollMapView;
+  }
+}

@@ -1,0 +1,83 @@
+import {
+  call,
+  card,
+  itemSlot,
+  list,
+  type NodeData,
+  part,
+  popup,
+  resourcePill,
+  row,
+  SIZE,
+  sliced,
+  text,
+} from '../../resources/kit';
+
+const view = 'StageOutputPreviewView';
+const WIDTH = 900;
+const TAB = (WIDTH - 92) / 2;
+const SLOTS = { width: 800, height: 220, y: -180 };
+
+const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'onNextClick'): NodeData =>
+  sliced(look, {
+    name,
+    width: TAB,
+    height: 96,
+    components: { Button: { feedback: 'none', clicks: [call(view, click)] } },
+    children: [text(words, { name: 'text', kind: 'number', size: 40 })],
+  });
+
+const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 252 });
+
+/** Something that may drop. */
+const drop = part(itemSlot({ name: 'template', active: false, click: call(view, 'onItemClick') }));
+const template: NodeData = {
+  ...drop,
+  children: [
+    ...(drop.children ?? []).filter(({ name }) => name === 'quality' || name === 'number'),
+    {
+      name: 'mask',
+      children: [{ name: 'item', width: SIZE.slot * 0.76, height: SIZE.slot * 0.76, components: { Sprite: {} } }],
+    },
+  ],
+};
+
+const drops = (name: string) =>
+  part(list({ name, ...SLOTS, horizontal: true, gap: 24, padding: 20 }), { components: { ListView: {} } });
+
+const panel = popup(view, {
+  width: WIDTH,
+  height: 760,
+  title: 'TID_SCROLL_MAP_9',
+  tone: 'green',
+  close: call(view, 'onQuitClick'),
+  children: [
+    ...row([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {
+      y: 246,
+      gap: 12,
+    }),
+    card({ width: WIDTH - 80, height: 470, y: -36 }),
+    ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: 100, gap: 16 }),
+    text('TID_OFFLINE_10', { kind: 'heading', size: 36, y: -16 }),
+    template,
+    drops('current'),
+    drops('following'),
+  ],
+});
+
+const label = (name: string) => ({ $component: 'Label', of: `back.root.${name}.number` });
+
+export default part(panel, {
+  components: {
+    [view]: {
+      template: { $node: 'back.root.template' },
+      gold: label('gold'),
+      exp: label('exp'),
+      vit: label('vit'),
+      curBtn: { $component: 'Sprite', of: 'back.root.cur' },
+      nextBtn: { $component: 'Sprite', of: 'back.root.next' },
+      listView: { $component: 'ListView', of: 'back.root.current' },
+      nextListView: { $component: 'ListView', of: 'back.root.following' },
+    },
+  },
+});
