@@ -71,12 +71,13 @@ it('gives each castle its transitions and the places where it can burn', () => {
 });
 
 const asked = {
-  zhuabuhaoyou: ['idle', 'ruchang'],
-  jingjichang: ['idle', 'ruchang'],
-  tiejiangpu: ['idle', 'ruchang'],
-  shangdian: ['idle', 'ruchang'],
+  zhuabuhaoyou: ['idle', 'ruchang', 'guodu1', 'guodu2'],
+  jingjichang: ['idle', 'ruchang', 'guodu1', 'guodu2'],
+  tiejiangpu: ['idle', 'ruchang', 'guodu1', 'guodu2'],
+  shangdian: ['idle', 'ruchang', 'guodu1', 'guodu2'],
   shizhuang: ['idle'],
   shenmishangren: ['idle'],
+  feixu: ['idle', 'guodu1', 'guodu2'],
   shengji: ['guodu2', 'idle', 'guodu1'],
   cart: ['run', 'idle_close', 'idle_open'],
   xiaohuo: ['xiaohuo', 'dahuo'],

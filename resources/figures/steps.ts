@@ -31,11 +31,11 @@ export const steps: Step[] = [
   singles('effects', ['effects', 'wear'], async () => (await import('./effects')).figures),
   singles(
     'places',
-    ['places', 'castles', 'pets', 'fighter.ts', 'manner.ts', 'wear'],
+    ['places', 'castles', 'dust.ts', 'pets', 'fighter.ts', 'manner.ts', 'wear'],
     async () => (await import('./places')).figures,
   ),
   ...['realms', 'playthings', 'feasts', 'wonders'].map((group) =>
-    singles(group, ['castles'], async () => (await import('./castles')).groups[group]!),
+    singles(group, ['castles', 'dust.ts'], async () => (await import('./castles')).groups[group]!),
   ),
   singles('login', ['heroes', 'wear', 'login'], () => import('./login')),
 ];

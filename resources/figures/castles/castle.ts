@@ -1,6 +1,7 @@
+import { dust, dustJoint, gathers, settles } from '../dust';
 import type { Clip, Figure, Joint, Key, Layer, Part, Pose } from '../figure';
 import { beat, rise, spin } from '../motion';
-import { dot, oval } from '../paint';
+import { oval } from '../paint';
 
 /**
  * What the castles of one family are built of. Everything is drawn standing on (0, 0), and grows with the castle's
@@ -65,18 +66,6 @@ const plans = [
 ] as const satisfies readonly { keep: readonly [number, number]; towers: readonly (readonly number[])[] }[];
 
 const ground = [200, 340] as const;
-const cloud = (x: number, y: number, r: number) =>
-  dot(x - r * 0.8, y + r * 0.2, r * 0.8, '#EDE6DA') +
-  dot(x + r * 0.8, y + r * 0.2, r * 0.85, '#DDD3C4') +
-  dot(x, y, r, '#FFFFFF');
-const dust =
-  cloud(96, 312, 40) +
-  cloud(300, 308, 44) +
-  cloud(200, 300, 56) +
-  cloud(150, 250, 44) +
-  cloud(256, 246, 46) +
-  cloud(204, 200, 44);
-
 /** A castle of a family: towers spring up when one comes to see it, and dust hides its rebuilding. */
 export function castle(family: Family, level: number): Figure {
   const { keep, towers } = plans[level - 1]!;
@@ -114,14 +103,14 @@ export function castle(family: Family, level: number): Figure {
     gua5: [200, 300],
   } as const;
   for (const [name, at] of Object.entries(fires)) joints[name] = { at: [at[0]!, at[1]!] };
-  joints.dust = { at: [200, 330] };
+  joints.dust = dustJoint;
   parts.push(
     { name: 'flag', on: 'flag', at: joints.flag.at, art: family.flag },
     { name: 'keep', on: 'keep', at: ground, art: family.keep(width, height, level) },
     ...moving.filter((part) => part.art),
     ...front,
     { name: 'front', on: 'keep', at: ground, art: family.front(width + level * 34, level) },
-    { name: 'dust', on: 'dust', art: dust, hidden: true },
+    dust,
   );
   const life = (seconds: number) => [
     wave(seconds),
@@ -150,23 +139,8 @@ function clipsOf(towers: number, life: (seconds: number) => Layer[]): Record<str
   return {
     idle: life(2.4),
     ruchang: [...rising, wave(1.2)],
-    guodu1: [
-      shake,
-      [
-        [0, { dust: { alpha: 0, size: 0.3 } }],
-        [0.5, { dust: { alpha: 1, size: 1 } }, 'out'],
-        [1.2, { dust: { alpha: 1, size: 1.12 } }],
-      ],
-    ],
-    guodu2: [
-      ...rising,
-      [
-        [0, { dust: { alpha: 1, size: 1.12 } }],
-        [0.3, { dust: { alpha: 1, size: 1.2 } }],
-        [0.8, { dust: { alpha: 0, size: 1.5, y: -30 } }, 'out'],
-        [1.2, { dust: { alpha: 0 } }, 'step'],
-      ],
-    ],
+    guodu1: [shake, gathers],
+    guodu2: [...rising, settles],
   };
 }
 

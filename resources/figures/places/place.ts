@@ -1,4 +1,5 @@
-import type { Clip, Figure, Joint, Part, Point } from '../figure';
+import { dust, dustJoint, gathers, settles } from '../dust';
+import type { Clip, Figure, Joint, Layer, Part, Point } from '../figure';
 import { beat, drift, type Motion, rise } from '../motion';
 import { dot, fill, oval, put } from '../paint';
 
@@ -16,14 +17,26 @@ export interface Place {
 
 export const GROUND: Point = [200, 340];
 
+/** Behind the dust it goes into the ground. */
+const sinks: Layer = [
+  [0, {}],
+  [0.1, { all: 1 }],
+  [0.2, { all: -1 }],
+  [0.3, { all: 1 }],
+  [0.4, { all: -1 }],
+  [0.5, { all: { high: 1.03 } }],
+  [0.8, { all: { high: 0.02 } }, 'in'],
+  [1.2, { all: { high: 0.02 } }],
+];
+
 export function place({ joints = {}, parts, life = [], width = 150, clips = {} }: Place): Figure {
   const shadow = `<g opacity=".18">${oval(200, 342, width, width / 8, '#2b1d14')}</g>`;
   return {
     scale: 1.5,
     sharpness: 1.2,
     ground: GROUND,
-    joints: { all: { at: GROUND }, ...joints },
-    parts: [{ name: 'ground', on: 'all', art: shadow }, ...parts],
+    joints: { all: { at: GROUND }, dust: dustJoint, ...joints },
+    parts: [{ name: 'ground', on: 'all', art: shadow }, ...parts, dust],
     clips: {
       idle: life.length
         ? life.map((motion) => motion(2.4))
@@ -36,6 +49,9 @@ export function place({ joints = {}, parts, life = [], width = 150, clips = {} }
           ],
       // Everything springs out of the ground, and is alive at once.
       ruchang: [rise('all'), ...life.map((motion) => motion(1.2))],
+      // Torn down and built again.
+      guodu1: [sinks, gathers],
+      guodu2: [rise('all'), settles],
       ...clips,
     },
   };

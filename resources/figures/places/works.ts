@@ -60,7 +60,6 @@ const plank = (x: number, y: number, length: number, turn = 0) =>
 export const shengji = place({
   width: 160,
   joints: {
-    dust: { at: [200, 320] },
     crane: onIt([286, 130]),
     load: { at: [170, 130], on: 'crane' },
     hammer: onIt([132, 262]),
@@ -93,56 +92,10 @@ export const shengji = place({
     ),
     fixed('mast', line('M286 130V338', '#D9822B', 10)),
     moving('hammer', [126, 246], put(halves('M-4 0V-44H4V0z', wood) + halves('M-14-56H14V-38H-14z', steel), 0, 0, 20)),
-    {
-      name: 'dust',
-      on: 'dust',
-      at: [200, 300],
-      art:
-        dot(-96, 16, 44, '#EDE6DA') +
-        dot(96, 12, 48, '#DDD3C4') +
-        dot(-40, -20, 54, '#FFFFFF') +
-        dot(46, -24, 52, '#F4EFE6') +
-        dot(0, -70, 48, '#FFFFFF') +
-        dot(0, 20, 56, '#FFFFFF'),
-      hidden: true,
-    },
   ],
   life: [
     beat(0.4, {}, { hammer: 50 }),
     beat(2.4, { crane: 0 }, { crane: { wide: 0.8 } }),
     beat(1.2, { load: 4 }, { load: -4 }),
   ],
-  clips: {
-    // It arrives in a cloud,
-    guodu2: [
-      [
-        [0, { all: { high: 0.02 } }],
-        [0.3, { all: { high: 0.02 } }],
-        [0.6, { all: { high: 1.1 } }, 'out'],
-        [0.8, {}],
-        [1, {}],
-      ],
-      [
-        [0, { dust: { alpha: 0, size: 0.3 } }],
-        [0.25, { dust: { alpha: 1, size: 1.1 } }, 'out'],
-        [0.5, { dust: { alpha: 1, size: 1.2 } }],
-        [1, { dust: { alpha: 0, size: 1.5 } }, 'out'],
-      ],
-    ],
-    // and goes in one.
-    guodu1: [
-      [
-        [0, {}],
-        [0.3, { all: { high: 1.04 } }],
-        [0.5, { all: { high: 0.02 } }, 'in'],
-        [1, { all: { high: 0.02 } }],
-      ],
-      [
-        [0, { dust: { alpha: 0, size: 0.3 } }],
-        [0.35, { dust: { alpha: 1, size: 1.2 } }, 'out'],
-        [0.6, { dust: { alpha: 1, size: 1.3 } }],
-        [1, { dust: { alpha: 0, size: 1.7 } }, 'out'],
-      ],
-    ],
-  },
 });
