@@ -49,7 +49,8 @@ export abstract class Fight extends FightScene implements Stage {
   /** The scene is someone else's and stays. */
   protected mKeepScene = false;
 
-  protected mRestTime = 0;
+  /** No clock runs before the start. */
+  protected mRestTime = Number.POSITIVE_INFINITY;
   /** Milliseconds until the attack; null when none is due. */
   private mDelay: number | null = null;
   /** Whose turn it is, as a place in `mFighters`. */

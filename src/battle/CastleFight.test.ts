@@ -1,0 +1,108 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { computerPlayers } from '../../gameserver/computerPlayers';
+import { core } from '../core';
+import { game } from '../core/game';
+import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { seekNode } from '../core/zorv';
+import { Label, startEngine } from '../engine';
+import { hero } from '../hero';
+import { SpineCreator } from '../hero/SpineCreator';
+import { HomeScene } from '../home/HomeScene';
+import homeLayout from '../home/HostScene.layout';
+import { play, playUntil } from '../host/test/play';
+import { net } from '../net';
+import type { OtherUserHero } from '../net/records';
+import { stage } from '../stage';
+import { FightSystem } from './FightSystem';
+import { battle } from './index';
+import { newPlayer, opened, touch } from './test/stage';
+
+const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
+const [weakest] = computerPlayers as [OtherUserHero];
+const rank = computerPlayers.length;
+
+beforeAll(async () => {
+  await startEngine();
+  joinRooms([core, net, hero, battle, stage]);
+});
+beforeEach(() => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+});
+
+/** A player at home, and what the callers of duels hear. */
+async function atHome(record: object) {
+  const player = await newPlayer(record);
+  provideLayouts({ HostScene: homeLayout });
+  HomeScene.share().init(() => {});
+  await play();
+  const told: unknown[] = [];
+  const done = (...values: unknown[]) => told.push(values);
+  return {
+    ...player,
+    told,
+    capture: () => FightSystem.share().startSlaveWrestle(weakest, 100, 1, 'MineView' as never, done),
+    challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, { ...weakest, ra: rank }),
+  };
+}
+/** What the result says, once it is there. */
+async function result(view: string) {
+  await playUntil(() => opened(view));
+  await play(0.5);
+  return seekNode('back.top.text', opened(view)!)!.getComponent(Label)!.text;
+}
+
+describe('a duel with another player', () => {
+  test('is won, told once, and leads back to where it came from', async () => {
+    const player = await atHome(strong);
+    player.capture();
+    player.capture();
+    expect(await result('FightFriendWinView')).toBe('TID_ARREST_SUCCESS');
+    expect(player.told).toEqual([[true, 0]]);
+    expect(player.asked.filter((command) => command.startsWith('pvp'))).toEqual(['pvp_begin', 'pvp_finish']);
+    const pooled = SpineCreator.share().mFreeHeros.length;
+    touch('FightFriendWinView', 'back.root.l.quit');
+    await playUntil(() => opened('MineView'));
+    await play(1);
+    expect(player.heard.at(-1)).toBe(game.evts.HOME_VIEW_COMPLETE);
+    expect(HomeScene.share()).toMatchObject({ mUpdater: null });
+    expect(SpineCreator.share().mFreeHeros.length).toBeGreaterThan(pooled);
+    expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
+  });
+
+  test('is lost when the time runs out', async () => {
+    const player = await atHome(strong);
+    player.challenge();
+    await playUntil(() => opened('FightView'));
+    await play();
+    FightSystem.share().activeFight()!.resetTime(100);
+    expect(await result('FightFriendLoseView')).toBe('TID_SPORTS_FAIL');
+    expect(player.player().parts.arena).toEqual({ rank: 0 });
+    touch('FightFriendLoseView', 'back.root.clicktext');
+    await playUntil(() => opened('SportsView'));
+  });
+
+  test('catches nobody when the server does not hear of the win', async () => {
+    const player = await atHome(strong);
+    player.server.faults.set('pvp_finish', { status: 500 }, 1);
+    player.capture();
+    expect(await result('FightFriendLoseView')).toBe('TID_ARREST_FAIL');
+  });
+
+  test('is not begun when the server refuses, or does not answer', async () => {
+    const player = await atHome(strong);
+    player.server.faults.set('pvp_begin', { refuse: 53 }, 1);
+    player.capture();
+    await play(1);
+    player.server.faults.set('pvp_begin', { status: 500 }, 1);
+    player.capture();
+    await play(1);
+    expect(player.told).toEqual([
+      [false, 53],
+      [false, undefined],
+    ]);
+    expect(FightSystem.share().activeFight()).toBeNull();
+    player.capture();
+    await playUntil(() => opened('FightView'));
+  });
+});
