@@ -4,6 +4,7 @@ import { ROOT } from '../../tools/root';
 import { findDrawn } from '../art/names';
 import { readTexts } from '../texts/read';
 import type { Known } from './layout';
+import { useTexts } from './text';
 
 const modulesBelow = (folder: string) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
@@ -23,6 +24,7 @@ function classNames() {
 export async function findKnown(): Promise<Known> {
   const [drawn, texts] = await Promise.all([findDrawn(), readTexts()]);
   const table: Record<string, string> = Object.assign({}, ...texts.values());
+  useTexts(table);
   const classes = classNames();
   const layouts = new Set(modulesBelow('src').map((file) => `widget/${basename(file, '.layout.ts')}`));
   return {

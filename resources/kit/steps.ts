@@ -11,9 +11,9 @@ const layouts = ['src', 'resources/kit'].flatMap((folder) =>
     .map((file) => `${folder}/${file}`),
 );
 
-const own = withImports('resources/kit/known.ts');
+const own = ['known', 'layout'].flatMap((file) => withImports(`resources/kit/${file}.ts`));
 
-/** Found out once for all layouts that are built together. */
+/** Found out once for all layouts that are built together, and before the first of them is read. */
 let known: Promise<Known> | undefined;
 
 /** One step for each layout: a broken one keeps nobody else from building. */
@@ -24,9 +24,10 @@ export const steps: Step[] = layouts.map((file) => {
     inputs: [...new Set([...withImports(file), ...own]), 'resources/art', 'resources/texts'],
     async build(out) {
       known ??= import('./known').then(({ findKnown }) => findKnown());
+      const everything = await known;
       const [{ finishLayout }, { default: data }] = await Promise.all([import('./layout'), import(join(ROOT, file))]);
       mkdirSync(join(out, 'widget'), { recursive: true });
-      writeFileSync(join(out, `widget/${name}.json`), JSON.stringify(finishLayout(name, data, await known)));
+      writeFileSync(join(out, `widget/${name}.json`), JSON.stringify(finishLayout(name, data, everything)));
     },
   };
 });

@@ -13,9 +13,15 @@ export interface TextOptions extends NodeData {
   overflow?: 'grow' | 'wrap' | 'shrink' | 'clamp';
 }
 
+let texts: Readonly<Record<string, string>> = {};
+/** The build tells the texts before it reads the layouts: parts are as wide as what their keys stand for. */
+export function useTexts(table: Readonly<Record<string, string>>) {
+  texts = table;
+}
+
 /** How much room a line takes, roughly: Chinese letters are square, others about half as wide. */
 export const textWidth = (value: string, size: number) =>
-  [...value].reduce((sum, letter) => sum + size * (letter > '\u2e80' ? 1 : 0.58), 0);
+  [...(texts[value] ?? value)].reduce((sum, letter) => sum + size * (letter > '\u2e80' ? 1 : 0.58), 0);
 
 /**
  * A line or block of text: literal, or a text key ("TID_SURE"), which the build turns into its text. The node stands
