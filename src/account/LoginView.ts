@@ -67,8 +67,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     if (!zorvPlatform.serverBy(true)) this.server.destroy();
     const isHere = this.mLogoutEnter || platform === 'native';
     this.loading.active = !isHere;
-    if (isHere) this.noPreloadEnter();
-    else this.startLoadResources();
+    if (isHere) {
+      ViewMan.share().openNetBusy();
+      this.noPreloadEnter();
+    } else this.startLoadResources();
     this.mLanding = platform === 'browser' && !isReview;
     if (isReview && host.facts.os === 'android') host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
     if (this.mLogoutEnter || this.mLanding) this.getNotice();
@@ -85,8 +87,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private getNotice() {
     const app = App.share();
     NetProtocol.share().getBulletin(app.chancel() ?? '', app.language(), (reply) => {
-      if (ok(reply) && reply.gs) ViewMan.share().pushView('NoticeView', reply.gs);
-      else console.log('get bulletin fail!  args:', reply);
+      if (!ok(reply) || !reply.gs) console.log('get bulletin fail!  args:', reply);
+      else if (reply.gs.length) ViewMan.share().pushView('NoticeView', reply.gs);
     });
   }
 

@@ -18,21 +18,22 @@ const view = 'ServiceSelect';
 const WIDTH = 860;
 
 const page = (name: string, words: string, checked = false) =>
-  tab(words, { name, checked, check: call(view, 'onToggleClick') });
+  tab(words, { name, width: 250, checked, check: call(view, 'onToggleClick') });
 
-const template = card({
+const template: NodeData = {
   name: 'template',
   active: false,
   width: WIDTH,
-  height: 128,
+  height: 142,
   components: { Button: { feedback: 'scale', clicks: [call(view, 'onSelectService')] } },
   children: [
+    card({ width: WIDTH, height: 128 }),
     lamps('state', { x: 60 - WIDTH / 2 }),
     text('', { name: 'name', kind: 'heading', align: 'left', x: 110 - WIDTH / 2, y: 4, width: 380, height: 56 }),
     text('', { name: 'number', align: 'left', x: 70, y: 4, width: 160, height: 50 }),
     avatar({ name: 'created', width: 96, x: WIDTH / 2 - 80, y: 4 }),
   ],
-});
+};
 
 /** What the lamps mean. */
 const legend = (words: string, state: number): NodeData => ({
