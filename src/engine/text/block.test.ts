@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakLines, cutLines, widthOf } from './block';
+import { breakLines, cutLines, shrinkLines, widthOf } from './block';
 
 const run = (text: string, size = 40) => ({ text, size, lineHeight: 50, bold: false, color: 0 });
 const linesOf = (text: string, width?: number) =>
@@ -38,4 +38,14 @@ it('ends what does not fit its box in dots', () => {
   expect(cut('一二三四', 170, 50)).toEqual(['一二三四']);
   expect(cut('一二三四五', 170, 50)).toEqual(['一二三…']);
   expect(cut('一二三四五六七八九', 170, 100)).toEqual(['一二三四', '五六七…']);
+});
+
+it.each([
+  ['一二三四五', ['一二三四五 40']],
+  ['一二三四五六七八', ['一二三四五六七八 25']],
+  ['一二三四五六七八九十一二', ['一二三四五六七八九十 20', '一二 20']],
+  ['一二三四五六七八九十'.repeat(3), ['一二三四五六七八九十一 18', '二三四五六七八九十一… 18']],
+])('shrinks "%s" until it fits, or cannot be read', (text, expected) => {
+  const { lines } = shrinkLines({ ...run(text), lineHeight: 40 }, 200, 40);
+  expect(lines.map(({ pieces: [piece] }) => `${piece!.text} ${piece!.size}`)).toEqual(expected);
 });

@@ -42,6 +42,9 @@ const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 /** Breaks can stand between these: line ends, spaces, words of a western script, and single Chinese letters. */
 const ATOMS = /\n|[^\S\n]+|[!-\u1fff\u2070-\u2bff]+|./gsu;
 
+/** Smaller letters cannot be read. */
+const SMALLEST = 18;
+
 /** Widths are measured once in this size and hold for every other. */
 const MEASURE = 100;
 const widths = new Map<string, number>();
@@ -120,6 +123,16 @@ export function breakLines(runs: readonly Run[], maxWidth = 0): Block {
 
 const lettersOf = (piece: Piece): Piece[] =>
   [...piece.text].map((text) => ({ ...piece, text, width: widthOf(text, piece.size, piece.bold) }));
+
+/** Breaks a text in the largest size that fits a box. What would be too small to be read is cut instead. */
+export function shrinkLines(run: Run, width: number, height: number): Block {
+  const room = Math.max(height, run.lineHeight) + 0.01;
+  for (let size = run.size; ; size--) {
+    const block = breakLines([{ ...run, size, lineHeight: (run.lineHeight * size) / run.size }], width);
+    if (block.width <= width + 0.01 && block.height <= room) return block;
+    if (size <= SMALLEST) return cutLines(block, width, room);
+  }
+}
 
 /** Keeps the lines that fit; what is left out becomes "…". */
 export function cutLines(block: Block, width: number, height: number): Block {

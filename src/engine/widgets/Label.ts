@@ -1,6 +1,6 @@
 import { type BitmapFont, GlyphRow } from '../font';
 import { grayColor } from '../gray';
-import { type Block, breakLines, cutLines } from '../text/block';
+import { type Block, breakLines, cutLines, shrinkLines } from '../text/block';
 import type { Outline } from '../text/paint';
 import { looks } from './Look';
 import { TextLook } from './TextLook';
@@ -25,35 +25,21 @@ export class Label extends TextLook {
   private glyphs: GlyphRow | null = null;
 
   protected layOut() {
-    const { node, overflow, font, fontSize, text } = this;
-    if (font) {
-      const width = (font.widthOf(text) * fontSize) / font.lineHeight;
-      this.block = { lines: [], width, height: fontSize };
-    } else if (overflow === 'shrink') {
-      this.block = this.shrunk();
-    } else {
-      const block = this.broken(fontSize, overflow === 'grow' ? 0 : node.width);
-      this.block = overflow === 'clamp' ? cutLines(block, node.width, node.height) : block;
-    }
+    const { node, overflow } = this;
+    this.block = this.broken();
     if (overflow === 'grow') node.setSize(this.block.width, this.block.height);
     if (overflow === 'wrap') node.setSize(node.width, this.block.height);
   }
 
-  private broken(size: number, maxWidth: number) {
-    const { text, bold, node, gray } = this;
-    const color = gray ? grayColor(node.color) : node.color;
-    return breakLines([{ text, size, lineHeight: (this.lineStep * size) / this.fontSize, bold, color }], maxWidth);
-  }
-
-  /** The largest size in which the text fits the box. */
-  private shrunk() {
-    const { width, height } = this.node;
-    let block = this.broken(this.fontSize, width);
-    for (let size = this.fontSize - 1; size > 8; size--) {
-      if (block.width <= width + 0.01 && block.height <= Math.max(height, this.lineStep)) break;
-      block = this.broken(size, width);
-    }
-    return block;
+  private broken(): Block {
+    const { node, overflow, font, fontSize: size, text, bold, lineStep: lineHeight } = this;
+    if (font) return { lines: [], width: (font.widthOf(text) * size) / font.lineHeight, height: size };
+    // Without a box there is nothing that the text must fit.
+    const width = overflow === 'grow' ? 0 : node.width;
+    const run = { text, size, lineHeight, bold, color: this.gray ? grayColor(node.color) : node.color };
+    if (width && overflow === 'shrink') return shrinkLines(run, width, node.height);
+    const block = breakLines([run], width);
+    return width && overflow === 'clamp' ? cutLines(block, width, node.height) : block;
   }
 
   override draw() {
