@@ -85,16 +85,18 @@ export class Act {
       else if (id === EXPERIENCE || id === EXPERIENCE_TOO) this.gainExperience(nm);
       else if (hero && id in POINTS) hero[POINTS[id as keyof typeof POINTS]] += nm;
       else {
-        if (!this.count(id) && this.bagFull()) refuse(Code.bagFull);
+        if (!this.hasRoomFor(id)) refuse(Code.bagFull);
         items[id] = this.count(id) + nm;
       }
     }
   }
 
-  private bagFull() {
+  /** Only a new kind of what the bag holds needs a place. */
+  hasRoomFor(id: number) {
+    if (this.count(id) || !itemRow(id)?.pageType) return true;
     const { items, refined } = this.player;
     const kinds = Object.keys(items).filter((id) => this.count(Number(id)) && itemRow(Number(id))?.pageType);
-    return kinds.length + Object.keys(refined).length >= Sundry.knapsackMax.value;
+    return kinds.length + Object.keys(refined).length < Sundry.knapsackMax.value;
   }
 
   private gainExperience(amount: number) {

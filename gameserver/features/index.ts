@@ -8,6 +8,7 @@ import { events } from './events';
 import { friends } from './friends';
 import { growth } from './growth';
 import { hero } from './hero';
+import { idleIncome } from './income';
 import { items } from './items';
 import { mine } from './mine';
 import { pets } from './pets';
@@ -49,6 +50,7 @@ const features: readonly Feature[] = [
   pets,
   adventures,
   stage,
+  idleIncome,
   mine,
   duelling,
   friends,

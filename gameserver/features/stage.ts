@@ -1,61 +1,20 @@
-import type { ItemAmount } from '../../src/core/ItemAmount';
-import { Sundry } from '../../src/core/Sundry';
-import { CastlesNew } from '../../src/stage/CastlesNew';
-import { levelRow } from '../../src/stage/Level';
+import { CastleBuffType, CastlesNew, type MapCastle } from '../../src/stage/CastlesNew';
 import { Stages } from '../../src/stage/Stages';
-import { type Act, STAMINA } from '../Act';
+import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { part } from '../part';
+import { collect, raised } from './income';
 import type { Feature } from './index';
 
-/** The idle stage pays its rates once in this time. */
-const PORTION = Sundry.stageGetParam.value[0] * 1000;
-const QUICK_BATTLE = Sundry.stageGetParam.value[1] * 1000;
-const [FREE_BATTLES, PAID_BATTLES, PRICE] = Sundry.stageGetFast.value;
-/** The road fills no more than a day's bags. */
-const LONGEST = 24 * 60 * 60 * 1000;
-
-const TICKET = 2009;
 const ORE = 2007;
-const ONLINE = 0;
-const QUICK = 2;
+/** The items that stand for points follow this one. */
+const BEFORE_POINTS = 2002;
 
-/** Up to when the player's income has been paid. */
-const income = part('income', () => ({ paid: 0 }));
-/** The levels of raised map castles. */
-const raised = part<Record<number, number>>('castles', () => ({}));
-
-/** What comes in within a time. Between two stages the last one goes on paying. */
-function earn(act: Act, time: number): ItemAmount[] {
-  const { user, idle } = act.player;
-  const row = Stages[idle.gt ? user.lv : user.lv - 1] ?? Stages.at(-1)!;
-  const portions = Math.floor(time / PORTION);
-  const room = Math.max(0, levelRow(user.ca).maxVit - user.ht);
-  const items = row.proItems.map(({ id, nm }) => ({
-    id,
-    nm: Math.min(nm * portions, id === STAMINA ? room : Infinity),
-  }));
-  const earned = items.filter(({ nm }) => nm > 0);
-  act.give(...earned);
-  return earned;
-}
-
-/** Every second is paid once: what is less than a portion stays for the next time. */
-function collect(act: Act) {
-  const own = income(act);
-  own.paid ||= act.player.idle.gt || act.now;
-  const time = Math.min(LONGEST, act.now - own.paid);
-  const gs = earn(act, time);
-  own.paid = act.now - (time % PORTION);
-  return { gs, time };
-}
-
-function quickBattle(act: Act) {
-  const { idle } = act.player;
-  if (idle.yn >= FREE_BATTLES + PAID_BATTLES) refuse(Code.failed);
-  if (idle.yn >= FREE_BATTLES) act.pay({ id: TICKET, nm: PRICE });
-  idle.yn++;
-  return earn(act, QUICK_BATTLE);
+/** Castles that give points do so once for each level. */
+function grantPoints(act: Act, { type, buffs }: MapCastle, level: number) {
+  if (type !== CastleBuffType.Points) return;
+  const [before, now] = [buffs[level - 2], buffs[level - 1]];
+  if (typeof now !== 'object') return;
+  act.give({ id: BEFORE_POINTS + now.id, nm: now.nm - (typeof before === 'object' ? before.nm : 0) });
 }
 
 /** The stage map and its castles. */
@@ -75,9 +34,12 @@ export const stage: Feature = {
     if (act.now - idle.gt < (row.num - 1) * row.cdTime * 1000) refuse(Code.failed);
     if (user.ca < row.castle) refuse(Code.levelTooLow);
     const { gs } = collect(act);
-    act.give(...row.items);
+    // A win is worth more than a tidy bag.
+    act.give(...row.items.filter(({ id }) => act.hasRoomFor(id)));
     user.lv = sid;
     idle.gt = 0;
+    const castle = CastlesNew[row.cid]!;
+    if (castle.sid === sid) grantPoints(act, castle, 1);
     return { gs };
   },
 
@@ -91,13 +53,6 @@ export const stage: Feature = {
     collect(act);
     idle.gt = act.now;
     return {};
-  },
-
-  stage_pro_get(act) {
-    const kind = act.whole('tp', ONLINE, QUICK);
-    if (kind === QUICK) return { gs: quickBattle(act) };
-    const { gs, time } = collect(act);
-    return { gs, pt: act.now, olt: Math.floor(time / 1000) };
   },
 
   /** Every castle that the player has passed. */
@@ -118,6 +73,7 @@ export const stage: Feature = {
     if (act.count(ORE) < cost) refuse(Code.notInTable);
     act.pay({ id: ORE, nm: cost });
     levels[id] = level + 1;
+    grantPoints(act, castle, level + 1);
     return { id, lv: level + 1 };
   },
 };

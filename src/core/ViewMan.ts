@@ -21,7 +21,10 @@ export interface Views {
   /** An item by id or key, and the node that the tip points at. */
   ItemInfoView: { item: number | string; pos?: Node };
   EquInfoView: { item: number | string; pos?: Node };
-  OfflineCombatIncomeView: undefined;
+  /** The key of a title when the income is not that of an absence. */
+  OfflineCombatIncomeView: string | undefined;
+  /** The player's level has risen. */
+  UpgradeView: { pre: number; current: number };
   /** Offers to buy what has run short: an id of `ExchangeType`. */
   ExchangeView: { id: number };
 }

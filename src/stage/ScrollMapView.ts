@@ -171,8 +171,6 @@ function show(node: Node | null, shown: boolean) {
 declare module '../core/ViewMan' {
   interface Views {
     ScrollMapView: undefined;
-    StageOutputPreviewView: undefined;
-    QuickBattlePanel: undefined;
     MapView: undefined;
   }
 }

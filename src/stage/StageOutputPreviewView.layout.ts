@@ -16,7 +16,7 @@ import {
 const view = 'StageOutputPreviewView';
 const WIDTH = 900;
 const TAB = (WIDTH - 92) / 2;
-const SLOTS = { width: 800, height: 220, y: -180 };
+const SLOTS = { width: 800, height: 220, y: -130 };
 
 const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'onNextClick'): NodeData =>
   sliced(look, {
@@ -47,18 +47,18 @@ const drops = (name: string) =>
 
 const panel = popup(view, {
   width: WIDTH,
-  height: 760,
+  height: 780,
   title: 'TID_SCROLL_MAP_9',
   tone: 'green',
   close: call(view, 'onQuitClick'),
   children: [
     ...row([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {
-      y: 246,
+      y: 256,
       gap: 12,
     }),
-    card({ width: WIDTH - 80, height: 470, y: -36 }),
-    ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: 100, gap: 16 }),
-    text('TID_OFFLINE_10', { kind: 'heading', size: 36, y: -16 }),
+    card({ width: WIDTH - 80, height: 500, y: -40 }),
+    ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: 112, gap: 16 }),
+    text('TID_OFFLINE_10', { kind: 'heading', size: 36, y: 18 }),
     template,
     drops('current'),
     drops('following'),

@@ -1,4 +1,5 @@
 import { CastlesNew } from './CastlesNew';
+import { type Find, findsAt } from './finds';
 
 interface Amount {
   id: number;
@@ -22,6 +23,11 @@ export interface StageRow {
   cid: number;
   /** Idle income: stamina, experience, gold. */
   proItems: readonly [Amount, Amount, Amount];
+  /** How likely something is found on the road: with each idle reward, and at times while the player is away. */
+  rate: number;
+  rateOffline: number;
+  /** What is found. */
+  ranItems: readonly Find[];
 }
 
 const VIT = 5;
@@ -90,5 +96,8 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
       { id: EXP, nm: Math.round(reward / 300) },
       { id: GOLD, nm: Math.round(reward / 300) },
     ],
+    rate: 0.03,
+    rateOffline: 0.3,
+    ranItems: findsAt(id),
   };
 });

@@ -19,7 +19,7 @@ async function onTheRoad(hangingTime: (now: number) => number) {
   host.after(500, () => ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data }));
 }
 
-/** The road with a popup over it, for a player with some items. */
+/** The road with a popup over it, for a player with some tickets. */
 async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView', quicked = 0) {
   await new Promise((done) => Item.loadJSON(done));
   await onTheRoad((now) => now - 20_000);
@@ -27,24 +27,23 @@ async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'Offli
   user.sysncItems([{ id: 2009, nm: 3 }]);
   user.quickedTimes = quicked;
   await new Promise<void>((done) => host.after(1000, done));
+  const man = ScrollMapMan.share();
+  man.offlineTime = 29_730;
+  man.offlineReward = reward.slice(0, quicked ? 3 : undefined);
   ViewMan.share().pushView(view);
 }
 
-const found = [...[21110, 21241, 21350, 22160, 23131, 24120].map((id) => ({ id, nm: 1 })), { id: 3301, nm: 14 }];
-
-async function income(items = found) {
-  const man = ScrollMapMan.share();
-  man.offlineTime = 29_730;
-  man.offlineReward = [{ id: 5, nm: 24_775 }, { id: 9, nm: 163_515 }, { id: 1, nm: 163_515 }, ...items];
-  await over('OfflineCombatIncomeView');
-}
+const reward = Object.entries({
+  ...{ 5: 24_775, 9: 163_515, 1: 163_515, 3301: 14 },
+  ...{ 21110: 1, 21241: 1, 21350: 1, 22160: 1, 23131: 1, 24120: 1 },
+}).map(([id, nm]) => ({ id: Number(id), nm }));
 
 export const looks = {
   QuickBattlePanel: () => over('QuickBattlePanel'),
   'QuickBattlePanel-paid': () => over('QuickBattlePanel', 4),
   StageOutputPreviewView: () => over('StageOutputPreviewView'),
-  OfflineCombatIncomeView: () => income(),
-  'OfflineCombatIncomeView-none': () => income([]),
+  OfflineCombatIncomeView: () => over('OfflineCombatIncomeView'),
+  'OfflineCombatIncomeView-none': () => over('OfflineCombatIncomeView', 1),
   ScrollMapView: () => onTheRoad((now) => now - 20_000),
   'ScrollMapView-next': () => onTheRoad(() => 0),
 };

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { ItemAmount } from '../../src/core/ItemAmount';
+import { Sundry } from '../../src/core/Sundry';
+import { play } from '../../src/host/test/play';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import { ProbabilityDrop } from '../../src/stage/ProbabilityDrop';
+import { Stages } from '../../src/stage/Stages';
+import { newGame } from '../onTestHost';
+import type { Player } from '../Player';
+
+for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+
+const DAY = 24 * 60 * 60 * 1000;
+let game: Awaited<ReturnType<typeof newGame>>;
+beforeEach(async () => {
+  game = await newGame();
+});
+
+const change = (deed: (player: Player) => void) => game.server.change(game.id, ({ player }) => deed(player));
+const idleAt = (stage: number) =>
+  change((player) => {
+    player.user.lv = stage - 1;
+    player.idle.gt = game.host.now();
+  });
+
+/** What a time brings in to one who looks on. */
+async function after(milliseconds: number) {
+  game.host.advance(milliseconds);
+  let income: readonly ItemAmount[] = [];
+  NetProtocol.share().quickStart((reply) => {
+    income = reply?.gs as ItemAmount[];
+  }, 0);
+  await play(0.1);
+  return income;
+}
+
+test.each([1, 14, 352])('stage %d gives all that the preview promises', async (stage) => {
+  idleAt(stage);
+  await after(0);
+  const found = new Set<number>();
+  for (let day = 0; day < 10; day++) for (const { id } of await after(DAY)) found.add(id);
+  // "Some white equipment of the first grade" stands for whatever has that colour and grade.
+  const kinds = new Set(
+    [...found].map((id) => (id < 20000 ? id : 40003 + (Math.floor(id / 100 - 1) % 10) * 10 + (id % 10))),
+  );
+  const [now, next] = ProbabilityDrop;
+  expect([...kinds]).toEqual(expect.arrayContaining([...now!.all, ...next!.all]));
+});
+
+test('a full bag leaves things on the road, and loses no income', async () => {
+  idleAt(20);
+  change((player) => {
+    for (let i = 0; i < Sundry.knapsackMax.value; i++) player.refined[i] = 1;
+  });
+  await after(0);
+  const income = await after(DAY);
+  expect(income.map(({ id }) => id)).toEqual([9, 1]);
+});
+
+test('castles on the way add to the income', async () => {
+  idleAt(65);
+  await after(0);
+  const earned = new Map((await after(600_000)).map(({ id, nm }) => [id, nm]));
+  const [, exp, gold] = Stages[64]!.proItems;
+  expect(earned.get(gold.id)).toBe(Math.floor(gold.nm * 100 * 1.025));
+  expect(earned.get(exp.id)).toBe(Math.floor(exp.nm * 100 * 1.015));
+});

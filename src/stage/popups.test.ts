@@ -1,0 +1,154 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { core } from '../core';
+import { game } from '../core/game';
+import { i18n } from '../core/i18n';
+import { joinRooms, resetRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan, type ViewName } from '../core/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Button, Label, type Node, startEngine } from '../engine';
+import { play, playUntil } from '../host/test/play';
+import { stage } from '.';
+import incomeLayout from './OfflineCombatIncomeView.layout';
+import quickLayout from './QuickBattlePanel.layout';
+import { ScrollMapMan } from './ScrollMapMan';
+import previewLayout from './StageOutputPreviewView.layout';
+import { Stages } from './Stages';
+
+const views = ViewMan.share();
+let world: Awaited<ReturnType<typeof newGame>>;
+
+beforeAll(async () => {
+  await startEngine();
+  joinRooms([core, stage]);
+  i18n.curLang = 'zh';
+  i18n.languages = { zh: { TID_OFFLINE_6: '%d %d %d %d', TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' } };
+});
+
+beforeEach(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  views.clear();
+  resetRooms();
+  world = await newGame();
+  provideLayouts({
+    ...{ QuickBattlePanel: quickLayout, OfflineCombatIncomeView: incomeLayout, StageOutputPreviewView: previewLayout },
+    ...{ ExchangeView: {}, UpgradeView: {} },
+  });
+  runBareScene();
+  game.toast = { show: vi.fn(), close() {} };
+});
+
+const isOpen = (name: ViewName) => !!views.activedView(name);
+const textAt = (panel: Node, path: string) => seekNode(path, panel)!.getComponent(Label)!.text;
+
+async function panelOf(name: ViewName) {
+  await playUntil(() => views.activedView(name), 1);
+  await play(0.5);
+  return seekNode('back.root', views.activedView(name)!)!;
+}
+async function tap(panel: Node, button: string) {
+  seekNode(button, panel)!.getComponent(Button)!.click();
+  await play(0.5);
+}
+
+async function quickBattles(used: number, tickets = 0) {
+  world.server.change(world.id, ({ player }) => {
+    player.idle.yn = used;
+    player.items[2009] = tickets;
+  });
+  world.user.quickedTimes = used;
+  world.user.sysncItems([{ id: 2009, nm: tickets }]);
+  views.pushView('QuickBattlePanel');
+  return panelOf('QuickBattlePanel');
+}
+
+test.each([
+  { used: 0, tickets: 0, left: '10', free: 'x2', opens: 'OfflineCombatIncomeView' },
+  { used: 1, tickets: 0, left: '9', free: 'x1', opens: 'OfflineCombatIncomeView' },
+  { used: 2, tickets: 1, left: '8', cost: '1/1', opens: 'OfflineCombatIncomeView' },
+  { used: 2, tickets: 0, left: '8', cost: '0/1', opens: 'ExchangeView', says: 'TID_PET_PROP_LESS' },
+  { used: 10, tickets: 5, left: '0', cost: '5/1', opens: 'QuickBattlePanel', says: 'TID_SCROLL_MAP_7' },
+] as const)(
+  'after $used quick battles, with $tickets tickets: $opens',
+  async ({ used, tickets, left, opens, ...seen }) => {
+    const panel = await quickBattles(used, tickets);
+    expect(textAt(panel, 'free')).toBe(left);
+    for (const [path, text] of [
+      ['start.free', 'free' in seen && seen.free],
+      ['goods', 'cost' in seen && seen.cost],
+    ] as const) {
+      expect(seekNode(path, panel)!.active && textAt(panel, path)).toBe(text);
+    }
+    await tap(panel, 'start');
+    expect(isOpen(opens)).toBe(true);
+    expect(isOpen('QuickBattlePanel')).toBe(opens !== 'OfflineCombatIncomeView');
+    expect(vi.mocked(game.toast!.show).mock.calls).toEqual('says' in seen ? [[seen.says]] : []);
+  },
+);
+
+test('a quick battle that fails leaves the panel and the last income as they are', async () => {
+  const man = ScrollMapMan.share();
+  man.offlineTime = 99;
+  const panel = await quickBattles(0);
+  world.server.faults.set('stage_pro_get', { status: 500 }, 9);
+  await tap(panel, 'start');
+  await play(30);
+  expect([isOpen('QuickBattlePanel'), man.offlineTime, seekNode('PreloadView.NetPromptView')!.active]).toEqual([
+    true,
+    99,
+    false,
+  ]);
+});
+
+/** Opens the income of an absence. */
+async function income(seconds: number, reward: readonly { id: number; nm: number }[]) {
+  const man = ScrollMapMan.share();
+  man.offlineTime = seconds;
+  man.offlineReward = reward;
+  views.showOfflineCombatIncomeView();
+  const panel = await panelOf('OfflineCombatIncomeView');
+  await play(1);
+  return panel;
+}
+
+test('an income is counted out: how long, how much, and what was found', async () => {
+  const panel = await income(90_061, [
+    { id: 9, nm: 500 },
+    { id: 3301, nm: 3 },
+    { id: 1, nm: 1234 },
+  ]);
+  expect(['duration.value', 'gold.number', 'exp.number', 'vit.number'].map((path) => textAt(panel, path))).toEqual([
+    ...['1 1 1 1', '1234', '500', '0'],
+  ]);
+  expect(seekNode('items.content', panel)!.children.map((cell) => textAt(cell, 'number'))).toEqual(['3']);
+});
+
+test.each([
+  ['beyond the end of the level', 99, 300, 500, true],
+  ['up to just there', 99, 300, 300, false],
+  ['at the last level', 100, 300, 500, false],
+])('after an income %s the new level is shown or not', async (_, level, within, gained, shown) => {
+  world.user.sysncContent({ ca: level, dm: within });
+  await tap(await income(7200, [{ id: 9, nm: gained }]), 'ok');
+  expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, shown]);
+});
+
+test('the preview shows the next stage on its second tab, and beyond the last one the last', async () => {
+  const rates = async (passed: number) => {
+    world.user.sysncContent({ lv: passed });
+    world.user.hangingTime = 1;
+    views.pushView('StageOutputPreviewView');
+    const panel = await panelOf('StageOutputPreviewView');
+    const seen = [textAt(panel, 'gold.number')];
+    await tap(panel, 'next');
+    seen.push(textAt(panel, 'gold.number'));
+    expect([seekNode('current', panel)!.active, seekNode('following', panel)!.active]).toEqual([false, true]);
+    await tap(panel, 'quit');
+    return seen;
+  };
+  const gold = (stage: number) => String(10 * Stages[stage - 1]!.proItems[2].nm);
+  expect(await rates(4)).toEqual([gold(5), gold(6)]);
+  expect(await rates(352)).toEqual([gold(352), gold(352)]);
+});
