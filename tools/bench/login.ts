@@ -1,0 +1,36 @@
+import { Player } from '../../e2e/Player';
+import { GameServer } from '../../gameserver/GameServer';
+import { listen } from '../../gameserver/listen';
+import { openBrowser } from '../chromium';
+import { serveClient } from '../serve';
+
+/** How long a player who comes back waits for home. */
+const server = new GameServer({ folder: null });
+const line = await listen(server, 0);
+const client = await serveClient({ VITE_ORIGIN_ADDRESS: `http://127.0.0.1:${line.port}/` });
+const browser = await openBrowser();
+
+try {
+  const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  const page = await context.newPage();
+
+  async function start(next: string) {
+    await page.goto(`${client.address}e2e/game/`);
+    const player = await Player.at(page);
+    await player.taps('NoticeView.back.root.quit');
+    await player.taps('开始游戏');
+    const tapped = performance.now();
+    await player.reads(next);
+    return { player, seconds: (performance.now() - tapped) / 1000 };
+  }
+
+  const { player } = await start('创建角色');
+  await player.taps('确定');
+  await player.reads('推图');
+  const { seconds } = await start('推图');
+  console.log(`from the start button to home: ${seconds.toFixed(1)} s, aim 3`);
+} finally {
+  await browser.close();
+  await client.close();
+  await line.close();
+}
