@@ -1,16 +1,16 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { part, picture, sliced, track, ui } from './part';
 
-/** A part of a large picture in a wooden edge, on a panel: `children` stand before it, and may stand out. */
+/** A part of a large picture in a wooden edge, on a panel; `shown` is the size and the place of the whole picture. */
 export function outlook(
   source: string,
-  { width, height, zoom = 1, up = 0, ...own }: NodeData & { width: number; height: number; zoom?: number; up?: number },
+  { width, height, shown, ...own }: NodeData & { width: number; height: number; shown: NodeData },
 ): NodeData {
   const view: NodeData = {
     width: width - 8,
     height: height - 8,
     components: { Mask: { shape: 'box' } },
-    children: [picture(source, { scale: zoom, y: up })],
+    children: [picture(source, shown)],
   };
   return part({ width, height, children: [view, sliced('pane', { width, height })] }, own);
 }

@@ -37,11 +37,12 @@ export class NumberRolling {
   setContent(value: number) {
     const label = this.node?.getComponent(Label);
     if (!label) return;
-    label.text = this.short ? this.shorten(value) : String(value);
+    label.text = this.textOf(value);
     if (this.pulses) this.pulse(value);
   }
 
-  private shorten(value: number) {
+  protected textOf(value: number) {
+    if (!this.short) return String(value);
     return LocalizeService.activeLanguage() === 'en'
       ? this.formatNumberToTounsand(value)
       : this.formatNumberToWan(value);

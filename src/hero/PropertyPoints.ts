@@ -17,7 +17,7 @@ declare module './CharactarComponent' {
 /** The five attributes, by the id that equipment names them with, less one: strength, accuracy, block, dodge, crit. */
 export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
 export type AttributeKey = (typeof ATTRIBUTES)[number];
-type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
+export type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
 
 const IDS = [1, 2, 3, 4, 5] as const;
 /** What a strengthened slot can raise, in the same order. */
@@ -50,9 +50,12 @@ export class PropertyPoints extends GrowthComponent {
   allocatedInAll() {
     return ATTRIBUTES.reduce((sum, key) => sum + this.allocated[key], 0);
   }
-  /** Without a limit from the server there is none. */
+  /** How many points the hero can be given beside those that it has; without a limit from the server there is none. */
+  room() {
+    return (BasicConfig.share().getData().props_max ?? Infinity) - this.allocatedInAll();
+  }
   count() {
-    return this.points !== 0 && this.allocatedInAll() < (BasicConfig.share().getData().props_max ?? Infinity);
+    return this.points !== 0 && this.room() > 0;
   }
 
   /** An attribute (1 to 5) with all that the equipment adds to it. */

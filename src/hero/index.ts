@@ -25,6 +25,10 @@ export const hero: Room = {
     PropsResolver,
     Avatar,
     Behavior,
+    HeroView: () => import('./HeroView').then((module) => module.HeroView),
+    PropView: () => import('./PropView').then((module) => module.PropView),
+    SkillView: () => import('./SkillView').then((module) => module.SkillView),
+    TalentView: () => import('./TalentView').then((module) => module.TalentView),
   },
 
   join() {

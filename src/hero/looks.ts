@@ -1,14 +1,20 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { EffectSystem } from '../battle/EffectSystem';
+import { Item } from '../core/Item';
 import { Skin } from '../core/Skin';
 import { ViewMan } from '../core/ViewMan';
 import { loadResource } from '../core/zorv';
 import { type AssetType, Label, Node } from '../engine';
+import { Refining } from '../equipment/Refining';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import type { HeroRecord } from '../net/records';
+import type { HeroRecord, PetRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
+import { type FigurePet, neighbours } from './neighbours';
+import { PropView } from './PropView';
 import { SpineCreator } from './SpineCreator';
 
 const load = (type: AssetType, path: string) =>
@@ -41,7 +47,76 @@ const person = (hid: number, style: number, has: 0 | 1): Partial<HeroRecord> => 
   soi: 5500 + style,
 });
 
+/** The player's hero after some weeks, with points to spend, and two pets. */
+async function grown() {
+  await Promise.all([loadHeroes(), ...[Item, Refining].map((table) => new Promise((done) => table.loadJSON(done)))]);
+  const ids = { id: 6, cd: 10006, sk: '', sn: '', dd: {}, dt: 0 };
+  const user = UserSystem.share().updateHostUser({ ...ids, na: '小石头', ca: 12, gm: 860 });
+  const points = { p: 12, sth: 46, prn: 20, blk: 12, doe: 8, crt: 15 };
+  const learnt = { s: 3, ss: [1, 2, 3].map((id) => ({ id, va: [80, 12, 5][id - 1]! })), t: 2, ts: [{ id: 3, va: 7 }] };
+  const slots = { me: 14, di: 9, sh: 17, ha: 4, dr: 12, so: 2 };
+  const record = { ...person(1, 7, 1), lv: 12, ...points, ...learnt, ...slots } as HeroRecord;
+  const home = stage();
+  const hero = SpineCreator.share().createHero(record, home, user, true);
+  home.removeFromParent();
+  Charactar.main = hero;
+  return hero;
+}
+
+const open = (view: 'HeroView' | 'PropView' | 'SkillView' | 'TalentView') => async () => {
+  await grown();
+  ViewMan.share().pushView(view);
+};
+
+/** Two pets that go with the player's hero. */
+function withPets() {
+  const pets = { 1: { id: 34, spine: 'zhu' }, 2: { id: 102, spine: 'yingwu' } };
+  const spines = new Map(Object.values(pets).map(({ id, spine }) => [id, spine]));
+  for (const [kind, { id }] of Object.entries(pets)) {
+    const pet = { id: () => id, update() {}, property: () => 0 };
+    Charactar.main?.attachPet(Number(kind), pet as unknown as FigurePet);
+  }
+  neighbours.PetMan = () => ({
+    groundPet: () => pets[1].id,
+    flyPet: () => pets[2].id,
+    dataByPetId: () => ({ gd: 9 }) as PetRecord,
+    typeNum: () => 1,
+    addSetListener() {},
+  });
+  neighbours.PetBase = () => ({
+    dataBy: () => ({ grow: 'S' }),
+    dataByUpGrade: () => ({ grade: 4 }),
+    loadDisplay: (id, parent, scale) => SpineCreator.share().allocAsync(spines.get(id)!, parent, null, scale),
+  });
+}
+
 export const looks = {
+  HeroView: open('HeroView'),
+  'HeroView-pets': async () => {
+    await grown();
+    withPets();
+    ViewMan.share().pushView('HeroView');
+  },
+  'HeroView-visitor': async () => {
+    await grown();
+    const home = stage();
+    const visitor = SpineCreator.share().createHero(computerPlayers[23]!.ho, home, null, true);
+    home.removeFromParent();
+    ViewMan.share().pushView('HeroView', visitor);
+  },
+  'PropView-pending': async () => {
+    await grown();
+    ViewMan.share().pushView('PropView', undefined, (node) => {
+      host.after(100, () => {
+        const view = node.getComponent(PropView)!;
+        for (const attribute of [1, 1, 1, 5, 5, 3]) view.add(null, attribute);
+      });
+    });
+  },
+  PropView: open('PropView'),
+  SkillView: open('SkillView'),
+  TalentView: open('TalentView'),
+
   /** Men and women in all styles, with and without their hats. */
   async heroes() {
     await loadHeroes();

@@ -37,6 +37,13 @@ export interface WrestleEventRecord {
 
 type PetParents = [ground: Node | null, fly: Node | null];
 
+/** Hears that another pet goes with the player's hero. */
+export interface PetSetListener {
+  /** The slots, and then the stats. */
+  updatePet(): void;
+  initProp(): void;
+}
+
 /** What heroes take from other features. They do without what is not there. */
 export interface Neighbours {
   PetLoader: {
@@ -44,6 +51,23 @@ export interface Neighbours {
     loadHost(owner: Charactar, inFight: boolean, ...parents: PetParents): void;
     loadFromData(owner: Charactar, pets: readonly Partial<PetRecord>[], inFight: boolean, ...parents: PetParents): void;
     free(pet: FigurePet): void;
+  };
+  /** The player's pets. A kind is 1 on the ground, 2 in the air. */
+  PetMan: {
+    /** Who goes with the hero, by id. */
+    groundPet(): number | null | undefined;
+    flyPet(): number | null | undefined;
+    dataByPetId(id: number): PetRecord | null | undefined;
+    /** 0 when no pet of that kind could go. */
+    typeNum(kind: number): number;
+    addSetListener(listener: PetSetListener | null): void;
+  };
+  PetBase: {
+    dataBy(id: number): { grow: string } | undefined;
+    /** The row of a pet's grade, with the quality that it shows. */
+    dataByUpGrade(grade: number): { grade: number } | undefined;
+    /** Puts the pet's figure below a node, if `isAlive` still says so when it has loaded. */
+    loadDisplay(id: number, parent: Node, scale: number, isAlive: () => boolean): void;
   };
   /** Titles, the collection book and the helpers: they add to every figure's stats. */
   AdventureSystem: { powerBy(): PowersVector };

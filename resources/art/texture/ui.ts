@@ -70,6 +70,12 @@ function pane() {
   return stretches(shape(160, 160, body), 64);
 }
 
+function chosen() {
+  const edge = (colour: string, width: number) =>
+    `<rect x="8" y="8" width="104" height="104" rx="30" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  return stretches(shape(120, 120, edge(lips.orange, 14) + edge(GOLD, 8)), 48);
+}
+
 function tile() {
   return stretches(shape(112, 116, plate(112, 112, 38, '#fff8e8', '#d9bd8c', 8)), 46, 44, 56);
 }
@@ -151,6 +157,8 @@ export default {
   'button-plain': button('#fbe6bd', '#d2ab6c'),
   close,
   tile: tile(),
+  /** A line of gold around what is chosen. */
+  chosen: chosen(),
   tab: tab('#b98a5c', '#cda277'),
   'tab-on': tab(tones.orange, '#ffc56e'),
   nav: stretches(shape(96, 96, box(0, 0, 96, 96, 32, '#8a5530') + box(0, 4, 96, 92, 32, '#7d4a28')), 36),

@@ -1,0 +1,73 @@
+import { Actions } from '../battle/Actions';
+import { AudioSystem } from '../core/AudioSystem';
+import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Component, type Node, Skeleton, type TouchEvent } from '../engine';
+import { ok, type ServerReply } from '../net/operation';
+import { Charactar } from './Charactar';
+import type { HeroScreenName } from './heroParts';
+import { SpineCreator } from './SpineCreator';
+
+const [ATTACK] = Actions.attack;
+
+/** What the four hero screens share: whose they are, the living figure, and the ways from one to the other. */
+export abstract class HeroScreen extends Component implements ViewComponent<Charactar> {
+  /** The player's own unless another is given. */
+  protected hero = Charactar.main;
+  protected figure: Charactar | null = null;
+
+  setViewPreData(hero: Charactar) {
+    this.hero = hero;
+  }
+
+  protected get root() {
+    return seekNode('back.root', this.node) as Node;
+  }
+
+  override onLoad() {
+    const stand = seekNode('heroNode', this.root);
+    if (!this.hero || !stand) return;
+    this.figure = SpineCreator.share().createClonedHero(stand, this.hero, true);
+    this.figure.node.getComponent(Skeleton)?.setMix(ATTACK, Actions.idle, 0.01);
+  }
+
+  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
+  override onDisable() {
+    SpineCreator.share().freeHero(this.figure);
+    this.figure = null;
+  }
+
+  /** The hero shows what it can when it is tapped. */
+  attack() {
+    this.figure?.doAnimate(ATTACK);
+    this.figure?.doAnimateBy(Actions.idle, true);
+  }
+
+  /** Calls back when the server has agreed, and the player still looks. */
+  protected whenDone(done: () => void) {
+    return (reply?: ServerReply | null) => {
+      if (ok(reply) && this.awake) done();
+    };
+  }
+
+  /** To another screen of the same hero. This one stays until that is there. */
+  goTo(_: TouchEvent, view: HeroScreenName) {
+    ViewMan.share().pushView(view, this.hero ?? undefined, () => ViewMan.share().popView(this.node));
+  }
+
+  close() {
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+  }
+}
+
+declare module '../core/ViewMan' {
+  interface Views {
+    PropView: Charactar | undefined;
+    SkillView: Charactar | undefined;
+    TalentView: Charactar | undefined;
+    /** The page. */
+    ShopView: number;
+    /** The kind of pet: 1 on the ground, 2 in the air. */
+    PetSetView: number;
+  }
+}

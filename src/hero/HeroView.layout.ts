@@ -1,0 +1,134 @@
+import {
+  COLOR,
+  call,
+  card,
+  column,
+  type NodeData,
+  part,
+  picture,
+  qualityFrame,
+  sliced,
+  text,
+  toggleSwitch,
+  ui,
+} from '../../resources/kit';
+import { heroScreen, stand, statName, TOP, WIDTH } from './heroParts';
+import { powers } from './PowersVector';
+
+const view = 'HeroView';
+const HEIGHT = 1000;
+const SLOT = 150;
+const SIDE = WIDTH / 2 - SLOT / 2 - 26;
+
+const shine = {
+  seconds: 2,
+  loop: true,
+  tracks: [
+    {
+      node: 'effect',
+      property: 'opacity',
+      keys: [
+        [0, 90, 'inOut'],
+        [1, 255, 'inOut'],
+        [2, 90],
+      ],
+    },
+  ],
+} as const;
+
+/** Five stars, of which the first ones are lit. */
+const stars: NodeData = {
+  name: 'lv_star',
+  y: SLOT / 2 - 16,
+  children: [1, 2, 3, 4, 5].map((star) =>
+    picture('texture/pet/star#0', {
+      name: `star${star}`,
+      ...{ width: 28, height: 28, x: (star - 3) * 25 },
+      children: [picture('texture/pet/star#4', { name: 'on', width: 28, height: 28 })],
+    }),
+  ),
+};
+
+/** What is worn in a slot, from 1. */
+const worn = (slot: number): NodeData => ({
+  name: `equ_${slot}`,
+  width: SLOT,
+  height: SLOT,
+  components: {
+    Animation: { clips: { equipmentLight: shine } },
+    Button: { feedback: 'scale', clicks: [call(view, 'showItem', slot)] },
+  },
+  children: [
+    picture(ui('glow'), { name: 'effect', width: SLOT * 1.5, height: SLOT * 1.5, active: false }),
+    qualityFrame(0, { name: 'quality', width: SLOT, height: SLOT }),
+    { name: 'icon', width: 96, height: 96, y: -2, components: { Sprite: {} } },
+    stars,
+    text('', { name: 'lv', kind: 'small', align: 'left', x: 12 - SLOT / 2, y: 26 - SLOT / 2 }),
+    text('', { name: 'refined', kind: 'small', align: 'right', x: SLOT / 2 - 12, y: 26 - SLOT / 2 }),
+  ],
+});
+
+/** Where the player chooses the pet of one kind that goes with the hero. */
+const pet = (name: string, kind: number): NodeData => ({
+  name,
+  width: SLOT,
+  height: SLOT,
+  components: { Button: { feedback: 'scale', clicks: [call(view, 'choosePet', kind)] } },
+  children: [
+    qualityFrame(0, { width: SLOT, height: SLOT }),
+    qualityFrame(1, { name: 'q', width: SLOT, height: SLOT }),
+    picture(ui('more'), { name: 'icon', width: 72, height: 72, y: 12 }),
+    { name: 'pet', width: 112, height: 112, y: 4, components: { Sprite: {} } },
+    picture('texture/pet/star#c', { name: 'gd', width: 52, height: 40, x: 44, y: 50 }),
+    text('PET_SET_S', { name: 'lab', kind: 'small', size: 28, y: 22 - SLOT / 2 }),
+    picture(ui('dot'), { name: 'red', width: 48, height: 48, x: SLOT / 2 - 8, y: SLOT / 2 - 8, active: false }),
+  ],
+});
+
+const slots = [1, 2, 3, 4, 5, 6].map(worn);
+const sideBySide = (nodes: readonly NodeData[], x: number) =>
+  column(nodes, { x, y: TOP - 26 - SLOT * 1.5 - 24, gap: 24 });
+const below = { y: TOP - 26 - SLOT * 3.5 - 84 };
+
+const pets: NodeData = {
+  name: 'petNode',
+  children: [
+    { name: 'flyPet', x: -190, y: 290 },
+    { name: 'groundPet', x: 210, y: -130 },
+    part(pet('flySelect', 2), { x: -SIDE, ...below }),
+    part(pet('groundSelect', 1), { x: SIDE, ...below }),
+    text('TID_PET_HERO_DESC', { kind: 'hint', y: -696 }),
+  ],
+};
+
+const stats = powers.flatMap((_, index) => {
+  const width = (WIDTH - 16) / 2;
+  const [x, y] = [(index % 2 ? 1 : -1) * (width / 2 + 8), -352 - Math.floor(index / 2) * 84];
+  return [
+    card({ look: 'inset', width, height: 74, x, y }),
+    ...statName(index, { x: x - width / 2 + 12, y, size: 34 }),
+    text('0', { name: `v${index + 1}`, kind: 'heading', size: 38, align: 'right', x: x + width / 2 - 24, y }),
+  ];
+});
+
+export default heroScreen(view, 'TID_HERO', [
+  ...stand(view, { height: HEIGHT, scale: 2 }),
+  text('', { name: 'star', kind: 'title', size: 48, y: TOP - 58, width: 480, height: 64 }),
+  sliced('pill', { width: 380, height: 62, y: TOP - 126 }),
+  text('', { name: 'lv', kind: 'small', x: -96, y: TOP - 126 }),
+  picture('203', { width: 52, height: 52, x: 44, y: TOP - 124 }),
+  text('', { name: 'level', kind: 'small', align: 'left', x: 76, y: TOP - 126 }),
+  ...sideBySide(slots.slice(0, 3), -SIDE),
+  ...sideBySide(slots.slice(3), SIDE),
+  pets,
+  sliced('pill', { width: 360, height: 84, x: -20, y: TOP - HEIGHT + 62 }),
+  picture(ui('swords'), { width: 72, height: 72, x: -150, y: TOP - HEIGHT + 64 }),
+  text('0', {
+    name: 'labelCombotPower',
+    ...{ kind: 'number', size: 52, color: COLOR.gold },
+    ...{ x: 10, y: TOP - HEIGHT + 64, width: 250, height: 68 },
+  }),
+  toggleSwitch({ name: 'showDress', scale: 0.8, x: 376, y: TOP - HEIGHT + 62, check: call(view, 'showHat') }),
+  text('TID_SHOW_HELMET', { name: 'showDresstext', kind: 'small', size: 28, x: 250, y: TOP - HEIGHT + 62 }),
+  ...stats,
+]);

@@ -1,0 +1,160 @@
+import { Calculator } from '../battle/Calculator';
+import { iconByQuality } from '../core/DataCenter';
+import { game } from '../core/game';
+import { format, get } from '../core/LocalizeService';
+import { showItem } from '../core/showItem';
+import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
+import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../core/zorv';
+import { Animation, Button, type Node, Toggle, type TouchEvent } from '../engine';
+import { Refining } from '../equipment/Refining';
+import { NetProtocol } from '../net/NetProtocol';
+import { UserSystem } from '../net/UserSystem';
+import { CastleSystem, LockFunctions } from '../stage/CastleSystem';
+import { Charactar } from './Charactar';
+import { HeroScreen } from './HeroScreen';
+import { neighbours, type PetSetListener } from './neighbours';
+import { StatBoard } from './StatBoard';
+
+const SLOTS = [1, 2, 3, 4, 5, 6] as const;
+const PETS = [
+  { kind: 1, slot: 'groundSelect', figure: 'groundPet' },
+  { kind: 2, slot: 'flySelect', figure: 'flyPet' },
+] as const;
+/** What only the player's own hero has. */
+const CONTROLS = ['hero', 'props', 'skill', 'talent', 'star', 'showDress', 'showDresstext'];
+
+/** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
+export class HeroView extends HeroScreen implements PetSetListener {
+  private stats: StatBoard | null = null;
+
+  private get isOwn() {
+    return this.hero === Charactar.main;
+  }
+  private get equipment() {
+    return this.hero?.componentByName('EquComponent');
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const { root, hero, isOwn } = this;
+    const user = UserSystem.share().hostUser();
+    setText(root, 'star', user?.contentBy(User_base.name) ?? '');
+    setText(root, 'lv', `${get('TID_LEVEL')}${hero?.propertyByName('lv') ?? 0}`);
+    setText(root, 'level', format('TID_FRIEND_UPGRADE_2', user?.contentBy(User_base.castle_level) ?? 0));
+    setText(root, 'labelCombotPower', String(hero?.propertyByName('combat_power') ?? 0));
+    for (const control of CONTROLS) setActive(root, control, isOwn);
+    const hat = seekNode('showDress', root)?.getComponent(Toggle);
+    if (hat) hat.checked = !!this.equipment?.isHatVisible();
+    for (const slot of SLOTS) this.fillSlot(slot);
+    this.stats = new StatBoard(root, hero);
+    setActive(root, 'petNode', !CastleSystem.share().checkLockFunction(LockFunctions.PET, false));
+    if (isOwn) neighbours.PetMan?.().addSetListener(this);
+    this.updatePet();
+  }
+
+  override onDisable() {
+    super.onDisable();
+    if (this.isOwn) neighbours.PetMan?.().addSetListener(null);
+  }
+
+  override update(dt: number) {
+    this.stats?.update(dt);
+  }
+
+  /** The derived stats; they run up to what a new pet has made of them. */
+  initProp() {
+    this.stats?.roll();
+  }
+
+  // What the hero wears
+
+  private fillSlot(slot: number) {
+    const { equipment } = this;
+    const node = seekNode(`equ_${slot}`, this.root);
+    if (!equipment || !node) return;
+    const [item, grade, star] = equipment.displayInfoByIndex(slot - 1);
+    showItem(node, { id: item }, 'icon');
+    setText(node, 'lv', `Lv${grade}`);
+    seekNode('lv_star', node)?.children.forEach((place, index) => {
+      setActive(place, 'on', index < star);
+    });
+    const refined = UserSystem.share().hostUser()?.refinedItems[item];
+    const level = equipment.mIsEquipRefined[slot - 1] ? Calculator.share().refiningLevel(item, refined) : 0;
+    setText(node, 'refined', level ? `+${level}` : '');
+    const isSuit = this.piecesWith(item) > 1;
+    setActive(node, 'effect', isSuit);
+    if (isSuit) node.getComponent(Animation)?.play('equipmentLight');
+    const button = node.getComponent(Button);
+    if (button) button.interactable = this.isOwn && !!item;
+  }
+
+  /** How many of the worn items belong to the same set as this one. */
+  private piecesWith(item: number) {
+    const suitOf = (worn: number) => Refining.rows[worn]?.suitId || 0;
+    const worn = SLOTS.map((slot) => this.equipment?.displayInfoByIndex(slot - 1)[0] ?? 0);
+    return suitOf(item) && worn.filter((other) => suitOf(other) === suitOf(item)).length;
+  }
+
+  showItem(_: TouchEvent, slot: number) {
+    const pos = seekNode(`equ_${slot}`, this.root);
+    const item = this.equipment?.displayInfoByIndex(slot - 1)[0];
+    if (pos && item) ViewMan.share().pushView('EquInfoView', { item, pos });
+  }
+
+  showHat({ checked }: Toggle) {
+    const dress = this.whenDone(() => {
+      const worn = this.figure?.componentByName('EquComponent');
+      if (worn) this.equipment?.copyPropsTo(worn);
+      for (const hero of [this.figure, Charactar.main]) hero?.componentByName('Avatar')?.updateDisplay();
+      ViewMan.share().responseEvent({ type: game.evts.ROLE_UPDATE });
+    });
+    NetProtocol.share().showHat(checked, (_, reply) => dress(reply));
+  }
+
+  // Who goes with the hero
+
+  updatePet() {
+    const man = neighbours.PetMan?.();
+    const chosen = { 1: man?.groundPet(), 2: man?.flyPet() };
+    for (const { kind, slot, figure } of PETS) {
+      const place = setActive(this.root, `petNode.${slot}`, this.isOwn);
+      if (place) this.fillPetSlot(place, chosen[kind] ?? 0);
+      this.showPet(kind, seekNode(`petNode.${figure}`, this.root));
+    }
+  }
+
+  private fillPetSlot(slot: Node, id: number) {
+    const [icon, quality, growth] = ['pet', 'q', 'gd'].map((name) => setActive(slot, name, !!id));
+    setActive(slot, 'icon', !id);
+    setText(slot, 'lab', get(id ? 'PET_SET_C' : 'PET_SET_S'));
+    const base = neighbours.PetBase?.();
+    if (!id || !base || !icon || !quality || !growth) return;
+    const grade = neighbours.PetMan?.().dataByPetId(id)?.gd ?? 1;
+    loadSpriteFrameAtlas('texture/Pet', String(id), awaitPicture(icon));
+    loadSpriteFrameAtlas('texture/texture2', iconByQuality(base.dataByUpGrade(grade)?.grade), awaitPicture(quality));
+    loadSpriteFrameAtlas('texture/pet/star', base.dataBy(id)?.grow.toLowerCase() ?? '', awaitPicture(growth));
+  }
+
+  /** The pet that is with the shown hero, whoever that is. */
+  private showPet(kind: number, place: Node | null) {
+    if (!place) return;
+    const present = () => this.hero?.petBy(kind)?.id() ?? 0;
+    const id = present();
+    place.destroyAllChildren();
+    if (!id) return;
+    const isAlive = () => place.valid && !place.children.length && present() === id;
+    neighbours.PetBase?.().loadDisplay(id, place, 1, isAlive);
+  }
+
+  choosePet(_: TouchEvent, kind: number) {
+    if (neighbours.PetMan?.().typeNum(kind)) ViewMan.share().pushView('PetSetView', kind);
+    else game.toast?.show(`TID_NO_PET_${kind}`);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    HeroView: HeroView;
+  }
+}

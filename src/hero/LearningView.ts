@@ -1,0 +1,115 @@
+import { EffectSystem } from '../battle/EffectSystem';
+import { features } from '../core/features';
+import { game } from '../core/game';
+import { get } from '../core/LocalizeService';
+import { Utils } from '../core/Utils';
+import { seekNode, setActive, setText } from '../core/zorv';
+import { ProgressBar, RichText, type TouchEvent } from '../engine';
+import type { ServerReply } from '../net/operation';
+import { askReset } from './askReset';
+import { HeroScreen } from './HeroScreen';
+import type { LearningComponent } from './LearningComponent';
+
+export type Answer = (reply?: ServerReply | null) => void;
+
+/** A flash on what has been raised. */
+const RAISED = 39;
+
+/** A list of what a hero can learn; each point raises one of them by a level. */
+export abstract class LearningView extends HeroScreen {
+  /** What there is to learn, in the order of the cells. */
+  protected abstract readonly rows: readonly { id: number; maxlv: number }[];
+  /** As it stands in pictures ("skill1") and, in capitals, in text keys ("TID_SKILL_1"). */
+  protected abstract readonly kind: 'skill' | 'talent';
+
+  private selected = 0;
+
+  protected abstract get learnt(): LearningComponent | undefined;
+  /** Gems for taking all points back. */
+  protected abstract get resetCost(): number;
+  /** What it does at that level; 0 is not learnt. */
+  protected abstract describe(id: number, level: number): string;
+  protected abstract raiseLevel(id: number, answer: Answer): void;
+  protected abstract takeBack(answer: Answer): void;
+
+  private key(rest: string | number) {
+    return `TID_${this.kind.toUpperCase()}_${rest}`;
+  }
+  protected levelOf(id: number) {
+    return this.learnt?.pointById(id) ?? 0;
+  }
+  private cellOf(id: number) {
+    return seekNode(`list.content.cell${this.rows.findIndex((row) => row.id === id)}`, this.root);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    setText(this.root, 'reset.price.number', String(this.resetCost));
+    this.select(null, this.rows[0]!.id);
+    this.redraw();
+  }
+
+  select(_: TouchEvent | null, id: number) {
+    this.selected = id;
+    for (const row of this.rows) setActive(this.cellOf(row.id)!, 'light', row.id === id);
+    this.show(id);
+  }
+
+  private show(id: number) {
+    const { root } = this;
+    const level = this.levelOf(id);
+    Utils.share().changeTextureByImage(seekNode('desc.icon', root), `${this.kind}${id}`);
+    setText(root, 'desc.name', get(this.key(id)));
+    setText(root, 'desc.lv', `lv.${level}`);
+    const text = seekNode('desc.richtext', root)?.getComponent(RichText);
+    if (text) text.text = this.describe(id, level);
+  }
+
+  private redraw() {
+    const { root, rows } = this;
+    const points = this.learnt?.restPoint() ?? 0;
+    setText(root, 'pointNum', String(points));
+    setActive(
+      root,
+      'reset',
+      rows.some(({ id }) => this.levelOf(id) > 0),
+    );
+    for (const { id, maxlv } of rows) {
+      const cell = this.cellOf(id)!;
+      const level = this.levelOf(id);
+      setText(cell, 'skill_lv', `lv${level}`);
+      setActive(cell, 'glow', points > 0 && level < maxlv);
+      for (const mark of ['text_bg', 'cost']) setActive(cell, mark, level >= maxlv);
+      const bar = seekNode('progress', cell)?.getComponent(ProgressBar);
+      if (bar) bar.progress = level / maxlv;
+    }
+  }
+
+  raise(_: TouchEvent | null, id: number) {
+    const { maxlv } = this.rows.find((row) => row.id === id)!;
+    if (!this.learnt?.restPoint()) return game.toast?.show(`TID_LACK_${this.kind.toUpperCase()}_POINT`);
+    if (this.levelOf(id) >= maxlv) return game.toast?.show('TID_HAD_MAX_LV');
+    const done = this.whenDone(() => {
+      this.show(id);
+      this.changed('TID_UPGRADE_SUCCESS');
+      features.Tutorial?.().testFinishConditions(true);
+      EffectSystem.share().allocSfx(this.cellOf(id), { x: 0, y: 0 }, RAISED);
+    });
+    this.raiseLevel(id, done);
+  }
+
+  reset() {
+    const done = this.whenDone(() => {
+      this.show(this.selected);
+      this.changed('TID_RESET_OK');
+    });
+    askReset(`TID_RESET_${this.kind.toUpperCase()}_ASK`, this.resetCost, () => this.takeBack(done));
+  }
+
+  /** The server has changed the hero. */
+  private changed(message: string) {
+    this.redraw();
+    this.learnt?.notifyBadgeChanged();
+    game.toast?.show(message);
+  }
+}

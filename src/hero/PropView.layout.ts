@@ -1,0 +1,99 @@
+import {
+  COLOR,
+  call,
+  card,
+  editBox,
+  halo,
+  iconButton,
+  type NodeData,
+  part,
+  picture,
+  sliced,
+  TONE_RIM,
+  text,
+  ui,
+} from '../../resources/kit';
+import { heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './heroParts';
+import { powers } from './PowersVector';
+
+const view = 'PropView';
+const ROW = 108;
+
+/** What the hero is worth, and what the points would add. */
+const stats = powers.flatMap((_, index): NodeData[] => {
+  const y = TOP - 48 - index * 46;
+  const x = 130;
+  return [
+    ...statName(index, { x: -90, y, size: 30 }, { kind: 'small' }),
+    text('0', { name: `v${index + 1}`, kind: 'number', size: 32, align: 'right', x: x + 150, y }),
+    picture(ui('up'), { name: `${index + 1}_0`, width: 36, height: 36, x: x + 180, y }),
+    text('', { name: `v${index + 1}_0`, kind: 'number', size: 32, color: 0x9df08a, align: 'left', x: x + 200, y }),
+  ];
+});
+
+const row = (attribute: number): NodeData[] => {
+  const y = 124 - (attribute - 1) * (ROW + 8);
+  const [field, box] = editBox('', { name: 'editbox', width: 176, height: 84, maxLength: 6 });
+  const press = (name: string, sign: string, tone: string, x: number) =>
+    iconButton(`texture/ui#${sign}`, {
+      name: `${name}${attribute}`,
+      ...{ width: 96, height: 92, x, y },
+      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true } },
+      click: call(view, name as 'add', attribute),
+    });
+  return [
+    card({
+      name: `touch${attribute}`,
+      ...{ width: WIDTH, height: ROW, y },
+      components: { Button: { feedback: 'none', clicks: [call(view, 'select', attribute)] } },
+      children: [
+        picture(`property_${attribute}`, { width: 84, height: 84, x: 64 - WIDTH / 2 }),
+        text(`TID_PROP_${attribute}`, { kind: 'heading', align: 'left', x: 122 - WIDTH / 2 }),
+      ],
+    }),
+    text('0', { name: `num${attribute}`, kind: 'heading', size: 46, x: -130, y }),
+    press('sub', 'less', 'blue', 46),
+    {
+      name: `Image_${attribute}`,
+      ...{ x: 200, y },
+      children: [field!, part(box!, { components: { EditBox: { ends: [call(view, 'type', attribute)] } } })],
+    },
+    text('', { name: `num${attribute}_0`, kind: 'heading', color: COLOR.good, x: 200, y, width: 160, height: 54 }),
+    halo({ name: `glow${attribute}`, width: 168, height: 150, x: 354, y }),
+    press('add', 'more', 'green', 354),
+  ];
+};
+
+const attributes: NodeData = {
+  name: 'listback',
+  children: [...[1, 2, 3, 4, 5].flatMap(row), sliced('chosen', { name: 'light', width: WIDTH + 12, height: ROW + 12 })],
+};
+
+/** Lies over the button's other look while there are points to be given. */
+const give = sliced('button-orange', {
+  name: 'give',
+  ...{ width: 480, height: 128, active: false },
+  children: [text('TID_SURE', { kind: 'number', size: 50, rim: TONE_RIM.orange, y: 6 })],
+});
+
+export default heroScreen(view, 'TID_ATTRIBUTE', [
+  ...stand(view, { height: 420, x: -280, scale: 1.1 }),
+  sliced('dark', { width: 540, height: 392, x: 166, y: TOP - 210 }),
+  ...points('TID_CAN_COST_PROPS_POINT', 'TID_PROP_TIPS', 84),
+  iconButton('texture/ui#info', { name: 'btnRule', width: 80, x: WIDTH / 2 - 52, y: 228, click: call(view, 'help') }),
+  attributes,
+  {
+    name: 'desc',
+    children: [
+      ...stats,
+      card({ look: 'inset', width: WIDTH, height: 128, y: -474 }),
+      picture('texture/p1', { name: 'icon', width: 88, height: 88, x: 68 - WIDTH / 2, y: -474 }),
+      text('', { name: 'name', kind: 'heading', size: 38, align: 'left', x: 130 - WIDTH / 2, y: -448 }),
+      text('', { name: 'desc', size: 30, align: 'left', x: 230 - WIDTH / 2, y: -448, width: WIDTH - 250, height: 44 }),
+      text('TID_PROP_TIPS1', { kind: 'hint', align: 'left', x: 130 - WIDTH / 2, y: -500 }),
+      // The words have room for a picture of the field.
+      sliced('field', { width: 84, height: 80, scale: 0.44, x: 207 - WIDTH / 2, y: -500 }),
+    ],
+  },
+  part(resetButton('TID_RESET_PROPS', call(view, 'press')), { children: [give] }),
+]);

@@ -1,0 +1,175 @@
+import { Calculator } from '../battle/Calculator';
+import { iconByProps } from '../core/DataCenter';
+import { features, isLed } from '../core/features';
+import { type GameEvent, game } from '../core/game';
+import { format, get } from '../core/LocalizeService';
+import { Utils } from '../core/Utils';
+import { ViewMan } from '../core/ViewMan';
+import { seekNode, setActive, setText } from '../core/zorv';
+import { Button, type EditBox, type Node, type TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { askReset } from './askReset';
+import { Charactar } from './Charactar';
+import { HeroScreen } from './HeroScreen';
+import { ATTRIBUTES, type Attributes } from './PropertyPoints';
+import { StatBoard, statText } from './StatBoard';
+
+/** Attribute points: put beside the attributes first, with what they will bring, and given with one press. */
+export class PropView extends HeroScreen {
+  /** What is put beside each attribute. */
+  private readonly pending: Attributes = [0, 0, 0, 0, 0];
+  private stats: StatBoard | null = null;
+  private lastPress = -Infinity;
+  /** The combat power as last seen. */
+  private power = powerOf(Charactar.main);
+
+  private get points() {
+    return this.hero?.componentByName('PropertyPoints');
+  }
+  private get pendingInAll() {
+    return this.pending.reduce((sum, amount) => sum + amount);
+  }
+  /** Points that are neither given nor put beside an attribute. */
+  private get left() {
+    return Math.max(0, (this.points?.restPoint() ?? 0) - this.pendingInAll);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stats = new StatBoard(seekNode('desc', this.root) as Node, this.hero);
+    setText(this.root, 'reset.price.number', String(Calculator.share().costByResetProps()));
+    this.select(null, 1);
+    this.redraw();
+  }
+
+  override update(dt: number) {
+    this.stats?.update(dt);
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type !== game.evts.CHARS_PROPS_DIRTY) return;
+    const power = powerOf(Charactar.main);
+    if (power !== this.power) game.fade?.show(null, 'zhandouli', power, this.power);
+    this.power = power;
+  }
+
+  help() {
+    ViewMan.share().pushView('HelpView', { title: 'TID_PROP_DESC', text: 'TID_PROP_TEXT' });
+  }
+
+  // Putting points beside attributes, which are numbered from 1
+
+  select(_: TouchEvent | null, attribute: number) {
+    const { root } = this;
+    const row = seekNode(`listback.touch${attribute}`, root);
+    if (row) seekNode('listback.light', root)?.setPosition(row.x, row.y);
+    setText(root, 'desc.name', get(`TID_PROP_${attribute}`));
+    setText(root, 'desc.desc', get(`TID_PROP_DESC_${attribute}`));
+    Utils.share().changeTextureByImage(seekNode('desc.icon', root), iconByProps(attribute));
+  }
+
+  add(_: TouchEvent | null, attribute: number) {
+    this.select(null, attribute);
+    const amount = this.pending[attribute - 1]! + 1;
+    if (amount >= (this.points?.room() ?? 0)) return game.toast?.show('TID_PROP_MAX');
+    if (!this.left) return;
+    this.put(attribute, amount);
+    features.Tutorial?.().testFinishConditions(true);
+  }
+
+  sub(_: TouchEvent | null, attribute: number) {
+    this.select(null, attribute);
+    this.put(attribute, Math.max(0, this.pending[attribute - 1]! - 1));
+  }
+
+  /** The player has written an amount. It takes the place of what was there, yet has to fit beside it. */
+  type(box: EditBox, attribute: number) {
+    const amount = box.text ? Number.parseInt(box.text, 10) : 0;
+    box.text = '';
+    if (!(amount >= 0)) return game.toast?.show('TID_PROP_WRONG');
+    const room = (this.points?.room() ?? 0) - this.pendingInAll;
+    if (room <= 0) return game.toast?.show('TID_PROP_MAX');
+    const allowed = Math.min(room, this.left);
+    if (amount > allowed) game.toast?.show(format('TID_PROP_CAN', allowed));
+    this.select(null, attribute);
+    this.put(attribute, Math.min(amount, allowed));
+  }
+
+  private put(attribute: number, amount: number) {
+    this.pending[attribute - 1] = amount;
+    this.redraw();
+  }
+
+  private redraw() {
+    const { root, points, pending, left } = this;
+    if (!points) return;
+    setText(root, 'pointNum', String(left));
+    points.calcPowers(...pending).forEach((gain, index) => {
+      setText(root, `desc.v${index + 1}_0`, gain ? `+${statText(gain)}` : '');
+      setActive(root, `desc.${index + 1}_0`, gain > 0);
+    });
+    const list = seekNode('listback', root) as Node;
+    pending.forEach((amount, index) => {
+      const attribute = index + 1;
+      setText(list, `num${attribute}`, String(Math.trunc(points.pointByIndex(attribute))));
+      setText(list, `num${attribute}_0`, amount ? `+${Utils.share().numberUnitConverter(amount)}` : '');
+      enable(list, `sub${attribute}`, amount > 0);
+      enable(list, `add${attribute}`, left > 0);
+      setActive(list, `glow${attribute}`, left > 0 && points.room() > 0);
+    });
+    this.showButton();
+  }
+
+  // The one button
+
+  private showButton() {
+    const gives = this.pendingInAll > 0;
+    const button = setActive(this.root, 'reset', gives || !!this.points?.allocatedInAll());
+    if (button) setActive(button, 'give', gives);
+  }
+
+  press() {
+    const now = host.now();
+    if (now - this.lastPress < game.ClickTime.PropView) return game.toast?.show('TID_PET_CALL_QUCIK');
+    this.lastPress = now;
+    if (this.pendingInAll) this.assign();
+    else if (!isLed()) askReset('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
+  }
+
+  /** What is refused stays beside the attributes. */
+  private assign() {
+    const given = ATTRIBUTES.flatMap((key, index) => (this.pending[index] ? [[key, this.pending[index]]] : []));
+    const done = this.whenDone(() => {
+      this.pending.fill(0);
+      this.changed('TID_ASSIGN_PROP_OK');
+      features.Tutorial?.().testFinishConditions(true);
+    });
+    NetProtocol.share().assignByPorperty(Object.fromEntries(given), done);
+  }
+
+  private reset() {
+    NetProtocol.share().resetPorperty(this.whenDone(() => this.changed('TID_RESET_OK')));
+  }
+
+  /** The server has changed the hero. */
+  private changed(message: string) {
+    this.redraw();
+    this.stats?.roll();
+    this.points?.notifyBadgeChanged();
+    game.toast?.show(message);
+  }
+}
+
+const powerOf = (hero: Charactar | null) => hero?.propertyByName('combat_power') ?? 0;
+
+function enable(list: Node, path: string, enabled: boolean) {
+  const button = seekNode(path, list)?.getComponent(Button);
+  if (button) button.interactable = enabled;
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    PropView: PropView;
+  }
+}

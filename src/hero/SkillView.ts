@@ -1,0 +1,57 @@
+import { Calculator } from '../battle/Calculator';
+import { Skill, type SkillRow } from '../battle/Skill';
+import { atLevel } from '../core/atLevel';
+import { get } from '../core/LocalizeService';
+import type { TouchEvent } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { type Answer, LearningView } from './LearningView';
+
+const percent = (share: number) => (100 * share).toFixed(1);
+
+/** What stands for the values of a level in the texts. */
+const MARKS = [
+  ['<add>', 'normalAdd', String],
+  ['<mult>', 'normalMult', percent],
+  ['<times>', 'times', String],
+  ['<buffMult>', 'buffMult', percent],
+  ['<buffAdd>', 'buffAdd', String],
+] as const satisfies readonly [string, keyof SkillRow, (value: number) => string][];
+
+/** The hero's five skills. */
+export class SkillView extends LearningView {
+  protected override readonly rows = Skill.filter(({ attackType }) => attackType === 1);
+  protected override readonly kind = 'skill';
+
+  protected override get learnt() {
+    return this.hero?.componentByName('SkillComponent');
+  }
+  protected override get resetCost() {
+    return Calculator.share().costByResetSkill();
+  }
+
+  protected override describe(id: number, level: number) {
+    if (!level) return `<color=#52231B>${get(`TID_SKILL_DESC_${id}_0`)}</color>`;
+    const row = this.rows.find((skill) => skill.id === id);
+    return MARKS.reduce(
+      (text, [mark, list, write]) => text.replace(mark, write(atLevel(row?.[list], level) ?? 0)),
+      get(`TID_SKILL_DESC_${id}`),
+    );
+  }
+
+  override raise(event: TouchEvent, id: number) {
+    this.select(event, id);
+    super.raise(event, id);
+  }
+  protected override raiseLevel(id: number, answer: Answer) {
+    NetProtocol.share().assignBySkill(id, 1, answer);
+  }
+  protected override takeBack(answer: Answer) {
+    NetProtocol.share().resetSkill(answer);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SkillView: SkillView;
+  }
+}

@@ -1,0 +1,41 @@
+import { NumberRolling } from '../core/NumberRolling';
+import { Utils } from '../core/Utils';
+import { seekNode } from '../core/zorv';
+import type { Node } from '../engine';
+import type { Charactar } from './Charactar';
+import { powers } from './PowersVector';
+
+/** As every screen writes a derived stat. */
+export const statText = (value: number) => Utils.share().formatnumberthousands(value, true);
+
+class StatRolling extends NumberRolling {
+  protected override textOf(value: number) {
+    return statText(value);
+  }
+}
+
+/** The eight derived stats of a hero, on the labels "v1" to "v8". Its screen calls `update` each frame. */
+export class StatBoard {
+  private readonly stats;
+
+  constructor(
+    root: Node,
+    private readonly hero: Charactar | null,
+  ) {
+    this.stats = powers.map(({ key }, index) => ({ key, label: new StatRolling(seekNode(`v${index + 1}`, root)) }));
+    for (const { key, label } of this.stats) label.start(this.valueOf(key), this.valueOf(key));
+  }
+
+  private valueOf(key: (typeof powers)[number]['key']) {
+    return Math.trunc(this.hero?.propertyByName(key) ?? 0);
+  }
+
+  /** Runs up to what the stats are now. */
+  roll() {
+    for (const { key, label } of this.stats) label.start(this.valueOf(key));
+  }
+
+  update(dt: number) {
+    for (const { label } of this.stats) label.update(dt);
+  }
+}

@@ -1,0 +1,3 @@
+import { learningScreen } from './learningParts';
+
+export default learningScreen({ view: 'TalentView', kind: 'talent', ids: [2, 3, 4], height: 224 });

@@ -1,0 +1,19 @@
+import { alert } from '../core/AlertDialog';
+import { format } from '../core/LocalizeService';
+import { User_base } from '../core/User_base';
+import { ViewMan } from '../core/ViewMan';
+import { UserSystem } from '../net/UserSystem';
+
+/** Where the shop sells gems. */
+const GEM_PAGE = 3;
+
+/** Asks whether all points shall come back for gems. Who has too few is led to the shop, and can then say yes. */
+export function askReset(question: string, gems: number, reset: () => void) {
+  const pay = () => {
+    const owned = UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0;
+    if (gems > owned) ViewMan.share().pushView('ShopView', GEM_PAGE);
+    else reset();
+    return gems <= owned;
+  };
+  alert({ text: format(question, gems), buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: pay }] });
+}

@@ -1,0 +1,126 @@
+import {
+  type Call,
+  COLOR,
+  call,
+  card,
+  cost,
+  type NodeData,
+  outlook,
+  picture,
+  popup,
+  sliced,
+  type TextOptions,
+  TONE_RIM,
+  text,
+  ui,
+} from '../../resources/kit';
+import { powers } from './PowersVector';
+
+export type HeroScreenName = 'HeroView' | 'PropView' | 'SkillView' | 'TalentView';
+
+/** The inside of the panel; its upper edge is at `TOP`. */
+export const WIDTH = 920;
+export const TOP = 700;
+const PANEL = { width: 1000, height: 1560, y: 70 };
+
+const TABS = [
+  { name: 'hero', view: 'HeroView', words: 'TID_HERO', icon: ui('crown') },
+  { name: 'props', view: 'PropView', words: 'TID_ATTRIBUTE', icon: 'property_1' },
+  { name: 'skill', view: 'SkillView', words: 'TID_SKILL', icon: 'skill1' },
+  { name: 'talent', view: 'TalentView', words: 'TID_TALENT', icon: 'talent3' },
+] as const;
+const TAB = { width: 226, height: 210 };
+
+/** Hangs below the panel; the screen that is open hangs lower. */
+const tab = (view: HeroScreenName, index: number): NodeData => {
+  const { name, view: target, words, icon } = TABS[index]!;
+  const isOpen = view === target;
+  return sliced(isOpen ? 'nav-on' : 'nav', {
+    name,
+    ...TAB,
+    x: (index - 1.5) * (TAB.width + 14),
+    y: -PANEL.height / 2 - (isOpen ? 78 : 62),
+    z: -1,
+    components: isOpen ? {} : { Button: { feedback: 'scale', clicks: [call(view, 'goTo', target)] } },
+    children: [
+      sliced('tile', { width: 102, height: 104, y: 0 }),
+      picture(icon, { name: 'icon', width: 76, height: 76, y: 4 }),
+      text(words, { name: 'text', kind: 'number', size: 38, y: -68 }),
+      picture(ui('dot'), { name: 'red', width: 48, height: 48, x: 54, y: 38, active: false }),
+    ],
+  });
+};
+
+/** One of the four hero screens: a panel with the ways to the other three. */
+export const heroScreen = (view: HeroScreenName, title: string, children: readonly NodeData[]): NodeData =>
+  popup(view, {
+    ...PANEL,
+    title,
+    tone: 'orange',
+    close: call(view, 'close'),
+    children: [...TABS.map((_, index) => tab(view, index)), ...children],
+  });
+
+/** The glade that the hero stands on: the figure goes into "heroNode". Spread it into `children`. */
+export const stand = (
+  view: HeroScreenName,
+  { height, x = 0, scale }: { height: number; x?: number; scale: number },
+): NodeData[] => {
+  const middle = TOP - height / 2;
+  const ground = TOP - height + 90 * scale;
+  const glade = { width: 1440, height: 2400, x: Math.max(-250, x), y: ground - middle + 110 * scale - 174 };
+  const touch: NodeData = {
+    name: 'touch',
+    ...{ width: 240, height: 290, anchor: [0.5, 0] },
+    components: { Button: { feedback: 'none', sound: '', clicks: [call(view, 'attack')] } },
+  };
+  return [
+    outlook('texture/glade', { width: WIDTH, height, y: middle, shown: glade }),
+    picture(ui('podium'), { width: 290 * scale, height: 94 * scale, x, y: ground - 15 * scale }),
+    { name: 'heroNode', x, y: ground, scale, children: [touch] },
+  ];
+};
+
+const CAPTIONS = [
+  'TID_HP_VALUE',
+  'TID_CLOSE_HURT',
+  'TID_RANGE_VALUE',
+  'TID_RANGE_HURT',
+  'TID_BLOCK_HURT',
+  'TID_BLOCK_VALUE',
+  'TID_DODGE_VALUE',
+  'TID_CRIT_VALUE',
+];
+
+/** A derived stat by its place in the vector: its picture and its name; the screen adds the value. */
+export const statName = (
+  index: number,
+  { x, y, size }: { x: number; y: number; size: number },
+  own: TextOptions = {},
+) => [
+  picture(`property_${powers[index]!.id}`, { width: size * 1.5, height: size * 1.5, x: x + size * 0.75, y }),
+  text(CAPTIONS[index]!, { size, align: 'left', x: x + size * 1.8, y, ...own }),
+];
+
+/** How many points are left to spend, and where more come from; `aside` is kept free on the right. */
+export const points = (words: string, hint: string, aside = 0): NodeData[] => [
+  card({ look: 'inset', width: WIDTH, height: 88, y: 226 }),
+  text(words, { kind: 'heading', size: 38, align: 'left', x: 24 - WIDTH / 2, y: 226 }),
+  text('0', {
+    name: 'pointNum',
+    ...{ kind: 'title', size: 56, color: COLOR.gold, align: 'left', x: 262 - WIDTH / 2, y: 228 },
+  }),
+  text(hint, { kind: 'hint', align: 'right', x: WIDTH / 2 - 24 - aside, y: 226 }),
+];
+
+/** Takes all points back, for the gems that stand on it. */
+export const resetButton = (words: string, click: Call): NodeData =>
+  sliced('button-blue', {
+    name: 'reset',
+    ...{ width: 480, height: 128, y: -646 },
+    components: { Button: { feedback: 'scale', clicks: [click] } },
+    children: [
+      text(words, { name: '1', kind: 'number', size: 46, rim: TONE_RIM.blue, x: -70, y: 6 }),
+      cost('062', '10', { name: 'price', size: 42, width: 150, x: 136, y: 6 }),
+    ],
+  });
