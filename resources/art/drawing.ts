@@ -38,21 +38,13 @@ export const large = (width: number, height: number, body: string, top = 0): Dra
 });
 
 interface IconSet {
-  icons: Record<string, { body: string; width?: number }>;
-  aliases?: Record<string, { parent: string }>;
+  icons: Record<string, { body: string }>;
 }
 
 const require = createRequire(import.meta.url);
-const readSet = (name: string) =>
-  JSON.parse(readFileSync(require.resolve(`@iconify-json/${name}/icons.json`), 'utf8')) as IconSet;
-const sets = { colour: readSet('fluent-emoji-flat'), glyph: readSet('game-icons') };
-
-function find(set: keyof typeof sets, name: string) {
-  const { icons, aliases } = sets[set];
-  const found = icons[name] ?? icons[aliases?.[name]?.parent ?? ''];
-  if (!found) throw new Error(`there is no ${set} icon "${name}"`);
-  return found.body;
-}
+const { icons } = JSON.parse(
+  readFileSync(require.resolve('@iconify-json/fluent-emoji-flat/icons.json'), 'utf8'),
+) as IconSet;
 
 let ids = 0;
 /** Several copies of an icon can lie in one drawing: each has its own gradients and clips. */
@@ -68,22 +60,17 @@ function ownIds(body: string) {
 export const place = (body: string, { x = 0, y = 0, scale = 1, turn = 0, flip = false } = {}) =>
   `<g transform="translate(${50 + x} ${50 + y}) rotate(${turn}) scale(${flip ? -scale : scale} ${scale}) translate(-50 -50)">${body}</g>`;
 
-/** An icon of the coloured set on the 100 x 100 plane, some of its colours exchanged. */
+/** An icon of the set on the 100 x 100 plane, some of its colours exchanged. */
 export function emoji(name: string, colours: Record<string, string> = {}) {
-  let body = find('colour', name);
+  const icon = icons[name];
+  if (!icon) throw new Error(`there is no icon "${name}"`);
+  let { body } = icon;
   for (const [from, to] of Object.entries(colours)) {
-    const recoloured = body.replace(new RegExp(`${from}(?![0-9a-f])`, 'g'), to);
+    const recoloured: string = body.replace(new RegExp(`${from}(?![0-9a-f])`, 'g'), to);
     if (recoloured === body) throw new Error(`"${name}" has no colour ${from}`);
     body = recoloured;
   }
   return `<g transform="scale(3.125)">${ownIds(body)}</g>`;
-}
-
-/** A silhouette of the other set in two tones, the right half in shade. */
-export function glyph(name: string, colour: string, dark = shade(colour, 0.82)) {
-  const body = ownIds(find('glyph', name));
-  const clip = `u${++ids}half`;
-  return `<g transform="scale(.1953125)"><clipPath id="${clip}"><path d="M256 0h256v512H256z"/></clipPath><g color="${colour}">${body}</g><g color="${dark}" clip-path="url(#${clip})">${body}</g></g>`;
 }
 
 /** A colour made darker (below 1) or lighter. */

@@ -1,4 +1,4 @@
-import { glyph, place, shade } from '../drawing';
+import { place, shade } from '../drawing';
 
 /** Shapes that several items are made of, on the plane of 100 x 100 and in two tones. */
 
@@ -14,9 +14,6 @@ export const line = (path: string, colour: string, width: number) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 export const dot = (x: number, y: number, radius: number, colour: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}"/>`;
-
-/** A white silhouette. */
-export const white = (name: string) => glyph(name, '#ffffff', '#f0f0f0');
 
 const glass = '#d7eefa';
 

@@ -1,5 +1,5 @@
 import { emoji, place } from '../drawing';
-import { crystal, dot, egg, fill, gem, halves, line, phial, white } from './shapes';
+import { crystal, dot, egg, fill, gem, halves, line, phial } from './shapes';
 
 const curl = line('M50 62q-10-10 0-18t16 4-4 18-20 0', '#c2568a', 5);
 /** What pets hatch from. */
@@ -104,7 +104,7 @@ export const stones: Record<string, string> = {
   item3703:
     halves('M8 58Q8 18 50 18t42 40q0 30-42 30T8 58z', '#4fa0f0') +
     fill('M18 46q4-20 28-20-16 6-20 22z', '#bfe0ff') +
-    place(white('flat-hammer'), { scale: 0.5, y: 4 }),
+    place(fill('M44 38h12v58H44zM16 8h58q14 4 14 30H16z', '#ffffff'), { scale: 0.46, turn: 40, y: 4 }),
   item8001:
     halves('M14 66L22 34l24-20 30 10 14 30-14 32-40 6z', '#4a4456', 52) +
     fill('M46 14l30 10-20 18z', '#6b6280') +

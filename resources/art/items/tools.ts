@@ -1,18 +1,5 @@
 import { emoji, place } from '../drawing';
-import {
-  dot,
-  fill,
-  flask,
-  halves,
-  line,
-  pouch,
-  ROUND_FLASK,
-  SQUARE_FLASK,
-  scroll,
-  starBadge,
-  ticket,
-  white,
-} from './shapes';
+import { dot, fill, flask, halves, line, pouch, ROUND_FLASK, SQUARE_FLASK, scroll, starBadge, ticket } from './shapes';
 
 /** What a hero drinks and reads in a fight, collects and trades in. */
 export const tools: Record<string, string> = {
@@ -40,7 +27,10 @@ export const tools: Record<string, string> = {
     dot(50, 54, 43, '#7b4a26') +
     dot(50, 49, 43, '#c98a52') +
     dot(50, 49, 34, '#a8713d') +
-    place(white('boots'), { scale: 0.54, x: 4 }) +
+    place(fill('M30 6h32v44q4 10 22 14 12 4 12 22H30z', '#ffffff') + line('M30 22h32', '#c98a52', 6), {
+      scale: 0.5,
+      x: 4,
+    }) +
     line('M16 44h14M14 56h12', '#ffe6b8', 5),
   item2010: ticket('#4fb4f5', emoji('paw-prints', { '#321b41': '#ffffff' })),
   item3001: place(
@@ -74,7 +64,7 @@ export const tools: Record<string, string> = {
     line('M8 22l42 34 42-34', '#d9b981', 5) +
     dot(50, 58, 19, '#a93426') +
     dot(50, 55, 19, '#f26d5b') +
-    place(white('castle'), { scale: 0.26, y: 5 }),
+    place(fill('M10 10h18v14h12V10h20v14h12V10h18v80H62V68q0-12-12-12T38 68v22H10z', '#ffffff'), { scale: 0.24, y: 5 }),
   item3010:
     dot(50, 56, 40, '#6d6a75') +
     dot(50, 52, 40, '#a09ca8') +
