@@ -62,9 +62,9 @@ export const place = (body: string, { x = 0, y = 0, scale = 1, turn = 0, flip = 
 
 /** An icon of the set on the 100 x 100 plane, some of its colours exchanged. */
 export function emoji(name: string, colours: Record<string, string> = {}) {
-  const icon = icons[name];
-  if (!icon) throw new Error(`there is no icon "${name}"`);
-  let { body } = icon;
+  const found = icons[name];
+  if (!found) throw new Error(`there is no icon "${name}"`);
+  let { body } = found;
   for (const [from, to] of Object.entries(colours)) {
     const recoloured: string = body.replace(new RegExp(`${from}(?![0-9a-f])`, 'g'), to);
     if (recoloured === body) throw new Error(`"${name}" has no colour ${from}`);
