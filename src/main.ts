@@ -1,14 +1,17 @@
 import { start } from './core/Main';
 import { joinRooms } from './core/room';
 import { assetsSettled, startEngine } from './engine';
-import { browserHost } from './host/browser';
 import { useHost } from './host/host';
+import { pageHost } from './host/native';
 import { rooms } from './rooms';
+import { startInstalled } from './update/installed';
 
-const host = browserHost();
+const host = pageHost();
 useHost(host);
-await startEngine();
-joinRooms(rooms);
-start();
-await assetsSettled();
-host.screen.endLoading();
+if (!(await startInstalled())) {
+  await startEngine();
+  joinRooms(rooms);
+  start();
+  await assetsSettled();
+  host.screen.endLoading();
+}

@@ -7,6 +7,7 @@ import { hero } from './hero';
 import { home } from './home';
 import { net } from './net';
 import { stage } from './stage';
+import { update } from './update';
 
 /** Every feature of the client, in the order in which they join and are reset. */
-export const rooms: readonly Room[] = [core, net, account, home, hero, battle, stage, adventure];
+export const rooms: readonly Room[] = [core, net, account, update, home, hero, battle, stage, adventure];

@@ -15,7 +15,7 @@ function versionOf(folder: string) {
 
 /**
  * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
- * may keep them for ever and never mix two releases.
+ * may keep them for ever and never mix two releases. In the native app their paths stay: updates replace single files.
  */
 export function resources(): Plugin {
   let folder = '/res/';
@@ -23,7 +23,8 @@ export function resources(): Plugin {
   return {
     name: 'resources',
     config(_config, { command }) {
-      if (command === 'build') folder = `res/${versionOf(RESOURCES)}/`;
+      if (command === 'build')
+        folder = process.env.VITE_CHANNEL === 'apptest' ? 'res/' : `res/${versionOf(RESOURCES)}/`;
       return { define: { 'import.meta.env.VITE_RESOURCES': JSON.stringify(folder) } };
     },
     configResolved(config) {

@@ -14,14 +14,17 @@ import { ViewMan } from './ViewMan';
 import { loadPrefab, seekNode } from './zorv';
 import { zorvPlatform } from './zorvPlatform';
 
-/** Brings the client up on its host: the channel, the texts, then the scene, whose `Main` does the rest. */
+/**
+ * Brings the client up on its host: the channel, the texts, then the scene, whose `Main` does the rest. The native app
+ * is brought up to date before that.
+ */
 export function start() {
   const app = App.share();
   app.setup();
   AudioSystem.share();
   LanguageData.init(app.language());
   settleLanguage();
-  loadTexts(app.language(), () => openScene('Scene'));
+  loadTexts(app.language(), () => openScene(host.facts.platform === 'native' ? 'Loading' : 'Scene'));
 }
 
 /** Starts the game as soon as its scene runs. */

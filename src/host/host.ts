@@ -92,6 +92,24 @@ export interface HostPlayback {
   stop(): void;
 }
 
+/** What a native app can do with its files. Paths are whole ones; those of folders end in "/". */
+export interface HostDisk {
+  /** The app's own, and the only one that it writes to. */
+  readonly folder: string;
+  /**
+   * Where the app looks for every file of the page, scripts and resources alike, before it takes the one from its
+   * package. None when the app starts; what is set holds until it ends.
+   */
+  readonly searchPaths: readonly string[];
+  setSearchPaths(folders: readonly string[]): Promise<void>;
+  /** Fails when there is no such file. */
+  read(path: string): Promise<Uint8Array>;
+  /** All of it or nothing; makes the folders on the way. */
+  write(path: string, content: Uint8Array): Promise<void>;
+  /** A file, or a folder with all that is in it, if it is there. */
+  remove(path: string): Promise<void>;
+}
+
 /**
  * Everything that differs from host to host. This folder alone touches `document`, `window` or a host object; the
  * rest of the client runs wherever these few things are given.
@@ -146,6 +164,8 @@ export interface Host {
 
   /** Calls a static method of the native shell; nothing where there is none. */
   callNative?(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
+  /** In the native app only. */
+  readonly disk?: HostDisk;
 }
 
 /** The host that the client runs on. */

@@ -15,6 +15,7 @@ import type {
   WebPage,
 } from '../host';
 import { Clock } from './Clock';
+import type { TestDisk } from './TestDisk';
 
 const RESOURCES = fileURLToPath(new URL('../../../build/res/', import.meta.url));
 
@@ -126,7 +127,7 @@ export class TestHost extends Clock implements Host {
   };
 
   private file(path: string): string | Uint8Array {
-    return this.files.get(path) ?? readFileSync(RESOURCES + path);
+    return this.files.get(path) ?? readFileSync(this.disk?.fileOfPage(`res/${path}`) ?? RESOURCES + path);
   }
 
   private async decode(data: string | Uint8Array): Promise<HostPicture> {
@@ -204,4 +205,6 @@ export class TestHost extends Clock implements Host {
   }
 
   callNative?: Host['callNative'];
+  /** Turns it into a native app. */
+  disk?: TestDisk;
 }

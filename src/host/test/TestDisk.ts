@@ -1,0 +1,41 @@
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import type { HostDisk } from '../host';
+
+/** The files of a native app, in real folders. */
+export class TestDisk implements HostDisk {
+  searchPaths: readonly string[] = [];
+  /** No more than so many bytes can be written. */
+  room = Number.POSITIVE_INFINITY;
+
+  constructor(
+    readonly folder: string,
+    private readonly packaged: string,
+  ) {}
+
+  /** The file that the app hands to its page. */
+  fileOfPage(path: string) {
+    return [...this.searchPaths, this.packaged].map((folder) => folder + path).find(existsSync);
+  }
+
+  async setSearchPaths(folders: readonly string[]) {
+    this.searchPaths = folders;
+  }
+
+  async read(path: string) {
+    return new Uint8Array(await readFile(path));
+  }
+
+  async write(path: string, content: Uint8Array) {
+    this.room -= content.length;
+    if (this.room < 0) throw new Error('the disk is full');
+    await mkdir(dirname(path), { recursive: true });
+    await writeFile(`${path}.new`, content);
+    await rename(`${path}.new`, path);
+  }
+
+  async remove(path: string) {
+    await rm(path, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,203 @@
+import { App } from '../core/App';
+import { type HostDisk, host } from '../host/host';
+import { Network } from '../net/Network';
+import { AssetsManager, type UpdateEvent } from './AssetsManager';
+import { ChannelHotUpdate, type UpdateChannel, updateFolder } from './ChannelHotUpdate';
+import { isSafe } from './download';
+import { keepInstalled } from './installed';
+import { addressesIn, type ProjectManifest, readProject, readVersion, type VersionManifest } from './manifest';
+
+/** Shows the player how the update goes. */
+export interface HotUpdateListener {
+  /** Nothing could be looked for; without a code, nothing is to change now. */
+  onError(code?: UpdateEvent, force?: boolean): void;
+  initUpdateView(): void;
+  notifyHotUpdateMessage(key: string): void;
+  /** 0 to 1. */
+  notifyHotUpdateProgression(fraction: number): void;
+  notifyHotUpdateFinish(): void;
+  /** Some files are missing; `retry` fetches them. */
+  notifyHotUpdateFail(): void;
+  /** The new version takes a new package, from this page of the store. */
+  notifyNewPackage(address: string): void;
+  notifyUpdateStatus(code: UpdateEvent, force?: boolean): void;
+}
+
+/** Under this key stands the folder that the manifest was last pointed at. */
+const ADDRESS = 'appHotUpdateUrl';
+
+const numbersOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
+const majorOf = (version: string) => numbersOf(version)[0] ?? 0;
+
+/** Brings a native app up to date before the game begins. */
+export class HotUpdate {
+  private static mInstance: HotUpdate | undefined;
+  static share() {
+    HotUpdate.mInstance ??= new HotUpdate();
+    return HotUpdate.mInstance;
+  }
+
+  private readonly maxConcurrentTask = 5;
+  private disk!: HostDisk;
+  /** Everything that updates leave on the disk is in here. */
+  private mStoragePath = '';
+  private mAssetManager!: AssetsManager;
+  private mLocalProjectManifest: ProjectManifest | null = null;
+  private mLocalVersionManifest: VersionManifest | null = null;
+  /** Stands in for the packaged manifest once that had to be pointed at the channel's folder. */
+  private mLocalProjectManifestNativeUrl: string | null = null;
+  private mListenner: HotUpdateListener | null = null;
+  private mUpdating = false;
+  private mIsForce = false;
+  private mIsReview = false;
+
+  setListener(listener: HotUpdateListener) {
+    this.mListenner = listener;
+  }
+
+  /** The app store is looking at the app. */
+  isReview() {
+    return this.mIsReview;
+  }
+
+  async init() {
+    const { disk, facts } = host;
+    if (!disk) return console.warn('only a native app is brought up to date');
+    this.disk = disk;
+    this.mStoragePath = `${disk.folder}${facts.os === 'ios' ? 'Documents/' : ''}remoteAssets/`;
+    this.mAssetManager = new AssetsManager(disk, this.mStoragePath, this.versionCompareHandle);
+    if (facts.os === 'android') this.mAssetManager.maxConcurrentTask = this.maxConcurrentTask;
+    this.mLocalProjectManifest = await host.resources.text('project.json').then(readProject, () => null);
+    this.mLocalVersionManifest = await host.resources.text('version.json').then(readVersion, () => null);
+    if (!this.mLocalProjectManifest) return this.mListenner?.onError('ERROR_NO_LOCAL_MANIFEST');
+    const channel = ChannelHotUpdate.get(App.share().chancel() ?? '');
+    if (channel && (await this.checkNeedModifyManifest(channel))) return this.checkNewPackage(channel);
+    this.mListenner?.onError('ERROR_PARSE_MANIFEST');
+  }
+
+  /** The packaged manifest may name another folder than the channel's. False when that cannot be helped. */
+  private async checkNeedModifyManifest({ remoteUrl, noVariety }: UpdateChannel) {
+    const { storage } = host;
+    if (!storage.get(ADDRESS)) storage.set(ADDRESS, updateFolder('android/test/morpa'));
+    if (storage.get(ADDRESS) === remoteUrl) return true;
+    if (!noVariety) await this.disk.remove(this.mStoragePath);
+    return this.modifyAppLoadUrlForManifestFile(remoteUrl);
+  }
+
+  private async modifyAppLoadUrlForManifestFile(address: string) {
+    const path = `${this.mStoragePath}project.manifest`;
+    const manifest = { ...this.mLocalProjectManifest, ...addressesIn(address) };
+    try {
+      await this.disk.write(path, new TextEncoder().encode(JSON.stringify(manifest)));
+    } catch (error) {
+      console.error('update: the manifest cannot be kept:', error);
+      return false;
+    }
+    host.storage.set(ADDRESS, address);
+    this.mLocalProjectManifestNativeUrl = path;
+    return true;
+  }
+
+  /** A higher major number takes a new package; whatever else is new can be fetched. */
+  private async checkNewPackage({ remoteUrl }: UpdateChannel) {
+    const [listener, local] = [this.mListenner, this.mLocalVersionManifest];
+    if (!local) return listener?.onError('ERROR_NO_LOCAL_MANIFEST');
+    const remote = await publishedVersion(remoteUrl);
+    if (!remote) return listener?.onError('ERROR_PARSE_MANIFEST');
+    const isIos = host.facts.os === 'ios';
+    this.mIsReview = isIos && !!remote.isReview;
+    if (this.mIsReview) return listener?.onError();
+    listener?.initUpdateView();
+    listener?.notifyHotUpdateMessage('TID_CHECK_UPDATE');
+    if (majorOf(remote.version) > majorOf(local.version)) {
+      return listener?.notifyNewPackage((isIos ? remote.iOSNewPackageUrl : remote.androidNewPackageUrl) ?? '');
+    }
+    this.mIsForce = !!remote.isForce;
+    await this.checkUpdate();
+  }
+
+  private async checkUpdate() {
+    if (this.mUpdating) return;
+    this.mUpdating = true;
+    const manager = this.mAssetManager;
+    manager.onEvent = (event) => this.checkUpdateCallback(event);
+    const path = this.mLocalProjectManifestNativeUrl;
+    await manager.loadLocalManifest(path ?? this.mLocalProjectManifest);
+    await manager.checkUpdate();
+  }
+
+  private checkUpdateCallback(event: UpdateEvent) {
+    this.mUpdating = false;
+    this.mListenner?.notifyUpdateStatus(event, this.mIsForce);
+  }
+
+  /** Below 0 when the published version is newer than the local one. */
+  versionCompareHandle(local: string, published: string) {
+    const [own, other] = [numbersOf(local), numbersOf(published)];
+    const differences = own.map((number, index) => number - (other[index] ?? 0));
+    return differences.find(Boolean) ?? (other.length > own.length ? -1 : 0);
+  }
+
+  startUpdate() {
+    if (this.mUpdating) return;
+    this.mUpdating = true;
+    this.mAssetManager.onEvent = (event, fraction) => this.updateCallback(event, fraction);
+    this.mListenner?.notifyHotUpdateMessage('TID_UPDATING');
+    this.mAssetManager.update();
+  }
+
+  retry() {
+    if (this.mUpdating) return;
+    this.mUpdating = true;
+    this.mAssetManager.downloadFailedAssets();
+  }
+
+  private updateCallback(event: UpdateEvent, fraction = 0) {
+    switch (event) {
+      case 'UPDATE_PROGRESSION':
+        return this.mListenner?.notifyHotUpdateProgression(fraction);
+      case 'UPDATE_FINISHED':
+        return this.updateFinish();
+      case 'UPDATE_FAILED':
+        this.mUpdating = false;
+        return this.mListenner?.notifyHotUpdateFail();
+      case 'ERROR_NO_LOCAL_MANIFEST':
+        return this.breakOff('TID_UPDATE_FAIL_3', event);
+      case 'ERROR_DOWNLOAD_MANIFEST':
+      case 'ERROR_PARSE_MANIFEST':
+      case 'ALREADY_UP_TO_DATE':
+        return this.breakOff('TID_UPDATE_FAIL_4', 'ERROR_DOWNLOAD_MANIFEST');
+    }
+  }
+
+  /** The update ends with a message, and with a way on. */
+  private breakOff(message: string, status: UpdateEvent) {
+    this.mListenner?.notifyHotUpdateMessage(message);
+    this.mListenner?.notifyUpdateStatus(status, this.mIsForce);
+    this.end();
+  }
+
+  private updateFinish() {
+    // What runs now is an older version, and no longer looked into.
+    const list = this.disk.searchPaths.filter((path) => !path.startsWith(this.mStoragePath));
+    for (const path of this.mAssetManager.searchPaths) list.unshift(path);
+    keepInstalled(list, this.mLocalVersionManifest?.version ?? '');
+    this.mListenner?.notifyHotUpdateProgression(1);
+    this.mListenner?.notifyHotUpdateFinish();
+    this.end();
+  }
+
+  private end() {
+    this.mAssetManager.onEvent = null;
+    this.mListenner = null;
+    this.mUpdating = false;
+  }
+}
+
+const publishedVersion = (folder: string) =>
+  new Promise<VersionManifest | null>((resolve) => {
+    if (!isSafe(folder)) return resolve(null);
+    Network.download(folder, '/version.manifest', null, (bytes) =>
+      resolve(bytes && readVersion(new TextDecoder().decode(bytes))),
+    );
+  });

@@ -1,0 +1,145 @@
+import { neighbours } from '../account/neighbours';
+import { get } from '../core/LocalizeService';
+import { openScene } from '../core/openScene';
+import { bindNodeTouchEvent, openURL, seekNode, setActive, setText } from '../core/zorv';
+import { zorvPlatform } from '../core/zorvPlatform';
+import { Animation, Component, type Label, type ProgressBar } from '../engine';
+import { host } from '../host/host';
+import type { UpdateEvent } from './AssetsManager';
+import { HotUpdate, type HotUpdateListener } from './HotUpdate';
+import { installedWorks } from './installed';
+
+/** True closes the alert. */
+type Click = () => boolean | undefined;
+
+/** Seconds that a message is left to be read. */
+const READ = 1.5;
+/** Seconds after which the shell will no longer tell its channel. */
+const PATIENCE = 15;
+
+const restart: Click = () => {
+  host.restart();
+  return false;
+};
+
+/** The first scene of the native app: brings it up to date and leads into the game. */
+export class Loading extends Component implements HotUpdateListener {
+  progressBar!: ProgressBar;
+  labelMessage!: Label;
+
+  override start() {
+    installedWorks();
+    if (host.facts.os === 'android') this.scheduleOnce(() => this._hideNativeSplash(), 0.5);
+    const giveUp = () => this.netError();
+    this.scheduleOnce(giveUp, PATIENCE);
+    zorvPlatform.initChannel(() => {
+      this.unschedule(giveUp);
+      const updater = HotUpdate.share();
+      neighbours.HotUpdate = () => updater;
+      updater.setListener(this);
+      updater.init();
+    });
+  }
+
+  /** The app's own picture lies over the page until then. */
+  private _hideNativeSplash() {
+    host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
+  }
+
+  private enterGame() {
+    this.scheduleOnce(() => openScene('Scene'), READ);
+  }
+
+  // What the update tells
+
+  initUpdateView() {
+    this.labelMessage.node.active = true;
+    this.progressBar.node.active = true;
+  }
+
+  notifyHotUpdateMessage(key: string) {
+    this.labelMessage.text = get(key);
+  }
+
+  notifyHotUpdateProgression(fraction: number) {
+    this.progressBar.progress = fraction;
+  }
+
+  notifyHotUpdateFinish() {
+    this.notifyHotUpdateMessage('TID_UPDATE_FINISH');
+    this.scheduleOnce(restart, READ);
+  }
+
+  notifyHotUpdateFail() {
+    this.showAlert('TID_UPDATE_FAIL_4', 'TID_RETRY', () => {
+      HotUpdate.share().retry();
+      return true;
+    });
+  }
+
+  /** The alert stays: who comes back from the store without the new package can go again. */
+  notifyNewPackage(address: string) {
+    this.showAlert('TID_NEW_PACKAGE', 'TID_SURE', () => {
+      openURL(address);
+      return false;
+    });
+  }
+
+  /** No player of an iPhone is kept out by an update that cannot be looked for. */
+  onError(code?: UpdateEvent, force?: boolean) {
+    if (host.facts.os === 'ios') this.enterGame();
+    else if (code) this.notifyUpdateStatus(code, force);
+  }
+
+  notifyUpdateStatus(code: UpdateEvent, force = false) {
+    if (code === 'ERROR_NO_LOCAL_MANIFEST') this.showAlert('TID_UPDATE_FAIL_3', 'TID_RESTART', restart);
+    else if (code === 'ERROR_DOWNLOAD_MANIFEST' || code === 'ERROR_PARSE_MANIFEST') this.netError();
+    else if (code === 'ALREADY_UP_TO_DATE') this.alreadyUpToDate();
+    else if (code === 'NEW_VERSION_FOUND') this.hasNewHotVersion(force);
+  }
+
+  private netError() {
+    this.showAlert('TID_UPDATE_FAIL_4', 'TID_RESTART', restart);
+  }
+
+  private alreadyUpToDate() {
+    this.notifyHotUpdateMessage('TID_UPDATE_FAIL_5');
+    this.enterGame();
+  }
+
+  private hasNewHotVersion(force: boolean) {
+    const update = () => {
+      HotUpdate.share().startUpdate();
+      return true;
+    };
+    const cancel = () => {
+      openScene('Scene');
+      return true;
+    };
+    this.showAlert('TID_UPDATE_ASK', 'TID_UPDATE', update, force ? '' : 'TID_CANCEL', cancel);
+  }
+
+  private showAlert(text: string, key: string, click: Click, otherKey = '', otherClick = click) {
+    const alert = setActive(this.node, 'alert', true);
+    if (!alert) return;
+    alert.getComponent(Animation)?.play('WindowActionOpen');
+    setText(alert, 'text', get(text));
+    const buttons = [
+      ['layout.button1', key, click],
+      ['layout.button2', otherKey, otherClick],
+    ] as const;
+    for (const [path, words, clicked] of buttons) {
+      setActive(alert, path, !!words);
+      setText(alert, `${path}.text`, get(words));
+      bindNodeTouchEvent(seekNode(path, alert), () => {
+        if (clicked()) alert.active = false;
+      });
+    }
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    Loading: Loading;
+  }
+}

@@ -1,0 +1,18 @@
+import { host } from '../host/host';
+import { settings } from './settings';
+
+/** The largest files take their time on a slow line. */
+const PATIENCE = 120_000;
+
+/** What comes over an open line may be anybody's. */
+export const isSafe = (address: string) => address.startsWith('https://') || settings.plainHttp;
+
+/** The bytes at an address, or null. */
+export function download(address: string): Promise<Uint8Array | null> {
+  if (!isSafe(address)) return Promise.resolve(null);
+  return new Promise((resolve) =>
+    host.http({ method: 'GET', address, binary: true, timeout: PATIENCE }, ({ status, bytes }) =>
+      resolve(status === 200 && bytes ? bytes : null),
+    ),
+  );
+}

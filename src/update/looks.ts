@@ -1,0 +1,36 @@
+import { openScene } from '../core/openScene';
+import { seekNode } from '../core/zorv';
+import { host } from '../host/host';
+import type { Loading } from './Loading';
+
+/** The scene as the update shows it, in one of its states. */
+const state = (show: (scene: Loading) => void) => () =>
+  new Promise<void>((resolve) => {
+    openScene('Loading');
+    const stop = host.every(100, () => {
+      const scene = seekNode('Canvas')?.getComponent<Loading>('Loading');
+      if (!scene) return;
+      stop();
+      scene.initUpdateView();
+      show(scene);
+      resolve();
+    });
+  });
+
+export const looks = {
+  Loading: state((scene) => scene.notifyHotUpdateMessage('TID_CHECK_UPDATE')),
+  'Loading-ask': state((scene) => scene.notifyUpdateStatus('NEW_VERSION_FOUND')),
+  'Loading-force': state((scene) => scene.notifyUpdateStatus('NEW_VERSION_FOUND', true)),
+  'Loading-on': state((scene) => {
+    scene.notifyHotUpdateMessage('TID_UPDATING');
+    scene.notifyHotUpdateProgression(0.62);
+  }),
+  'Loading-failed': state((scene) => scene.notifyHotUpdateFail()),
+  'Loading-finished': state((scene) => {
+    scene.notifyHotUpdateProgression(1);
+    scene.notifyHotUpdateFinish();
+  }),
+  'Loading-offline': state((scene) => scene.notifyUpdateStatus('ERROR_DOWNLOAD_MANIFEST')),
+  'Loading-broken': state((scene) => scene.notifyUpdateStatus('ERROR_NO_LOCAL_MANIFEST')),
+  'Loading-package': state((scene) => scene.notifyNewPackage('https://store.test/game')),
+};

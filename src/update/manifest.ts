@@ -1,0 +1,62 @@
+/** One file of a build. */
+export interface UpdateAsset {
+  size: number;
+  /** SHA-256 in hexadecimal digits; the file is published under this name. */
+  digest: string;
+}
+
+/** Where the manifests of a channel and its files are published. */
+export interface Addresses {
+  packageUrl: string;
+  remoteManifestUrl: string;
+  remoteVersionUrl: string;
+}
+
+/** All files of one version. */
+export interface ProjectManifest extends Addresses {
+  version: string;
+  /** By their path in the build. */
+  assets: Readonly<Record<string, UpdateAsset>>;
+}
+
+/** The little that tells whether there is something new. */
+export interface VersionManifest {
+  version: string;
+  /** The store is looking at the app: nothing changes meanwhile. */
+  isReview?: boolean;
+  /** Nobody plays on without the update. */
+  isForce?: boolean;
+  /** Store pages, for a version that takes a new package. */
+  iOSNewPackageUrl?: string;
+  androidNewPackageUrl?: string;
+}
+
+export const addressesIn = (folder: string): Addresses => ({
+  packageUrl: folder,
+  remoteManifestUrl: `${folder}/project.manifest`,
+  remoteVersionUrl: `${folder}/version.manifest`,
+});
+
+/** No path leads out of the folder that it is put below. */
+const PATH = /^[\w-][\w.-]*(\/[\w-][\w.-]*)*$/;
+const DIGEST = /^[0-9a-f]{64}$/;
+
+const isSound = ([path, asset]: [string, Partial<UpdateAsset> | null]) =>
+  PATH.test(path) && Number.isSafeInteger(asset?.size) && DIGEST.test(asset?.digest ?? '');
+
+/** Nothing when the text is no manifest, or one that no build of ours has. */
+export function readProject(text: string): ProjectManifest | null {
+  const manifest = read<ProjectManifest>(text);
+  return manifest?.assets && Object.entries(manifest.assets).every(isSound) ? manifest : null;
+}
+
+export const readVersion = (text: string) => read<VersionManifest>(text);
+
+function read<T extends { version: string }>(text: string): T | null {
+  try {
+    const manifest = JSON.parse(text) as T | null;
+    return typeof manifest?.version === 'string' ? manifest : null;
+  } catch {
+    return null;
+  }
+}

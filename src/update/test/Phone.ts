@@ -1,0 +1,133 @@
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { type Mock, onTestFinished, vi } from 'vitest';
+import { publish, type Release } from '../../../tools/publish';
+import { App } from '../../core/App';
+import { start } from '../../core/Main';
+import { ThirdWrapper } from '../../core/ThirdWrapper';
+import { provideLayouts } from '../../core/test/layouts';
+import { seekNode } from '../../core/zorv';
+import { wrappers } from '../../core/zorvPlatform';
+import { director, Label, registerComponents, startEngine, touchEnd, touchStart } from '../../engine';
+import { useHost } from '../../host/host';
+import { play, playUntil } from '../../host/test/play';
+import { TestDisk } from '../../host/test/TestDisk';
+import { TestHost } from '../../host/test/TestHost';
+import { update } from '..';
+import { ChannelHotUpdate } from '../ChannelHotUpdate';
+import { HotUpdate } from '../HotUpdate';
+import { startInstalled } from '../installed';
+import Loading from '../Loading.layout';
+import { UpdateServer } from './UpdateServer';
+
+const ADDRESS = ChannelHotUpdate.get('apptest')!.remoteUrl;
+
+/** What changes from build to build, by path below the resources. */
+type Files = Readonly<Record<string, string>>;
+
+/** A phone with the native app, and the studio that publishes for it, each in a real folder. */
+export class Phone {
+  private readonly root = mkdtempSync(join(tmpdir(), 'update-'));
+  readonly disk = new TestDisk(`${this.root}/app/`, `${this.root}/package/`);
+  readonly server = new UpdateServer(`${this.root}/published`, ADDRESS);
+  /** The channel's id, as the app tells it. */
+  channel = 'apptest';
+  host = new TestHost();
+  readonly callNative: Mock<(className: string, method: string, ...values: unknown[]) => unknown> = vi.fn();
+
+  private constructor(readonly os: 'android' | 'ios') {}
+
+  /** Fresh from the store, with version 1.0.0. */
+  static async make(files: Files, os: 'android' | 'ios' = 'android') {
+    for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+    const phone = new Phone(os);
+    onTestFinished(() => phone.end());
+    await phone.server.open();
+    await startEngine();
+    registerComponents(update.components);
+    wrappers.ThirdWrapper = class extends ThirdWrapper {
+      override initChannel(callback: () => void) {
+        App.share().chancel(phone.channel);
+        callback();
+      }
+    };
+    phone.publish('1.0.0', files);
+    phone.install();
+    return phone;
+  }
+
+  private end() {
+    this.server.close();
+    wrappers.ThirdWrapper = ThirdWrapper;
+    rmSync(this.root, { recursive: true });
+  }
+
+  /** Builds a version, and publishes it. */
+  publish(version: string, files: Files, more: Partial<Release> = {}) {
+    const from = join(this.root, 'dist');
+    rmSync(from, { recursive: true, force: true });
+    for (const [path, text] of Object.entries(files)) {
+      const file = join(from, 'res', path);
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, text);
+    }
+    publish({ from, out: join(this.root, 'published'), address: ADDRESS, version, ...more });
+  }
+
+  /** Puts the last build on the phone as its package. */
+  install() {
+    rmSync(join(this.root, 'package'), { recursive: true, force: true });
+    cpSync(join(this.root, 'dist'), join(this.root, 'package'), { recursive: true });
+  }
+
+  /** The player opens the app. */
+  async open() {
+    this.disk.searchPaths = [];
+    await this.load();
+  }
+
+  /** The page loads, as often as it asks for that at once. */
+  async load() {
+    const { stored } = this.host;
+    do {
+      this.host = new TestHost();
+      Object.assign(this.host, { stored, disk: this.disk, callNative: this.callNative, answer: this.server.answer });
+      Object.assign(this.host.facts, { native: true, platform: 'native', os: this.os });
+      useHost(this.host);
+    } while (await startInstalled());
+    this.host.files.set('data/zh.json', '{}');
+    provideLayouts({ Loading, Scene: { name: 'Scene' } });
+    Reflect.set(HotUpdate, 'mInstance', undefined);
+    director.run(null);
+    start();
+  }
+
+  /** What the game reads of a resource now. */
+  read = (path: string) => this.host.resources.text(path);
+
+  // What the player sees and does
+
+  /** The text and the buttons of the alert, by their keys; empty without one. */
+  alert() {
+    const alert = seekNode('Canvas.alert');
+    if (!alert?.live) return [];
+    return ['text', 'layout.button1.text', 'layout.button2.text'].flatMap((path) => {
+      const node = seekNode(path, alert);
+      return node?.live ? (node.getComponent(Label)?.text ?? []) : [];
+    });
+  }
+  message = () => seekNode('Canvas.below.message')?.getComponent(Label)?.text;
+  inGame = () => director.scene?.name === 'Scene';
+
+  async sees(...alert: string[]) {
+    await playUntil(() => this.alert().join() === alert.join());
+    await play(0.3);
+  }
+
+  press(button: 'button1' | 'button2') {
+    const place = seekNode(`Canvas.alert.layout.${button}`)!.toWorld();
+    touchStart(1, place);
+    touchEnd(1, place);
+  }
+}

@@ -1,0 +1,40 @@
+/** `npm run manifest -- --version 1.2.0 --channel apptest --out update`: makes an update of the built native client. */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { ChannelHotUpdate } from '../src/update/ChannelHotUpdate';
+import { publish } from './publish';
+
+const { values } = parseArgs({
+  options: {
+    from: { type: 'string', default: 'dist' },
+    version: { type: 'string', default: '' },
+    channel: { type: 'string', default: 'apptest' },
+    out: { type: 'string', default: '' },
+    /** Nobody plays on without it. */
+    force: { type: 'boolean' },
+    /** The app store is looking at the app: iPhones take no update meanwhile. */
+    review: { type: 'boolean' },
+    /** The store pages, for a new major number. */
+    ios: { type: 'string' },
+    android: { type: 'string' },
+  },
+});
+
+const { from, version, out, force, review, ios, android } = values;
+const channel = ChannelHotUpdate.get(values.channel);
+if (!/^\d+(\.\d+)*$/.test(version) || !out || !channel) {
+  fail('Needed are --version (like 1.2.0), --out (a folder) and a --channel of the update table.');
+}
+if (!existsSync(join(from, 'res/widget'))) {
+  fail(`There is no native build in ${from}: VITE_CHANNEL=apptest npm run build`);
+}
+const address = channel.remoteUrl;
+const pages = { iOSNewPackageUrl: ios, androidNewPackageUrl: android };
+const count = publish({ from, out, address, version, isForce: force, isReview: review, ...pages });
+console.log(`${out} holds version ${version} with ${count} files. Players look for it at ${address}/`);
+
+function fail(reason: string): never {
+  console.error(reason);
+  process.exit(1);
+}
