@@ -142,6 +142,7 @@ export class HeroView extends HeroScreen implements PetSetListener {
     const present = () => this.hero?.petBy(kind)?.id() ?? 0;
     const id = present();
     place.destroyAllChildren();
+    place.active = !!id;
     if (!id) return;
     const isAlive = () => place.valid && !place.children.length && present() === id;
     neighbours.PetBase?.().loadDisplay(id, place, 1, isAlive);
