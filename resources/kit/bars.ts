@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { COLOR } from './look';
+import { COLOR, SMALLEST_TEXT } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
 
@@ -56,7 +56,7 @@ export function progressBar(options: BarOptions = {}): NodeData {
         }),
         ...(words === undefined
           ? []
-          : [text(words, { name: 'text', kind: 'small', size: Math.max(26, height * 0.8) })]),
+          : [text(words, { name: 'text', kind: 'small', size: Math.max(SMALLEST_TEXT, height * 0.8) })]),
       ],
     },
     own,

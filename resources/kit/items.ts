@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { SIZE } from './look';
+import { SIZE, SMALLEST_TEXT } from './look';
 import { type Call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -53,7 +53,7 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
         text(count, {
           name: names.number ?? 'number',
           kind: 'number',
-          size: size * 0.2,
+          size: Math.max(SMALLEST_TEXT, size * 0.2),
           align: 'right',
           x: half - 14,
           y: 24 - half,

@@ -39,6 +39,7 @@ test('a picture that is stored smaller is shown in its right size', () => {
 test.each<[string, NodeData[]]>([
   ['there is no frame "texture/ui#nothing"', [{ components: { Sprite: { frame: { $frame: 'texture/ui#nothing' } } } }]],
   ['there is no component "Nobody"', [{ components: { Nobody: {} } as NodeData['components'] }]],
+  ['letters of 20 are too small to read', [{ components: { Label: { text: '1', fontSize: 20 } } }]],
   ['"./fill" leads to no node', [bar('./fill')]],
   ['"back.root" leads to no node', [bar('back.root')]],
   ['two nodes are called "fill"', [{ name: 'fill' }, { ...bar('.'), name: 'fill' }]],

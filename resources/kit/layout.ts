@@ -1,4 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
+import { SMALLEST_TEXT } from './look';
 
 /** What a layout may name. */
 export interface Known {
@@ -37,6 +38,9 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       components[component] = finish(properties, place) as Values;
     }
     takeSize(node, components.Sprite);
+    for (const { fontSize, font } of Object.values(components)) {
+      if (!font && Number(fontSize) < SMALLEST_TEXT) fail(place, `letters of ${fontSize} are too small to read`);
+    }
     const { Label } = components;
     const words = typeof Label?.text === 'string' ? known.text(Label.text) : undefined;
     if (Label && words !== undefined) {

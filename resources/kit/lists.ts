@@ -25,6 +25,13 @@ export function list(options: ListOptions): NodeData {
   return scroll({ ...rest, contentComponents: { Layout: layout, ...rest.contentComponents } });
 }
 
+/** A scrolling table whose equal cells its screen makes: from left to right, or from the top down. */
+export const table = (options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData => {
+  const { horizontal = false, contentComponents } = options;
+  const cells = { TableView: { horizontal, reverse: !horizontal, maskNode: { $node: '..' } } };
+  return scroll({ ...options, contentComponents: { ...cells, ...contentComponents } });
+};
+
 /** A window with something larger behind it that the finger moves. */
 export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData {
   const { horizontal = false, content = 'content', view, contentComponents, children = [], ...own } = options;
