@@ -19,6 +19,8 @@ export async function openScreen(screen: HostScreen) {
 
   const fit = () => {
     const { width, height, ratio } = screen.size();
+    // A hidden page has no size, and tells of it when it has one again.
+    if (!width || !height) return;
     scale = Math.min(width / DESIGN.width, height / DESIGN.height);
     renderer.resize(width * ratio, height * ratio);
     stage.scale.set(scale * ratio);
@@ -40,7 +42,7 @@ export async function openScreen(screen: HostScreen) {
   });
 
   screen.onTouch((type, finger, x, y) => {
-    const point = { x: x / scale, y: (screen.size().height - y) / scale };
+    const point = { x: x / scale, y: director.height - y / scale };
     if (type === 'start') touchStart(finger, point);
     else if (type === 'move') touchMove(finger, point);
     else if (type === 'end') touchEnd(finger, point);
@@ -52,9 +54,9 @@ export async function openScreen(screen: HostScreen) {
     director.step(Math.min(LONGEST_FRAME, (time - last) / 1000));
     last = time;
     const view = director.scene?.view;
-    if (view && view.parent !== stage) {
+    if (stage.children[0] !== view) {
       stage.removeChildren();
-      stage.addChild(view);
+      if (view) stage.addChild(view);
     }
     renderer.render(stage);
   });
