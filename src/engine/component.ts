@@ -20,7 +20,7 @@ export abstract class Component {
   private started = false;
   /** True between `onEnable` and `onDisable`. */
   awake = false;
-  /** False once the node is destroyed or the component taken off it. */
+  /** False once the node is destroyed. */
   valid = true;
 
   onLoad?(): void;

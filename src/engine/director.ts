@@ -28,7 +28,6 @@ class Director {
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
   toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
-  readonly onResize = new Set<() => void>();
   /** Called when everything has its size and place, just before it is drawn. */
   readonly beforeDraw = new Set<() => void>();
 
@@ -52,7 +51,6 @@ class Director {
     Object.assign(this, view);
     this.fitScene();
     this.redraw();
-    for (const callback of this.onResize) callback();
   }
 
   /** Everything is measured and drawn anew. */

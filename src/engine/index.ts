@@ -10,7 +10,7 @@ export {
   releaseAsset,
 } from './assets';
 export { Component, type ComponentClass, nameOf, registerComponents } from './component';
-export { DESIGN, director } from './director';
+export { director } from './director';
 export { BitmapFont } from './font';
 export { SpriteAtlas, SpriteFrame } from './frames';
 export { Node, type TouchHandler, type TouchType } from './node';

@@ -101,11 +101,6 @@ export class Node extends Place {
     return this.children.find((child) => child.name === name) ?? null;
   }
 
-  isWithin(ancestor: Node) {
-    for (let node: Node | null = this; node; node = node.parent) if (node === ancestor) return true;
-    return false;
-  }
-
   /** Scrolled out of sight, alone or with one of those above it. */
   get hidden() {
     for (let node: Node | null = this; node; node = node.parent) if (node.view.culled) return true;
@@ -184,6 +179,7 @@ export class Node extends Place {
   addComponent<T extends Component>(kind: ComponentClass<T> | string, properties?: Partial<T>): T {
     const component = new (classOf(kind) as ComponentClass<T>)();
     component.node = this;
+    component.valid = this.valid;
     if (properties) Object.assign(component, properties);
     this.components.push(component);
     if (this.live) {
@@ -199,13 +195,6 @@ export class Node extends Place {
     return (this.components.find((component) => component instanceof wanted) as T | undefined) ?? null;
   }
 
-  removeComponent(component: Component) {
-    const index = this.components.indexOf(component);
-    if (index < 0) return;
-    this.components.splice(index, 1);
-    component.end();
-  }
-
   // Listeners
 
   /**
@@ -216,18 +205,12 @@ export class Node extends Place {
     this.listeners.set(type, [...(this.listeners.get(type) ?? []), { handler, owner, capture }]);
   }
 
-  off(type: TouchType, handler: TouchHandler) {
-    this.keepListeners(type, (listener) => listener.handler !== handler);
-  }
-
   offOwner(owner: unknown) {
-    for (const type of [...this.listeners.keys()]) this.keepListeners(type, (listener) => listener.owner !== owner);
-  }
-
-  private keepListeners(type: TouchType, keep: (listener: Listener) => boolean) {
-    const kept = (this.listeners.get(type) ?? []).filter(keep);
-    if (kept.length) this.listeners.set(type, kept);
-    else this.listeners.delete(type);
+    for (const [type, listeners] of [...this.listeners]) {
+      const kept = listeners.filter((listener) => listener.owner !== owner);
+      if (kept.length) this.listeners.set(type, kept);
+      else this.listeners.delete(type);
+    }
   }
 
   /** Calls this node's own listeners; `dispatch` goes up and down the tree. */
