@@ -10,7 +10,7 @@ const HEIGHT = 960;
 const SPAN = 100;
 
 /** Things on the rim, each turned so that it stands on the round ground. */
-export const onRim = (degrees: number, depth: number, body: string) =>
+const onRim = (degrees: number, depth: number, body: string) =>
   `<g transform="rotate(${degrees} ${WIDTH / 2} ${RADIUS}) translate(${WIDTH / 2} ${depth})">${body}</g>`;
 
 const disc = (depth: number, colour: string) =>

@@ -8,7 +8,7 @@ export interface Pixels {
   height: number;
 }
 
-export function svgOf({ body, box, width, height }: Drawing) {
+function svgOf({ body, box, width, height }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="${box.join(' ')}">${body}</svg>`;
 }
 

@@ -1,4 +1,9 @@
 import { type Drawing, large, shade } from './drawing';
+import { desert } from './lands/desert';
+import { fire } from './lands/fire';
+import { horizons } from './lands/horizon';
+import { plains } from './lands/plains';
+import { snow } from './lands/snow';
 import { air, bush, cloud, flower, grass, hills, mountain, pine, stone, strewn, sun, tree } from './world';
 
 const WIDTH = 1080;
@@ -58,45 +63,11 @@ const walk = {
   ),
 } satisfies Record<string, Drawing>;
 
-const HEIGHT = 1440;
-const upright = (body: string) =>
-  `<g transform="translate(0 ${-HEIGHT})">${body}</g>${body}<g transform="translate(0 ${HEIGHT})">${body}</g>`;
-
-/** A page of the world map, seen from above; pages follow each other upwards. */
-function chart(colour: string, thing: (x: number, y: number, size: number, index: number) => string, seed: number) {
-  const patches = strewn(14, seed, (random) => {
-    const [x, y] = [random() * WIDTH, random() * HEIGHT];
-    return `<ellipse cx="${x}" cy="${y}" rx="${90 + random() * 150}" ry="${40 + random() * 50}" fill="${shade(colour, 1.05)}"/>`;
-  });
-  // From top to bottom, so that what is nearer covers what is behind it.
-  const things = strewn(30, seed + 1, (random, i) => {
-    const side = i % 2 ? random() * 250 : WIDTH - random() * 250;
-    return thing(side, (i * HEIGHT) / 30, 0.8 + random() * 0.6, i);
-  });
-  return large(WIDTH, HEIGHT, `<path d="M0 0h1080v1440H0z" fill="${colour}"/>${upright(patches)}${upright(things)}`);
-}
-
-const maps = {
-  'texture/map_1': chart(
-    '#a9dd8b',
-    (x, y, size, i) => (i % 5 === 2 ? flower(x, y, size * 1.6, '#fff') : i % 3 ? tree(x, y, size) : bush(x, y, size)),
-    41,
-  ),
-  'texture/map_2': chart(
-    '#f0cf8e',
-    (x, y, size, i) => (i % 3 ? stone(x, y, size * 1.5, '#cf9a5f') : grass(x, y, size * 2, '#9fae55')),
-    43,
-  ),
-  'texture/map_3': chart(
-    '#e3eef7',
-    (x, y, size, i) => (i % 3 ? pine(x, y, size, '#6fa79b') : stone(x, y, size * 1.4, '#b4c4d6')),
-    47,
-  ),
-  'texture/map_4': chart(
-    '#8a6a78',
-    (x, y, size, i) => (i % 3 ? stone(x, y, size * 1.7, '#5f4660') : mountain(x, y, size * 0.6, '#6b4a63', '#f0824a')),
-    53,
-  ),
-} satisfies Record<string, Drawing>;
-
-export const stagePictures: Record<string, Drawing> = { ...walk, ...maps };
+export const stagePictures: Record<string, Drawing> = {
+  ...walk,
+  ...horizons,
+  'texture/map_1': plains,
+  'texture/map_2': desert,
+  'texture/map_3': snow,
+  'texture/map_4': fire,
+};

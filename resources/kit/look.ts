@@ -12,9 +12,6 @@ export const COLOR = {
   blue: 0x2a84c4,
 } as const;
 
-/** Of names and grades, by quality 1 to 5, dark enough to be read on paper. */
-export const QUALITY_INK = [0x8a7a66, 0x3f9b3b, 0x2a84c4, 0x8f55c9, 0xd97a12] as const;
-
 /** What to press next is orange; blue and green stand beside it; red takes away; plain is for the rest. */
 export const TONES = ['orange', 'green', 'blue', 'red', 'plain'] as const;
 export type Tone = (typeof TONES)[number];
@@ -51,7 +48,6 @@ export const SIZE = {
   slot: 172,
   /** From the horizon of the home scene down to the middle that it turns around. */
   wheel: 1150,
-  gap: 20,
   /** Height and letters of buttons. */
   button: { large: [128, 50], medium: [108, 42], small: [84, 34] },
 } as const;

@@ -34,7 +34,7 @@ const oasis =
   stands(emoji('palm-tree'), -150, 24, 170) +
   stands(emoji('palm-tree'), 150, 0, 150, true) +
   stands(emoji('palm-tree'), 96, -46, 120) +
-  stands(emoji('tent'), -20, -52, 110) +
+  stands(emoji('hut'), -20, -52, 110) +
   stands(emoji('two-hump-camel'), -96, 128, 104) +
   grass(40, 116, 1.6, '#8fb24e') +
   grass(96, 104, 1.3, '#8fb24e');
@@ -55,7 +55,7 @@ const ruins =
 
 const market =
   stands(emoji('circus-tent'), -80, -10, 190) +
-  stands(emoji('tent'), 90, -30, 120) +
+  stands(emoji('hut'), 90, -30, 120) +
   stands(emoji('camel'), 60, 80, 110) +
   stands(emoji('two-hump-camel'), 150, 64, 96, true) +
   stands(emoji('amphora'), -20, 72, 62) +

@@ -1,5 +1,5 @@
 import { Chapters } from '../../../src/stage/Chapters';
-import { emoji, place } from '../drawing';
+import { emoji, shade } from '../drawing';
 import { pine, stone } from '../world';
 import { group, page, pond, stands } from './land';
 
@@ -22,12 +22,12 @@ const peak = (x: number, y: number, size: number) =>
     '<path d="M-120 0L-10-170 110 0z" fill="#a9bfd8"/><path d="M-10-170L110 0H26z" fill="#8fa8c6"/><path d="M-48-111L-10-170 30-111 14-120-4-100-22-122z" fill="#fff"/>',
   );
 
-const cabin = (x: number, y: number, size: number) =>
+const cabin = (x: number, y: number, size: number, roof: string) =>
   group(
     x,
     y,
     size,
-    '<ellipse cy="2" rx="52" ry="10" fill="#4f6488" opacity=".14"/><path d="M-36-44H36V0H-36z" fill="#b97f4f"/><path d="M6-44H36V0H6z" fill="#9c6840"/><path d="M-50-38L0-88 50-38z" fill="#fff"/><path d="M0-88L50-38H12z" fill="#dbe7f2"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#5b3620"/><path d="M-28-30h12v12h-12zM20-30h12v12H20z" fill="#ffe27a"/><path d="M20-92h14v26H20z" fill="#8a9cb8"/>',
+    `<ellipse cy="2" rx="52" ry="10" fill="#4f6488" opacity=".14"/><path d="M18-92h14v30H18z" fill="#8a9cb8"/><path d="M-36-44H36V0H-36z" fill="#b97f4f"/><path d="M6-44H36V0H6z" fill="#9c6840"/><path d="M-50-38L0-88 50-38z" fill="${roof}"/><path d="M0-88L50-38H12z" fill="${shade(roof, 0.86)}"/><path d="M-26-62L0-88 26-62q-8 8-14 0-6 9-12 0-6 9-12 0-6 8-14 0z" fill="#fff"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#5b3620"/><path d="M-28-30h12v12h-12zM20-30h12v12H20z" fill="#ffe27a"/>`,
   );
 
 const igloo =
@@ -43,16 +43,16 @@ const lake =
   snowyPine(160, -40, 1.4);
 
 const hamlet =
-  cabin(-90, -20, 1.4) +
-  cabin(50, -50, 1.2) +
-  cabin(30, 70, 1.5) +
+  cabin(-90, -20, 1.4, '#5f87c9') +
+  cabin(50, -50, 1.2, '#e5604f') +
+  cabin(30, 70, 1.5, '#7f6fc4') +
   stands(emoji('snowman'), -80, 96, 92) +
   snowyPine(150, 10, 1.3) +
   snowyPine(-170, 30, 1);
 
 const northerners =
   group(-40, 10, 1.2, igloo) +
-  stands(emoji('polar-bear'), 110, 60, 140) +
+  stands(emoji('seal'), 110, 60, 120) +
   stands(emoji('fish'), -50, 80, 56) +
   snowyPine(130, -50, 1.2);
 
@@ -80,7 +80,7 @@ const crystals = [
   ([x, y, size, turn]) =>
     `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size})"><path d="M-20 0L-26-64 0-100V0z" fill="#bfe9fb"/><path d="M20 0L26-64 0-100V0z" fill="#8fcdf0"/></g>`,
 );
-const ice = `<ellipse cy="30" rx="150" ry="26" fill="#4f6488" opacity=".12"/>${crystals.join('')}${stands(place(emoji('fox')), 130, 90, 80)}`;
+const ice = `<ellipse cy="30" rx="150" ry="26" fill="#4f6488" opacity=".12"/>${crystals.join('')}${stands(emoji('mammoth'), 120, 100, 120, true)}`;
 
 /** The whispering snow of the third chapter. */
 export const snow = page(
@@ -96,7 +96,7 @@ export const snow = page(
       if (i % 6 === 1) return stone(x, y, size * 1.1, '#b4c4d6');
       return i % 6 === 2
         ? pine(x, y, size * 0.9, '#7fb3a8')
-        : `<ellipse cx="${x}" cy="${y}" rx="${46 * size}" ry="${14 * size}" fill="#fff"/>`;
+        : group(x, y, size, '<path d="M-44 0q8-22 30-20 12-12 30 0 20 0 26 20z" fill="#fff"/>');
     },
   },
   47,

@@ -14,5 +14,10 @@ export default {
   unlock: plate('#6ccb5f', place(emoji('star'), { scale: 0.42, y: 2 })),
   challenge: plate('#ffa52c', place(emoji('crossed-swords'), { scale: 0.6, y: -10 })),
   step: icon(step, 28),
+  /** Points at where the player is. */
+  pin: icon(
+    '<path d="M50 100L28 70H72z" fill="#d97a12"/><circle cx="50" cy="44" r="44" fill="#d97a12"/><circle cx="50" cy="41" r="42" fill="#ffa52c"/><circle cx="50" cy="41" r="35" fill="#fff"/>',
+    144,
+  ),
   flag: icon(place(emoji('triangular-flag'), { scale: 0.96 }), 96),
 } satisfies Frames;
