@@ -51,7 +51,7 @@ export abstract class Component {
 
   /** Calls back every `interval` seconds, `repeat` more times after the first, while the component is awake. */
   schedule(callback: (dt: number) => void, interval: number, repeat = Number.POSITIVE_INFINITY, delay = interval) {
-    director.schedule({ owner: this, callback, interval, repeat, left: delay, passed: 0 });
+    if (this.valid) director.schedule({ owner: this, callback, interval, repeat, left: delay, passed: 0 });
   }
   scheduleOnce(callback: (dt: number) => void, delay: number) {
     this.schedule(callback, 0, 0, delay);

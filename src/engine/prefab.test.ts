@@ -92,6 +92,7 @@ it('copies a branch with its own references, and what the game has changed since
   const row = root.child('row')!;
   root.getComponent(Shelf)!.filled = 5;
   row.getComponent(Label)!.text = '满了';
+  row.getComponent(Button)!.enabled = false;
 
   const copy = cloneNode(root);
   const shelf = copy.getComponent(Shelf)!;
@@ -101,6 +102,7 @@ it('copies a branch with its own references, and what the game has changed since
   expect(shelf.filled).toBe(5);
   expect(copy.child('row')).toMatchObject({ z: 3, tag: 7 });
   expect(copy.child('row')!.getComponent(Label)!.text).toBe('满了');
+  expect(copy.child('row')!.getComponent(Button)!.enabled).toBe(false);
 
   // A copy of a part still calls what lies outside of it.
   expect(cloneNode(row).getComponent(Button)!.clicks[0]!.target).toBe(root);

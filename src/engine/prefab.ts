@@ -190,6 +190,7 @@ export function cloneNode(source: Node): Node {
   function copyProperties(from: Component, to: Component) {
     const { copied } = from.constructor as typeof Component;
     to.given = from.given;
+    to.enabled = from.enabled;
     for (const name of new Set([...copied, ...from.given])) {
       Reflect.set(to, name, twin(Reflect.get(from, name)));
     }
