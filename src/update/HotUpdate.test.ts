@@ -1,10 +1,22 @@
+import { createHash } from 'node:crypto';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { playUntil } from '../host/test/play';
 import { HotUpdate } from './HotUpdate';
 import { Phone } from './test/Phone';
 
 const OLD = { 'texture/title.txt': 'old title', 'data/Pets.json': '["cat"]', 'texture/sky.txt': 'blue' };
-const NEW = { ...OLD, 'texture/title.txt': 'new title', 'data/Pets.json': '["cat","dog"]' };
+const NEW = { ...OLD, 'texture/title.txt': 'new title', 'data/Pets.json': '["cat","dog"]', 'sound/bark.txt': 'woof' };
+/** What the file of a resource is called on the update host. */
+const published = (text: string) => createHash('sha256').update(text).digest('hex');
+
+const OFFER = ['TID_UPDATE_ASK', 'TID_UPDATE', 'TID_CANCEL'];
+const GAME: string[] = [];
+const RETRY = ['TID_UPDATE_FAIL_4', 'TID_RETRY'];
+const RESTART = ['TID_UPDATE_FAIL_4', 'TID_RESTART'];
+const FORCE = ['TID_UPDATE_ASK', 'TID_UPDATE'];
+const STORE = ['TID_NEW_PACKAGE', 'TID_SURE'];
+const BROKEN = ['TID_UPDATE_FAIL_3', 'TID_RESTART'];
 
 test.each([
   ['1.2', '1.2.1', -1],
@@ -13,20 +25,162 @@ test.each([
   ['1.1.9', '1.2.0', -1],
   ['1.2', '1.2', 0],
   ['1.x', '1.0', 0],
-])('version %s against %s gives %d', (local, published, result) => {
-  expect(HotUpdate.share().versionCompareHandle(local, published)).toBe(result);
+])('version %s against %s gives %d', (local, other, result) => {
+  expect(HotUpdate.share().versionCompareHandle(local, other)).toBe(result);
 });
 
-test('a changed picture reaches the player with the next start', async () => {
+test('changed files reach the player with the next start, again and again, until a new package brings its own', async () => {
+  const phone = await Phone.make(OLD);
+  for (const [version, title] of [
+    ['1.1.0', 'second'],
+    ['1.2.0', 'third'],
+  ] as const) {
+    phone.publish(version, { ...NEW, 'texture/title.txt': title });
+    await phone.open();
+    const before = await phone.read('texture/title.txt');
+    await phone.sees(...OFFER);
+    phone.press('button1');
+    await playUntil(() => phone.host.restarts);
+    expect(await phone.read('texture/title.txt')).toBe(before);
+    await phone.load();
+    expect(await phone.read('texture/title.txt')).toBe(title);
+    expect(await phone.read('sound/bark.txt')).toBe('woof');
+    await playUntil(phone.inGame);
+  }
+  expect(phone.server.asked.filter((path) => path.endsWith(published('woof')))).toHaveLength(1);
+
+  phone.publish('1.3.0', { ...NEW, 'texture/title.txt': 'fourth' });
+  phone.install();
+  await phone.open();
+  expect(await phone.read('texture/title.txt')).toBe('fourth');
+  await playUntil(phone.inGame);
+});
+
+test('the old version is played until every file of the new one is there and whole', async () => {
+  const phone = await Phone.make(OLD);
+  const { server } = phone;
+  phone.publish('1.1.0', NEW);
+  server.faults.set(published('new title'), 'garbled').set(published('woof'), 'cut');
+  await phone.open();
+  await phone.sees(...OFFER);
+  phone.press('button1');
+  await phone.sees(...RETRY);
+  phone.press('button1');
+  await phone.sees(...RETRY);
+  expect(phone.host.restarts).toBe(0);
+
+  // The player gives up, and plays.
+  await phone.open();
+  expect(await phone.read('texture/title.txt')).toBe('old title');
+  await phone.sees(...OFFER);
+  phone.press('button2');
+  await playUntil(phone.inGame);
+
+  server.faults.clear();
+  server.asked = [];
+  await phone.open();
+  await phone.sees(...OFFER);
+  phone.press('button1');
+  await playUntil(() => phone.host.restarts);
+  const files = server.asked.filter((path) => path.startsWith('/files/'));
+  expect(files.sort()).toEqual([published('new title'), published('woof')].sort().map((name) => `/files/${name}`));
+  await phone.load();
+  expect(await phone.read('texture/title.txt')).toBe('new title');
+});
+
+test('a full disk keeps the old version, and the update goes on when there is room', async () => {
+  const phone = await Phone.make(OLD);
+  phone.publish('1.1.0', NEW);
+  phone.disk.room = 0;
+  await phone.open();
+  await phone.sees(...RESTART);
+  phone.press('button1');
+  expect(phone.host.restarts).toBe(1);
+
+  phone.disk.room = 10_000;
+  await phone.load();
+  await phone.sees(...OFFER);
+  phone.disk.room = 0;
+  phone.press('button1');
+  await phone.sees(...RETRY);
+  phone.disk.room = 10_000;
+  phone.press('button1');
+  await playUntil(() => phone.host.restarts);
+  await phone.load();
+  expect(await phone.read('texture/title.txt')).toBe('new title');
+});
+
+/** Writes a manifest that no build of ours has. */
+function leadOut({ server }: Phone) {
+  const path = `${server.folder}/project.manifest`;
+  writeFileSync(path, readFileSync(path, 'utf8').replace('res/sound/bark.txt', '../../bark.txt'));
+}
+
+test.each<[string, (phone: Phone) => unknown]>([
+  ['is away', ({ server }) => server.faults.set('project.manifest', 'cut')],
+  ['is garbage', ({ server }) => server.faults.set('project.manifest', 'garbled')],
+  ['names files outside its folder', leadOut],
+])('an update whose manifest %s ends with a restart', async (_, spoil) => {
+  const phone = await Phone.make(OLD);
+  phone.publish('1.1.0', NEW);
+  spoil(phone);
+  await phone.open();
+  await phone.sees(...OFFER);
+  phone.press('button1');
+  await phone.sees(...RESTART);
+  expect(phone.message()).toBe('TID_UPDATE_FAIL_4');
+  expect(phone.server.asked.some((path) => path.startsWith('/files/'))).toBe(false);
+});
+
+test('an update that does not start is given up for the package', async () => {
   const phone = await Phone.make(OLD);
   phone.publish('1.1.0', NEW);
   await phone.open();
-  await phone.sees('TID_UPDATE_ASK', 'TID_UPDATE', 'TID_CANCEL');
+  await phone.sees(...OFFER);
   phone.press('button1');
   await playUntil(() => phone.host.restarts);
-  expect(await phone.read('texture/title.txt')).toBe('old title');
-  await phone.load();
+  await phone.loadScripts();
   expect(await phone.read('texture/title.txt')).toBe('new title');
-  expect(await phone.read('texture/sky.txt')).toBe('blue');
-  await playUntil(phone.inGame);
+  await phone.open();
+  expect(await phone.read('texture/title.txt')).toBe('old title');
+  await phone.sees(...OFFER);
+});
+
+test('the store is opened as often as the player wants, and nothing but a safe page of it', async () => {
+  const phone = await Phone.make(OLD);
+  for (const [androidNewPackageUrl, calls] of [
+    ['https://store.test/game', 2],
+    ['http://store.test/game', 0],
+  ] as const) {
+    phone.callNative.mockClear();
+    phone.publish('2.0.0', NEW, { androidNewPackageUrl });
+    await phone.open();
+    for (let time = 0; time < 2; time++) {
+      await phone.sees(...STORE);
+      phone.press('button1');
+    }
+    const opened = phone.callNative.mock.calls.filter(([, method]) => method === 'openUrl');
+    expect(opened).toEqual(Array(calls).fill(['com/zorv/app/AndroidBridge', 'openUrl', androidNewPackageUrl]));
+  }
+});
+
+test.each<[string, (phone: Phone) => unknown, android: string[], ios: string[]]>([
+  ['nothing new', () => {}, GAME, GAME],
+  ['something new', (phone) => phone.publish('1.1.0', NEW), OFFER, OFFER],
+  ['something that everybody needs', (phone) => phone.publish('1.1.0', NEW, { isForce: true }), FORCE, FORCE],
+  ['the app in review', (phone) => phone.publish('1.1.0', NEW, { isReview: true }), OFFER, GAME],
+  ['a new package', (phone) => phone.publish('2.0.0', NEW), STORE, STORE],
+  ['no manifest', ({ server }) => server.faults.set('version.manifest', 'missing'), RESTART, GAME],
+  ['a manifest that is none', ({ server }) => server.faults.set('version.manifest', 'garbled'), RESTART, GAME],
+  ['a channel that nobody publishes for', (phone) => Object.assign(phone, { channel: 'constructor' }), RESTART, GAME],
+  ['a package without a manifest', ({ disk }) => rmSync(disk.fileOfPage('res/project.json')!), BROKEN, GAME],
+])('with %s there is a way on', async (_, prepare, android, ios) => {
+  for (const [os, alert] of Object.entries({ android, ios })) {
+    const phone = await Phone.make(OLD, os as 'ios');
+    prepare(phone);
+    await phone.open();
+    if (alert === GAME) await playUntil(phone.inGame);
+    else await phone.sees(...alert);
+    expect(HotUpdate.share().isReview()).toBe(os === 'ios' && _ === 'the app in review');
+  }
 });

@@ -1,9 +1,8 @@
-import { existsSync } from 'node:fs';
-import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { HostDisk } from '../host';
 
-/** The files of a native app, in real folders. */
+/** The files of a native app, in real folders. They take no time. */
 export class TestDisk implements HostDisk {
   searchPaths: readonly string[] = [];
   /** No more than so many bytes can be written. */
@@ -24,18 +23,18 @@ export class TestDisk implements HostDisk {
   }
 
   async read(path: string) {
-    return new Uint8Array(await readFile(path));
+    return new Uint8Array(readFileSync(path));
   }
 
   async write(path: string, content: Uint8Array) {
     this.room -= content.length;
     if (this.room < 0) throw new Error('the disk is full');
-    await mkdir(dirname(path), { recursive: true });
-    await writeFile(`${path}.new`, content);
-    await rename(`${path}.new`, path);
+    mkdirSync(dirname(path), { recursive: true });
+    writeFileSync(`${path}.new`, content);
+    renameSync(`${path}.new`, path);
   }
 
   async remove(path: string) {
-    await rm(path, { recursive: true, force: true });
+    rmSync(path, { recursive: true, force: true });
   }
 }

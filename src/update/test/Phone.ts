@@ -87,8 +87,19 @@ export class Phone {
     await this.load();
   }
 
-  /** The page loads, as often as it asks for that at once. */
+  /** The page loads, and the game begins. */
   async load() {
+    await this.loadScripts();
+    this.host.files.set('data/zh.json', '{}');
+    provideLayouts({ Loading, Scene: { name: 'Scene' } });
+    Reflect.set(HotUpdate, 'mInstance', undefined);
+    director.run(null);
+    start();
+    await playUntil(() => director.scene);
+  }
+
+  /** As often as the page asks to begin anew. */
+  async loadScripts() {
     const { stored } = this.host;
     do {
       this.host = new TestHost();
@@ -96,11 +107,6 @@ export class Phone {
       Object.assign(this.host.facts, { native: true, platform: 'native', os: this.os });
       useHost(this.host);
     } while (await startInstalled());
-    this.host.files.set('data/zh.json', '{}');
-    provideLayouts({ Loading, Scene: { name: 'Scene' } });
-    Reflect.set(HotUpdate, 'mInstance', undefined);
-    director.run(null);
-    start();
   }
 
   /** What the game reads of a resource now. */

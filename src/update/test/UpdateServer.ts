@@ -25,7 +25,7 @@ export class UpdateServer {
 
   /** `address` is what players take for the folder's address. */
   constructor(
-    private readonly folder: string,
+    readonly folder: string,
     private readonly address: string,
   ) {}
 
