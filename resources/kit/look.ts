@@ -1,5 +1,6 @@
 /** The one place for colours, type and measures. All lengths are design units (the screen is 1080 x 1920). */
 
+/** Of letters. */
 export const COLOR = {
   ink: 0x4a3426,
   soft: 0x8a6845,
@@ -10,6 +11,18 @@ export const COLOR = {
   good: 0x3f9b3b,
   bad: 0xd8402f,
   blue: 0x2a84c4,
+} as const;
+
+/** What the parts themselves are painted with; lips are the shaded lower edges. */
+export const PAINT = {
+  paper: '#fff3da',
+  paperDark: '#f6dfb4',
+  wood: '#a8683a',
+  woodDark: '#7b4524',
+  woodLight: '#c98a52',
+  gold: '#ffd25a',
+  tones: { orange: '#ffa52c', green: '#6ccb5f', blue: '#4fb4f5', red: '#f26d5b' },
+  lips: { orange: '#d97a12', green: '#3f9b3b', blue: '#2a84c4', red: '#c3402f' },
 } as const;
 
 /** What to press next is orange; blue and green stand beside it; red takes away; plain is for the rest. */

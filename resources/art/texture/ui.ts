@@ -1,15 +1,8 @@
+import { PAINT } from '../../kit/look';
 import { type Drawing, emoji, large, place, shade, shape } from '../drawing';
 import type { Frames } from '../sheet';
 
-export const PAPER = '#fff3da';
-export const PAPER_DARK = '#f6dfb4';
-export const WOOD = '#a8683a';
-export const WOOD_DARK = '#7b4524';
-export const WOOD_LIGHT = '#c98a52';
-const GOLD = '#ffd25a';
-
-const tones = { orange: '#ffa52c', green: '#6ccb5f', blue: '#4fb4f5', red: '#f26d5b' };
-const lips = { orange: '#d97a12', green: '#3f9b3b', blue: '#2a84c4', red: '#c3402f' };
+const { paper, paperDark, wood, woodDark, woodLight, gold, tones, lips } = PAINT;
 
 const box = (x: number, y: number, width: number, height: number, radius: number, fill: string, more = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}" ${more}/>`;
@@ -22,13 +15,13 @@ function stretches(drawing: Drawing, x: number, y = x, bottom = y): Drawing {
 /** Parchment in wood, held by four golden nails. */
 function panel() {
   const nail = (x: number, y: number) =>
-    `<circle cx="${x}" cy="${y + 3}" r="10" fill="${WOOD_DARK}"/><circle cx="${x}" cy="${y}" r="10" fill="${GOLD}"/><circle cx="${x - 2}" cy="${y - 3}" r="3" fill="#fff3c4"/>`;
+    `<circle cx="${x}" cy="${y + 3}" r="10" fill="${woodDark}"/><circle cx="${x}" cy="${y}" r="10" fill="${gold}"/><circle cx="${x - 2}" cy="${y - 3}" r="3" fill="#fff3c4"/>`;
   const body =
-    box(0, 12, 160, 160, 52, WOOD_DARK) +
-    box(0, 0, 160, 158, 52, WOOD) +
-    `<path d="M4 52A48 48 0 0 1 52 4h56a48 48 0 0 1 48 48a48 48 0 0 0-48-42H52A48 48 0 0 0 4 52z" fill="${WOOD_LIGHT}"/>` +
-    box(14, 14, 132, 130, 40, PAPER_DARK) +
-    box(22, 22, 116, 114, 32, PAPER) +
+    box(0, 12, 160, 160, 52, woodDark) +
+    box(0, 0, 160, 158, 52, wood) +
+    `<path d="M4 52A48 48 0 0 1 52 4h56a48 48 0 0 1 48 48a48 48 0 0 0-48-42H52A48 48 0 0 0 4 52z" fill="${woodLight}"/>` +
+    box(14, 14, 132, 130, 40, paperDark) +
+    box(22, 22, 116, 114, 32, paper) +
     [nail(21, 21), nail(139, 21), nail(21, 137), nail(139, 137)].join('');
   return stretches(shape(160, 172, body), 64, 64, 76);
 }
@@ -66,14 +59,14 @@ function pane() {
   const hole = 'M52 8h56a44 44 0 0 1 44 44v56a44 44 0 0 1-44 44H52a44 44 0 0 1-44-44V52A44 44 0 0 1 52 8z';
   const edge = (colour: string, width: number) =>
     `<path d="${hole}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
-  const body = `<path d="M0 0h160v160H0z${hole}" fill="${PAPER}" fill-rule="evenodd"/>${edge(WOOD_DARK, 14)}${edge(WOOD_LIGHT, 8)}`;
+  const body = `<path d="M0 0h160v160H0z${hole}" fill="${paper}" fill-rule="evenodd"/>${edge(woodDark, 14)}${edge(woodLight, 8)}`;
   return stretches(shape(160, 160, body), 64);
 }
 
 function chosen() {
   const edge = (colour: string, width: number) =>
     `<rect x="8" y="8" width="104" height="104" rx="30" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
-  return stretches(shape(120, 120, edge(lips.orange, 14) + edge(GOLD, 8)), 48);
+  return stretches(shape(120, 120, edge(lips.orange, 14) + edge(gold, 8)), 48);
 }
 
 function tile() {
@@ -142,8 +135,8 @@ export default {
   panel: panel(),
   pane: pane(),
   card: stretches(shape(96, 100, plate(96, 100, 30, '#fffaf0', '#e6cc9a', 6)), 36, 36, 42),
-  inset: sunk(PAPER_DARK, '#e3c68f'),
-  wood: stretches(shape(96, 104, plate(96, 104, 32, WOOD, WOOD_DARK, 10)), 40, 40, 52),
+  inset: sunk(paperDark, '#e3c68f'),
+  wood: stretches(shape(96, 104, plate(96, 104, 32, wood, woodDark, 10)), 40, 40, 52),
   dark: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".62"')), 34),
   dim: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'), 3),
   'banner-orange': banner(tones.orange, lips.orange),
@@ -217,12 +210,12 @@ export default {
   ),
   ring: round(
     152,
-    `<circle cx="76" cy="76" r="70" fill="none" stroke="${WOOD}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#fff" stroke-width="8"/>`,
+    `<circle cx="76" cy="76" r="70" fill="none" stroke="${wood}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#fff" stroke-width="8"/>`,
   ),
   podium: large(
     620,
     200,
-    `<ellipse cx="310" cy="120" rx="306" ry="76" fill="${WOOD_DARK}"/><path d="M4 84h612v36H4z" fill="${WOOD_DARK}"/><ellipse cx="310" cy="84" rx="306" ry="76" fill="${WOOD}"/><ellipse cx="310" cy="80" rx="276" ry="63" fill="${PAPER_DARK}"/><ellipse cx="310" cy="80" rx="200" ry="43" fill="${PAPER}"/>`,
+    `<ellipse cx="310" cy="120" rx="306" ry="76" fill="${woodDark}"/><path d="M4 84h612v36H4z" fill="${woodDark}"/><ellipse cx="310" cy="84" rx="306" ry="76" fill="${wood}"/><ellipse cx="310" cy="80" rx="276" ry="63" fill="${paperDark}"/><ellipse cx="310" cy="80" rx="200" ry="43" fill="${paper}"/>`,
   ),
   arrow: mark(rimmed('M36 22l30 28-30 28'), 64),
   back: mark(rimmed('M64 22L34 50l30 28'), 64),
