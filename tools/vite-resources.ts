@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { RESOURCES, sendResource } from './serve.ts';
 
@@ -28,7 +28,7 @@ export function resources(): Plugin {
       return { define: { 'import.meta.env.VITE_RESOURCES': JSON.stringify(folder) } };
     },
     configResolved(config) {
-      outDir = join(config.root, config.build.outDir);
+      outDir = resolve(config.root, config.build.outDir);
     },
     writeBundle() {
       cpSync(RESOURCES, join(outDir, folder), { recursive: true });

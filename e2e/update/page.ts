@@ -1,0 +1,2 @@
+import './adapter';
+import '../game/page';
