@@ -40,12 +40,12 @@ const PAGES = [
   .filter((page) => existsSync(page));
 
 /** Builds all pages as they would be shipped, with some settings, and serves them from memory at a free port. */
-export async function serveClient(settings: Record<string, string> = {}) {
+export async function serveClient(settings: Record<string, string> = {}, minify = false) {
   Object.assign(process.env, settings);
   const { output } = (await build({
     root: ROOT,
     logLevel: 'warn',
-    build: { write: false, minify: false, reportCompressedSize: false, rolldownOptions: { input: PAGES } },
+    build: { write: false, minify, reportCompressedSize: false, rolldownOptions: { input: PAGES } },
   })) as Rolldown.RolldownOutput;
   const files = new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
   const server = createServer((request, response) => {

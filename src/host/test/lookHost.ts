@@ -40,5 +40,5 @@ export function lookHost() {
     clock.advance(milliseconds);
     for (const callback of callbacks) callback(clock.time);
   };
-  return { host, clock, frame };
+  return { host, screen: browser.screen, clock, frame };
 }
