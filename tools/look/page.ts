@@ -9,8 +9,8 @@ import { rooms } from '../../src/rooms';
 
 type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
 
-/** Popups have opened by then, and toasts are still there. */
-const SECONDS = 1.5;
+/** Popups have opened and numbers have rolled by then. */
+const SECONDS = 3;
 const FRAME = 100;
 
 const { host, clock, frame } = lookHost();
