@@ -2,7 +2,7 @@ import { Actions } from '../battle/Actions';
 import { AudioSystem } from '../core/AudioSystem';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, type Node, Skeleton, type TouchEvent } from '../engine';
+import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
 import { Charactar } from './Charactar';
 import type { HeroScreenName } from './heroParts';
@@ -50,9 +50,13 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
     };
   }
 
-  /** To another screen of the same hero. This one stays until that is there. */
+  /** To another screen of the same hero. This one stays until that is there; then nothing springs, as in one panel. */
   goTo(_: TouchEvent, view: HeroScreenName) {
-    ViewMan.share().pushView(view, this.hero ?? undefined, () => ViewMan.share().popView(this.node));
+    ViewMan.share().pushView(view, this.hero ?? undefined, (next) => {
+      for (const moving of ['back.dim', 'back.root']) seekNode(moving, next)?.getComponent(Animation)?.update(1);
+      this.node.active = false;
+      ViewMan.share().popView(this.node);
+    });
   }
 
   close() {

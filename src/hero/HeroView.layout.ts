@@ -86,15 +86,14 @@ const pet = (name: string, kind: number): NodeData => ({
 });
 
 const slots = [1, 2, 3, 4, 5, 6].map(worn);
-const sideBySide = (nodes: readonly NodeData[], x: number) =>
-  column(nodes, { x, y: TOP - 26 - SLOT * 1.5 - 24, gap: 24 });
+const stacked = (nodes: readonly NodeData[], x: number) => column(nodes, { x, y: TOP - 26 - SLOT * 1.5 - 24, gap: 24 });
 const below = { y: TOP - 26 - SLOT * 3.5 - 84 };
 
 const pets: NodeData = {
   name: 'petNode',
   children: [
-    { name: 'flyPet', x: -190, y: 290 },
-    { name: 'groundPet', x: 210, y: -130 },
+    { name: 'flyPet', x: -200, y: 290, scale: 1.35 },
+    { name: 'groundPet', x: 214, y: -134, scale: 1.35 },
     part(pet('flySelect', 2), { x: -SIDE, ...below }),
     part(pet('groundSelect', 1), { x: SIDE, ...below }),
     text('TID_PET_HERO_DESC', { kind: 'hint', y: -696 }),
@@ -118,8 +117,8 @@ export default heroScreen(view, 'TID_HERO', [
   text('', { name: 'lv', kind: 'small', x: -96, y: TOP - 126 }),
   picture('203', { width: 52, height: 52, x: 44, y: TOP - 124 }),
   text('', { name: 'level', kind: 'small', align: 'left', x: 76, y: TOP - 126 }),
-  ...sideBySide(slots.slice(0, 3), -SIDE),
-  ...sideBySide(slots.slice(3), SIDE),
+  ...stacked(slots.slice(0, 3), -SIDE),
+  ...stacked(slots.slice(3), SIDE),
   pets,
   sliced('pill', { width: 360, height: 84, x: -20, y: TOP - HEIGHT + 62 }),
   picture(ui('swords'), { width: 72, height: 72, x: -150, y: TOP - HEIGHT + 64 }),

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
 import { ViewMan } from '../core/ViewMan';
-import { Button, Node, Toggle } from '../engine';
+import { Button, Node, Skeleton, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import type { PetRecord } from '../net/records';
 import type { HeroView } from './HeroView';
@@ -54,9 +54,13 @@ function roster() {
 test("the player's own panel has everything, leads to the other screens, and each gives its figure back", async () => {
   const { user, hero } = await playHero({ p: 3 });
   user.sysncContent({ ca: 2 });
-  const { screen, isShown, texts } = await look<HeroView>('HeroView');
+  const { screen, part, isShown, texts } = await look<HeroView>('HeroView');
   expect(CONTROLS.filter((control) => !isShown(control))).toEqual([]);
   expect(texts('star', 'lv', 'level')).toEqual(['小满', 'TID_LEVEL1', 'TID_FRIEND_UPGRADE_2']);
+  const figure = part('heroNode').children.at(-1)!.getComponent(Skeleton)!;
+  tap(screen, 'back.root.heroNode.touch');
+  expect(figure.playing(0)).toBe('attack1');
+  await playUntil(() => figure.playing(0) === 'idle', 3);
   tap(screen, 'back.root.props');
   await playUntil(() => isOpen('PropView') && !isOpen('HeroView'));
   await play(0.5);

@@ -16,7 +16,7 @@ import { HeroScreen } from './HeroScreen';
 import { neighbours, type PetSetListener } from './neighbours';
 import { StatBoard } from './StatBoard';
 
-const SLOTS = [1, 2, 3, 4, 5, 6] as const;
+const SLOTS = [1, 2, 3, 4, 5, 6];
 const PETS = [
   { kind: 1, slot: 'groundSelect', figure: 'groundPet' },
   { kind: 2, slot: 'flySelect', figure: 'flyPet' },
@@ -27,17 +27,17 @@ const CONTROLS = ['hero', 'props', 'skill', 'talent', 'star', 'showDress', 'show
 /** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
 export class HeroView extends HeroScreen implements PetSetListener {
   private stats: StatBoard | null = null;
+  private isOwn = false;
 
-  private get isOwn() {
-    return this.hero === Charactar.main;
-  }
   private get equipment() {
     return this.hero?.componentByName('EquComponent');
   }
 
   override onLoad() {
     super.onLoad();
-    const { root, hero, isOwn } = this;
+    const { root, hero } = this;
+    const isOwn = hero === Charactar.main;
+    this.isOwn = isOwn;
     const user = UserSystem.share().hostUser();
     setText(root, 'star', user?.contentBy(User_base.name) ?? '');
     setText(root, 'lv', `${get('TID_LEVEL')}${hero?.propertyByName('lv') ?? 0}`);

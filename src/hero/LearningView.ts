@@ -32,10 +32,10 @@ export abstract class LearningView extends HeroScreen {
   protected abstract raiseLevel(id: number, answer: Answer): void;
   protected abstract takeBack(answer: Answer): void;
 
-  private key(rest: string | number) {
-    return `TID_${this.kind.toUpperCase()}_${rest}`;
+  private get words() {
+    return this.kind.toUpperCase();
   }
-  protected levelOf(id: number) {
+  private levelOf(id: number) {
     return this.learnt?.pointById(id) ?? 0;
   }
   private cellOf(id: number) {
@@ -59,7 +59,7 @@ export abstract class LearningView extends HeroScreen {
     const { root } = this;
     const level = this.levelOf(id);
     Utils.share().changeTextureByImage(seekNode('desc.icon', root), `${this.kind}${id}`);
-    setText(root, 'desc.name', get(this.key(id)));
+    setText(root, 'desc.name', get(`TID_${this.words}_${id}`));
     setText(root, 'desc.lv', `lv.${level}`);
     const text = seekNode('desc.richtext', root)?.getComponent(RichText);
     if (text) text.text = this.describe(id, level);
@@ -69,11 +69,8 @@ export abstract class LearningView extends HeroScreen {
     const { root, rows } = this;
     const points = this.learnt?.restPoint() ?? 0;
     setText(root, 'pointNum', String(points));
-    setActive(
-      root,
-      'reset',
-      rows.some(({ id }) => this.levelOf(id) > 0),
-    );
+    const hasLearnt = rows.some(({ id }) => this.levelOf(id) > 0);
+    setActive(root, 'reset', hasLearnt);
     for (const { id, maxlv } of rows) {
       const cell = this.cellOf(id)!;
       const level = this.levelOf(id);
@@ -87,13 +84,15 @@ export abstract class LearningView extends HeroScreen {
 
   raise(_: TouchEvent | null, id: number) {
     const { maxlv } = this.rows.find((row) => row.id === id)!;
-    if (!this.learnt?.restPoint()) return game.toast?.show(`TID_LACK_${this.kind.toUpperCase()}_POINT`);
+    if (!this.learnt?.restPoint()) return game.toast?.show(`TID_LACK_${this.words}_POINT`);
     if (this.levelOf(id) >= maxlv) return game.toast?.show('TID_HAD_MAX_LV');
     const done = this.whenDone(() => {
       this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
       features.Tutorial?.().testFinishConditions(true);
-      EffectSystem.share().allocSfx(this.cellOf(id), { x: 0, y: 0 }, RAISED);
+      const cell = this.cellOf(id)!;
+      for (const other of cell.parent!.children) other.z = Number(other === cell);
+      EffectSystem.share().allocSfx(cell, { x: 0, y: 0 }, RAISED);
     });
     this.raiseLevel(id, done);
   }
@@ -103,7 +102,7 @@ export abstract class LearningView extends HeroScreen {
       this.show(this.selected);
       this.changed('TID_RESET_OK');
     });
-    askReset(`TID_RESET_${this.kind.toUpperCase()}_ASK`, this.resetCost, () => this.takeBack(done));
+    askReset(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.takeBack(done));
   }
 
   /** The server has changed the hero. */

@@ -34,12 +34,12 @@ const stats = powers.flatMap((_, index): NodeData[] => {
 const row = (attribute: number): NodeData[] => {
   const y = 124 - (attribute - 1) * (ROW + 8);
   const [field, box] = editBox('', { name: 'editbox', width: 176, height: 84, maxLength: 6 });
-  const press = (name: string, sign: string, tone: string, x: number) =>
+  const press = (name: 'add' | 'sub', sign: string, tone: string, x: number) =>
     iconButton(`texture/ui#${sign}`, {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
       components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true } },
-      click: call(view, name as 'add', attribute),
+      click: call(view, name, attribute),
     });
   return [
     card({
@@ -56,7 +56,7 @@ const row = (attribute: number): NodeData[] => {
     {
       name: `Image_${attribute}`,
       ...{ x: 200, y },
-      children: [field!, part(box!, { components: { EditBox: { ends: [call(view, 'type', attribute)] } } })],
+      children: [field!, part(box!, { components: { EditBox: { ends: [call(view, 'typed', attribute)] } } })],
     },
     text('', { name: `num${attribute}_0`, kind: 'heading', color: COLOR.good, x: 200, y, width: 160, height: 54 }),
     halo({ name: `glow${attribute}`, width: 168, height: 150, x: 354, y }),

@@ -84,7 +84,7 @@ export class PropView extends HeroScreen {
   }
 
   /** The player has written an amount. It takes the place of what was there, yet has to fit beside it. */
-  type(box: EditBox, attribute: number) {
+  typed(box: EditBox, attribute: number) {
     const amount = box.text ? Number.parseInt(box.text, 10) : 0;
     box.text = '';
     if (!(amount >= 0)) return game.toast?.show('TID_PROP_WRONG');

@@ -1,9 +1,10 @@
 import {
   button,
+  COLOR,
   call,
   card,
+  column,
   halo,
-  list,
   type NodeData,
   picture,
   progressBar,
@@ -22,7 +23,8 @@ interface Learning {
   height: number;
 }
 
-const GAP = 12;
+/** The middle of all cells. */
+const CELLS = -194;
 
 /** Something to learn: how far it is, and the button that raises it. */
 const cell = ({ view, kind, height }: Learning, id: number, index: number): NodeData => {
@@ -42,7 +44,7 @@ const cell = ({ view, kind, height }: Learning, id: number, index: number): Node
         name: 'skill_lv',
         kind: 'heading',
         size: 36,
-        color: 0x2a84c4,
+        color: COLOR.blue,
         align: 'left',
         x: left + 110,
         y: 23,
@@ -63,9 +65,8 @@ const cell = ({ view, kind, height }: Learning, id: number, index: number): Node
 
 /** The screen of skills, and that of talents. */
 export function learningScreen(learning: Learning): NodeData {
-  const { view, kind, ids, height } = learning;
+  const { view, kind, ids } = learning;
   const words = kind.toUpperCase();
-  const length = ids.length * (height + GAP) + 4;
   return heroScreen(view, `TID_${words}`, [
     ...stand(view, { height: 420, x: -280, scale: 1.1 }),
     card({ width: 530, height: 372, x: 168, y: TOP - 210 }),
@@ -76,16 +77,27 @@ export function learningScreen(learning: Learning): NodeData {
       children: [
         picture(`${kind}${ids[0]}`, { name: 'icon', width: 100, height: 100, x: 50 }),
         text('', { name: 'name', kind: 'heading', size: 46, align: 'left', x: 124 }),
-        text('', { name: 'lv', kind: 'heading', color: 0x2a84c4, align: 'right', x: 486 }),
-        richText('', { name: 'richtext', width: 490, anchor: [0, 1], y: -70 }),
+        text('', { name: 'lv', kind: 'heading', color: COLOR.blue, align: 'right', x: 486 }),
+        richText('', {
+          name: 'richtext',
+          ...{ width: 490, anchor: [0, 1], y: -66 },
+          components: { RichText: { fontSize: 33, lineHeight: 46 } },
+        }),
       ],
     },
     ...points(`TID_CAN_COST_${words}_POINT`, `TID_${words}_TIPS`),
-    list({
+    {
       name: 'list',
-      ...{ width: WIDTH, height: length, y: 170 - length / 2, gap: GAP, padding: 2 },
-      children: ids.map((id, index) => cell(learning, id, index)),
-    }),
+      children: [
+        {
+          name: 'content',
+          children: column(
+            ids.map((id, index) => cell(learning, id, index)),
+            { y: CELLS, gap: 16 },
+          ),
+        },
+      ],
+    },
     resetButton(`TID_RESET_${words}`, call(view, 'reset')),
   ]);
 }

@@ -15,6 +15,7 @@ import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
 import { type FigurePet, neighbours } from './neighbours';
 import { PropView } from './PropView';
+import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
 
 const load = (type: AssetType, path: string) =>
@@ -53,7 +54,7 @@ async function grown() {
   const ids = { id: 6, cd: 10006, sk: '', sn: '', dd: {}, dt: 0 };
   const user = UserSystem.share().updateHostUser({ ...ids, na: '小石头', ca: 12, gm: 860 });
   const points = { p: 12, sth: 46, prn: 20, blk: 12, doe: 8, crt: 15 };
-  const learnt = { s: 3, ss: [1, 2, 3].map((id) => ({ id, va: [80, 12, 5][id - 1]! })), t: 2, ts: [{ id: 3, va: 7 }] };
+  const learnt = { s: 3, ss: [1, 2, 3].map((id) => ({ id, va: [80, 80, 5][id - 1]! })), t: 2, ts: [{ id: 3, va: 7 }] };
   const slots = { me: 14, di: 9, sh: 17, ha: 4, dr: 12, so: 2 };
   const record = { ...person(1, 7, 1), lv: 12, ...points, ...learnt, ...slots } as HeroRecord;
   const home = stage();
@@ -114,7 +115,12 @@ export const looks = {
     });
   },
   PropView: open('PropView'),
-  SkillView: open('SkillView'),
+  SkillView: async () => {
+    await grown();
+    ViewMan.share().pushView('SkillView', undefined, (node) =>
+      host.after(100, () => node.getComponent(SkillView)!.select(null, 2)),
+    );
+  },
   TalentView: open('TalentView'),
 
   /** Men and women in all styles, with and without their hats. */
