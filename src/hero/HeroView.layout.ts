@@ -92,7 +92,7 @@ const below = { y: TOP - 26 - SLOT * 3.5 - 84 };
 const pets: NodeData = {
   name: 'petNode',
   children: [
-    { name: 'flyPet', x: -200, y: 290, scale: 1.35 },
+    { name: 'flyPet', x: -186, y: 290, scale: 1.15 },
     { name: 'groundPet', x: 214, y: -134, scale: 1.35 },
     part(pet('flySelect', 2), { x: -SIDE, ...below }),
     part(pet('groundSelect', 1), { x: SIDE, ...below }),
