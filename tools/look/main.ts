@@ -35,10 +35,15 @@ async function open(browser: Browser, address: string, name: string) {
     viewport: { width: Math.round((HEIGHT * width) / height), height: HEIGHT },
     deviceScaleFactor: 1.5,
   });
-  page.on('console', (message) => {
-    if (['error', 'warning'].includes(message.type())) console.error(`${name}: ${message.text()}`);
-  });
-  page.on('pageerror', (error) => console.error(`${name}: ${error.message}`));
+  const said = new Set<string>();
+  const complain = (text: string) => {
+    const [line = ''] = text.split('\n');
+    // The game itself says what it could not load.
+    if (!said.has(line) && !line.startsWith('Failed to load resource')) console.error(`${name}: ${line}`);
+    said.add(line);
+  };
+  page.on('console', (message) => ['error', 'warning'].includes(message.type()) && complain(message.text()));
+  page.on('pageerror', (error) => complain(error.message));
   const hash = encodeURIComponent(options.data ? `${name} ${options.data}` : name);
   await page.goto(`${address}tools/look/#${hash}`);
   await page.waitForFunction(() => window.look);

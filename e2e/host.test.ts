@@ -1,0 +1,122 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createCanvas } from '@napi-rs/canvas';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../tools/chromium';
+import { serveClient } from '../tools/serve';
+import type { TestedHost } from './host/page';
+
+declare const host: TestedHost;
+
+/** Asks to be closed; with the scheme that is meant only if the game around it is out of its reach. */
+const PAGE = `<script>
+  let scheme = 'closepage';
+  try { parent.document.title = 'taken over'; scheme = 'other'; } catch {}
+  for (const address of ['closepages://', 'hello', scheme + '://']) parent.postMessage(address, '*');
+</script>`;
+
+let browser: Browser;
+let page: Page;
+let client: Awaited<ReturnType<typeof serveClient>>;
+let far: Server;
+let address: string;
+
+beforeAll(async () => {
+  far = createServer((request, response) => {
+    if (request.url === '/silent') return;
+    response.setHeader('access-control-allow-origin', '*');
+    response.setHeader('content-type', 'text/html; charset=utf-8');
+    response.statusCode = request.url === '/broken' ? 500 : 200;
+    response.end(request.url === '/page' ? PAGE : '你好');
+  });
+  await new Promise<void>((resolve) => far.listen(0, '127.0.0.1', resolve));
+  address = `http://127.0.0.1:${(far.address() as AddressInfo).port}`;
+  [browser, client] = await Promise.all([openBrowser(), serveClient()]);
+  page = await browser.newPage();
+  await page.goto(`${client.address}e2e/host/`);
+  await page.waitForFunction('window.host');
+});
+afterAll(async () => {
+  far.closeAllConnections();
+  far.close();
+  await Promise.all([browser.close(), client.close()]);
+});
+
+test('typing brings finished words only, no more than fit, and one end', async () => {
+  await page.evaluate(() => {
+    const heard: string[] = [];
+    host.editText({
+      text: '',
+      placeholder: '名字',
+      maxLength: 4,
+      password: false,
+      box: { x: 10, y: 10, width: 200, height: 40 },
+      fontSize: 20,
+      onChange: (text) => heard.push(text),
+      onEnd: (text) => heard.push(`${text}。`),
+    });
+    Object.assign(window, { heard });
+  });
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 });
+  await keyboard.send('Input.insertText', { text: '小满' });
+  await page.keyboard.insertText('来冒险');
+  await page.keyboard.press('Enter');
+  expect(await page.evaluate('heard')).toEqual(['小满', '小满来冒', '小满来冒。']);
+  expect(await page.locator('input').count()).toBe(0);
+});
+
+test.each([
+  ['/', { status: 200, text: '你好' }],
+  ['/broken', { status: 500, text: '你好' }],
+  ['/silent', { status: 0, text: '' }],
+])('a request to %s ends once', async (path, reply) => {
+  const replies = await page.evaluate(async (asked) => {
+    const heard: unknown[] = [];
+    host.http({ method: 'GET', address: asked, timeout: 300 }, (answer) => heard.push(answer));
+    while (!heard.length) await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => host.after(400, () => resolve(null)));
+    return heard;
+  }, address + path);
+  expect(replies).toEqual([reply]);
+});
+
+test('a foreign page is shut off from the game, and closes itself by its scheme alone', async () => {
+  const heard = await page.evaluate(
+    (shown) =>
+      new Promise((resolve) => {
+        const said: string[] = [];
+        addEventListener('message', ({ data }) => said.push(data));
+        host.showPage({
+          address: shown,
+          closeScheme: 'closepage',
+          onClose: () => host.after(0, () => resolve(said)),
+          onError: () => resolve('error'),
+        });
+      }),
+    `${address}/page`,
+  );
+  expect(heard).toEqual(['closepages://', 'hello', 'closepage://']);
+  expect(await page.locator('iframe').count()).toBe(0);
+});
+
+test.each([
+  ['https://faces.test/small', 'ok'],
+  ['https://faces.test/wide', 'too large'],
+  ['https://faces.test/heavy', 'too large'],
+  ['http://faces.test/small', 'not https'],
+  ['face', 'not https'],
+])('the picture at %s: %s', async (from, outcome) => {
+  const wide = from.endsWith('wide');
+  const picture = createCanvas(wide ? 3000 : 30, 30).toBuffer('image/png');
+  const body = from.endsWith('heavy') ? Buffer.concat([picture, Buffer.alloc(3_000_000)]) : picture;
+  await page.route('**/faces.test/**', (route) =>
+    route.fulfill({ body, headers: { 'access-control-allow-origin': '*' } }),
+  );
+  const result = page.evaluate(async (asked) => {
+    const { width } = await host.remotePicture(asked);
+    return width === 30 ? 'ok' : 'another picture';
+  }, from);
+  expect(await result.catch((error: Error) => error.message)).toContain(outcome);
+});
