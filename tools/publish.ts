@@ -1,7 +1,13 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { addressesIn, type ProjectManifest, type UpdateAsset, type VersionManifest } from '../src/update/manifest';
+import {
+  addressesIn,
+  isPath,
+  type ProjectManifest,
+  type UpdateAsset,
+  type VersionManifest,
+} from '../src/update/manifest';
 
 export interface Release extends VersionManifest {
   /** The built native client. */
@@ -31,6 +37,7 @@ export function publish({ from, out, address, ...version }: Release) {
   for (const path of readdirSync(from, { recursive: true, encoding: 'utf8' }).sort()) {
     const file = join(from, path);
     if (!statSync(file).isFile() || Object.values(PACKAGED).includes(path)) continue;
+    if (!isPath(path)) throw new Error(`${path} has letters in its name that no update takes`);
     const content = readFileSync(file);
     const digest = createHash('sha256').update(content).digest('hex');
     assets[path] = { size: content.length, digest };

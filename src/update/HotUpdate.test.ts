@@ -173,14 +173,15 @@ test.each<[string, (phone: Phone) => unknown, android: string[], ios: string[]]>
   ['no manifest', ({ server }) => server.faults.set('version.manifest', 'missing'), RESTART, GAME],
   ['a manifest that is none', ({ server }) => server.faults.set('version.manifest', 'garbled'), RESTART, GAME],
   ['a channel that nobody publishes for', (phone) => Object.assign(phone, { channel: 'constructor' }), RESTART, GAME],
+  ['an app that does not name its channel', (phone) => Object.assign(phone, { channel: null }), RESTART, GAME],
   ['a package without a manifest', ({ disk }) => rmSync(disk.fileOfPage('res/project.json')!), BROKEN, GAME],
-])('with %s there is a way on', async (_, prepare, android, ios) => {
-  for (const [os, alert] of Object.entries({ android, ios })) {
-    const phone = await Phone.make(OLD, os as 'ios');
+])('with %s there is a way on', async (found, prepare, android, ios) => {
+  for (const [os, alert] of [['android', android] as const, ['ios', ios] as const]) {
+    const phone = await Phone.make(OLD, os);
     prepare(phone);
     await phone.open();
     if (alert === GAME) await playUntil(phone.inGame);
     else await phone.sees(...alert);
-    expect(HotUpdate.share().isReview()).toBe(os === 'ios' && _ === 'the app in review');
+    expect(HotUpdate.share().isReview()).toBe(os === 'ios' && found === 'the app in review');
   }
 });

@@ -14,7 +14,7 @@ type Click = () => boolean | undefined;
 
 /** Seconds that a message is left to be read. */
 const READ = 1.5;
-/** Seconds after which the shell will no longer tell its channel. */
+/** Seconds after which the app will no longer name its channel. */
 const PATIENCE = 15;
 
 const restart: Click = () => {
@@ -30,7 +30,7 @@ export class Loading extends Component implements HotUpdateListener {
   override start() {
     installedWorks();
     if (host.facts.os === 'android') this.scheduleOnce(() => this._hideNativeSplash(), 0.5);
-    const giveUp = () => this.netError();
+    const giveUp = () => this.onError('ERROR_DOWNLOAD_MANIFEST');
     this.scheduleOnce(giveUp, PATIENCE);
     zorvPlatform.initChannel(() => {
       this.unschedule(giveUp);

@@ -27,8 +27,9 @@ export const looks = {
   }),
   'Loading-failed': state((scene) => scene.notifyHotUpdateFail()),
   'Loading-finished': state((scene) => {
+    // The scene itself would go on to restart the page.
+    scene.notifyHotUpdateMessage('TID_UPDATE_FINISH');
     scene.notifyHotUpdateProgression(1);
-    scene.notifyHotUpdateFinish();
   }),
   'Loading-offline': state((scene) => scene.notifyUpdateStatus('ERROR_DOWNLOAD_MANIFEST')),
   'Loading-broken': state((scene) => scene.notifyUpdateStatus('ERROR_NO_LOCAL_MANIFEST')),

@@ -37,12 +37,12 @@ export const addressesIn = (folder: string): Addresses => ({
   remoteVersionUrl: `${folder}/version.manifest`,
 });
 
-/** No path leads out of the folder that it is put below. */
-const PATH = /^[\w-][\w.-]*(\/[\w-][\w.-]*)*$/;
+/** Such a path leads nowhere but into the folder that it is put below. */
+export const isPath = (path: string) => /^[\w-][\w.-]*(\/[\w-][\w.-]*)*$/.test(path);
 const DIGEST = /^[0-9a-f]{64}$/;
 
 const isSound = ([path, asset]: [string, Partial<UpdateAsset> | null]) =>
-  PATH.test(path) && Number.isSafeInteger(asset?.size) && DIGEST.test(asset?.digest ?? '');
+  isPath(path) && Number.isSafeInteger(asset?.size) && DIGEST.test(asset?.digest ?? '');
 
 /** Nothing when the text is no manifest, or one that no build of ours has. */
 export function readProject(text: string): ProjectManifest | null {

@@ -31,8 +31,8 @@ export class Phone {
   private readonly root = mkdtempSync(join(tmpdir(), 'update-'));
   readonly disk = new TestDisk(`${this.root}/app/`, `${this.root}/package/`);
   readonly server = new UpdateServer(`${this.root}/published`, ADDRESS);
-  /** The channel's id, as the app tells it. */
-  channel = 'apptest';
+  /** What the app names as its channel; null when it never answers. */
+  channel: string | null = 'apptest';
   host = new TestHost();
   readonly callNative: Mock<(className: string, method: string, ...values: unknown[]) => unknown> = vi.fn();
 
@@ -48,6 +48,7 @@ export class Phone {
     registerComponents(update.components);
     wrappers.ThirdWrapper = class extends ThirdWrapper {
       override initChannel(callback: () => void) {
+        if (phone.channel === null) return;
         App.share().chancel(phone.channel);
         callback();
       }
