@@ -49,8 +49,11 @@ export interface PopupOptions extends PanelOptions {
   behind?: readonly NodeData[];
   /** Children of the view's root, over the panel. */
   over?: readonly NodeData[];
-  /** Other names than "back" and "root"; then the panel opens by itself. */
-  names?: readonly [back: string, root: string];
+  /**
+   * Another way from the view to the panel than "back", "root". Such a panel springs open by itself and closes at once,
+   * so that the next one of its name need not wait.
+   */
+  names?: readonly string[];
 }
 
 /**
@@ -59,9 +62,11 @@ export interface PopupOptions extends PanelOptions {
  */
 export function popup(view: View, options: PopupOptions): NodeData {
   const { behind = [], over = [], names, ...rest } = options;
-  const [outer, inner] = names ?? ['back', 'root'];
+  const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
-  const root = part(panel(rest), { name: inner, components: { Animation: spring } });
-  const back: NodeData = part(WHOLE, { name: outer, children: [dim(), ...behind, root] });
-  return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [back, ...over] });
+  const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring } });
+  const back = path
+    .slice(0, -1)
+    .reduceRight<NodeData[]>((children, name) => [part(WHOLE, { name, children })], [dim(), ...behind, root]);
+  return part(WHOLE, { name: view, components: { [view]: {}, BlockInput: {} }, children: [...back, ...over] });
 }

@@ -3,6 +3,7 @@ import { button, call, checkBox, popup, text } from '../../resources/kit';
 const press = (index: number) => call('AlertDialogView', 'press', index);
 
 export default popup('AlertDialogView', {
+  names: ['back', 'back', 'root'],
   width: 880,
   height: 680,
   title: 'TID_ALERT',

@@ -8,7 +8,6 @@ import { seekNode, setActive, setText } from './zorv';
 /** The question that `AlertDialog` asks. */
 export class AlertDialogView extends Component implements ViewComponent<AlertData> {
   private data: AlertData = { text: '', buttons: [{ text: '' }] };
-  private answered = false;
 
   setViewPreData(data: AlertData) {
     this.data = data;
@@ -16,7 +15,7 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
 
   override onLoad() {
     const { text, buttons, close = false, checkBox } = this.data;
-    const root = seekNode('back.root', this.node);
+    const root = seekNode('back.back.root', this.node);
     if (!root) return;
     setText(root, 'text', get(text));
     this.label(
@@ -43,25 +42,20 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
   }
 
   press(_: TouchEvent, index: number) {
-    // A second tap may come while the question closes.
-    if (this.answered) return;
     const { buttons, checkBox } = this.data;
-    const box = seekNode('back.root.CheckBox_1', this.node)?.getComponent(Toggle);
+    const box = seekNode('back.back.root.CheckBox_1', this.node)?.getComponent(Toggle);
     const click = buttons[index]?.click;
     if (!click || click(!!checkBox && !!box?.checked) === true) this.close();
   }
 
   quit() {
-    if (this.answered) return;
     const { closeCallback } = this.data;
     if (closeCallback) closeCallback(() => this.close());
     else this.close();
   }
 
   private close() {
-    this.answered = true;
-    ViewMan.share().popView(this.node);
-    AudioSystem.share().play('close_view');
+    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
   }
 }
 

@@ -23,7 +23,7 @@ let begun: LoginStep[];
 const opened = (name: string) => views.activedView(name);
 const progress = () => seekNode('loading.p', opened('LoadingView')!)!.getComponent(ProgressBar)!.progress;
 const answer = (button: 'button1' | 'button2') =>
-  seekNode(`back.root.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
+  seekNode(`back.back.root.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
 
 /** Lets one step end as it likes; all others succeed at once. */
 const replace = (name: LoginStep, work: Work) => {
@@ -83,6 +83,17 @@ test('a step that fails stops the way, and can be tried again', async () => {
   there = true;
   answer('button2');
   await playUntil(() => opened('HomeView'), 3);
+});
+
+test('the question comes again, however soon the next attempt fails', async () => {
+  replace('pets', (done) => done(false));
+  views.pushView('LoadingView');
+  for (const attempts of [1, 2, 3]) {
+    await playUntil(() => opened('AlertDialogView'), 3);
+    expect(begun.filter((name) => name === 'pets')).toHaveLength(attempts);
+    answer('button2');
+    await play(0.5);
+  }
 });
 
 test('a step without an answer offers a way back to the login', async () => {

@@ -49,10 +49,10 @@ beforeEach(() => {
 });
 
 /** Waits for the screen, and gives what is on its panel. */
-async function panelOf(name: ViewName) {
+async function panelOf(name: ViewName, path = 'back.root') {
   await playUntil(() => views.activedView(name), 1);
   await play(0.5);
-  return seekNode('back.root', views.activedView(name)!)!;
+  return seekNode(path, views.activedView(name)!)!;
 }
 const opened = (name: ViewName) => !!views.activedView(name);
 const tap = (panel: Node, button: string) => seekNode(button, panel)!.getComponent(Button)!.click();
@@ -60,7 +60,7 @@ const textAt = (panel: Node, path: string) => seekNode(path, panel)!.getComponen
 
 async function ask(data: AlertData) {
   alert(data);
-  return panelOf('AlertDialogView');
+  return panelOf('AlertDialogView', 'back.back.root');
 }
 
 test('a question closes only when its button says so, and answers once', async () => {

@@ -68,7 +68,7 @@ test('a player comes home, whatever request fails on the way', async () => {
     await playUntil(() => opened('HomeView') || opened('AlertDialogView'));
     if (opened('HomeView')) continue;
     held.push(command);
-    seekNode('back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
+    seekNode('back.back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
     await playUntil(() => opened('HomeView'));
   }
   expect(held).toContain('hero_info');
