@@ -47,8 +47,9 @@ const descriptors = {
   month2_reward: descriptor<Items>('month2_reward', []),
   /** The item for calling pets, and its price. */
   luck_draw_item_buy: descriptor<Numbers>('luck_draw_item_buy', []),
-  /** The invitation to the players' group; its first field is the level from which it stands in for purchases. */
+  /** The invitation to the players' group. */
   sdm_text: descriptor('sdm_text', ''),
+  /** Fields parted by "|"; the first is the level from which that invitation stands in for purchases. */
   sdm_prams: descriptor<string | null>('sdm_prams', null),
   /** The price of new goods in the arena's shop comes second. */
   arena_store: descriptor<Numbers | null>('arena_store', null),

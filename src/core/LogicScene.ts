@@ -1,18 +1,12 @@
-import type { Node, Prefab, TouchEvent } from '../engine';
+import type { Node, Prefab } from '../engine';
 import type { Ticking } from './features';
 import { loadPrefab } from './zorv';
-
-/** A touch as the screens pass it on. */
-export type SceneTouch = (target: unknown, touch: TouchEvent, event: unknown) => unknown;
 
 /** What the world can have on stage: the home scene or a fight. */
 export interface Stage extends Ticking {
   active(): void;
   disactive(): void;
   destroy(): void;
-  onTouchBegin?: SceneTouch;
-  onTouchMoved?: SceneTouch;
-  onTouchEnd?: SceneTouch;
 }
 
 /** A stage that comes from a layout. */

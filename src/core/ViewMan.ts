@@ -1,5 +1,6 @@
 import { Animation, type Component, instantiate, type Node } from '../engine';
 import { host } from '../host/host';
+import { attempt } from './attempt';
 import { features } from './features';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { Item } from './Item';
@@ -313,13 +314,4 @@ const animationOf = (node: Node) => node.child('back')?.child('root')?.getCompon
 function tell(node: Node, call: (view: ViewComponent<unknown>) => void) {
   const view = node.getComponent<Component & ViewComponent<unknown>>(node.name);
   if (view) attempt(node.name, () => call(view));
-}
-
-/** One screen that fails must neither keep the others from hearing nor leave the busy sign on. */
-function attempt(what: string, action: () => void) {
-  try {
-    action();
-  } catch (error) {
-    console.error(`${what} failed:`, error);
-  }
 }

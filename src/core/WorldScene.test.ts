@@ -64,3 +64,19 @@ test('a timer added by a timer waits for the next tick, and the first of two equ
   tick();
   expect(added).toHaveBeenCalledOnce();
 });
+
+test('what fails in a tick keeps nothing else from its turn, and a timer does not come again for it', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const fail = vi.fn(() => {
+    throw new Error('broken');
+  });
+  features.PetMan = () => ({ update: fail });
+  world.open();
+  world.activeScene(scene('home'));
+  world.addTimerCallback(fail, 0);
+  log = [];
+  tick(2);
+  expect(log).toEqual(['travel', 'home', 'map', 'travel', 'home', 'map']);
+  expect(fail).toHaveBeenCalledTimes(3);
+  error.mockRestore();
+});

@@ -1,4 +1,5 @@
 import { host } from '../host/host';
+import { attempt } from './attempt';
 import { type Features, features, type Ticking } from './features';
 import { game } from './game';
 import type { Stage } from './LogicScene';
@@ -69,9 +70,10 @@ export class WorldScene {
   private update() {
     if (!this.mLogicScene) return;
     const now = features.Network?.().time() ?? host.now();
-    for (const service of this.before) service.update(now, TICK);
-    this.mLogicScene?.update(now, TICK);
-    for (const service of this.after) service.update(now, TICK);
+    const tick = (service: Ticking | null) => attempt('a tick', () => service?.update(now, TICK));
+    this.before.forEach(tick);
+    tick(this.mLogicScene);
+    this.after.forEach(tick);
     this.runTimers(now);
   }
 
@@ -82,7 +84,7 @@ export class WorldScene {
         timer.delay -= TICK;
         if (timer.delay > 0) continue;
       }
-      const done = timer.callback(now, TICK);
+      const done = attempt('a timer', () => timer.callback(now, TICK));
       if (done || timer.delay !== null) this.mTimerCallbacks = this.mTimerCallbacks.filter((other) => other !== timer);
     }
   }

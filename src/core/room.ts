@@ -1,4 +1,5 @@
 import { type ComponentClass, registerComponents } from '../engine';
+import { attempt } from './attempt';
 
 /**
  * What a feature brings to the client. The list in `rooms.ts` is the only place that knows them all: the framework
@@ -24,11 +25,5 @@ export function joinRooms(rooms: readonly Room[]) {
 
 /** Leaves nothing of the account to the next player, even when one feature fails over it. */
 export function resetRooms() {
-  for (const room of joined) {
-    try {
-      room.reset?.();
-    } catch (error) {
-      console.error('a feature has not let go of the account:', error);
-    }
-  }
+  for (const room of joined) attempt('letting go of the account', () => room.reset?.());
 }
