@@ -14,19 +14,23 @@ export abstract class LogicScene implements Stage {
   protected mRoot: Node | null = null;
   protected mUpdater: Ticking | null = null;
   protected abstract readonly mRootName: string;
+  private wanted = false;
 
   active() {}
   disactive() {}
-  destroy() {}
+  destroy() {
+    this.wanted = false;
+  }
 
   root() {
     return this.mRoot;
   }
 
-  /** `done` hears whether the scene is there. */
+  /** `done` hears whether the scene is there. It does not come any more once it has been destroyed. */
   init(done: (ok: boolean) => void) {
+    this.wanted = true;
     loadPrefab(`widget/${this.mRootName}`, 3, (prefab) => {
-      if (prefab) this.onLoaded(prefab);
+      if (prefab && this.wanted) this.onLoaded(prefab);
       done(!!prefab);
     });
   }

@@ -79,6 +79,7 @@ export class HomeScene extends LogicScene {
   }
 
   override destroy() {
+    super.destroy();
     this.mUpdater = null;
     neighbours.PageMan?.().destroy();
     neighbours.CharactarSystem?.().destroy();

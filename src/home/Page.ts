@@ -1,7 +1,8 @@
 import { game } from '../core/game';
+import { insist } from '../core/insist';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
-import { loadPrefab, loadSpriteFrame, seekNode } from '../core/zorv';
+import { loadSpriteFrame, seekNode } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
@@ -31,7 +32,7 @@ export class Page {
   mRoot: Node | null = null;
   private ring: ActionRing | null = null;
   private gone = false;
-  /** When the page has arrived, or is given up. */
+  /** When the page has arrived. */
   readonly ready: Promise<void>;
 
   /** A page without a parent joins the wheel when it turns up. */
@@ -40,8 +41,9 @@ export class Page {
     parent: Node | null,
   ) {
     this.ready = new Promise((done) => {
-      loadPrefab(`widget/${this.row.resName}`, 3, (prefab) => {
-        if (prefab && !this.gone) this.build(prefab, parent);
+      // The wheel turns only once all pages are there.
+      insist(`widget/${this.row.resName}`, 'prefab', (prefab) => {
+        if (!this.gone) this.build(prefab, parent);
         done();
       });
     });

@@ -4,8 +4,11 @@ import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { type Locks, ViewMan } from '../core/ViewMan';
+import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, startEngine, TouchEvent, type Vec } from '../engine';
+import { host } from '../host/host';
 import { play } from '../host/test/play';
+import type { TestHost } from '../host/test/TestHost';
 import { home } from '.';
 import homeLayout from './HostScene.layout';
 import page1 from './HostScenePage1.layout';
@@ -85,6 +88,20 @@ test('a short slow drag turns back, a short fast one turns on', async () => {
   await drag({ x: 500, y: 600 }, { x: 600, y: 600 }, 0.05);
   await play(1);
   expect([shown()[0]!.name, wheel.rotation]).toEqual(['page1', 60]);
+});
+
+test('the wheel waits for a place that the network keeps back, and turns once it has come', async () => {
+  pages.destroy();
+  for (const index of [1, 2, 3, 4]) releasePrefab(`widget/HostScenePage${index}`);
+  (host as TestHost).files.set('widget/HostScenePage1.json', 'cut off');
+  pages.init(wheel);
+  await play(0.5);
+  await swipe(1);
+  expect(shown().map(({ name }) => name)).toEqual(['page2']);
+  provideLayouts({ HostScenePage1: page1 });
+  await play(2);
+  await swipe(1);
+  expect(shown().map(({ name }) => name)).toEqual(['page1']);
 });
 
 test('a second finger is not heard while the first one is down', async () => {

@@ -31,7 +31,7 @@ export class PageMan {
   mPageIdx = 2;
   mRotate = 0;
   mIsRotate = false;
-  /** When all places have arrived, or have failed to. */
+  /** When all places have arrived. */
   ready: Promise<unknown> = Promise.resolve();
   private pages: Page[] = [];
   private root: Node | null = null;

@@ -1,5 +1,6 @@
 import type { Room } from '../core/room';
 import { CloudControl } from './CloudControl';
+import { HomeScene } from './HomeScene';
 import { answers, joinLogin } from './loginSteps';
 import { neighbours } from './neighbours';
 import { PageMan } from './PageMan';
@@ -18,5 +19,7 @@ export const home: Room = {
   },
   reset() {
     answers.clear();
+    // It may still be on its way.
+    HomeScene.share().destroy();
   },
 };

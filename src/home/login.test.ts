@@ -9,7 +9,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
-import { seekNode } from '../core/zorv';
+import { releasePrefab, seekNode } from '../core/zorv';
 import { Button, startEngine } from '../engine';
 import { playUntil } from '../host/test/play';
 import { net } from '../net';
@@ -74,3 +74,15 @@ test('a player comes home, whatever request fails on the way', async () => {
   expect(held).toContain('hero_info');
   expect(held).not.toContain('conf_list');
 }, 20_000);
+
+test('a home that arrives after the player has left stays away', async () => {
+  await enter();
+  releasePrefab('widget/HostScene');
+  SceneSession.share().openWorld();
+  const done = vi.fn();
+  HomeScene.share().init(done);
+  SceneSession.share().closeWorld();
+  resetRooms();
+  await playUntil(() => done.mock.calls.length);
+  expect([HomeScene.share().root(), WorldScene.share().mLogicScene]).toEqual([null, null]);
+});
