@@ -24,5 +24,16 @@ test('the built-in list refuses rude words and lets harmless ones pass', () => {
   own.init();
   expect(own.hasInit).toBe(true);
   expect(['傻 逼', 'FUCK', '王八蛋'].filter((text) => !own.search(text))).toEqual([]);
-  expect(['小石头', '珍珠奶茶', '处女座', 'Class1', '性格不错'].filter((text) => own.search(text))).toEqual([]);
+  const harmless = [
+    '小石头',
+    '珍珠奶茶',
+    '处女座',
+    'Class1',
+    '性格不错',
+    '守护龙卵',
+    '奸商！',
+    '太逼真了',
+    '今晚13点集合',
+  ];
+  expect(harmless.filter((text) => own.search(text))).toEqual([]);
 });

@@ -1,8 +1,10 @@
 import en from 'naughty-words/en.json';
 import zh from 'naughty-words/zh.json';
 
-/** In everyday words: milk, nature, Virgo, grown up, chair back. */
-const HARMLESS = new Set(['奶', '乳', '性', '处女', '成人', '靠背']);
+/** They stand in everyday words, as in 奶茶, 性格, 处女座, 龙卵, 奸商, 逼真, 老母鸡 and 13点集合. */
+const HARMLESS = new Set(
+  '奶 乳 性 卵 奸 逼 柒 爛 处女 成人 靠背 老母 老二 老味 祖宗 激情 刚度 密洞 玉杵 13点'.split(' '),
+);
 
 /** Short ones stand in the middle of harmless words. */
 const english = en.filter((word) => word.length > 4 || word === 'fuck' || word === 'shit');
