@@ -46,7 +46,7 @@ export default placeOnWheel({
         z: 1,
         components: { Animation: { clips: { open: spring(true), close: spring(false) } } },
         children: [
-          button('EquView', 'texture/texture3#anvil', 'TID_INTENSIFY'),
+          button('EquView', 'texture/texture2#210', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),
           picture(ui('dot'), { name: 'red', x: -50, y: 400, active: false }),
         ],

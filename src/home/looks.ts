@@ -2,6 +2,7 @@ import { SceneSession } from '../core/SceneSession';
 import { ViewMan } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
 import { loadResource } from '../core/zorv';
+import { TouchEvent } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { UserSystem } from '../net/UserSystem';
 import { HomeScene } from './HomeScene';
@@ -35,4 +36,9 @@ export const looks = {
   'HomeView-arena': home(1),
   'HomeView-mine': home(2),
   'HomeView-shop': home(-1),
+  'HomeView-smith': async () => {
+    await home()();
+    const smith = PageMan.share().seekGuideWidget(['page', 'npc', 'hittest']);
+    if (smith) PageMan.share().tapPage(new TouchEvent(1, smith, smith.toWorld({ x: 0, y: 100 })));
+  },
 };
