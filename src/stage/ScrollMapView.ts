@@ -171,7 +171,6 @@ function show(node: Node | null, shown: boolean) {
 declare module '../core/ViewMan' {
   interface Views {
     ScrollMapView: undefined;
-    MapView: undefined;
   }
 }
 declare module '../engine/prefab' {

@@ -9,6 +9,10 @@ import { ScrollMapMan } from './ScrollMapMan';
 export const stage: Room = {
   components: {
     ScrollMapView: () => import('./ScrollMapView').then((module) => module.ScrollMapView),
+    MapView: () => import('./MapView').then((module) => module.MapView),
+    MapChapter: () => import('./MapChapter').then((module) => module.MapChapter),
+    MapNode: () => import('./MapNode').then((module) => module.MapNode),
+    MapSpecialNode: () => import('./MapSpecialNode').then((module) => module.MapSpecialNode),
     QuickBattlePanel: () => import('./QuickBattlePanel').then((module) => module.QuickBattlePanel),
     StageOutputPreviewView: () => import('./StageOutputPreviewView').then((module) => module.StageOutputPreviewView),
     OfflineCombatIncomeView: () => import('./OfflineCombatIncomeView').then((module) => module.OfflineCombatIncomeView),

@@ -38,7 +38,33 @@ const reward = Object.entries({
   ...{ 21110: 1, 21241: 1, 21350: 1, 22160: 1, 23131: 1, 24120: 1 },
 }).map(([id, nm]) => ({ id: Number(id), nm }));
 
+async function map(passed: number, castles: readonly number[] = []) {
+  await onTheRoad((now) => now);
+  const user = UserSystem.share().hostUser()!;
+  user.sysncContent({ lv: passed } as never);
+  user.sysncItems([{ id: 2007, nm: 12_500 }]);
+  user.castlesInformation = castles.map((lv, index) => ({ cid: index + 1, lv }));
+  await new Promise<void>((done) => host.after(1000, done));
+  await new Promise<void>((done) => ViewMan.share().pushView('MapView', undefined, () => done()));
+}
+const click = (stageId: number, state: number) =>
+  host.after(300, () => ViewMan.share().responseEvent({ type: game.evts.CASTLE_CLICK, data: { stageId, state } }));
+
 export const looks = {
+  MapView: () => map(10, [5, 3]),
+  'MapView-start': () => map(0),
+  'MapView-castle': async () => {
+    await map(10, [5, 3]);
+    click(8, 1);
+  },
+  'MapView-locked': async () => {
+    await map(10, [5, 3]);
+    click(12, 0);
+  },
+  'MapView-desert': () => map(100),
+  'MapView-snow': () => map(190),
+  'MapView-fire': () => map(300),
+  'MapView-end': () => map(64 - 1),
   QuickBattlePanel: () => over('QuickBattlePanel'),
   'QuickBattlePanel-paid': () => over('QuickBattlePanel', 4),
   StageOutputPreviewView: () => over('StageOutputPreviewView'),

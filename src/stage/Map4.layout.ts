@@ -1,0 +1,3 @@
+import { chapterMap } from './chapterMap';
+
+export default chapterMap(4);

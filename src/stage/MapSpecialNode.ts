@@ -1,0 +1,62 @@
+import { type GameEvent, game } from '../core/game';
+import { format } from '../core/LocalizeService';
+import { ViewMan } from '../core/ViewMan';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import type { Label, Node } from '../engine';
+import { CastleSystem } from './CastleSystem';
+import { CastlesNew } from './CastlesNew';
+import { MapNode, State } from './MapNode';
+
+/** What a castle is tinted with while it is out of reach. */
+const FAR = 0xa3a9b8;
+
+/** A castle on the world map, at the end of its stretch of stages. */
+export class MapSpecialNode extends MapNode {
+  /** Flies over reached castles. */
+  image: Node | null = null;
+  level: Label | null = null;
+  /** Marks the castle that was clicked last. */
+  selected: Node | null = null;
+  /** Where the castles' pictures are. */
+  specialStageAtlas = 'texture/castle';
+
+  private get castle() {
+    return CastlesNew[CastleSystem.share().getCastleIdByStageId(this.stageId)];
+  }
+
+  protected override stand(stage: number) {
+    if (stage === -1) this.state = State.None;
+    else if (this.castle?.sid === stage) {
+      this.state = stage > CastleSystem.share().passStageId() ? State.Lock : State.Unlock;
+    }
+  }
+
+  protected override draw() {
+    const { node, state, image, level, castle } = this;
+    const reached = state === State.Unlock;
+    node.active = state !== State.None;
+    if (image) image.active = reached;
+    if (level) level.node.active = reached;
+    if (!castle || !node.active) return;
+    node.color = reached ? 0xffffff : FAR;
+    loadSpriteFrameAtlas(this.specialStageAtlas, `castle_${castle.id}`, awaitPicture(node));
+    const { lv } = CastleSystem.share().getCastleByStageId(castle.sid);
+    if (level) level.text = lv < castle.upItem.length ? format('TID_ADVENTURE_LV', lv) : 'LV.MAX';
+  }
+
+  onSpecialCastleClick() {
+    const { stageId, state } = this;
+    ViewMan.share().responseEvent({ type: game.evts.CASTLE_CLICK, data: { stageId, state } });
+  }
+
+  responseEvent(event: GameEvent) {
+    if (event.type !== game.evts.CASTLE_CLICK || !this.selected) return;
+    this.selected.active = event.data.stageId === this.stageId && this.state === State.Unlock;
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    MapSpecialNode: MapSpecialNode;
+  }
+}

@@ -1,0 +1,39 @@
+import { format, get } from '../core/LocalizeService';
+import { Sundry } from '../core/Sundry';
+import { type CastleBuff, CastleBuffType } from './CastlesNew';
+
+/** The items that stand for points follow this one. */
+const BEFORE_POINTS = 2002;
+
+export interface Preview {
+  type: CastleBuffType;
+  current: CastleBuff | undefined;
+  next: CastleBuff | undefined;
+}
+
+/** How likely a card drops that has this weight beside all others, in percent. */
+export function calculateChipRate(weight: number) {
+  const others = Sundry.advDrop.value.reduce((sum, { ht }) => sum + ht, 0);
+  return Math.ceil((100 * weight) / (others + weight));
+}
+
+const amountOf = (buff: CastleBuff) => (typeof buff === 'number' ? buff : buff.nm);
+
+/** What a bonus is called, and the text that speaks of it. */
+function wordsFor(type: CastleBuffType, buff: CastleBuff): [text: number, ...names: string[]] {
+  if (typeof buff === 'number') return [type];
+  if (type === CastleBuffType.Property) return [1, get(`SUIT_PROPERIES_${buff.id}`)];
+  if (type === CastleBuffType.Points) return [buff.id, get(`TID_ITEM_${BEFORE_POINTS + buff.id}`)];
+  return [type, get(`TID_ADVENTURE_TASK_TYPE_${buff.id}`)];
+}
+
+/** What a castle gives, and with `single` nothing of what it will give after its next upgrade. */
+export function previewText({ type, current, next }: Preview, single: boolean) {
+  if (current === undefined) return '';
+  const [text, ...names] = wordsFor(type, current);
+  const buffs = single || next === undefined ? [current] : [current, next];
+  const amounts = buffs
+    .map(amountOf)
+    .map((amount) => (type === CastleBuffType.Debris ? calculateChipRate(amount) : amount));
+  return format(`TID_CASTLE_BUFF_${text}${buffs.length > 1 ? '' : `_${text}`}`, ...names, ...amounts);
+}
