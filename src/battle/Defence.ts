@@ -118,8 +118,8 @@ export abstract class Defence extends Component {
     if (stat(hero, 'cur_healt') > damage) {
       if (blocked) hero.doAnimate(Actions.block);
       else hero.doAnimate(Actions.hit, false, 1);
-      fight.play(blocked ? 'block' : 'attack');
     }
+    fight.play(blocked ? 'block' : 'attack');
     if (damage <= 0) return;
     const dealt = (amount: number) => {
       damage = amount;
@@ -193,8 +193,11 @@ export abstract class Defence extends Component {
     this.mDeadAction = true;
     this.hold(Locker.Dying);
     this.release(Locker.Attack);
-    this.mHero?.doAnimate(Actions.die);
-    this.mFight?.play('die1');
+    const { mHero: hero, mFight: fight } = this;
+    if (!hero) return;
+    hero.doAnimate(Actions.die);
+    fight?.showFall(hero, true);
+    fight?.play('die1');
   }
 
   /** It has fallen. */
@@ -206,6 +209,7 @@ export abstract class Defence extends Component {
       hero.clearTrack(1);
       hero.doAnimate(Actions.relive);
       hero.doAnimateBy(Actions.idle, true);
+      fight.showFall(hero, false);
       fight.notifyHealtByFight(hero);
       this.hold(Locker.Reviving);
     } else {

@@ -15,10 +15,11 @@ const CHEST = { x: 0, y: 160 };
 const RAISED = 160;
 const HEAD = 490;
 const OVER_NUMBERS = 680;
+const INWARDS = 150;
 /** Size of the numbers before their motion makes them smaller. */
 const DIGITS = 190;
 /** The colour of someone who is struck. */
-const STRUCK = 0xff9a86;
+const STRUCK = 0xffb3a2;
 
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
@@ -89,6 +90,11 @@ export abstract class FightScene {
     if (how.crit) this.shake(14);
   }
 
+  /** Who falls comes to lie further inwards, all in sight, and stands up again where it stood. */
+  showFall(fighter: Charactar, lies: boolean) {
+    if (this.mScene) runAction(fighter.node, moveTo(0.5, lies ? INWARDS : 0, 0));
+  }
+
   /** Who uses a skill calls its name. */
   showSkill(fighter: Charactar, skill: number) {
     this.say(`TID_SKILL_${skill}`, fighter, HEAD, 0xffe27a);
@@ -142,7 +148,7 @@ export abstract class FightScene {
     const side = stat(fighter, 'fight_index');
     const { x, y } = this.positionByCharactarIndex(side, pet);
     const away = side === 2 ? 1 : -1;
-    const motion = (effect === Sfx.Crit ? 10 : 8) + (side === 2 ? 0 : 1);
+    const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
     const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
     const shown = EffectSystem.share().allocSfx(this.mScene, { x, y: y + RAISED }, effect, motion, way);
     const node = shown.source?.node;

@@ -61,6 +61,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   private openPause() {
     this.at('pause').active = this.fight.canPaused();
+    if (!this.fight.canPaused()) this.at('auto').x = 0;
     bindTouchEvent(this.node, 'back.pause', () => {
       this.fight.pause();
       ViewMan.share().pushView('FightPauseView');

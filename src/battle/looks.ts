@@ -1,12 +1,13 @@
 import { Item } from '../core/Item';
 import { Skin } from '../core/Skin';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan, type ViewName } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
 import { loadResource } from '../core/zorv';
 import { type AssetType, Node } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
+import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
@@ -17,6 +18,14 @@ import { StageFightLoader } from './StageFightLoader';
 
 const load = (type: AssetType, path: string) =>
   new Promise<void>((resolve) => loadResource(path, type, 1, () => resolve()));
+const untilOpen = (view: ViewName) =>
+  new Promise<void>((resolve) => {
+    const stop = host.every(50, () => {
+      if (!ViewMan.share().activedView(view)) return;
+      stop();
+      resolve();
+    });
+  });
 const seconds = (count: number) => new Promise<void>((resolve) => host.after(count * 1000, resolve));
 
 const someone: Partial<HeroRecord> = {
@@ -36,24 +45,30 @@ async function prepare() {
   UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, sk: '', sn: '', dd: {}, dt: 0 });
   Charactar.main = SpineCreator.share().createHero(someone, new Node(), UserSystem.share().hostUser());
   WorldScene.share().open();
+  FightAutoSystem.share().set(1);
 }
 
 /** A fight that has gone on for some seconds. */
 async function fight(stage: number, after: number) {
   await prepare();
-  FightAutoSystem.share().set(1);
   const fight = FightSystem.share().createFightByStage(stage);
   fight.loader = new StageFightLoader();
   ViewMan.share().translateView('LoadingView', { loader: fight.loader });
-  await new Promise<void>((resolve) => {
-    const stop = host.every(50, () => {
-      if (!ViewMan.share().activedView('FightView')) return;
-      stop();
-      resolve();
-    });
-  });
+  await untilOpen('FightView');
   await seconds(after);
   return fight;
+}
+
+/** A duel on the home scene that has gone on for some seconds. */
+async function duel(after: number, arena: boolean) {
+  await prepare();
+  const home = HomeScene.share();
+  await new Promise((resolve) => home.init(resolve));
+  const ho: Partial<HeroRecord> = { ...someone, hid: 2, h: 4, hai: 5303, dri: 5403, soi: 5503 };
+  const opponent = { uid: 8, na: '青禾', ca: 12, ps: [], hd: 4, hul: '', ho };
+  FightSystem.share().createFightByCastle(opponent, 1, () => {}, arena);
+  await untilOpen('FightView');
+  await seconds(after);
 }
 
 /** The running fight as its results see it. */
@@ -64,6 +79,8 @@ export const looks = {
   FightView: async (after = 5) => {
     await fight(14, Number(after));
   },
+  FightArena: (after = 4) => duel(Number(after), true),
+  FightMine: (after = 4) => duel(Number(after), false),
   FightPauseView: async () => {
     (await fight(8, 2)).pause();
     ViewMan.share().pushView('FightPauseView');
