@@ -2,15 +2,23 @@ import { defineConfig } from 'vite';
 import project from './package.json' with { type: 'json' };
 import { resources } from './tools/vite-resources.ts';
 
+/** What the start needs comes in two files, the rest in one for each feature, when its first screen opens. */
+const groups = [
+  { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 2 },
+  { name: 'game', tags: ['$initial' as const], test: /src[\\/]\w+[\\/]/, priority: 1 },
+  { name: (module: string) => /src[\\/](\w+)[\\/]/.exec(module)?.[1] ?? null, debugName: 'feature' },
+];
+
 export default defineConfig({
   // Relative, so that the built game runs from any folder of any server.
   base: './',
   appType: 'mpa',
   plugins: [resources()],
-  build: { outDir: 'dist', chunkSizeWarningLimit: 1000 },
-  // All at once, or a page that finds another library while it loads would have to load anew.
-  optimizeDeps: {
-    include: Object.keys(project.dependencies),
-    noDiscovery: true,
+  build: {
+    outDir: 'dist',
+    chunkSizeWarningLimit: 1000,
+    rolldownOptions: { output: { codeSplitting: { groups } } },
   },
+  // All at once, or a page that finds another library while it loads would have to load anew.
+  optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
 });

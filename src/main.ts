@@ -6,12 +6,16 @@ import { pageHost } from './host/native';
 import { rooms } from './rooms';
 import { startInstalled } from './update/installed';
 
-const host = pageHost();
-useHost(host);
-if (!(await startInstalled())) {
+/** Not awaited at the top of the module: screens that load meanwhile may import what is bundled with it. */
+async function run() {
+  const host = pageHost();
+  useHost(host);
+  if (await startInstalled()) return;
   await startEngine();
   joinRooms(rooms);
   start();
   await assetsSettled();
   host.screen.endLoading();
 }
+
+run();
