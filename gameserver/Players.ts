@@ -12,14 +12,18 @@ export class Players {
   constructor(private readonly folder: string | null) {
     if (!folder) return;
     mkdirSync(folder, { recursive: true });
-    for (const file of readdirSync(folder)) if (file.endsWith('.json')) this.load(join(folder, file));
+    for (const file of readdirSync(folder)) {
+      const [, id] = /^(\d+)\.json$/.exec(file) ?? [];
+      if (id) this.load(Number(id), join(folder, file));
+    }
   }
 
-  private load(file: string) {
-    this.nextId = Math.max(this.nextId, Number.parseInt(file.split(/[\\/]/).at(-1)!, 10) + 1);
+  private load(id: number, file: string) {
+    this.nextId = Math.max(this.nextId, id + 1);
     try {
       const player = JSON.parse(readFileSync(file, 'utf8')) as Player;
-      this.byId.set(player.id, player);
+      if (player.id !== id) throw new Error('it holds no such player');
+      this.byId.set(id, player);
     } catch (error) {
       console.error(`${file} is damaged and left as it is:`, error);
     }

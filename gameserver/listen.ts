@@ -1,10 +1,12 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { text } from 'node:stream/consumers';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import type { GameServer } from './GameServer';
 
-const MINUTE = 60_000;
+const HALF_A_MINUTE = 30_000;
+/** Characters of a request, bytes of a socket message. Clients send far less. */
+const LONGEST_REQUEST = 100_000;
+const LONGEST_MESSAGE = 10_000;
 
 /** Clients in a browser come from the address that serves the game. */
 const crossOrigin = {
@@ -13,15 +15,30 @@ const crossOrigin = {
   'access-control-max-age': '86400',
 };
 
-const addressOf = ({ headers, url }: IncomingMessage) => `http://${headers.host}${url}`;
+/** Null for what is no address. */
+function addressOf({ headers, url }: IncomingMessage) {
+  const address = `http://${headers.host}${url}`;
+  return URL.canParse(address) ? address : null;
+}
+
+async function read(request: IncomingMessage) {
+  let text = '';
+  for await (const part of request.setEncoding('utf8')) {
+    text += part;
+    if (text.length > LONGEST_REQUEST) throw new Error('the request is too long');
+  }
+  return text;
+}
 
 async function handle(server: GameServer, request: IncomingMessage, response: ServerResponse) {
   if (request.method === 'OPTIONS') return response.writeHead(204, crossOrigin).end();
+  const address = addressOf(request);
+  if (!address) return response.writeHead(400).end();
   const answer = server.answer({
     method: request.method === 'GET' ? 'GET' : 'POST',
-    address: addressOf(request),
+    address,
     headers: request.headers as Record<string, string>,
-    body: await text(request),
+    body: await read(request),
     timeout: 0,
   });
   // Without an answer the client is left waiting
@@ -44,23 +61,38 @@ export async function listen(server: GameServer, port: number) {
     http.once('error', reject);
     http.listen(port, resolve);
   });
-  const sockets = new WebSocketServer({ server: http });
+  const sockets = new WebSocketServer({ server: http, maxPayload: LONGEST_MESSAGE });
+  const alive = new WeakSet<WebSocket>();
   sockets.on('connection', (socket, request) => {
-    const line = server.connect(addressOf(request), {
+    const address = addressOf(request);
+    if (!address) return socket.terminate();
+    const line = server.connect(address, {
       onOpen() {},
       onMessage: (frame) => socket.send(frame),
       onError() {},
       onClose: () => socket.close(),
     });
+    alive.add(socket);
+    socket.on('pong', () => alive.add(socket));
     socket.on('message', (frame) => line.send(String(frame)));
     socket.on('close', () => line.close());
     socket.on('error', () => line.close());
   });
-  const days = setInterval(() => server.checkDay(), MINUTE);
+  /** A phone that has lost its network says no goodbye. */
+  const dropSilent = () => {
+    for (const socket of sockets.clients) {
+      if (alive.delete(socket)) socket.ping();
+      else socket.terminate();
+    }
+  };
+  const watch = setInterval(() => {
+    server.checkDay();
+    dropSilent();
+  }, HALF_A_MINUTE);
   return {
     port: (http.address() as AddressInfo).port,
     close() {
-      clearInterval(days);
+      clearInterval(watch);
       for (const socket of sockets.clients) socket.terminate();
       http.closeAllConnections();
       http.close();

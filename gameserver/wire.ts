@@ -32,9 +32,10 @@ export function readRequest({ address, headers, body = '' }: HttpRequest): Asked
   return { ...asked, message: parse(field('msg')), session: field('sn') ?? null };
 }
 
+/** What is no object has no fields. */
 function parse(text = '{}'): Fields {
   try {
-    return JSON.parse(text) as Fields;
+    return Object(JSON.parse(text));
   } catch {
     return refuse(Code.unreadable);
   }

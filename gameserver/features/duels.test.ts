@@ -3,7 +3,9 @@ import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { Reply } from '../../src/net/operation';
 import { computerPlayers } from '../computerPlayers';
+import { GameServer } from '../GameServer';
 import { newGame } from '../onTestHost';
+import { wireClient } from '../wireClient';
 import { arena, captives } from './duels';
 
 for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
@@ -54,4 +56,21 @@ test('a won duel of the arena brings the rank and points, a lost one only points
   expect(arena({ player: game.player() }).rank).toBe(last);
   // The one who stood there has gone down by one
   expect(await challenge(weakest, last + 1)).toMatchObject({ rs: 0 });
+});
+
+test('a newcomer takes the place of whoever is beaten, who keeps the next free one; nobody takes it twice', () => {
+  const server = new GameServer({ folder: null });
+  const players = ['小满', '青禾', '石头'].map((name) => {
+    const client = wireClient(server, name);
+    const id = client.begin(name);
+    const challenge = (uid: number, ra: number) => client.ask('arena_begin', { uid, ra }).wid as number;
+    const win = (wid: number, command = 'arena_finish') => client.ask(command, { wid, st: 1 }).rs as number;
+    return { id, challenge, win, rank: () => arena({ player: server.players.get(id)! }).rank };
+  });
+  const [first, second, third] = players as [(typeof players)[0], (typeof players)[0], (typeof players)[0]];
+  first.win(first.challenge(weakest, last));
+  const both = [second, third].map((player) => [player, player.challenge(first.id, last)] as const);
+  expect(second.win(both[0]![1], 'pvp_finish')).not.toBe(0);
+  for (const [player, wid] of both) expect(player.win(wid)).toBe(0);
+  expect(players.map(({ rank }) => rank())).toEqual([last + 1, last, 0]);
 });

@@ -51,13 +51,13 @@ function begin(act: Act, duel: Pick<Duel, 'opponent' | 'pit' | 'rank'>) {
   return { wid };
 }
 
-/** Each duel ends once. */
-function finish(act: Act) {
+/** Each duel ends once, and for what it was fought: a captive's pit or a rank. */
+function finish(act: Act, prize: 'pit' | 'rank') {
   const own = duels(act);
   const { open } = own;
-  if (!open || open.wid !== act.whole('wid')) return refuse(Code.failed);
+  if (!open?.[prize] || open.wid !== act.whole('wid')) return refuse(Code.failed);
   own.open = null;
-  return { ...open, won: act.whole('st', 0, 1) === 1 };
+  return { opponent: open.opponent, prize: open[prize], won: act.whole('st', 0, 1) === 1 };
 }
 
 /** Who stands on each rank of the arena, the first one first. */
@@ -74,6 +74,14 @@ export function ladder(act: Act) {
   return ranks;
 }
 
+/** The next place that no player holds. */
+function freeBelow(act: Act, rank: number) {
+  const ranks = ladder(act);
+  let free = rank + 1;
+  while (act.server.players.get(ranks[free - 1] ?? 0)) free++;
+  return free;
+}
+
 /** Duels with other players. The client fights them, and tells who has won. */
 export const duelling: Feature = {
   pvp_begin(act) {
@@ -84,8 +92,8 @@ export const duelling: Feature = {
     return begin(act, { opponent, pit: Math.max(1, act.whole('p', 0, PITS)) });
   },
   pvp_finish(act) {
-    const { opponent, pit, won } = finish(act);
-    if (won && pit) captives(act)[pit] = { id: opponent, since: act.now };
+    const { opponent, prize: pit, won } = finish(act, 'pit');
+    if (won) captives(act)[pit] = { id: opponent, since: act.now };
     return {};
   },
 
@@ -96,20 +104,21 @@ export const duelling: Feature = {
     if (ladder(act)[rank - 1] !== opponent) refuse(Busy.movedUp);
     return begin(act, { opponent, rank });
   },
-  /** Whoever beats a better one takes that one's place. */
+  /** Whoever beats a better one takes that one's place, if it is still that one's. */
   arena_finish(act) {
-    const { opponent, rank = 0, won } = finish(act);
+    const { opponent, prize: rank, won } = finish(act, 'rank');
     const own = arena(act);
-    const before = own.rank;
-    const rises = won && (!before || rank < before);
+    const left = own.rank || freeBelow(act, rank);
+    const rises = won && rank < left && ladder(act)[rank - 1] === opponent;
     if (rises) own.rank = rank;
-    const reward = { id: POINTS, nm: won ? 20 : 5 };
-    act.give(reward);
+    // A win is worth more than a tidy bag.
+    const rw = [{ id: POINTS, nm: won ? 20 : 5 }].filter(({ id }) => act.hasRoomFor(id));
+    act.give(...rw);
     if (rises && act.server.players.get(opponent)) {
       act.server.change(opponent, (other) => {
-        arena(other).rank = before;
+        arena(other).rank = left;
       });
     }
-    return { rw: [reward] };
+    return { rw };
   },
 };
