@@ -1,4 +1,5 @@
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { md5 } from 'js-md5';
@@ -14,6 +15,7 @@ import { settings } from '../src/net/settings';
 import { GameServer } from './GameServer';
 import { listen } from './listen';
 import { newGame } from './onTestHost';
+import { wireClient } from './wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
 const warn = vi.spyOn(console, 'warn').mockReturnValue();
@@ -24,54 +26,27 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-/** A client that speaks the wire by itself. */
-function client(server: GameServer, device: string) {
-  let sn = '';
-  const ask = (name: string, message: object, sign: (text: string) => string = md5) => {
-    const body = `msg=${JSON.stringify(message)}${sn && `&sn=${sn}`}`;
-    const answer = server.answer({
-      method: 'POST',
-      address: `http://game.test/lobby/${name}/1`,
-      headers: { sign: sign(body) },
-      body,
-      timeout: 0,
-    });
-    return JSON.parse(answer?.text ?? 'null');
-  };
-  const login = () => {
-    const reply = ask('user_login', { w: settings.devicePassword, d: device });
-    sn = reply.sn;
-    return reply;
-  };
-  return { ask, login };
-}
-
-const looks = { hid: 1, h: 1, e: 2, m: 3 };
-
 test('a restart loses nothing, and a damaged file only its own player', () => {
   const before = new GameServer({ folder });
-  const first = client(before, 'a');
-  const second = client(before, 'b');
-  first.login();
-  second.login();
-  first.ask('hero_choice', { ...looks, na: '小满' });
-  second.ask('hero_choice', { ...looks, na: '青禾' });
+  wireClient(before, 'a').begin('小满');
+  wireClient(before, 'b').begin('青禾');
 
   vi.spyOn(console, 'error').mockReturnValueOnce();
   writeFileSync(join(folder, readdirSync(folder).sort()[1] as string), '{"id":');
   const after = new GameServer({ folder });
-  expect(client(after, 'a').login()).toMatchObject({ na: '小满', h: 1 });
-  expect(client(after, 'b').login()).toMatchObject({ na: '', h: 0, id: 10_003 });
+  expect(wireClient(after, 'a').login()).toMatchObject({ na: '小满', h: 1 });
+  expect(wireClient(after, 'b').login()).toMatchObject({ na: '', h: 0, id: 10_003 });
 });
 
 test('only who knows the session and signs is answered', () => {
   const server = new GameServer({ folder: null });
-  const { ask, login } = client(server, 'a');
+  const { send, ask, login } = wireClient(server, 'a');
   expect(ask('goods_info', {}).rs).toBe(6);
   expect(ask('user_login', { w: '1', d: 'a' }).rs).toBe(22);
   login();
-  expect(ask('goods_info', {}, () => 'wrong').rs).toBe(2);
+  expect(ask('goods_info', {}, 'wrong').rs).toBe(2);
   expect(ask('goods_info', {}).rs).toBe(0);
+  expect(send('goods_info', 'msg={"i":').rs).toBe(2);
   expect(ask('no_such_command', {}).rs).toBe(3);
   expect(warn).toHaveBeenCalledWith('unknown operation: no_such_command');
 });
@@ -80,7 +55,16 @@ test.each([
   ...['hero_info', 'goods_info', 'pet_info', 'travel_info', 'mail_info', 'achieve_info', 'activity_info', 'task_info'],
   ...['friend_slave_info', 'friend_slave_op_info', 'activity/list', 'turn_gold_info', 'vip/first/recharge/info'],
   ...['luck_draw_info', 'new_server_task_info', 'test_recharge_reward', 'sign/info', 'daily_task_info'],
-  ...['novice_goal_info', 'conf_list', 'stage_pro_get', 'rand_hero_info', 'adv_field', 'adv_title', 'user/info'],
+  ...[
+    'novice_goal_info',
+    'main_task_info',
+    'conf_list',
+    'stage_pro_get',
+    'rand_hero_info',
+    'adv_field',
+    'adv_title',
+    'user/info',
+  ],
 ])('on the way to the home screen, %s is answered', async (name) => {
   const { player } = await newGame();
   const done = vi.fn();
@@ -92,9 +76,8 @@ test.each([
 
 test('a reply tells what has changed, and a refusal changes nothing', () => {
   const server = new GameServer({ folder: null });
-  const { ask, login } = client(server, 'a');
-  const { id } = login();
-  ask('hero_choice', { ...looks, na: '小满' });
+  const { ask, begin } = wireClient(server, 'a');
+  const id = begin('小满');
   expect(ask('hero_up_image', { na: '长安' })).toEqual({ rs: 11 });
   server.change(id, (act) => act.give({ id: 3004, nm: 2 }));
   expect(ask('hero_up_image', { na: '长安' })).toEqual({
@@ -103,14 +86,25 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
     sh: { na: '长安' },
     sg: [{ id: 3004, nm: 1 }],
   });
-  // The line carries the request twice: the last card is paid only once, and the answer says so
+  // Whoever asks again because the answer was lost has it already
   server.faults.set('hero_up_image', 'repeat', 1);
-  expect(ask('hero_up_image', { na: '长安' }).rs).toBe(11);
+  expect(ask('hero_up_image', { na: '南星' }).rs).toBe(0);
   expect(server.players.get(id)?.items[3004]).toBe(0);
-  const other = client(server, 'b');
-  other.login();
-  expect(other.ask('hero_choice', { ...looks, na: '长安' }).rs).toBe(21);
-  expect(other.ask('hero_choice', { ...looks, hid: 7, na: '石头' }).rs).toBe(12);
+});
+
+test.each([
+  ['a name that somebody has', { na: '长安' }, 21],
+  ['a name that is too long', { na: '太阳月亮星星云' }, 46],
+  ['a blank name', { na: ' 　' }, 45],
+  ['a name with marks', { na: '<b>' }, 45],
+  ['a figure that there is not', { hid: 7 }, 12],
+  ['half a pair of eyes', { e: 1.5 }, 12],
+])('%s is refused', (_, wrong, rs) => {
+  const server = new GameServer({ folder: null });
+  wireClient(server, 'a').begin('长安');
+  const { ask, login } = wireClient(server, 'b');
+  login();
+  expect(ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na: '石头', ...wrong })).toEqual({ rs });
 });
 
 test('experience raises the level, and the bag takes no more kinds than it has places', async () => {
@@ -145,7 +139,7 @@ test('a new day begins for who is online, with all its counters at zero', async 
 
 test('who comes back on another day finds its counters at zero', () => {
   const server = new GameServer({ folder: null });
-  const { login } = client(server, 'a');
+  const { login } = wireClient(server, 'a');
   server.change(login().id, ({ player }) => Object.assign(player.user, { gn: 4 }));
   expect(login().gn).toBe(4);
   server.skip(24 * 60 * 60 * 1000);
@@ -176,4 +170,24 @@ test('two clients far apart read each other', async () => {
   await vi.waitUntil(() => lines.length === 3);
   close();
   expect(lines.sort()).toEqual(['a 3 0', 'a 4 大家好', 'b 4 大家好']);
+});
+
+test('a caller that makes no sense harms nobody else', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { port, close } = await listen(new GameServer({ folder: null }), 0);
+  const upgrade = 'Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: eA==';
+  const host = (name: string) => `HTTP/1.1\r\nHost: ${name}\r\n`;
+  for (const request of [
+    `GET /socket ${host('[')}${upgrade}\r\n\r\n`,
+    `POST /lobby/goods_info/1 ${host('[')}Connection: close\r\n\r\n`,
+    `POST /lobby/goods_info/1 ${host('a')}Content-Length: 9000000\r\n\r\n${'x'.repeat(200_000)}`,
+  ]) {
+    const line = connect(port, 'localhost').resume();
+    line.on('error', () => {});
+    line.write(request);
+    await new Promise((resolve) => line.on('close', resolve));
+  }
+  const { status } = await fetch(`http://localhost:${port}/auth/bulletin/list`, { method: 'POST' });
+  expect(status).toBe(200);
+  close();
 });

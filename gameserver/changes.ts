@@ -17,8 +17,19 @@ export const amounts = (counts: Record<number, number>): ItemAmount[] =>
 const changedAmounts = (before: Record<number, number>, after: Record<number, number>) =>
   amounts(changedFields(before, after) as Record<number, number>);
 
+/** A player's data as far as a client knows it. */
+type Known = Pick<Player, 'items' | 'travelItems' | 'refined' | 'pets'> & {
+  user: object;
+  hero: object | null;
+  idle: Partial<Player['idle']>;
+};
+const nothing: Known = { user: {}, hero: null, items: {}, travelItems: {}, refined: {}, pets: {}, idle: {} };
+
+/** All that a player has, as sync blocks. */
+export const everything = (player: Player) => changes(nothing, player);
+
 /** The sync blocks that tell the client of everything that has changed for it. */
-export function changes(before: Player, after: Player): SyncBlocks {
+export function changes(before: Known, after: Player): SyncBlocks {
   const lostPieces = Object.keys(before.refined).filter((id) => !(id in after.refined));
   const pieces = changedAmounts(before.refined, after.refined).map(({ id, nm }) => ({ id, ep: nm }));
   const blocks: Required<SyncBlocks> = {

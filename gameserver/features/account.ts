@@ -1,8 +1,10 @@
 import { randomBytes } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
 import { FastScanner } from '../../src/core/FastScanner';
-import { isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
+import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
 import { settings } from '../../src/net/settings';
 import type { Act } from '../Act';
+import { everything } from '../changes';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { type Looks, newHero } from '../Player';
@@ -21,7 +23,8 @@ export const account: Feature = {
     player.session = null;
   },
   conf_list: () => ({ is: config }),
-  'user/info': ({ player }) => ({ su: player.user, ...player.idle }),
+  /** A client that has missed something catches up. */
+  'user/info': ({ player }) => everything(player),
 
   hero_choice(act) {
     const { player } = act;
@@ -36,18 +39,18 @@ export const account: Feature = {
   hero_up_image(act) {
     const { user, hero } = act.player;
     if (!hero) return refuse(Code.failed);
-    if (act.has('na')) {
-      const na = newName(act);
+    const chosen = act.has('na') ? { na: newName(act) } : looks(act);
+    // Who asks once more because the answer was lost pays nothing
+    if (isDeepStrictEqual({ ...hero, ...chosen }, hero)) return;
+    if ('na' in chosen) {
       act.pay({ id: RENAME_CARD, nm: 1 });
-      user.na = na;
+      user.na = chosen.na;
       user.nn++;
-      hero.na = na;
     } else {
-      const chosen = looks(act);
       act.pay({ id: FIGURE_CARD, nm: 1 });
       user.imn++;
-      Object.assign(hero, chosen);
     }
+    Object.assign(hero, chosen);
   },
   /** Head, avatar, and how far the player is in the tutorial. */
   user_base_up(act) {
@@ -70,7 +73,7 @@ const looks = (act: Act): Looks => ({
 function newName(act: Act) {
   const name = act.text('na', LONGEST_NAME);
   const length = utf8LengthByString(name);
-  if (length < 1 || isEmojiCharacter(name)) refuse(Code.bannedWord);
+  if (length < 1 || name !== filterAsName(name) || isEmojiCharacter(name)) refuse(Code.bannedWord);
   if (length > LONGEST_NAME) refuse(Code.tooLong);
   if (isBanned(name)) refuse(Code.bannedWord);
   for (const { id, user } of act.server.players.all())

@@ -19,10 +19,10 @@ function grantPoints(act: Act, { type, buffs }: MapCastle, level: number) {
 
 /** The stage map and its castles. */
 export const stage: Feature = {
-  /** The first stage begins by itself. */
+  /** Tells a client that has just begun how long the hero has been idling. The first stage begins by itself. */
   stage_info({ player, now }) {
     if (!player.user.lv && !player.idle.gt) player.idle.gt = now;
-    return {};
+    return { ...player.idle };
   },
 
   /** A win counts when the stage has begun, its nodes are behind the hero, and the player's level allows it. */

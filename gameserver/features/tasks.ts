@@ -5,6 +5,8 @@ const GOALS_PER_STAGE = 3;
 
 /** Tasks and achievements. */
 export const tasks: Feature = {
+  /** The first one: to beat three bosses. */
+  main_task_info: () => ({ is: { ftp: 14, idx: 0, sc: 0 } }),
   achieve_info: () => ({ ias: [], igs: [] }),
   daily_task_info: () => ({ is: DAILY_TASKS.map((tid) => ({ tid, st: 0, sc: 0 })) }),
   /** The goals of the player's stage. */

@@ -66,6 +66,18 @@ test.each([
   expect(callback).toHaveBeenCalledExactlyOnceWith(status, gold === 7 ? JSON.parse(text) : null);
 });
 
+test('what the server has done although its answer was lost comes a little later', async () => {
+  const { server, user, id } = await newGame();
+  server.change(id, (act) => act.give({ id: 3004, nm: 2 }));
+  user.sysncItems([{ id: 3004, nm: 2 }]);
+  server.faults.set('hero_up_image', 'drop', 1);
+  NetProtocol.share().modifyUserName('青禾');
+  await play(14);
+  expect([user.contentBy(User_base.name), user.numByItem(3004)]).toEqual(['小满', 2]);
+  await play(3);
+  expect([user.contentBy(User_base.name), user.numByItem(3004)]).toEqual(['青禾', 1]);
+});
+
 test('an answer that comes after the logout leaves the next player alone', async () => {
   const { host } = await newGame();
   host.answer = () => ({ status: 200, text: '{"rs":0,"su":{"gd":7}}', delay: 5000 });

@@ -2,14 +2,20 @@ import { ViewMan } from '../core/ViewMan';
 import { host } from '../host/host';
 import { Network } from './Network';
 import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';
+import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
 
+/** How long after a lost answer the player's data is asked for. */
+const BREATH = 1000;
+
 /** Sends what the catalogue describes, and sees to it that every request ends. */
 export class Requests {
+  private stopCatchingUp = () => {};
+
   /** The arguments as they stand in the catalogue, with the callback between them. */
   protected ask(operation: Operation, values: unknown[]): Call {
     const row = operation as unknown as Row;
@@ -33,6 +39,7 @@ export class Requests {
         if (callback) shape(callback, { status, reply, sent });
       } finally {
         if (busy?.hidden === 'after') views.closeNetBusy();
+        if (!reply && name !== account.userInfo.name) this.catchUp();
         ending.report(ok(reply));
       }
     };
@@ -43,6 +50,12 @@ export class Requests {
     }
     const address = transport === 'simple' ? Network.addresses.getLobbyAddress() : Network.addresses.getOriginAddress();
     return Network.simpleHttp(address + name, sent ?? {}, done) ? ending : ending.missed();
+  }
+
+  /** The server may have acted although its answer was lost. What it has changed comes with the player's data. */
+  private catchUp() {
+    this.stopCatchingUp();
+    this.stopCatchingUp = host.after(BREATH, () => Network.valid() && this.ask(account.userInfo, []));
   }
 
   private sendToSocket(id: number, sent: Message | null, callback?: SocketCallback<Message>) {

@@ -41,9 +41,11 @@ beforeEach(async () => {
 
 /** Opens the map for a player who has passed so many stages. */
 async function openMap(passed: number) {
-  world.server.change(world.id, ({ player }) => Object.assign(player.user, { lv: passed }));
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = passed;
+    player.idle.gt = 1;
+  });
   world.user.sysncContent({ lv: passed });
-  world.user.hangingTime = 1;
   CastleSystem.share().castlesInformation();
   await play(0.1);
   views.pushView('MapView');
