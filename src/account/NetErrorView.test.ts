@@ -9,14 +9,14 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { NetErrorView } from './NetErrorView';
 import { neighbours } from './neighbours';
-import { newClient } from './test/client';
+import { isOpen, newClient } from './test/client';
 
 const views = ViewMan.share();
 const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 
 /** A player whose connection has just been lost. */
 async function lost() {
-  const client = await newClient();
+  const client = await newClient({ OfflineCombatIncomeView: {} });
   const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);
@@ -42,19 +42,20 @@ async function lost() {
 
 test('one tap brings the connection back, and with it all that has changed', async () => {
   const { overlay, user, heard, server, toasts } = await lost();
-  const requestOfflineReward = vi.fn();
-  neighbours.CastleSystem = () => ({ passStageId: () => 3 });
-  neighbours.ScrollMapMan = () => ({ requestOfflineReward });
   neighbours.AdventureSystem = () => ({ getAdvInfo: (done) => done() });
   const [player] = server.players.all();
-  server.change(player!.id, (act) => act.give({ id: 9001, nm: 2 }));
+  server.change(player!.id, (act) => {
+    act.give({ id: 9001, nm: 2 });
+    act.player.user.lv = 3;
+    act.player.idle.gt = act.now - 3_600_000;
+  });
   overlay.onTryClick();
   expect(isBusy()).toBe(true);
   await playUntil(() => !views.isOpenNetError());
   const { NET_DISCONNECT, NET_RECONNECT_OK, ADVENTURE_REFRESH } = game.evts;
   expect(heard).toEqual([NET_DISCONNECT, ADVENTURE_REFRESH, NET_RECONNECT_OK]);
   expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
-  expect(requestOfflineReward).toHaveBeenCalledOnce();
+  await playUntil(() => isOpen('OfflineCombatIncomeView'), 1);
   expect(toasts).toEqual(['TID_RECONNECT', 'TID_RECONNECTION_SUCCESS']);
   director.step(11);
   expect(toasts).toHaveLength(2);

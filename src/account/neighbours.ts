@@ -6,9 +6,6 @@ export interface Neighbours {
   DanmakuChat: { enable(on: boolean): void };
 
   // Fetched anew when a lost connection is back
-  CastleSystem: { /** The last passed stage, 0 for none. */ passStageId(): number };
-  Tutorial: { /** Popups may open. */ isEnableTutorial(): boolean };
-  ScrollMapMan: { requestOfflineReward(done: () => void): void };
   AdventureSystem: { getAdvInfo(done: () => void): void };
   ActivitySystem: {
     getActInfo(done: () => void): void;

@@ -2,6 +2,8 @@ import { features } from '../core/features';
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
 import { Network } from '../net/Network';
+import { CastleSystem } from '../stage/CastleSystem';
+import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { neighbours } from './neighbours';
 
 const ONLINE_GIFT = 201;
@@ -10,9 +12,9 @@ const MINUTE = 60_000;
 /** Asks anew for what goes on without the player, after the connection was lost. */
 export function refetch() {
   const views = ViewMan.share();
-  const isIdling = (neighbours.CastleSystem?.().passStageId() ?? 0) > 0;
-  const isFree = neighbours.Tutorial?.().isEnableTutorial() ?? true;
-  if (isIdling && isFree) neighbours.ScrollMapMan?.().requestOfflineReward(() => views.showOfflineCombatIncomeView());
+  const isIdling = CastleSystem.share().passStageId() > 0;
+  const isFree = features.Tutorial?.().isEnableTutorial() ?? true;
+  if (isIdling && isFree) ScrollMapMan.share().requestOfflineReward(() => views.showOfflineCombatIncomeView());
   neighbours.ActivitySystem?.().getActInfo(checkOnlineGift);
   neighbours.AdventureSystem?.().getAdvInfo(() => views.responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
 }
