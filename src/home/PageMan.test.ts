@@ -34,10 +34,11 @@ const swipe = async (way: 1 | -1) => {
   await drag({ x: 540, y: 600 }, { x: 540 + 300 * way, y: 600 }, 0.1);
   await play(1);
 };
-const tap = (path: string, id = 1) => {
+/** No finger lifts quite where it came down. */
+const tap = (path: string) => {
   const place = path.split('.').reduce((node, name) => node.child(name)!, shown()[0]!);
   const at = place.toWorld({ x: 0, y: place.height / 2 });
-  return drag(at, at, 0.05, id);
+  return drag(at, { x: at.x + 9, y: at.y - 6 }, 0.08);
 };
 
 /** The pages that can be seen, with the one that stands upright first. */
@@ -102,6 +103,24 @@ test('the wheel waits for a place that the network keeps back, and turns once it
   await play(2);
   await swipe(1);
   expect(shown().map(({ name }) => name)).toEqual(['page1']);
+});
+
+test('a drag that comes back to where it began leaves the wheel upright, and opens nothing', async () => {
+  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  await swipe(1);
+  const place = shown()[0]!.child('building')!.child('hittest')!;
+  const start = place.toWorld({ x: 0, y: 200 });
+  const touch = new TouchEvent(1, scene, start);
+  pages.onTouchBegin(scene, touch);
+  for (const x of [start.x + 300, start.x]) {
+    await play(0.2);
+    touch.location = { x, y: start.y };
+    pages.onTouchMoved(scene, touch);
+  }
+  pages.onTouchEnd(scene, touch);
+  await play(1);
+  expect(wheel.rotation).toBe(60);
+  expect(push).not.toHaveBeenCalled();
 });
 
 test('a second finger is not heard while the first one is down', async () => {

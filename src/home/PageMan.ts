@@ -16,7 +16,7 @@ const TURN = 0.6;
 /** Degrees, or design units in a millisecond, from which a drag turns the wheel on. */
 const FAR = 20;
 const FAST = 1;
-/** Design units that a finger may slip before the wheel follows. */
+/** Design units that a finger may slip in a tap, and before the wheel follows. */
 const SLIP = 20;
 
 /** The wheel of places at home: it follows the finger, and comes to rest with one place at the top. */
@@ -104,7 +104,7 @@ export class PageMan {
     if (touch.id !== this.touch.id) return;
     this.touch.id = -1;
     if (this.mIsRotate) return;
-    if (hasMoved(touch)) this.rotate(touch.location.x - touch.start.x);
+    if (!this.isTap(touch)) this.rotate(touch.location.x - touch.start.x);
     else if (ringOnly || !neighbours.CharactarSystem?.().checkClick(touch)) this.tapPage(touch, ringOnly);
   }
 
@@ -112,7 +112,15 @@ export class PageMan {
   onTouchCancel(_target: Node, touch: TouchEvent) {
     if (touch.id !== this.touch.id) return;
     this.touch.id = -1;
-    if (hasMoved(touch)) this.rotate(touch.location.x - touch.start.x);
+    if (!this.isTap(touch)) this.rotate(touch.location.x - touch.start.x);
+  }
+
+  /** A finger may tremble in a tap, as long as it has neither turned the wheel nor flicked it. */
+  private isTap(touch: TouchEvent) {
+    const { location, start } = touch;
+    if (this.root?.rotation !== this.mRotate) return false;
+    const [dx, dy] = [Math.abs(location.x - start.x), Math.abs(location.y - start.y)];
+    return !hasMoved(touch) || (Math.max(dx, dy) <= SLIP && this.speedOf(dx) <= FAST);
   }
 
   tapPage(touch: TouchEvent, ringOnly = false) {
@@ -125,10 +133,9 @@ export class PageMan {
   rotate(dx: number, done?: () => void) {
     const { root } = this;
     if (!root || this.mIsRotate) return undefined;
-    const speed = Math.abs(dx) / Math.max(1, Network.time() - this.touch.began);
     // Until all places have arrived there is nowhere to turn to.
     const ready = this.pages.every((page) => page.mRoot);
-    const goesOn = ready && (Math.abs(root.rotation - this.mRotate) > FAR || speed > FAST);
+    const goesOn = ready && (Math.abs(root.rotation - this.mRotate) > FAR || this.speedOf(dx) > FAST);
     const way = dx > 0 ? 1 : -1;
     const target = this.mRotate + (goesOn ? STEP * way : 0);
     const turn = target - root.rotation;
@@ -149,6 +156,11 @@ export class PageMan {
     };
     runAction(root, sequence(rotateBy(seconds, turn), call(arrive)));
     return goesOn;
+  }
+
+  /** Design units in a millisecond since the finger came down. */
+  private speedOf(dx: number) {
+    return Math.abs(dx) / Math.max(1, Network.time() - this.touch.began);
   }
 
   /** The place that has gone out of view comes round to the other side, with the page that was waiting. */
@@ -185,7 +197,7 @@ export class PageMan {
   }
 }
 
-/** How far a finger may slip in a tap, in inches; Android's fingers tremble more. */
+/** Inches from which a finger has moved at all; Android's tremble more. */
 function hasMoved({ location, start }: TouchEvent) {
   const slack = host.facts.os === 'android' ? 0.044 : 0.006;
   return [location.x - start.x, location.y - start.y].some((way) => inchOfDistance(Math.abs(way)) >= slack);
