@@ -158,7 +158,7 @@ const skill = (id: number): NodeData => ({
   name: `skill${id}`,
   width: SKILL,
   height: SKILL,
-  components: { Button: { feedback: 'scale' } },
+  components: { Button: { feedback: 'scale', sound: '' } },
   children: [
     picture(ui('glow'), {
       name: 'chosen',

@@ -3,6 +3,7 @@ import { core } from '../core';
 import { features } from '../core/features';
 import { game } from '../core/game';
 import { joinRooms } from '../core/room';
+import { ViewMan } from '../core/ViewMan';
 import { zorvPlatform } from '../core/zorvPlatform';
 import { startEngine } from '../engine';
 import { hero } from '../hero';
@@ -13,6 +14,7 @@ import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
+import { StageFightLoader } from './StageFightLoader';
 import { fightMonsters } from './simulate';
 import { stat } from './stat';
 import { enterStage, newPlayer, opened, touch } from './test/stage';
@@ -101,6 +103,21 @@ test('an answer that comes after the player has left touches nothing', async () 
   FightSystem.share().killFight();
   await play(4);
   expect(opened('FightWinView')).toBeNull();
+});
+
+test('a fight whose monsters do not come can be left', async () => {
+  const player = await newPlayer(strong);
+  const { text } = player.host.resources;
+  player.host.resources.text = (path) => (path.includes('spines') ? Promise.reject(new Error('lost')) : text(path));
+  const ended = vi.fn();
+  const fight = FightSystem.share().createFightByStage(200, ended);
+  fight.loader = new StageFightLoader();
+  ViewMan.share().translateView('LoadingView', { loader: fight.loader });
+  await playUntil(() => opened('AlertDialogView'));
+  await play(0.5);
+  touch('AlertDialogView', 'back.back.root.button1');
+  expect(ended).toHaveBeenCalledTimes(1);
+  expect(FightSystem.share().activeFight()).toBeNull();
 });
 
 test('a level is celebrated when the experience of the win has gone over its end', async () => {

@@ -1,4 +1,5 @@
 import { newGame } from '../../../gameserver/onTestHost';
+import alertLayout from '../../core/AlertDialogView.layout';
 import { type GameEvent, game } from '../../core/game';
 import loadingLayout from '../../core/LoadingView.layout';
 import { resetRooms } from '../../core/room';
@@ -36,7 +37,14 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
   provideLayouts({
     ...{ FightView: fightView, FightPauseView: pause, FightWinView: win, FightLoseView: lose, StageScene: scene },
     ...{ FightFriendWinView: friendWin, FightFriendLoseView: friendLose },
-    ...{ LoadingView: loadingLayout, HomeView: {}, UpgradeView: {}, SportsView: {}, MineView: {} },
+    ...{
+      AlertDialogView: alertLayout,
+      LoadingView: loadingLayout,
+      HomeView: {},
+      UpgradeView: {},
+      SportsView: {},
+      MineView: {},
+    },
   });
   runBareScene();
   loadResource('spines/men', 'skeleton', 1);
