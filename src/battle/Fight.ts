@@ -5,7 +5,7 @@ import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/neighbours';
 import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
-import { FightScene } from './FightScene';
+import { FightScene, WHITE } from './FightScene';
 import type { FightPet, FightViewListener } from './FightViewListener';
 import { neighbours } from './neighbours';
 import { stat } from './stat';
@@ -15,6 +15,8 @@ const MINUTE = 60_000;
 /** From the end of a turn to the next attack, and from the start to the first. */
 const BREATH = 220;
 const START = 2000;
+/** How long a last blow may take to show its end. */
+const LAST_BLOW = 5000;
 /** Holds the turn while an attack begins. */
 const BEGINNING = -999;
 /** Buffs count a round after a turn of each. */
@@ -107,9 +109,8 @@ export abstract class Fight extends FightScene implements Stage {
     this.over();
     this.deaths = [];
     this.mViewListener = null;
-    for (const side of [1, 2]) {
-      for (const pet of [1, 2]) this.attachNodeByCharactarIndex(side, pet)?.removeAllChildren();
-    }
+    this.clearScene();
+    for (const { node } of this.mFighters) node.color = WHITE;
     this.onDestroy();
     this.mFighters = [];
     neighbours.PetSkillPrefabs?.().destroy();
@@ -164,8 +165,7 @@ export abstract class Fight extends FightScene implements Stage {
   /** Puts a figure in its place, where it hears that the fight begins. */
   protected join(figure: Charactar, side: 1 | 2, { scale, auto = false, enter = false }: Entrance) {
     const { node } = figure;
-    node.scale = scale;
-    node.z = 0;
+    Object.assign(node, { scale, z: 0, color: WHITE });
     node.setPosition(0, 0);
     figure.setProperty('fight_index', side);
     figure.spine()!.timeScale = this.mTimeScale;
@@ -174,11 +174,9 @@ export abstract class Fight extends FightScene implements Stage {
     this.mFighters[side - 1] = figure;
   }
 
-  /** To the pets of a side, or of both. */
-  sendWrestleEvent(event: WrestleEventRecord, side?: number) {
-    for (const fighter of this.mFighters) {
-      if (!side || stat(fighter, 'fight_index') === side) fighter.sendWrestleEventToPets(event);
-    }
+  /** To the pets of both sides. */
+  private sendWrestleEvent(event: WrestleEventRecord) {
+    for (const fighter of this.mFighters) fighter.sendWrestleEventToPets(event);
   }
 
   // Turns
@@ -186,9 +184,9 @@ export abstract class Fight extends FightScene implements Stage {
   update(_now: number, step: number) {
     if (this.mPaused || this.mOvered) return;
     this.mRestTime -= step;
-    // The last blow counts: whoever lies on the ground has that decided first
+    // The last blow counts: whoever has fallen by then may still win or lose by it
     const falls = this.mFighters.some((fighter) => stat(fighter, 'cur_healt') <= 0);
-    if (this.mRestTime < 0 && !falls) return this.handleTimeout();
+    if (this.mRestTime < (falls ? -LAST_BLOW : 0)) return this.handleTimeout();
     this.mViewListener?.notifyFightTime(this, Math.max(0, this.mRestTime));
     if (!this.onUpdate(step) || this.mDelay === null) return;
     this.mDelay -= step;

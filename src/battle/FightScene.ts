@@ -20,6 +20,7 @@ const INWARDS = 150;
 const DIGITS = 190;
 /** The colour of someone who is struck. */
 const STRUCK = 0xffb3a2;
+export const WHITE = 0xffffff;
 
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
@@ -37,6 +38,8 @@ const WAY = [
 /** Where a fight is seen and heard. Without a scene it is fought all the same. */
 export abstract class FightScene {
   protected mScene: Node | null = null;
+  /** What belongs to the scene itself. */
+  private stands: ReadonlySet<Node> = new Set();
   /** By side: where the fighter stands, its ground pet, and its flying pet. */
   private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
   /** Where the scene is when it does not shake. */
@@ -48,9 +51,16 @@ export abstract class FightScene {
 
   /** Notes where all stand, and turns the enemy's side towards the player's. */
   loadPositions() {
+    this.stands = new Set(this.mScene?.children);
     const at = (side: number, pet?: number) => this.attachNodeByCharactarIndex(side, pet)?.position ?? { x: 0, y: 0 };
     this.mStandAts = Object.fromEntries(SIDES.map((side) => [side, [at(side), ...PETS.map((pet) => at(side, pet))]]));
     for (const stand of [this.standOf(2), ...this.petStands(2)]) if (stand) stand.scaleX = -Math.abs(stand.scaleX);
+  }
+
+  /** Takes away what the fight has left on it. */
+  protected clearScene() {
+    for (const side of SIDES) for (const stand of this.petStands(side)) stand?.removeAllChildren();
+    for (const left of [...(this.mScene?.children ?? [])]) if (!this.stands.has(left)) left.removeFromParent();
   }
 
   attachNodeByCharactarIndex(side: number, pet?: number) {
@@ -84,7 +94,7 @@ export abstract class FightScene {
     if (!this.mScene) return;
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), CHEST, Sfx.Hit);
     const tint = (color: number) => call((node) => Object.assign(node, { color }));
-    runAction(fighter.node, sequence(tint(STRUCK), delay(0.09), tint(0xffffff)));
+    runAction(fighter.node, sequence(tint(STRUCK), delay(0.09), tint(WHITE)));
     if (how.blocked) this.say('TID_FIGHT_BLOCK', fighter, OVER_NUMBERS, 0x8fd0ff);
     else if (how.crit) this.say('TID_FIGHT_CRIT', fighter, OVER_NUMBERS, 0xffb03a);
     if (how.crit) this.shake(14);
@@ -124,8 +134,8 @@ export abstract class FightScene {
   textByBenefit(amount: number, fighter: Charactar, pet?: number) {
     this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, pet);
   }
-  textByPoison(amount: number, fighter: Charactar, pet?: number) {
-    this.textByWrestle(Sfx.Poison, fighter, `-${amount}`, pet);
+  textByPoison(amount: number, fighter: Charactar) {
+    this.textByWrestle(Sfx.Poison, fighter, `-${amount}`);
   }
   notifyDodged(fighter: Charactar) {
     this.textByWrestle(Sfx.Miss, fighter);

@@ -55,9 +55,6 @@ export class StageFight extends Fight {
     this.row = data && !data.config ? data : (tables[data?.config ?? 'Stages'][stage - 1] ?? null);
   }
 
-  dataByConfig() {
-    return this.row;
-  }
   monsters() {
     return this.row?.easy ?? [];
   }
