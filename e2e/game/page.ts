@@ -1,8 +1,8 @@
 import '../../src/main';
 import { director, Label, type Node, nodeAt, RichText } from '../../src/engine';
 
-function* shown(node: Node): Generator<Node> {
-  if (!node.live || node.opacity === 0) return;
+function* shown(node = director.scene): Generator<Node> {
+  if (!node?.live || node.opacity === 0) return;
   yield node;
   for (const child of node.children) yield* shown(child);
 }
@@ -31,10 +31,9 @@ function isInReach(node: Node) {
 
 const eyes = {
   /** All texts that the player can read now. */
-  texts: () => [...shown(director.scene as Node)].filter((node) => textOf(node) && isInReach(node)).map(textOf),
+  texts: () => [...shown()].filter((node) => textOf(node) && isInReach(node)).map(textOf),
   /** Where on the page a text stands, or a node by its path below "Canvas"; null while no finger reaches it. */
   placeOf(wanted: string) {
-    const nodes = director.scene ? [...shown(director.scene)] : [];
     const path = wanted.split('.').reverse();
     const named = (node: Node) => {
       let at: Node | null = node;
@@ -44,7 +43,7 @@ const eyes = {
       }
       return at?.name === 'Canvas';
     };
-    const found = nodes.find((node) => (textOf(node) === wanted || named(node)) && isInReach(node));
+    const found = [...shown()].find((node) => (textOf(node) === wanted || named(node)) && isInReach(node));
     return found ? director.toScreen(found.toWorld()) : null;
   },
 };
