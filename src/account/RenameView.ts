@@ -1,4 +1,4 @@
-import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { ExchangeType } from '../core/Enum';
 import { type GameEvent, game } from '../core/game';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
@@ -55,7 +55,7 @@ export class RenameView extends Component implements ViewComponent {
   }
 
   close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

@@ -1,6 +1,6 @@
-import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { format } from '../core/LocalizeService';
-import { type ViewComponent, ViewMan, type Views } from '../core/ViewMan';
+import type { ViewComponent, Views } from '../core/ViewMan';
 import { Component, type Label } from '../engine';
 
 const MINUTE = 60_000;
@@ -19,7 +19,7 @@ export class ServerPauseView extends Component implements ViewComponent<Views['S
   }
 
   sure() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

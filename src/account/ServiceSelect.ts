@@ -1,4 +1,4 @@
-import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { game } from '../core/game';
 import type { TableView } from '../core/TableView';
 import { ViewMan } from '../core/ViewMan';
@@ -85,7 +85,7 @@ export class ServiceSelect extends Component {
   }
 
   onQuitClick() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

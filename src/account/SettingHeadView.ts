@@ -1,6 +1,6 @@
-import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { type GameEvent, game } from '../core/game';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import type { ViewComponent } from '../core/ViewMan';
 import { Component, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
@@ -51,7 +51,7 @@ export class SettingHeadView extends Component implements ViewComponent {
   }
 
   private close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

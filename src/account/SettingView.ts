@@ -1,4 +1,5 @@
 import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { type GameEvent, game } from '../core/game';
 import { LocalDataSystem } from '../core/LocalDataSystem';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
@@ -95,7 +96,7 @@ export class SettingView extends Component implements ViewComponent {
     LocalDataSystem.share().save('ui_scale_progress', this.slider.progress);
   }
   private close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

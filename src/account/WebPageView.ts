@@ -16,12 +16,15 @@ export class WebPageView extends Component implements ViewComponent<string> {
     // Nothing but https is shown inside the game.
     if (!this.address.startsWith('https://')) return close();
     turnScreen(true);
-    this.closePage = host.showPage({ address: this.address, closeScheme: 'closepage', onClose: close, onError: close });
+    const hide = host.showPage({ address: this.address, closeScheme: 'closepage', onClose: close, onError: close });
+    this.closePage = () => {
+      hide();
+      turnScreen(false);
+    };
   }
 
   override onDisable() {
     this.closePage();
-    turnScreen(false);
   }
 }
 
