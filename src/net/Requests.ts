@@ -5,6 +5,7 @@ import { type Call, type Message, type Operation, ok, type ServerReply, sn, unse
 import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
+import { UserSystem } from './UserSystem';
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
@@ -55,7 +56,9 @@ export class Requests {
   /** The server may have acted although its answer was lost. What it has changed comes with the player's data. */
   private catchUp() {
     this.stopCatchingUp();
-    this.stopCatchingUp = host.after(BREATH, () => Network.valid() && this.ask(account.userInfo, []));
+    this.stopCatchingUp = host.after(BREATH, () => {
+      if (Network.valid() && UserSystem.share().hostUser()) this.ask(account.userInfo, []);
+    });
   }
 
   private sendToSocket(id: number, sent: Message | null, callback?: SocketCallback<Message>) {
@@ -67,6 +70,8 @@ export class Requests {
         ending.report(n === 0);
       }
     };
+    // The caller can take it back by name
+    Object.defineProperty(answered, 'name', { value: callback?.name });
     if (!Network.sendCommon({ v: 1, m: id, ...sent }, answered)) return ending.missed();
     host.after(REQUEST_TIMEOUT, () => ending.report(false));
     return ending;

@@ -29,7 +29,8 @@ export function decodeFrame(frame: string, key = cryptoKey): unknown {
 function decipher(frame: string, key: Uint8Array) {
   try {
     const bytes = Uint8Array.from(atob(frame), (sign) => sign.charCodeAt(0));
-    return strFromU8(unzlibSync(xxtea.decrypt(bytes, key) ?? bytes));
+    const plain = xxtea.decrypt(bytes, key);
+    return plain && strFromU8(unzlibSync(plain));
   } catch {
     return null;
   }
