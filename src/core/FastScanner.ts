@@ -1,17 +1,81 @@
 import { MaskWords } from './MaskWords';
 
-/** A place in the tree of all words: the letters on the way to it begin at least one of them. */
-class TrieNode {
-  next: Map<number, TrieNode> | null = null;
-  accept = false;
-  /** The node of the longest end of this way that itself begins a word. */
-  back: TrieNode | null = null;
-
-  constructor(readonly val = 0) {}
-}
-
 /** Chinese characters, digits and Latin letters; everything else is skipped, so that nothing hides a word. */
 const SKIPPED = /[^\u4e00-\u9fa50-9a-zA-Z]+/g;
+
+const ROOT = 0;
+
+/**
+ * All words as a tree: the letters on the way to a node begin at least one of them. Nodes are numbers, since tens of
+ * thousands of objects would take long to make. A node's children are a chain, but for the root with its many.
+ */
+class Tree {
+  /** The letter that leads here. */
+  private readonly val: Uint16Array;
+  private readonly firstChild: Int32Array;
+  private readonly nextSibling: Int32Array;
+  private readonly beginnings = new Int32Array(0x10000);
+  /** The node of the longest end of this way that itself begins a word. */
+  readonly back: Int32Array;
+  /** Whether a word ends here. */
+  readonly accept: Uint8Array;
+  private count = 1;
+
+  constructor(words: readonly string[]) {
+    const most = words.reduce((sum, word) => sum + word.length, 1);
+    this.val = new Uint16Array(most);
+    this.firstChild = new Int32Array(most);
+    this.nextSibling = new Int32Array(most);
+    this.back = new Int32Array(most);
+    this.accept = new Uint8Array(most);
+    for (const word of words) if (word) this.addWord(word);
+    this.fallbackAll();
+  }
+
+  private child(node: number, letter: number): number {
+    if (node === ROOT) return this.beginnings[letter]!;
+    let child = this.firstChild[node]!;
+    while (child && this.val[child] !== letter) child = this.nextSibling[child]!;
+    return child;
+  }
+
+  private addWord(word: string) {
+    let node = ROOT;
+    for (let i = 0; i < word.length; i++) {
+      const letter = word.charCodeAt(i);
+      node = this.child(node, letter) || this.grow(node, letter);
+    }
+    this.accept[node] = 1;
+  }
+
+  private grow(parent: number, letter: number) {
+    const node = this.count++;
+    this.val[node] = letter;
+    this.nextSibling[node] = this.firstChild[parent]!;
+    this.firstChild[parent] = node;
+    if (parent === ROOT) this.beginnings[letter] = node;
+    return node;
+  }
+
+  /** Depth by depth, since a link leads to a lesser depth. */
+  private fallbackAll() {
+    const queue = [ROOT];
+    for (const parent of queue) {
+      for (let node = this.firstChild[parent]!; node; node = this.nextSibling[node]!) {
+        if (parent !== ROOT) this.back[node] = this.follow(this.back[parent]!, this.val[node]!);
+        queue.push(node);
+      }
+    }
+  }
+
+  /** The child for a letter of the node, or of the first node that has one on the way back. */
+  follow(from: number, letter: number) {
+    for (let node = from; ; node = this.back[node]!) {
+      const child = this.child(node, letter);
+      if (child || node === ROOT) return child;
+    }
+  }
+}
 
 /** Finds banned words in what players type, all of them in one pass over the text. */
 export class FastScanner {
@@ -22,69 +86,26 @@ export class FastScanner {
   }
 
   hasInit = false;
-  private root = new TrieNode();
+  private tree: Tree | null = null;
 
   /** Builds the tree, before it returns. */
   init(callback?: () => void, words: readonly string[] = MaskWords) {
     console.log(`=============words${words.length}`);
-    this.root = this.buildTree(words);
+    this.tree = new Tree(words.map((word) => word.trim()));
     callback?.();
     this.hasInit = true;
   }
 
   /** Does the text contain a banned word? Letters count as they are, large or small. */
   search(text: string) {
-    const { root } = this;
+    const { tree } = this;
+    if (!tree) return false;
     const letters = text.replace(SKIPPED, '');
-    let state = root;
+    let state = ROOT;
     for (let i = 0; i < letters.length; i++) {
-      state = follow(state, letters.charCodeAt(i)) ?? root;
-      for (let node: TrieNode | null = state; node; node = node.back) if (node.accept) return true;
+      state = tree.follow(state, letters.charCodeAt(i));
+      for (let node = state; node !== ROOT; node = tree.back[node]!) if (tree.accept[node]) return true;
     }
     return false;
   }
-
-  private buildTree(words: readonly string[]) {
-    const root = new TrieNode();
-    for (const word of words) this.addWord(root, word.trim());
-    this.fallbackAll(root);
-    return root;
-  }
-
-  private addWord(root: TrieNode, word: string) {
-    if (!word) return;
-    let node = root;
-    for (let i = 0; i < word.length; i++) {
-      const unit = word.charCodeAt(i);
-      node.next ??= new Map();
-      let child = node.next.get(unit);
-      if (!child) {
-        child = new TrieNode(unit);
-        node.next.set(unit, child);
-      }
-      node = child;
-    }
-    node.accept = true;
-  }
-
-  /** Depth by depth, since a link leads to a lesser depth. */
-  private fallbackAll(root: TrieNode) {
-    const queue = [root];
-    for (const parent of queue) {
-      if (!parent.next) continue;
-      for (const child of parent.next.values()) {
-        child.back = (parent.back && follow(parent.back, child.val)) ?? root;
-        queue.push(child);
-      }
-    }
-  }
-}
-
-/** The child for a letter of the node, or of the first node that has one on the way back. */
-function follow(from: TrieNode, unit: number): TrieNode | null {
-  for (let node: TrieNode | null = from; node; node = node.back) {
-    const child = node.next?.get(unit);
-    if (child) return child;
-  }
-  return null;
 }
