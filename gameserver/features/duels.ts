@@ -61,7 +61,7 @@ function finish(act: Act, prize: 'pit' | 'rank') {
 }
 
 /** Who stands on each rank of the arena, the first one first. */
-export function ladder(act: Act) {
+function ladder(act: Act) {
   const placed = new Map([...act.server.players.all()].map((player) => [arena({ player }).rank, player.id]));
   placed.delete(0);
   const computers = computerPlayers.map(({ uid }) => uid!).reverse();

@@ -229,7 +229,7 @@ const template: NodeData = {
 const description = card({
   name: 'desc',
   ...{ width: 940, height: 210, active: false },
-  components: edges({ bottom: 380 }),
+  components: edges({ top: 320 }),
   children: [
     picture('skill1', { name: 'icon', width: 140, height: 140, x: -370 }),
     text('', { name: 'name', kind: 'heading', align: 'left', x: -270, y: 50 }),

@@ -2,8 +2,8 @@ import { Item } from '../core/Item';
 import { Skin } from '../core/Skin';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
-import { loadResource } from '../core/zorv';
-import { type AssetType, Node } from '../engine';
+import { loadResource, seekNode } from '../core/zorv';
+import { type AssetType, Node, touchStart } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -78,6 +78,11 @@ const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fig
 export const looks = {
   FightView: async (after = 5) => {
     await fight(14, Number(after));
+  },
+  /** A finger asks what a skill does. */
+  'FightView-skill': async () => {
+    await fight(14, 1);
+    touchStart(1, seekNode('back.op.skill2', ViewMan.share().activedView('FightView'))!.toWorld());
   },
   FightArena: (after = 4) => duel(Number(after), true),
   FightMine: (after = 4) => duel(Number(after), false),
