@@ -75,7 +75,7 @@ const road: NodeData = {
     progressBar({ name: 'blood', width: 420, height: 46, y: 620, tone: 'red', progress: 1, active: false }),
     drop('dropVit', '063'),
     drop('dropGold', '064'),
-    drop('dropExp', 'texture/ui#star'),
+    drop('dropExp', '136'),
   ],
 };
 
@@ -88,7 +88,7 @@ const news: NodeData = {
   children: [
     sliced('banner-green', { width: 620, height: 120 }),
     text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 480, height: 60 }),
-    ...row([rate('gold', '064'), rate('exp', 'texture/ui#star'), rate('vit', '063')], { y: -118, gap: 20 }),
+    ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: -118, gap: 20 }),
   ],
 };
 

@@ -1,0 +1,109 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { core } from '../core';
+import { game } from '../core/game';
+import { i18n } from '../core/i18n';
+import { joinRooms, resetRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan } from '../core/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Button, Label, Node, startEngine } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
+import { prepareFigures, record } from '../hero/test/figures';
+import { play, playUntil } from '../host/test/play';
+import { Network } from '../net/Network';
+import { stage } from '.';
+import { CastleSystem } from './CastleSystem';
+import { ScrollMapMan } from './ScrollMapMan';
+import layout from './ScrollMapView.layout';
+import { type StageRow, Stages } from './Stages';
+
+const views = ViewMan.share();
+let world: Awaited<ReturnType<typeof newGame>>;
+
+beforeAll(async () => {
+  await startEngine();
+  joinRooms([core, stage]);
+  i18n.curLang = 'zh';
+  i18n.languages = { zh: { TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d', TID_LACK_CASTLE: 'level %d' } };
+});
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  views.clear();
+  resetRooms();
+  world = await newGame();
+  // The server lets the first stage begin.
+  CastleSystem.share();
+  await play(0.1);
+  await prepareFigures();
+  runBareScene();
+  provideLayouts({ ScrollMapView: layout });
+  Charactar.main = SpineCreator.share().createHero(record(), new Node(), world.user);
+  game.toast = { show: vi.fn(), close() {} };
+});
+
+const longStage = (nodes: number) => Stages.find(({ num }) => num === nodes)!;
+
+/** The road of a stage after some of its nodes; without a number it is won, and the next one has not begun. */
+async function openRoad(row: StageRow, passed?: number) {
+  const between = passed === undefined;
+  world.user.sysncContent({ lv: row.id - (between ? 0 : 1), ca: 100 });
+  world.user.hangingTime = between ? 0 : Network.time() - passed * row.cdTime * 1000 - 1000;
+  views.translateView('ScrollMapView');
+  await playUntil(() => views.activedView('ScrollMapView'));
+  ScrollMapMan.share().update(Network.time());
+  await play(0.2);
+  return views.activedView('ScrollMapView')!;
+}
+const at = (view: Node, path: string) => seekNode(`back.${path}`, view)!;
+const textAt = (view: Node, path: string) => at(view, path).getComponent(Label)!.text;
+
+test.each([
+  [0, '0/5', 'countdown'],
+  [4, '4/5', 'boss'],
+  [undefined, '5/5', 'next'],
+])('after %s of five nodes the road shows %s and the %s', async (passed, progress, shown) => {
+  const row = longStage(5);
+  const view = await openRoad(row, passed);
+  expect(textAt(view, 'bottom.progress')).toBe(progress);
+  expect(['countdown', 'boss', 'next'].filter((name) => at(view, `bottom.${name}`).active)).toEqual([shown]);
+  // Between two stages the last one goes on paying.
+  const paying = Stages[row.id - (passed === undefined ? 2 : 1)]!;
+  expect(textAt(view, 'top.gold.number')).toBe(String(10 * paying.proItems[2].nm));
+});
+
+test('the castle burns once for each node, at most five times, and in the same places when the road opens again', async () => {
+  const fires = (view: Node) =>
+    at(view, 'scene.castle.fires').children.map(({ x, y }) => [Math.round(x), Math.round(y)]);
+  const long = longStage(8);
+  expect(fires(await openRoad(long, 2))).toHaveLength(2);
+  const before = fires(await openRoad(long, 7));
+  expect(before).toHaveLength(5);
+  expect(fires(await openRoad(long, 7))).toEqual(before);
+});
+
+test('a monster falls at the last of the hits that it can take, and the next one comes', async () => {
+  await openRoad(longStage(5), 1);
+  const man = ScrollMapMan.share();
+  const hits = vi.spyOn(man, 'monsterAttacked');
+  for (let monster = 0; monster < 2; monster++) {
+    const last = man.currentMonster;
+    await playUntil(() => man.currentMonster && man.currentMonster !== last, 30);
+    const { maxBlood } = man.currentMonster!;
+    hits.mockClear();
+    await playUntil(() => man.currentMonster!.blood === 0, 60);
+    expect(hits).toHaveBeenCalledTimes(maxBlood);
+  }
+}, 20_000);
+
+test('a stage beyond the level of the player says which level it takes', async () => {
+  const row = Stages.find(({ castle }) => castle > 1)!;
+  const view = await openRoad(row, row.num);
+  world.user.sysncContent({ ca: row.castle - 1 });
+  at(view, 'bottom.boss').getComponent(Button)!.click();
+  expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith(`level ${row.castle}`);
+});
