@@ -114,12 +114,12 @@ export const mine = {
     d,
   })),
   /** `duid` posted the bounty on `suid`. */
-  wantedBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, duid: number, d: number) => ({
+  wantedBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, duid: number, d?: number) => ({
     tp: 0,
     way: 3,
     suid,
     duid,
-    d,
+    d: d ?? 1,
   })),
   /** One shot at the mark `cp`. */
   attackBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number, cp: number, hp: number | null) => ({
