@@ -5,7 +5,8 @@ import type { NodeData } from '../engine';
 const RAISED = 180;
 
 /** High enough for the narrowest phones. */
-const view = (name: string, source: string) => picture(source, { name, width: 1080, height: 2400, y: 1200 - RAISED });
+const view = (name: string, source: string) =>
+  picture(source, { name, width: 1080, height: 2400, y: 1200 - RAISED, components: { Sprite: { mode: 'cover' } } });
 
 const page = (index: number): NodeData => ({ name: `pageNode_${index}`, rotation: (index - 2) * 60 });
 
