@@ -172,6 +172,29 @@ test('two clients far apart read each other', async () => {
   expect(lines.sort()).toEqual(['a 3 0', 'a 4 大家好', 'b 4 大家好']);
 });
 
+test('a phone that has silently lost its network is not online for long', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const server = new GameServer({ folder: null });
+  const { port, close } = await listen(server, 0);
+  const dial = async (device: string, autoPong: boolean) => {
+    const { id, sn } = wireClient(server, device).login();
+    const socket = new WebSocket(`ws://localhost:${port}/socket?sn=${sn}`, { autoPong });
+    await new Promise((resolve) => socket.once('open', resolve));
+    return { id, socket, pinged: new Promise((resolve) => socket.once('ping', resolve)) };
+  };
+  const [here, gone] = [await dial('a', true), await dial('b', false)];
+  vi.advanceTimersByTime(30_000);
+  await Promise.all([here.pinged, gone.pinged]);
+  // Once this is answered, the pong before it has arrived
+  here.socket.send(encodeFrame({ v: 1, m: 1 }));
+  await new Promise((resolve) => here.socket.once('message', resolve));
+  vi.advanceTimersByTime(30_000);
+  await vi.waitUntil(() => !server.isOnline(gone.id));
+  expect(server.isOnline(here.id)).toBe(true);
+  close();
+  vi.useRealTimers();
+});
+
 test('a caller that makes no sense harms nobody else', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { port, close } = await listen(new GameServer({ folder: null }), 0);
