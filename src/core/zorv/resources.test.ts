@@ -4,7 +4,7 @@ import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
 import { loadURLAvatar, useOwnFigure } from './pictures';
-import { loadResource } from './resources';
+import { loadResource, loadSpriteFrameAnimation } from './resources';
 
 const { resources } = host as TestHost;
 const PORTRAIT = 'https://pictures.test/players/12345.png';
@@ -84,4 +84,37 @@ test('a late picture touches neither a destroyed node nor one that shows another
   await play(0.1);
   expect(sprite.frame?.name).toBe('heads/4');
   expect(gone.width).toBe(0);
+});
+
+test('the pictures of an atlas play one after the other, as often as asked', async () => {
+  const frame = { frame: { x: 0, y: 0, w: 1, h: 1 } };
+  (host as TestHost).files.set('texture/spark.json', JSON.stringify({ frames: { a: frame, b: frame }, meta: {} }));
+  const finished = vi.fn();
+  let shown = () => '';
+  loadSpriteFrameAnimation(
+    'texture/spark',
+    director.scene!,
+    2,
+    (node) => {
+      shown = () => node!.getComponent(Sprite)!.frame!.name;
+    },
+    finished,
+  );
+  await play(0.3);
+  expect(shown()).toBe('a');
+  await play(0.5);
+  expect(shown()).toBe('b');
+  await play(1);
+  expect(finished).not.toHaveBeenCalled();
+  await play(0.5);
+  expect(finished).toHaveBeenCalledOnce();
+});
+
+test('an animation that comes for a node that is gone says so', async () => {
+  const parent = new Node();
+  const created = vi.fn();
+  loadSpriteFrameAnimation('texture/spark', parent, 0, created);
+  parent.destroy();
+  await play(0.1);
+  expect(created).toHaveBeenCalledExactlyOnceWith();
 });
