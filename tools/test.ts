@@ -25,6 +25,7 @@ process.exit(failed || !passed ? 1 : 0);
 function installChromium() {
   if (process.getuid?.() !== 0) return false;
   console.log('Installing Chromium ...');
-  const apt = (...words: string[]) => spawnSync('apt-get', ['-qq', '-y', ...words], { stdio: 'inherit' }).status === 0;
+  const apt = (...words: string[]) =>
+    spawnSync('apt-get', ['-qq', '-y', ...words], { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
   return apt('update') && apt('install', '--no-install-recommends', 'chromium') && findChromium() !== null;
 }
