@@ -39,13 +39,18 @@ export class HomeScene extends LogicScene {
     // A second attempt may have been quicker.
     if (this.mRoot) return;
     const root = instantiate(prefab);
-    root.scale = director.width / 1080;
     this.mRoot = root;
+    this.fit();
     this.wheel = root.child('rotateNode');
     this.addClouds();
     if (this.wheel) neighbours.PageMan?.().init(this.wheel);
     WorldScene.share().activeScene(this);
     neighbours.CharactarSystem?.().loadSceneCharactar();
+  }
+
+  /** The window may become wider while the game runs. */
+  private fit() {
+    if (this.mRoot) this.mRoot.scale = director.width / 1080;
   }
 
   private addClouds() {
@@ -74,6 +79,7 @@ export class HomeScene extends LogicScene {
 
   override update(now: number, dt: number) {
     super.update(now, dt);
+    this.fit();
     neighbours.CastleSystem?.().update(now, dt);
     neighbours.FriendSystem?.().update(now, dt);
   }
