@@ -36,10 +36,11 @@ test('no key has two texts', () => {
   expect(twice).toEqual([]);
 });
 
-/** The arguments of a call, from behind its opening bracket on. */
+/** How many arguments a call has, from behind its opening bracket on; nothing when a list is spread among them. */
 function argumentsAt(code: string, from: number) {
   let [depth, count, at] = [0, 1, from];
   for (; depth >= 0; at++) {
+    if (depth === 0 && code.startsWith('...', at)) return undefined;
     if ('([{'.includes(code[at]!)) depth++;
     else if (')]}'.includes(code[at]!)) depth--;
     else if (code[at] === ',' && depth === 0 && !/^\s*\)/.test(code.slice(at + 1))) count++;
@@ -53,7 +54,8 @@ test('a text has a place for each value that it is filled with', () => {
       .filter(([, key = '']) => texts[key])
       .filter(({ 0: call, 1: key = '', index }) => {
         const places = texts[key]!.match(/%[ds]/g)?.length ?? 0;
-        return places !== argumentsAt(code, index + call.length) - 1;
+        const given = argumentsAt(code, index + call.length);
+        return given !== undefined && places !== given - 1;
       })
       .map(([, key = '']) => `${key} "${texts[key]}" (${file})`),
   );
