@@ -93,7 +93,7 @@ export class Act {
 
   /** Only a new kind of what the bag holds needs a place. */
   hasRoomFor(id: number) {
-    if (this.count(id) || !itemRow(id)?.pageType) return true;
+    if (this.count(id) || id in POINTS || !itemRow(id)?.pageType) return true;
     const { items, refined } = this.player;
     const kinds = Object.keys(items).filter((id) => this.count(Number(id)) && itemRow(Number(id))?.pageType);
     return kinds.length + Object.keys(refined).length < Sundry.knapsackMax.value;

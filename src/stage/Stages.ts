@@ -1,5 +1,7 @@
+import { curve } from '../core/curve';
 import { CastlesNew } from './CastlesNew';
-import { type Find, findsAt } from './finds';
+import { Chapters } from './Chapters';
+import { bluePiece, type Find, findsAt } from './finds';
 
 interface Amount {
   id: number;
@@ -33,30 +35,57 @@ export interface StageRow {
 const VIT = 5;
 const EXP = 9;
 const GOLD = 1;
+const ATTRIBUTE_POINT = 2003;
+const SKILL_POINT = 2004;
+const TALENT_POINT = 2005;
+const ORE = 2007;
+const PET_FOOD = 3301;
+const STRENGTHENING_STONE = 3703;
 const STAGES = 352;
 
+/** Up to here a player walks straight on. */
+const FIRST_STEPS = 14;
+
 /** Gifts beside the usual reward of the first stages. */
-const gifts: Readonly<Record<number, readonly Amount[]>> = {
+const firstGifts: Readonly<Record<number, readonly Amount[]>> = {
   1: [
-    { id: 2004, nm: 1 },
-    { id: 2003, nm: 1 },
-    { id: 3703, nm: 300 },
+    { id: SKILL_POINT, nm: 1 },
+    { id: ATTRIBUTE_POINT, nm: 1 },
+    { id: STRENGTHENING_STONE, nm: 300 },
   ],
   2: [
     { id: 8101, nm: 1000 },
-    { id: 2003, nm: 1 },
+    { id: ATTRIBUTE_POINT, nm: 1 },
     { id: 7101, nm: 1 },
   ],
   3: [
-    { id: 2004, nm: 1 },
-    { id: 2007, nm: 16000 },
-    { id: 2003, nm: 1 },
+    { id: SKILL_POINT, nm: 1 },
+    { id: ORE, nm: 16000 },
+    { id: ATTRIBUTE_POINT, nm: 1 },
   ],
-  4: [{ id: 2003, nm: 1 }],
-  14: [],
+  4: [{ id: ATTRIBUTE_POINT, nm: 1 }],
+  [FIRST_STEPS]: [],
 };
-/** Otherwise a skill point and an attribute point take turns. */
-const gift = (stage: number) => gifts[stage] ?? [{ id: stage % 2 ? 2004 : 2003, nm: 1 }];
+
+/** Skill points and attribute points take turns, and each chapter gives more of them. */
+const points = (stage: number, chapter: number): Amount => ({
+  id: stage % 2 ? SKILL_POINT : ATTRIBUTE_POINT,
+  nm: stage > FIRST_STEPS ? chapter : 1,
+});
+
+/** A castle brings the ore for its first upgrade, and something good to wear. */
+function gifts(stage: number, chapter: number): readonly Amount[] {
+  const castle = castles.find(({ sid }) => sid === stage);
+  if (stage <= FIRST_STEPS) return firstGifts[stage] ?? [points(stage, chapter)];
+  const stones = { id: STRENGTHENING_STONE, nm: 2000 + 200 * chapter };
+  if (!castle) return [points(stage, chapter), stones];
+  return [
+    { id: TALENT_POINT, nm: 1 },
+    stones,
+    { id: ORE, nm: castle.upItem[1]! },
+    { id: bluePiece(stage, castle.id), nm: 1 },
+  ];
+}
 
 const monsters = (stage: number) => {
   if (stage <= 5) return [stage * 10 + 1];
@@ -71,11 +100,35 @@ function prize(stage: number) {
   return sum;
 }
 
+/** Seconds from the first step of a stage to its boss. */
+const wait = curve([
+  [15, 20],
+  [32, 120],
+  [64, 400],
+  [65, 4500],
+  [144, 18_000],
+  [240, 46_000],
+  [352, 76_000],
+]);
+
 /** The first stages open at once; later ones are walked, longer and longer. */
-const walk = (stage: number) =>
-  stage <= 14
-    ? { num: 1, cdTime: 0 }
-    : { num: Math.min(10, 2 + Math.floor(stage / 15)), cdTime: Math.min(600, 10 + stage * 2) };
+function walk(stage: number) {
+  if (stage <= FIRST_STEPS) return { num: 1, cdTime: 0 };
+  const num = Math.min(10, 3 + Math.floor(stage / 40));
+  return { num, cdTime: 5 * Math.ceil(wait(stage) / (num - 1) / 5) };
+}
+
+/** The level that players have by then who look in some times a day. */
+const level = curve([
+  [FIRST_STEPS + 1, 6],
+  [32, 12],
+  [64, 25],
+  [96, 42],
+  [144, 57],
+  [192, 70],
+  [240, 79],
+  [STAGES, 90],
+]);
 
 const castles = Object.values(CastlesNew);
 
@@ -83,14 +136,24 @@ const castles = Object.values(CastlesNew);
 export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i) => {
   const id = i + 1;
   const reward = prize(id);
+  const chapter = Chapters.findLastIndex(({ before }) => id > before) + 1;
+  const castle = castles.find(({ sid }) => sid >= id)!;
+  // The gate stands at the beginning of the stretch: whoever comes in can walk on to the castle.
+  const stretch = (castles[castle.id - 2]?.sid ?? 0) + 1;
   return {
     id,
     easy: monsters(id),
-    castle: id <= 14 ? 1 : Math.min(95, Math.floor(id / 4)),
-    items: [{ id: VIT, nm: 1500 }, { id: EXP, nm: reward }, { id: GOLD, nm: reward }, { id: 3301, nm: 2 }, ...gift(id)],
-    images: ['pve_bg1.png'],
+    castle: id <= FIRST_STEPS ? 1 : Math.floor(level(Math.max(stretch, FIRST_STEPS + 1))),
+    items: [
+      { id: VIT, nm: 1500 },
+      { id: EXP, nm: reward },
+      { id: GOLD, nm: reward },
+      { id: PET_FOOD, nm: 2 },
+      ...gifts(id, chapter),
+    ],
+    images: [`pve_bg${chapter}.png`],
     ...walk(id),
-    cid: castles.find((castle) => castle.sid >= id)?.id ?? castles.length,
+    cid: castle.id,
     proItems: [
       { id: VIT, nm: 5 },
       { id: EXP, nm: Math.round(reward / 300) },

@@ -6,29 +6,36 @@ export interface Find {
 }
 
 const PET_FOOD = 3301;
-const LAST_GRADE = 9;
-const STAGES_PER_GRADE = 36;
 
-/** Of the equipment that is found at a stage. */
-const gradeAt = (stage: number) => Math.min(LAST_GRADE, Math.floor(stage / STAGES_PER_GRADE));
+/** The stages from which on the equipment along the road is of the next grade. */
+const GRADES = [0, 15, 24, 35, 65, 105, 153, 203, 251, 301];
+const gradeAt = (stage: number) => GRADES.findLastIndex((from) => stage >= from);
 
 /** Found equipment: for whom, in which colour (1 to 5), for which slot, and of which grade (from 0). */
 const piece = (line: number, colour: number, slot: number, grade: number) =>
   20000 + line * 1000 + colour * 100 + slot * 10 + grade;
 
+const SLOTS = [1, 2, 3, 4, 5, 6];
+const LINES = 5;
+const BLUE = 3;
+
+/** A blue piece of a stage's grade; `turn` goes through all slots, and each time with another line. */
+export const bluePiece = (stage: number, turn: number) =>
+  piece((turn % LINES) + 1, BLUE, SLOTS[turn % SLOTS.length]!, gradeAt(stage));
+
 /** Every slot of a line: the plain old things, those of the grade, and a few blue ones. */
 const equipment = (line: number, grade: number) =>
-  [1, 2, 3, 4, 5, 6].flatMap((slot): Find[] => [
+  SLOTS.flatMap((slot): Find[] => [
     { ht: 33, id: piece(line, 1, slot, 0), nm: 1 },
     { ht: 26, id: piece(line, 1, slot, grade), nm: 1 },
-    { ht: 16, id: piece(line, 3, slot, grade), nm: 1 },
+    { ht: 16, id: piece(line, BLUE, slot, grade), nm: 1 },
   ]);
 
 const lists = new Map<string, readonly Find[]>();
 
 /** The first stages know two lines of equipment, the others all five. Many stages share one list. */
 export function findsAt(stage: number) {
-  const [lines, grade] = [stage <= 10 ? 2 : 5, gradeAt(stage)];
+  const [lines, grade] = [stage <= 10 ? 2 : LINES, gradeAt(stage)];
   const key = `${lines}/${grade}`;
   const known = lists.get(key);
   if (known) return known;

@@ -1,0 +1,105 @@
+import { Act } from '../../gameserver/Act';
+import { Refusal } from '../../gameserver/codes';
+import { handlers } from '../../gameserver/features';
+import { raised } from '../../gameserver/features/income';
+import { GameServer } from '../../gameserver/GameServer';
+import { newHero, newPlayer } from '../../gameserver/Player';
+import { fightMonsters } from '../../src/battle/simulate';
+import { neighbours } from '../../src/hero/neighbours';
+import { CastleBuffType, CastlesNew } from '../../src/stage/CastlesNew';
+import { Stages } from '../../src/stage/Stages';
+import { spend } from './spending';
+import { powerOf } from './wardrobe';
+
+const FREE_QUICK_BATTLES = 2;
+
+/** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
+export class Adventurer {
+  now = Date.UTC(2024, 0, 1);
+  private readonly server = new GameServer({ folder: null, now: () => this.now, random: () => this.random() });
+  private readonly id: number;
+
+  constructor(private seed: number) {
+    const player = newPlayer(1, 'balance', this.now);
+    player.hero = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '', cd: 1 });
+    this.id = player.id;
+    this.server.players.save(player);
+    neighbours.CastleSystem = () => ({ getAllCastleBuffByType: (_, id) => this.castleBonus(id) });
+    this.ask('stage_info');
+  }
+
+  private random() {
+    this.seed = (this.seed * 16807) % 2147483647;
+    return (this.seed - 1) / 2147483646;
+  }
+
+  get player() {
+    return this.server.players.get(this.id)!;
+  }
+  get level() {
+    return this.player.user.ca;
+  }
+  /** The one that comes next; undefined after the last. */
+  get stage() {
+    return Stages[this.player.user.lv];
+  }
+  powerOf() {
+    return powerOf(this.player.hero!, this.level);
+  }
+
+  /** False when the server refuses. */
+  ask(command: string, message: Record<string, unknown> = {}) {
+    try {
+      this.server.change(this.id, ({ player }) => {
+        handlers[command]!(new Act(this.server, player, message));
+      });
+      return true;
+    } catch (error) {
+      if (error instanceof Refusal) return false;
+      throw error;
+    }
+  }
+
+  private castleBonus(property: number) {
+    const levels = raised({ player: this.player });
+    return Object.values(CastlesNew).reduce((sum, { id, sid, type, buffs }) => {
+      const buff = sid <= this.player.user.lv && type === CastleBuffType.Property && buffs[(levels[id] ?? 1) - 1];
+      return typeof buff === 'object' && buff.id === property ? sum + buff.nm : sum;
+    }, 0);
+  }
+
+  /** What has come in meanwhile. */
+  collect() {
+    this.server.checkDay();
+    this.ask('stage_pro_get', { tp: 1 });
+    if (this.player.user.lv) this.useQuickBattles();
+    else spend(this);
+  }
+  useQuickBattles() {
+    while (this.player.idle.yn < FREE_QUICK_BATTLES) this.ask('stage_pro_get', { tp: 2 });
+    spend(this);
+  }
+
+  /** When the next boss can be met; never while the player's level is too low. */
+  readyAt() {
+    const { stage } = this;
+    if (!stage || this.level < stage.castle) return Infinity;
+    if (!this.player.idle.gt) this.ask('stage_begin', { sid: stage.id });
+    return this.player.idle.gt + (stage.num - 1) * stage.cdTime * 1000;
+  }
+
+  /** Meets the boss; true when the stage is won. */
+  fight() {
+    const { stage } = this;
+    if (!stage) return false;
+    const { winner, seconds } = fightMonsters(
+      { hero: this.player.hero!, level: this.level },
+      stage.easy,
+      Math.floor(this.random() * 2 ** 31),
+    );
+    this.now += seconds * 1000;
+    if (winner !== 1 || !this.ask('stage_finish', { sid: stage.id })) return false;
+    spend(this);
+    return true;
+  }
+}

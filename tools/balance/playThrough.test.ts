@@ -1,0 +1,22 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { prepareFights } from '../../src/battle/simulate';
+import { playThrough } from './playThrough';
+
+beforeAll(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  await prepareFights();
+});
+
+test.each([1, 2, 3])(
+  'player %d has something new every day, and the first chapter behind him in some days',
+  (seed) => {
+    const way = playThrough(seed, 80);
+    const at = (wanted: number) => way.find(({ stage }) => stage === wanted)!;
+    expect(at(10).day).toBeLessThan(0.05);
+    expect(at(60).day).toBeGreaterThan(1);
+    expect(at(60).day).toBeLessThan(4);
+    expect(Math.max(...way.map(({ longestWait }) => longestWait))).toBeLessThan(24);
+    expect(way.reduce((sum, { lost }) => sum + lost, 0)).toBeGreaterThan(0);
+  },
+  30_000,
+);

@@ -1,0 +1,51 @@
+import type { Player } from '../../gameserver/Player';
+import { itemRow } from '../../gameserver/tables';
+import { Node } from '../../src/engine';
+import { Refining } from '../../src/equipment/Refining';
+import type { Charactar } from '../../src/hero/Charactar';
+import { SpineCreator } from '../../src/hero/SpineCreator';
+import type { HeroRecord } from '../../src/net/records';
+
+/** Where a hero's record has the level and the item of each slot. */
+export const SLOTS = [
+  ['me', 'mei'],
+  ['di', 'dii'],
+  ['sh', 'shi'],
+  ['ha', 'hai'],
+  ['dr', 'dri'],
+  ['so', 'soi'],
+] as const;
+
+/** Tried on for each slot. */
+const CHOICE = 5;
+
+function look<T>(hero: HeroRecord, level: number, at: (figure: Charactar) => T) {
+  const creator = SpineCreator.share();
+  const figure = creator.createHeroByData(hero, new Node(), { ca: level, ps: [] });
+  const seen = at(figure);
+  creator.freeHero(figure);
+  return seen;
+}
+
+export const powerOf = (hero: HeroRecord, level: number) =>
+  look(hero, level, (figure) => figure.propertyByName('combat_power') ?? 0);
+
+const worth = (item: number) => Refining.rows[item]?.prop1[0]?.nm ?? 0;
+
+/** Wears what makes the hero strongest and what it is strong enough for. What is worse goes to the smith. */
+export function dress({ hero, items, user }: Player) {
+  if (!hero) return;
+  const attributes = look(hero, user.ca, (figure) =>
+    [1, 2, 3, 4, 5].map((id) => figure.componentByName('PropertyPoints')?.pointByIndex(id) ?? 0),
+  );
+  const fits = (id: number) => (Refining.rows[id]?.limit ?? []).every(({ id, nm }) => attributes[id - 1]! >= nm);
+  const bag = Object.keys(items).map(Number);
+  for (const [index, [, worn]] of SLOTS.entries()) {
+    const own = bag.filter((id) => itemRow(id)?.equip === index + 1);
+    const best = own.filter((id) => items[id] && fits(id)).sort((a, b) => worth(b) - worth(a));
+    for (const id of best.slice(0, CHOICE)) {
+      if (powerOf({ ...hero, [worn]: id }, user.ca) > powerOf(hero, user.ca)) hero[worn] = id;
+    }
+    for (const id of own) if (worth(id) <= worth(hero[worn])) delete items[id];
+  }
+}
