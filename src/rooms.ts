@@ -3,6 +3,7 @@ import { adventure } from './adventure';
 import { battle } from './battle';
 import { core } from './core';
 import type { Room } from './core/room';
+import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
 import { net } from './net';
@@ -10,4 +11,4 @@ import { stage } from './stage';
 import { update } from './update';
 
 /** Every feature of the client, in the order in which they join and are reset. */
-export const rooms: readonly Room[] = [core, net, account, update, home, hero, battle, stage, adventure];
+export const rooms: readonly Room[] = [core, net, account, update, home, guide, hero, battle, stage, adventure];

@@ -223,6 +223,7 @@ export default {
   less: mark(rimmed('M24 50h52'), 64),
   up: mark(line('M50 82V26M24 48l26-26 26 26', '#3f9b3b', 30) + line('M50 82V26M24 48l26-26 26 26', '#8ee57f', 16), 48),
   lock: mark(emoji('locked'), 72),
+  unlocked: mark(emoji('unlocked'), 72),
   home: mark(emoji('house'), 112),
   map: mark(emoji('world-map'), 112),
   crown: mark(emoji('crown'), 112),

@@ -1,0 +1,117 @@
+import { call, card, list, part, picture, popup, row, sliced, text, ui } from '../../resources/kit';
+import type { NodeData } from '../engine';
+import { lockEntries } from './lockEntries';
+
+const LINE = { width: 820, height: 150 };
+/** By the number of the lock; some numbers are not used. */
+const icons = Array.from({ length: 18 }, (_, i) =>
+  lockEntries.some(({ id }) => id === i + 1) ? { $frame: `texture/icon#lock_${i + 1}` } : null,
+);
+
+/** A value before and after, with an arrow between. */
+const change = (name: string, words: string, before: string, after: string, y: number): NodeData =>
+  part({
+    name,
+    y,
+    width: 820,
+    height: 110,
+    children: [
+      sliced('inset', { width: 820, height: 100 }),
+      text(words, { kind: 'heading', align: 'left', x: -370 }),
+      ...row(
+        [
+          text('', { name: before, kind: 'number', size: 48, width: 190, height: 60 }),
+          picture(ui('arrow'), { width: 52, height: 52 }),
+          text('', { name: after, kind: 'number', size: 60, width: 210, height: 76, color: 0xffe27a }),
+        ],
+        { x: 150, gap: 10 },
+      ),
+    ],
+  });
+
+const side = { x: 300, y: 14 };
+const line = card({
+  name: 'template',
+  ...LINE,
+  active: false,
+  children: [
+    { name: 'icon', width: 104, height: 104, x: -330, components: { Sprite: {} } },
+    text('', { name: 'name', kind: 'heading', align: 'left', x: -250, y: 28 }),
+    text('', { name: 'details', kind: 'hint', align: 'left', x: -250, y: -30 }),
+    picture(ui('unlocked'), { name: 'unlock', width: 72, height: 72, ...side }),
+    picture(ui('lock'), { name: 'lock', width: 72, height: 72, ...side }),
+    text('TID_CHAR_UPGRADE_5', { name: 'labelUnlock', kind: 'hint', x: side.x, y: -46 }),
+    text('', { name: 'labelLock', kind: 'hint', x: side.x, y: -46 }),
+  ],
+});
+
+/** The lock shakes, and is gone. */
+const unlocking = picture(ui('lock'), {
+  name: 'unlocking',
+  width: 84,
+  height: 84,
+  active: false,
+  components: {
+    Animation: {
+      clips: {
+        lock: {
+          seconds: 2,
+          tracks: [
+            {
+              property: 'rotation',
+              keys: [[0, 0], ...[0.6, 0.8, 1, 1.2, 1.4].map((time, i) => [time, i % 2 ? -16 : 16] as const), [1.6, 0]],
+            },
+            {
+              property: 'scale',
+              keys: [
+                [0, 0, 'back'],
+                [0.3, 1],
+                [1.6, 1, 'in'],
+                [2, 1.6],
+              ],
+            },
+            {
+              property: 'opacity',
+              keys: [
+                [0, 255],
+                [1.6, 255],
+                [2, 0],
+              ],
+            },
+          ],
+        },
+      },
+    },
+  },
+});
+
+const label = (name: string) => ({ $component: 'Label', of: `back.root.${name}` });
+
+const view = popup('UpgradeView', {
+  width: 940,
+  height: 1160,
+  title: 'TID_UPGRADE_TITLE',
+  tone: 'orange',
+  close: call('UpgradeView', 'onCloseClick'),
+  children: [
+    change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 400),
+    change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 270),
+    list({ name: 'features', width: 840, height: 700, y: -160, components: { ListView: {} } }),
+    line,
+    unlocking,
+  ],
+});
+export default part(view, {
+  components: {
+    UpgradeView: {
+      level1: label('level.level1'),
+      level2: label('level.level2'),
+      vitality1: label('vitality.vitality1'),
+      vitality2: label('vitality.vitality2'),
+      listView: { $component: 'ListView', of: 'back.root.features' },
+      template: { $node: 'back.root.template' },
+      functionIcons: icons,
+      unlocking: { $component: 'Animation', of: 'back.root.unlocking' },
+    },
+  },
+});

@@ -1,0 +1,119 @@
+import { closeView } from '../core/closeView';
+import { type GameEvent, game } from '../core/game';
+import type { ListView } from '../core/ListView';
+import { format, get } from '../core/LocalizeService';
+import { ViewMan } from '../core/ViewMan';
+import { setActive, setText } from '../core/zorv';
+import { type Animation, Component, type Label, type Node, Sprite, type SpriteFrame } from '../engine';
+import { Vit } from '../net/Vit';
+import { Lock } from './Lock';
+
+interface Line {
+  node: Node;
+  /** Opens with this very level; otherwise it is still to come. */
+  opens: boolean;
+  level: number;
+}
+
+const PREVIEWS = 2;
+/** Beyond this level nothing is promised. */
+const LAST_PREVIEW = 20;
+/** Seconds that a line takes to be revealed. */
+const OPENING = 2;
+const PROMISE = 1;
+
+/** The feast of a new level: what it brings, and what the next ones will open. */
+export class UpgradeView extends Component {
+  level1: Label | null = null;
+  level2: Label | null = null;
+  vitality1: Label | null = null;
+  vitality2: Label | null = null;
+  listView: ListView | null = null;
+  template: Node | null = null;
+  /** The picture of feature n is number n - 1. */
+  functionIcons: readonly (SpriteFrame | null)[] = [];
+  /** A lock that springs open. */
+  unlocking: Animation | null = null;
+
+  private levels = { pre: 1, current: 1 };
+  private lines: Line[] = [];
+
+  setViewPreData(levels: { pre: number; current: number }) {
+    this.levels = levels;
+  }
+
+  override start() {
+    const { pre, current } = this.levels;
+    const vit = Vit.share();
+    write(this.level1, pre);
+    write(this.level2, current);
+    write(this.vitality1, vit.getMaxByLevel(pre));
+    write(this.vitality2, vit.getMaxByLevel(current));
+    this.refreshList(current);
+    this.revealNext();
+    ViewMan.share().responseEvent({ type: game.evts.LEVEL_UPGRADE });
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.onCloseClick();
+  }
+  onCloseClick() {
+    closeView(this);
+  }
+
+  private refreshList(current: number) {
+    if (this.template) this.listView?.setItemModel(this.template);
+    for (const { id } of Lock[current] ?? []) this.addLine(id, true, current);
+    let left = PREVIEWS;
+    for (let level = current + 1; level <= LAST_PREVIEW; level++) {
+      for (const { id } of Lock[level] ?? []) if (left-- > 0) this.addLine(id, false, level);
+    }
+  }
+
+  private addLine(id: number, opens: boolean, level: number) {
+    const node = this.listView?.pushBackDefaultItem();
+    if (!node) return;
+    node.active = true;
+    const icon = node.child('icon')?.getComponent(Sprite);
+    if (icon) icon.frame = this.functionIcons[id - 1] ?? null;
+    setText(node, 'name', get(`TID_LOCK_${id}`));
+    setText(node, 'details', get(`TID_LOCK_DETAILS_${id}`));
+    for (const name of ['unlock', 'lock', 'labelUnlock', 'labelLock']) setActive(node, name, false);
+    this.lines.push({ node, opens, level });
+  }
+
+  /** One line after the other. */
+  private revealNext() {
+    const line = this.lines.shift();
+    if (!line) return;
+    const { node, opens, level } = line;
+    if (opens) this.playUnlock(node);
+    const show = () => {
+      this.unlocking?.node.removeFromParent(false);
+      if (!opens) setText(node, 'labelLock', format('TID_CHAR_UPGRADE_6', level));
+      for (const name of opens ? ['unlock', 'labelUnlock'] : ['lock', 'labelLock']) setActive(node, name, true);
+      this.revealNext();
+    };
+    this.scheduleOnce(show, opens ? OPENING : PROMISE);
+  }
+
+  private playUnlock(line: Node) {
+    const { unlocking } = this;
+    const at = line.child('unlock')?.position;
+    if (!unlocking || !at) return;
+    line.addChild(unlocking.node);
+    unlocking.node.active = true;
+    unlocking.node.setPosition(at.x, at.y);
+    unlocking.play('lock');
+  }
+}
+
+function write(label: Label | null, value: number) {
+  if (label) label.text = String(value);
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    UpgradeView: UpgradeView;
+  }
+}

@@ -1,0 +1,6 @@
+import { ViewMan } from '../core/ViewMan';
+
+export const looks = {
+  UpgradeView: () => ViewMan.share().pushView('UpgradeView', { pre: 2, current: 3 }),
+  'UpgradeView-next': () => ViewMan.share().pushView('UpgradeView', { pre: 12, current: 13 }),
+};
