@@ -8,6 +8,10 @@ export default defineConfig({
           name: 'node',
           include: ['{src,resources,gameserver,tools}/**/*.test.ts'],
           setupFiles: ['src/host/test/setup.ts'],
+          pool: 'threads',
+          // Only what hangs: on a busy machine a whole fight takes its time.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
           sequence: { groupOrder: 0 },
         },
       },
