@@ -32,7 +32,9 @@ const pass = (seconds: number) => game.host.advance(seconds * 1000);
 test('a stage is won once, and the next one must be begun first', async () => {
   expect(await finish(2)).not.toMatchObject({ rs: 0 });
   expect(await finish(1)).toMatchObject({ rs: 0, gt: 0, su: { lv: 1, ca: 2 } });
-  expect(await finish(1)).not.toMatchObject({ rs: 0 });
+  const paid = structuredClone(game.player());
+  expect(await finish(1)).toMatchObject({ rs: 0, su: { lv: 1, ca: 2 } });
+  expect(game.player()).toEqual(paid);
   expect(await finish(2)).not.toMatchObject({ rs: 0 });
   await begin(2);
   expect(game.player()).toMatchObject({ user: { lv: 1 }, idle: { gt: expect.any(Number) } });

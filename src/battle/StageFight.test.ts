@@ -84,12 +84,15 @@ test('time that runs out is a loss, and nothing is told', async () => {
   expect(player.asked).not.toContain('stage_finish');
 });
 
-test('a win that the server has not heard of can be told again', async () => {
+test.each([
+  ['that the server has not heard of', { status: 500 }],
+  ['whose answer was lost', 'empty'],
+] as const)('a win %s can be told again', async (_, fault) => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
-  player.server.faults.set('stage_finish', { status: 500 }, 1);
+  player.server.faults.set('stage_finish', fault, 1);
   await playUntil(() => opened('FightPauseView'));
-  await play(0.5);
+  await play(3);
   touch('FightPauseView', 'back.continue');
   await playUntil(() => opened('FightWinView'));
   expect(player.player().user.lv).toBe(1);

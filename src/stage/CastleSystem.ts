@@ -57,11 +57,15 @@ export class CastleSystem {
     return this.passStageId() >= Stages.length;
   }
 
-  /** Reports a won boss fight. A stage is won once; `report` is for fights that are no stage. */
+  /**
+   * Reports a won boss fight. A stage is won once, but told again as long as the next one has not begun: the answer may
+   * have been lost. `report` is for fights that are no stage.
+   */
   fight(stage: number, won: ((reply: object) => void) | null, failed: () => void, report?: WinReport) {
     const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed());
     if (report) return report(answered);
-    if (!stage || this.passStageId() >= stage) {
+    const isLast = !this.user?.hangingTime && stage === this.user?.contentBy(game.User_base.stageLevel);
+    if (!stage || (this.passStageId() >= stage && !isLast)) {
       console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
       return failed();
     }
