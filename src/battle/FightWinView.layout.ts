@@ -1,16 +1,23 @@
-import { cost, text } from '../../resources/kit';
-import { line, result, reward, waysOut } from './results';
+import { cost, SIZE, text } from '../../resources/kit';
+import { result, reward, waysOut } from './results';
+
+const GAP = 16;
+
+/** Rows of four. */
+const list = {
+  name: 'list',
+  width: 4 * SIZE.slot + 3 * GAP,
+  y: 74,
+  components: { Layout: { direction: 'grid', spacingX: GAP, spacingY: GAP, fits: true } },
+} as const;
 
 export default result('FightWinView', {
   won: true,
-  height: 660,
+  height: 800,
   title: 'TID_FIGHT_WIN',
   children: [
-    cost('064', '', { name: 'gd', label: 'gd', y: 200, width: 240 }),
-    {
-      name: 'r',
-      children: [text('TID_FIGHT_RESULT_SUCCESS', { kind: 'heading', y: 130 }), line('list', 4), reward],
-    },
-    waysOut(-208),
+    { name: 'r', children: [text('TID_FIGHT_RESULT_SUCCESS', { kind: 'heading', y: 304 }), list, reward] },
+    cost('064', '', { name: 'gd', label: 'gd', y: -158, width: 240 }),
+    waysOut(-274),
   ],
 });

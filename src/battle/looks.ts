@@ -91,8 +91,8 @@ export const looks = {
     ViewMan.share().pushView('FightPauseView');
   },
   FightWinView: async () => {
-    const { char } = fighters(await fight(14, 1));
-    ViewMan.share().translateView('FightWinView', { char, rewards: { gd: 3600, su: { lv: 14 } } });
+    const { char } = fighters(await fight(1, 1));
+    ViewMan.share().translateView('FightWinView', { char, rewards: { su: { lv: 1 } } });
   },
   FightLoseView: async () => {
     ViewMan.share().translateView('FightLoseView', fighters(await fight(14, 1)));
