@@ -1,4 +1,5 @@
-import { Container } from 'pixi.js';
+import type { Container } from 'pixi.js';
+import { View } from './View';
 
 export interface Vec {
   x: number;
@@ -17,7 +18,7 @@ export interface Size {
 export abstract class Place {
   abstract parent: Place | null;
   /** What the renderer draws. Only the engine touches it. */
-  readonly view = new Container();
+  readonly view = new View();
 
   private sizer: { measure(): void } | null = null;
   private box = { width: 0, height: 0, anchorX: 0.5, anchorY: 0.5 };

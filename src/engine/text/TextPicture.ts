@@ -1,13 +1,19 @@
-import { Container, Sprite } from 'pixi.js';
 import { director } from '../director';
+import { View } from '../View';
 import type { Block } from './block';
 import { givePaintingBack, type Painting, type Style, takePainting } from './paint';
 
 /** Shows a text that has been broken into lines, with its upper left corner at its own place. */
-export class TextPicture extends Container<Sprite> {
+export class TextPicture extends View {
   private painting: Painting | null = null;
 
-  show(block: Block, style: Style) {
+  constructor() {
+    super();
+    // Letters are sharp only where their pixels meet those of the screen.
+    this.roundPixels = true;
+  }
+
+  write(block: Block, style: Style) {
     // Without a screen nobody sees the letters, and painting them takes time.
     if (director.pixels) this.use(takePainting(block, style, director.pixels));
   }
@@ -21,14 +27,15 @@ export class TextPicture extends Container<Sprite> {
     const last = this.painting;
     this.painting = painting;
     if (painting !== last) {
-      const tiles = painting?.tiles ?? [];
-      while (this.children.length > tiles.length) this.children.at(-1)!.destroy();
-      tiles.forEach(({ texture, x, y }, index) => {
-        // Letters are sharp only where their pixels meet those of the screen.
-        const sprite = this.children[index] ?? this.addChild(new Sprite({ roundPixels: true }));
-        sprite.texture = texture;
-        sprite.position.set(x, y);
-      });
+      const [first, ...others] = painting?.tiles ?? [];
+      for (const child of [...this.children]) child.destroy();
+      if (first) this.show(first.texture, first.x, first.y, first.texture.width, first.texture.height);
+      else this.hide();
+      for (const { texture, x, y } of others) {
+        const part = this.addChild(new View());
+        part.roundPixels = true;
+        part.show(texture, x, y, texture.width, texture.height);
+      }
     }
     if (last) givePaintingBack(last);
   }

@@ -73,14 +73,15 @@ export class EditBox extends Look {
 
   override draw() {
     const { node, letters, text, placeholder, fontSize: size } = this;
+    // The host's own input shows the text meanwhile.
+    letters.visible = !this.stopTyping;
+    if (this.stopTyping) return;
     const { width, height, color } = node;
     const shown = text ? (this.password ? '●'.repeat(text.length) : text) : placeholder;
     const line = breakLines([{ text: shown.replaceAll('\n', ' '), size, lineHeight: height, bold: false, color }]);
-    letters.show(cutLines(line, width, height), { align: 'left', outline: null });
+    letters.write(cutLines(line, width, height), { align: 'left', outline: null });
     letters.position.set(-width * node.anchorX, -height * (1 - node.anchorY));
     letters.alpha = text ? 1 : FAINT;
-    // The host's own input shows the text meanwhile.
-    letters.visible = !this.stopTyping;
   }
 
   override end() {

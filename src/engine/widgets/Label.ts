@@ -46,7 +46,7 @@ export class Label extends TextLook {
     const { letters, block, align, outline, gray } = this;
     if (this.glyphs) this.glyphs.visible = !!this.font;
     if (this.font) return this.drawGlyphs(this.font);
-    letters.show(block, {
+    letters.write(block, {
       align,
       outline: outline && gray ? { ...outline, color: grayColor(outline.color) } : outline,
     });

@@ -56,7 +56,7 @@ export class RichText extends TextLook {
   }
 
   override draw() {
-    this.letters.show(this.block, { align: this.align, outline: null });
+    this.letters.write(this.block, { align: this.align, outline: null });
     this.place(this.letters, this.block);
   }
 }

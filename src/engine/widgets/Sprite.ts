@@ -57,16 +57,23 @@ export class Sprite extends Look {
   }
 
   override draw() {
-    const { node, frame } = this;
+    const { node, frame, mode } = this;
     const texture = frame ? (this.gray ? grayOf(frame) : frame.texture) : Texture.EMPTY;
-    const box = this.mode === 'cover' ? coverOf(texture, node) : node;
+    const box = mode === 'cover' ? coverOf(texture, node) : node;
+    const x = (node.width - box.width) / 2 - node.width * node.anchorX;
+    const y = (node.height - box.height) / 2 - node.height * (1 - node.anchorY);
+    const isPlain = mode === 'simple' || mode === 'cover';
+    // A colour would go over to the node's children.
+    if (frame && isPlain && node.color === 0xffffff) {
+      this.drop();
+      node.view.show(texture, x, y, box.width, box.height);
+      return;
+    }
+    node.view.hide();
+    if (!frame) return this.drop();
     const picture = this.show(texture, box);
-    picture.visible = !!frame;
     picture.tint = node.color;
-    picture.position.set(
-      (node.width - box.width) / 2 - node.width * node.anchorX,
-      (node.height - box.height) / 2 - node.height * (1 - node.anchorY),
-    );
+    picture.position.set(x, y);
   }
 
   private show(texture: Texture, { width, height }: Size): Drawn {
@@ -90,13 +97,20 @@ export class Sprite extends Look {
   /** What is drawn, made anew only when the mode asks for another kind. */
   private use(kind: new (options: { texture: Texture }) => Drawn): Drawn {
     if (this.picture instanceof kind) return this.picture;
-    this.picture?.destroy();
+    this.drop();
     this.picture = this.node.addLook(new kind({ texture: Texture.EMPTY }));
     return this.picture;
   }
 
+  private drop() {
+    this.picture?.destroy();
+    this.picture = null;
+  }
+
   override onDisable() {
-    if (this.picture && !this.enabled) this.picture.visible = false;
+    if (this.enabled) return;
+    this.node.view.hide();
+    this.drop();
   }
 
   override onCleanup() {
@@ -106,8 +120,7 @@ export class Sprite extends Look {
   override end() {
     super.end();
     this.hold(null);
-    this.picture?.destroy();
-    this.picture = null;
+    this.drop();
   }
 }
 
