@@ -89,6 +89,19 @@ describe('a duel with another player', () => {
     expect(await result('FightFriendLoseView')).toBe('TID_ARREST_FAIL');
   });
 
+  test('leads back home when its screens do not come', async () => {
+    const player = await atHome(strong);
+    const { text } = player.host.resources;
+    player.host.resources.text = (path) =>
+      path.includes('FightView') ? Promise.reject(new Error('lost')) : text(path);
+    player.capture();
+    await playUntil(() => player.heard.includes(game.evts.HOME_VIEW_COMPLETE));
+    await play(1);
+    expect(FightSystem.share().activeFight()).toBeNull();
+    expect(HomeScene.share()).toMatchObject({ mUpdater: null });
+    expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
+  });
+
   test('is not begun when the server refuses, or does not answer', async () => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_begin', { refuse: 53 }, 1);

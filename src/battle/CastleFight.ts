@@ -1,8 +1,10 @@
 import { features } from '../core/features';
 import { game } from '../core/game';
+import { Utils } from '../core/Utils';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
-import type { Node } from '../engine';
+import { releasePrefab } from '../core/zorv';
+import { loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -13,6 +15,7 @@ import type { OtherUserHero } from '../net/records';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
+import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 import { pushNamed } from './named';
 
@@ -22,6 +25,11 @@ export type ShowResult = (view: ViewName, sound: string, result: FightResultData
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
 const LIMIT = 180_000;
+
+/** They are there before the curtain opens. */
+const SCREENS = ['FightView', 'FightFriendWinView', 'FightFriendLoseView'].map(
+  (name) => ({ url: `widget/${name}`, type: 'prefab' }) as const,
+);
 
 /** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
 const BACKDROPS = { sports: true, sky: false, road: false } as const;
@@ -52,12 +60,21 @@ export class CastleFight extends Fight {
     this.meet(opponent);
     home.setUpdater(this);
     drawCurtain(
-      () => {
+      (open) => {
         ground.active = true;
+        ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
+        Utils.share().loaderHelper(SCREENS, open);
       },
-      () => ViewMan.share().translateView('FightView'),
+      () => this.openScreen(),
     );
     return true;
+  }
+
+  /** Without its screens nobody could fight, or leave. */
+  private openScreen() {
+    if (SCREENS.every(({ url }) => loadedAsset('prefab', url))) return ViewMan.share().translateView('FightView');
+    game.toast?.show('TID_LOAD_FAIL');
+    FightSystem.share().killFight();
   }
 
   /** Both enter. The opponent is left to itself. */
@@ -113,12 +130,13 @@ export class CastleFight extends Fight {
 
   /** Back to the home screen, and from there to the next. */
   onKill(view?: string) {
-    const goHome = () => {
+    const goHome = (open: () => void) => {
       if (this.ground?.valid) this.ground.active = false;
       const views = ViewMan.share();
       views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
       views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
       openNext(view);
+      open();
     };
     drawCurtain(goHome, () => host.after(100, () => this.destroy()));
   }
@@ -127,6 +145,7 @@ export class CastleFight extends Fight {
     this.mWrestleFinishCallback = null;
     for (const fighter of this.mFighters) SpineCreator.share().freeHero(fighter);
     HomeScene.share().setUpdater(null);
+    for (const { url } of SCREENS) releasePrefab(url);
     this.mDefenseUserData = null;
   }
 }

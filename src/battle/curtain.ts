@@ -7,15 +7,12 @@ import { SpineCreator } from '../hero/SpineCreator';
 const [CLOSES, OPENS] = ['guochang1', 'guochang2'];
 
 /**
- * Draws a curtain over the whole screen. `change` runs behind it, `opened` once it has gone. Where there is no curtain
- * both run at once.
+ * Draws a curtain over the whole screen. `change` runs behind it and says when it may open; `opened` follows once it has
+ * gone. Where there is no curtain there is nothing to wait for.
  */
-export function drawCurtain(change: () => void, opened: () => void) {
+export function drawCurtain(change: (open: () => void) => void, opened: () => void) {
   const layer = ViewMan.share().layer();
-  const without = () => {
-    change();
-    opened();
-  };
+  const without = () => change(opened);
   if (!layer) return without();
   SpineCreator.share().allocAsync(
     'zhandouguochang',
@@ -28,8 +25,7 @@ export function drawCurtain(change: () => void, opened: () => void) {
       curtain.timeScale = 1.5;
       curtain.onComplete = (name) => {
         if (name === CLOSES) {
-          change();
-          curtain.setAnimation(0, OPENS, false);
+          change(() => curtain.setAnimation(0, OPENS, false));
         } else {
           node.destroy();
           opened();
