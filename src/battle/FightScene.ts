@@ -129,13 +129,13 @@ export abstract class FightScene {
   /** Damage; what should have hurt and has helped is said as it is. */
   textByHurt(amount: number, fighter: Charactar, crit = false, pet?: number) {
     if (amount < 0) return this.textByBenefit(-amount, fighter, pet);
-    this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, `-${amount}`, pet);
+    this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, String(-amount), pet);
   }
   textByBenefit(amount: number, fighter: Charactar, pet?: number) {
     this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, pet);
   }
   textByPoison(amount: number, fighter: Charactar) {
-    this.textByWrestle(Sfx.Poison, fighter, `-${amount}`);
+    this.textByWrestle(Sfx.Poison, fighter, String(-amount));
   }
   notifyDodged(fighter: Charactar) {
     this.textByWrestle(Sfx.Miss, fighter);

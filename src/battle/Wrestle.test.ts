@@ -50,6 +50,18 @@ describe('skills', () => {
     expect(ring.hero.useSkill(SkillType.Double)).toBe(true);
   });
 
+  test('a turn that begins during a pause cools skills down like any other', () => {
+    const ring = new Ring(learned, { blk: 500 });
+    const [hero] = ring.mFighters as [Charactar];
+    ring.hero.useSkill(SkillType.Double);
+    ring.turnOf(hero);
+    ring.pass(20, () => ring.attackerBy() !== hero);
+    ring.pass(0.5);
+    ring.pause();
+    ring.pass(20, () => ring.attackerBy() === hero);
+    expect(ring.hero.coolTimeBySkillId(SkillType.Double)).toBe(1);
+  });
+
   test('a shot is followed by the chosen skill in the same turn', () => {
     const ring = new Ring(marksman, { blk: 500 });
     const [hero, other] = ring.mFighters as [Charactar, Charactar];

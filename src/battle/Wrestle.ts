@@ -107,7 +107,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
   /** Its turn begins. */
   handleRound() {
     const { mHero: hero, mFight: fight } = this;
-    if (!hero || !fight || fight.mPaused || fight.mOvered) return;
+    if (!hero || !fight || fight.mOvered) return;
     this.mRandomizedRange = false;
     const shown = stat(hero, 'fight_index') === 1;
     this.cooldowns.countDown(this.cooltimeByTalent(hero, fight), (skill, rounds, total) => {
