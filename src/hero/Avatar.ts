@@ -75,8 +75,8 @@ export class Avatar extends Component implements CharactarComponent {
     this.dressed = skeleton.source;
     for (const slot of this.outfit.keys()) if (!outfit.has(slot)) skeleton.replacePicture(slot, slot, null);
     for (const [slot, picture] of outfit) {
-      const frame = this.outfit.get(slot) !== picture && atlas.frame(picture);
-      if (frame && !skeleton.replacePicture(slot, slot, frame))
+      if (this.outfit.get(slot) === picture) continue;
+      if (!skeleton.replacePicture(slot, slot, atlas.frame(picture)))
         console.error(`Spine: replaceAttachment Attachment not found: ${slot}`);
     }
     this.outfit = outfit;
