@@ -78,6 +78,9 @@ describe('a duel with another player', () => {
     FightSystem.share().activeFight()!.resetTime(100);
     expect(await result('FightFriendLoseView')).toBe('TID_SPORTS_FAIL');
     expect(player.player().parts.arena).toEqual({ rank: 0 });
+    touch('FightFriendLoseView', 'back.dim');
+    await play(0.5);
+    expect(opened('FightFriendLoseView')).not.toBeNull();
     touch('FightFriendLoseView', 'back.root.clicktext');
     await playUntil(() => opened('SportsView'));
   });

@@ -1,4 +1,4 @@
-import { bindTouchEvent, seekNode } from '../core/zorv';
+import { seekNode } from '../core/zorv';
 import { DuelResultView } from './DuelResultView';
 import type { FightResultData } from './FightViewListener';
 
@@ -6,7 +6,7 @@ import type { FightResultData } from './FightViewListener';
 export class FightFriendLoseView extends DuelResultView {
   override start() {
     this.show('TID_ARREST_FAIL', 'stun', 'idle');
-    bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
+    this.goOnByTap();
     this.showWaysOn(seekNode('r.list', this.root)!, seekNode('r.templete', this.root)!);
   }
 }

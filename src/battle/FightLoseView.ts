@@ -1,6 +1,6 @@
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
-import { bindTouchEvent, seekNode } from '../core/zorv';
+import { seekNode } from '../core/zorv';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 import { ResultView } from './ResultView';
@@ -10,7 +10,7 @@ export class FightLoseView extends ResultView {
   override start() {
     const { root } = this;
     const { char, enemy } = this.data;
-    bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
+    this.goOnByTap();
     this.showHero('spine1', char, 'stun');
     this.showMonster('spine2', enemy?.propertyByName('id'), 'idle');
     this.showWaysOn(seekNode('list', root)!, seekNode('templete', root)!);

@@ -5,7 +5,15 @@ import { get } from '../core/LocalizeService';
 import { Sundry } from '../core/Sundry';
 import { Utils } from '../core/Utils';
 import type { ViewComponent } from '../core/ViewMan';
-import { awaitPicture, bindNodeTouchEvent, loadSpriteFrameAtlas, seekNode, setText } from '../core/zorv';
+import {
+  awaitPicture,
+  bindNodeTouchEvent,
+  bindTouchEvent,
+  loadSpriteFrameAtlas,
+  seekNode,
+  setActive,
+  setText,
+} from '../core/zorv';
 import { Component, cloneNode, type Node, Skeleton } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
@@ -17,6 +25,9 @@ const WAYS = ['achieve_4', 'achieve_1'] as const;
 
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
+
+/** Seconds until a tap counts. */
+const BREATH = 0.8;
 
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
 export abstract class ResultView extends Component implements ViewComponent<FightResultData> {
@@ -76,6 +87,15 @@ export abstract class ResultView extends Component implements ViewComponent<Figh
 
   override onDisable() {
     for (const copy of this.copies.splice(0)) SpineCreator.share().freeHero(copy);
+  }
+
+  /** A tap anywhere goes on, but none that was still meant for the fight. */
+  protected goOnByTap() {
+    setActive(this.root, 'clicktext', false);
+    this.scheduleOnce(() => {
+      setActive(this.root, 'clicktext', true);
+      bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
+    }, BREATH);
   }
 
   /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */

@@ -67,7 +67,7 @@ describe('every way out leads back to a whole home screen', () => {
     const player = await newPlayer(record);
     const { ended } = await enterStage(player, record === strong ? 1 : 40);
     await goOn();
-    await play(0.5);
+    await play(1);
     touch(view, button);
     expect(player.heard).toEqual([HOME_VIEW_NONE, ...events]);
     expect(ended).toEqual([undefined]);
