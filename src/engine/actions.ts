@@ -12,60 +12,47 @@ export type Ease = (progress: number) => number;
 const RUNNING = -1;
 
 interface Running {
+  node: Node;
   step: Step;
   tag: number | undefined;
   over: boolean;
 }
 
-const running = new Map<Node, Running[]>();
+let running: Running[] = [];
 /** What takes its step now. */
 let current: Running | null = null;
 
 export function runAction(node: Node, action: Action, tag?: number) {
-  if (!node.valid) return;
-  const entry = { step: action(node), tag, over: false };
-  const list = running.get(node);
-  if (list) list.push(entry);
-  else running.set(node, [entry]);
+  if (node.valid) running.push({ node, step: action(node), tag, over: false });
 }
 
 /** Ends the actions of a node, or only those with the tag. */
 export function stopActions(node: Node, tag?: number) {
-  for (const entry of running.get(node) ?? []) if (tag === undefined || entry.tag === tag) entry.over = true;
-  forgetEnded(node);
+  for (const entry of running) if (belongs(entry, node, tag)) entry.over = true;
 }
 
-export const isActing = (node: Node, tag?: number) =>
-  (running.get(node) ?? []).some((entry) => tag === undefined || entry.tag === tag);
+export const isActing = (node: Node, tag?: number) => running.some((entry) => belongs(entry, node, tag));
+
+const belongs = (entry: Running, node: Node, tag?: number) =>
+  entry.node === node && !entry.over && (tag === undefined || entry.tag === tag);
 
 /** Moves all actions on whose node is in the scene; the others wait until it is back. */
 export function stepActions(dt: number) {
-  for (const [node, list] of [...running]) {
-    for (const entry of [...list]) {
-      if (!node.live) break;
-      if (entry.over) continue;
-      current = entry;
-      if (attempt(entry.step, dt, node) === RUNNING) continue;
+  // What begins now takes its first step in the next frame.
+  const { length } = running;
+  for (let i = 0; i < length; i++) {
+    const entry = running[i]!;
+    if (entry.over || !entry.node.live) continue;
+    current = entry;
+    try {
+      if (entry.step(dt) !== RUNNING) entry.over = true;
+    } catch (error) {
+      // One broken action must not stop the frame for all others.
       entry.over = true;
-      forgetEnded(node);
+      console.error(`an action on "${entry.node.name}" failed:`, error);
     }
   }
-}
-
-function forgetEnded(node: Node) {
-  const left = running.get(node)?.filter((entry) => !entry.over);
-  if (left?.length) running.set(node, left);
-  else running.delete(node);
-}
-
-/** An action that fails ends; the others and the frame go on. */
-function attempt(step: Step, dt: number, node: Node) {
-  try {
-    return step(dt);
-  } catch (error) {
-    console.error(`an action on "${node.name}" failed:`, error);
-    return 0;
-  }
+  if (running.some(({ over }) => over)) running = running.filter(({ over }) => !over);
 }
 
 // Building blocks
