@@ -1,5 +1,6 @@
 import {
   avatar,
+  COLOR,
   call,
   cost,
   edges,
@@ -72,6 +73,40 @@ const menu: NodeData = {
   ],
 };
 
+/** Rises, and fades away. */
+const float = (name: string, x: number, y: number, children: readonly NodeData[] = []): NodeData => ({
+  name,
+  x,
+  active: false,
+  components: {
+    Animation: {
+      clips: {
+        StageReward: {
+          seconds: 1.4,
+          tracks: [
+            {
+              property: 'y',
+              keys: [
+                [0, y, 'out'],
+                [1.4, y + 36],
+              ],
+            },
+            {
+              property: 'opacity',
+              keys: [
+                [0, 255],
+                [0.9, 255],
+                [1.4, 0],
+              ],
+            },
+          ],
+        },
+      },
+    },
+  },
+  children: [text('', { name: 'label', kind: 'number', size: 36, color: COLOR.gold }), ...children],
+});
+
 /** Who the player is, and what the player has. */
 const info: NodeData = {
   name: 'info',
@@ -94,11 +129,25 @@ const info: NodeData = {
     resourcePill('064', { name: 'gold', x: 150, y: 44 }),
     resourcePill('062', { name: 'gem', x: 405, y: 44 }),
     resourcePill('063', { name: 'vit', x: 360, y: -48, width: 330, active: false }),
+    float('animGold', 150, -44),
+    float('animExp', -112, -92),
+    float('animVit', 360, -142),
+    float('onLineReward', 20, -400, [{ name: 'goods', width: 84, height: 84, x: -84, components: { Sprite: {} } }]),
   ],
 };
 
+const floating = (name: string) => ({ $node: `info.${name}` });
+
 export default screen('HomeView', {
   blocks: false,
+  components: {
+    IncomeFloats: {
+      animGold: floating('animGold'),
+      animExp: floating('animExp'),
+      animVit: floating('animVit'),
+      onLineReward: floating('onLineReward'),
+    },
+  },
   children: [
     {
       name: 'back',

@@ -1,3 +1,4 @@
+import { features } from '../core/features';
 import { type EventData, type GameEvent, game } from '../core/game';
 import { format } from '../core/LocalizeService';
 import { NumberRolling } from '../core/NumberRolling';
@@ -8,8 +9,11 @@ import { Component, ProgressBar } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
+import { CastleSystem } from '../stage/CastleSystem';
+import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
+import { IncomeFloats } from './IncomeFloats';
 import { PageMan } from './PageMan';
 
 /** What opens under the frame with each tab; the first one shows the home scene itself. */
@@ -50,6 +54,17 @@ export class HomeView extends Component {
   override start() {
     this.toggleTo(HomeToggleType.Square);
     this.refreshInfo(0);
+    this.countAbsence();
+  }
+
+  /** Once after each login: what has come in while the player was away. */
+  private countAbsence() {
+    const user = UserSystem.share().hostUser();
+    if (!user || user.offlineGeted) return;
+    user.offlineGeted = true;
+    const isFree = features.Tutorial?.().isEnableTutorial() ?? true;
+    const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().offlineReward;
+    if (isFree && hasIncome) ViewMan.share().showOfflineCombatIncomeView();
   }
 
   override update(dt: number) {
@@ -60,6 +75,7 @@ export class HomeView extends Component {
     const { evts } = game;
     if (event.type === evts.USER_DIRTY || event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
     if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(event.data.to);
+    if (event.type === evts.STAGE_ONLINE_REWARD) this.getComponent(IncomeFloats)?.show(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
@@ -80,6 +96,7 @@ export class HomeView extends Component {
     if (tab === this.current) return;
     this.current = tab;
     this.activate(tab);
+    this.getComponent(IncomeFloats)?.hideGoods();
   }
 
   /** Opens what belongs to the tab anew; all popups close. */

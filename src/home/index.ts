@@ -10,6 +10,7 @@ export const home: Room = {
   components: {
     SkyTextures,
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
+    IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   join() {

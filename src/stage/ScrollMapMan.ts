@@ -130,8 +130,9 @@ export class ScrollMapMan implements Ticking {
     this.ticks++;
   }
 
+  /** Until the player has entered, all income belongs to the absence. */
   requestOnlineReward() {
-    if (!Network.connectedBySocket()) return;
+    if (!Network.connectedBySocket() || !this.mUser?.isEntered()) return;
     this.asking = true;
     NetProtocol.share()
       .quickStart((reply) => {

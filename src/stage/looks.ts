@@ -71,5 +71,12 @@ export const looks = {
   OfflineCombatIncomeView: () => over('OfflineCombatIncomeView'),
   'OfflineCombatIncomeView-none': () => over('OfflineCombatIncomeView', 1),
   ScrollMapView: () => onTheRoad((now) => now - 20_000),
+  'ScrollMapView-income': async () => {
+    await new Promise((done) => Item.loadJSON(done));
+    await onTheRoad((now) => now - 400_000);
+    const data = [1, 5, 9, 3301].map((id) => ({ id, nm: id === 3301 ? 1 : 33 }));
+    // Again and again: it fades soon.
+    host.every(700, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
+  },
   'ScrollMapView-next': () => onTheRoad(() => 0),
 };

@@ -108,6 +108,9 @@ test('income is asked for every six seconds, and never twice at once', async () 
   progress(1, Network.time());
   vi.spyOn(Network, 'connectedBySocket').mockReturnValue(true);
   const told = vi.spyOn(ViewMan.share(), 'responseEvent');
+  await tick(9);
+  expect(told).not.toHaveBeenCalled();
+  world.user.isEntered(true);
   const rewards = () => told.mock.calls.filter(([{ type }]) => type === game.evts.STAGE_ONLINE_REWARD).length;
   await tick(60);
   expect(rewards()).toBeGreaterThanOrEqual(6);

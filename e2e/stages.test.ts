@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { Stages } from '../src/stage/Stages';
+import { useGame } from './game';
+import type { Player } from './Player';
+
+const game = useGame();
+const HOUR = 60 * 60 * 1000;
+const ROAD = 'HomeView.back.menu.float.group.scroll';
+
+const someone = () => [...game.server.players.all()][0]!;
+
+async function enter(player: Player) {
+  await player.taps('NoticeView.back.root.quit');
+  await player.taps('开始游戏');
+}
+
+async function celebrate(player: Player) {
+  await player.reads('升级啦');
+  await player.taps('UpgradeView.back.root.quit');
+}
+
+async function win(player: Player, stage: number, leadsToNewLevel: boolean) {
+  await player.taps('挑战Boss');
+  await player.reads(`第${stage}关`);
+  if (stage === 1) await player.taps('FightView.back.auto');
+  if (leadsToNewLevel) await celebrate(player);
+  await player.reads('战斗胜利');
+  await player.taps('FightWinView.back.root.l.quit');
+}
+
+test('three stages, a quick battle and an hour away: every income comes once', async () => {
+  const player = await game.player();
+  await enter(player);
+  await player.reads('创建角色');
+  await player.taps('SelectRoleView.background.bg.editbox');
+  await player.types('小满');
+  await player.taps('确定');
+
+  await player.taps(ROAD);
+  for (const [index, level] of [2, 3, 3].entries()) {
+    await win(player, index + 1, index < 2);
+    await player.reads(`Lv.${level}`);
+    await player.taps('下个城堡');
+  }
+  expect(someone().user).toMatchObject({ lv: 3, ca: 3 });
+
+  await player.taps('ScrollMapView.back.bottom.quick');
+  await player.taps('免费');
+  await player.reads('快速战斗收益');
+  await player.taps('我知道了');
+  await celebrate(player);
+  expect(someone().idle.yn).toBe(1);
+
+  // An hour later, and at once again
+  const rate = Stages[3]!.proItems[2].nm;
+  for (const [away, portions] of [
+    [HOUR, 600],
+    [0, 0],
+  ] as const) {
+    await player.page.goto('about:blank');
+    const before = someone().user.gd;
+    game.server.skip(away);
+    await player.page.goBack();
+    await player.page.waitForFunction('window.eyes');
+    await enter(player);
+    if (away) {
+      await player.reads('离线战斗收益');
+      await player.reads('0天1时');
+      await player.taps('我知道了');
+      await celebrate(player);
+    }
+    await player.taps(ROAD);
+    const gained = someone().user.gd - before;
+    expect(gained).toBeGreaterThanOrEqual(portions * rate);
+    // What comes in while the test looks on
+    expect(gained).toBeLessThan((portions + 20) * rate);
+  }
+}, 300_000);

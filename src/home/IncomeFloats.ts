@@ -1,0 +1,46 @@
+import { itemName } from '../core/DataCenter';
+import type { ItemAmount } from '../core/ItemAmount';
+import { Utils } from '../core/Utils';
+import { seekNode, setText } from '../core/zorv';
+import { Animation, Component, type Node } from '../engine';
+
+const GOLD = 1;
+const VIT = 5;
+const EXP = 9;
+const CURRENCIES = [GOLD, VIT, EXP];
+
+/** What the road has just brought rises beside what the player has. */
+export class IncomeFloats extends Component {
+  animGold!: Node;
+  animExp!: Node;
+  animVit!: Node;
+  /** Something that was found, with its picture. */
+  onLineReward!: Node;
+
+  show(income: readonly ItemAmount[]) {
+    const amountOf = (wanted: number) => income.find(({ id }) => id === wanted)?.nm ?? 0;
+    float(this.animGold, amountOf(GOLD));
+    float(this.animExp, amountOf(EXP));
+    if (amountOf(VIT)) float(this.animVit, amountOf(VIT));
+    const found = income.find(({ id }) => !CURRENCIES.includes(id));
+    if (!found) return;
+    Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));
+    float(this.onLineReward, found.nm);
+  }
+
+  hideGoods() {
+    this.onLineReward.active = false;
+  }
+}
+
+function float(node: Node, amount: number) {
+  node.active = true;
+  setText(node, 'label', `+${amount}`);
+  node.getComponent(Animation)?.play('StageReward');
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    IncomeFloats: IncomeFloats;
+  }
+}
