@@ -1,8 +1,12 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { battle } from '../battle';
+import { FightSystem } from '../battle/FightSystem';
 import { core } from '../core';
+import alertLayout from '../core/AlertDialogView.layout';
 import { game } from '../core/game';
 import { i18n } from '../core/i18n';
+import loadingLayout from '../core/LoadingView.layout';
 import { joinRooms, resetRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
@@ -10,6 +14,7 @@ import { ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label, Node, startEngine } from '../engine';
 import { Charactar } from '../hero/Charactar';
+import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFigures, record } from '../hero/test/figures';
 import { play, playUntil } from '../host/test/play';
@@ -25,7 +30,7 @@ let world: Awaited<ReturnType<typeof newGame>>;
 
 beforeAll(async () => {
   await startEngine();
-  joinRooms([core, stage]);
+  joinRooms([core, battle, stage]);
   i18n.curLang = 'zh';
   i18n.languages = { zh: { TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d', TID_LACK_CASTLE: 'level %d' } };
 });
@@ -106,4 +111,18 @@ test('a stage beyond the level of the player says which level it takes', async (
   world.user.sysncContent({ ca: row.castle - 1 });
   at(view, 'bottom.boss').getComponent(Button)!.click();
   expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith(`level ${row.castle}`);
+});
+
+test('a boss that cannot be shown leads back to the road, with home around it', async () => {
+  const row = longStage(5);
+  provideLayouts({ LoadingView: loadingLayout, AlertDialogView: alertLayout, HomeView: {} });
+  views.pushView('HomeView');
+  const view = await openRoad(row, row.num);
+  world.host.files.set(`spines/${Charactars[row.easy[2]!]!.spine}.json`, 'broken');
+  at(view, 'bottom.boss').getComponent(Button)!.click();
+  await playUntil(() => views.activedView('AlertDialogView'));
+  expect(views.activedView('HomeView')!.active).toBe(false);
+  seekNode('back.back.root.button1', views.activedView('AlertDialogView')!)!.getComponent(Button)!.click();
+  await playUntil(() => views.activedView('ScrollMapView'));
+  expect([views.activedView('HomeView')!.active, FightSystem.share().activeFight()]).toEqual([true, null]);
 });
