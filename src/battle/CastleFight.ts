@@ -72,9 +72,11 @@ export class CastleFight extends Fight {
 
   /** Without its screens nobody could fight, or leave. */
   private openScreen() {
+    const system = FightSystem.share();
+    if (system.activeFight() !== this) return;
     if (SCREENS.every(({ url }) => loadedAsset('prefab', url))) return ViewMan.share().translateView('FightView');
     game.toast?.show('TID_LOAD_FAIL');
-    FightSystem.share().killFight();
+    system.killFight();
   }
 
   /** Both enter. The opponent is left to itself. */

@@ -2,7 +2,7 @@ import { AudioSystem } from '../core/AudioSystem';
 import { get } from '../core/LocalizeService';
 import { call, delay, isActing, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
-import { EffectSystem } from './EffectSystem';
+import { type Effect, EffectSystem } from './EffectSystem';
 import { stat } from './stat';
 
 /** Effects, by their ids. */
@@ -10,20 +10,25 @@ const Sfx = { Crit: 26, Heal: 27, Hurt: 28, Word: 29, Miss: 30, Poison: 35, Suck
 /** The motion of words. */
 const RISES = 12;
 
-/** Above the feet: where blows land, where numbers leap out, the names of skills, and what is said of a blow. */
+/** Above the feet: where blows land, where numbers leap out, the names of skills, and what is said of blows. */
 const CHEST = { x: 0, y: 160 };
 const RAISED = 160;
 const HEAD = 490;
-const OVER_NUMBERS = 680;
+const BLOCKED = 680;
+const CRITICAL = 750;
 const INWARDS = 150;
-/** Size of the numbers before their motion makes them smaller. */
+/** Size of the numbers before their motion makes them smaller, and how far they are from each other. */
 const DIGITS = 190;
+const APART = 190;
 /** The colour of someone who is struck. */
 const STRUCK = 0xffb3a2;
 export const WHITE = 0xffffff;
 
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
+
+/** A word that can still be read is not said again. */
+const READABLE = 130;
 
 const SHAKE = 1;
 /** Where the scene goes when it is shaken, in shares of the shake's strength. */
@@ -44,6 +49,10 @@ export abstract class FightScene {
   private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
   /** Where the scene is when it does not shake. */
   private rest: Vec = { x: 0, y: 0 };
+  /** The last word of each kind, by side. */
+  private readonly words = new Map<string, Effect>();
+  /** The last number of each side, and whether it has leapt out further inwards. */
+  private readonly numbers = new Map<number, { shown: Effect; isInner: boolean }>();
 
   sceneBy() {
     return this.mScene;
@@ -95,8 +104,8 @@ export abstract class FightScene {
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), CHEST, Sfx.Hit);
     const tint = (color: number) => call((node) => Object.assign(node, { color }));
     runAction(fighter.node, sequence(tint(STRUCK), delay(0.09), tint(WHITE)));
-    if (how.blocked) this.say('TID_FIGHT_BLOCK', fighter, OVER_NUMBERS, 0x8fd0ff);
-    else if (how.crit) this.say('TID_FIGHT_CRIT', fighter, OVER_NUMBERS, 0xffb03a);
+    if (how.blocked) this.say('TID_FIGHT_BLOCK', fighter, BLOCKED, 0x8fd0ff);
+    else if (how.crit) this.say('TID_FIGHT_CRIT', fighter, CRITICAL, 0xffb03a);
     if (how.crit) this.shake(14);
   }
 
@@ -142,8 +151,12 @@ export abstract class FightScene {
   }
 
   private say(key: string, fighter: Charactar, height: number, color: number) {
-    const { x, y } = this.positionByCharactarIndex(stat(fighter, 'fight_index'));
+    const side = stat(fighter, 'fight_index');
+    const last = this.words.get(side + key)?.source?.node;
+    if (last && last.opacity > READABLE) return;
+    const { x, y } = this.positionByCharactarIndex(side);
     const effect = EffectSystem.share().allocSfx(this.mScene, { x, y: y + height }, Sfx.Word, RISES);
+    this.words.set(side + key, effect);
     const node = effect.source?.node;
     const label = node?.getComponent(Label);
     if (!node || !label) return;
@@ -152,7 +165,7 @@ export abstract class FightScene {
     label.text = get(key);
   }
 
-  /** Leaps out of the fighter, away from the middle, and rises. */
+  /** Leaps out of the fighter, away from the middle, and rises: beside the number before, if that is still there. */
   private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
     if (!this.mScene) return;
     const side = stat(fighter, 'fight_index');
@@ -160,7 +173,11 @@ export abstract class FightScene {
     const away = side === 2 ? 1 : -1;
     const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
     const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
-    const shown = EffectSystem.share().allocSfx(this.mScene, { x, y: y + RAISED }, effect, motion, way);
+    const last = this.numbers.get(side);
+    const isInner = !!last?.shown.source && !last.isInner;
+    const from = { x: isInner ? x - APART * away : x, y: y + RAISED };
+    const shown = EffectSystem.share().allocSfx(this.mScene, from, effect, motion, way);
+    this.numbers.set(side, { shown, isInner });
     const node = shown.source?.node;
     if (!node) return;
     node.scale = 0.3;

@@ -42,7 +42,7 @@ async function prepare() {
     ...['texture/skin1', 'texture/skin2'].map((path) => load('atlas', path)),
     ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
-  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, sk: '', sn: '', dd: {}, dt: 0 });
+  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
   Charactar.main = SpineCreator.share().createHero(someone, new Node(), UserSystem.share().hostUser());
   WorldScene.share().open();
   FightAutoSystem.share().set(1);
@@ -76,7 +76,7 @@ const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fig
 
 /** How fights look, and how they end. `npm run look -- FightView --data 9` shows the ninth second. */
 export const looks = {
-  FightView: async (after = 5) => {
+  FightView: async (after = 3) => {
     await fight(14, Number(after));
   },
   /** A finger asks what a skill does. */
