@@ -59,6 +59,22 @@ test('a short touch clicks and sounds, a long one does neither', async () => {
   expect(log.at(-1)).toBe('click');
 });
 
+test('a finger that slides away asks for nothing, and the next tap counts', async () => {
+  const log: string[] = [];
+  const note = (what: string) => () => log.push(what);
+  bindNodeLongTouchEvent(button, note('click'), null, null, note('cancel'), null, note('long'), 0.3);
+  press();
+  touchCancel(1);
+  await play(0.5);
+  expect(log).toEqual(['cancel']);
+  press();
+  await play(0.5);
+  touchCancel(1);
+  press();
+  release();
+  expect(log.slice(1)).toEqual(['long', 'cancel', 'click']);
+});
+
 test('a tap on what also follows the finger makes no sound', async () => {
   const click = vi.fn();
   bindNodeLongTouchEvent(button, click, null, vi.fn());

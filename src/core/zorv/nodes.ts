@@ -119,7 +119,10 @@ export function bindNodeLongTouchEvent(
       if (!move) AudioSystem.share().play(sound || 'click');
     },
     touchmove: move,
-    touchcancel: cancel,
+    touchcancel(event) {
+      held = fired = false;
+      cancel?.(event);
+    },
   });
 }
 
