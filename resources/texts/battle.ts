@@ -10,7 +10,7 @@ export default {
   TID_FIGHT_BLOCK: '格挡',
   TID_FIGHT_WIN: '战斗胜利',
   TID_FIGHT_LOSE: '战斗失败',
-  TID_UNLOCK_NEED_HERO_LEVLE: '角色等级还不够，再练一练就能学会',
+  TID_UNLOCK_NEED_HERO_LEVLE: '还没学会，用技能点学一学吧',
   TID_FIGHT_RESULT_SUCCESS: '挑战奖励',
   TID_FIGHT_RESULT_FAIL: '别灰心，试试这些办法',
   TID_FIGHT_RESULT_FAIL_VIEW_0: '培养宠物',
