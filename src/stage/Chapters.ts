@@ -20,3 +20,6 @@ export const Chapters: readonly ChapterRow[] = [
   { before: 144, stages: 96, perPage: 24, castles: 6, height: 2280, bends: 3 },
   { before: 240, stages: 112, perPage: 28, castles: 7, height: 2460, bends: 3 },
 ];
+
+/** The number of the chapter that a stage belongs to. */
+export const chapterOf = (stage: number) => Chapters.findLastIndex(({ before }) => stage > before) + 1;

@@ -7,7 +7,7 @@ import { backOut, Component, instantiate, type Node, type PageView, RichText, ru
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
-import { Chapters } from './Chapters';
+import { Chapters, chapterOf } from './Chapters';
 import { type Preview, previewText } from './castleText';
 import { MapChapter } from './MapChapter';
 import { State } from './MapNode';
@@ -36,11 +36,7 @@ export class MapView extends Component {
   override start() {
     const { width, height } = this.pageView.node;
     for (const page of this.pageView.pages) page.setSize(width, height);
-    const stage = CastleSystem.share().passStageId() + 1;
-    this.turnTo(
-      Chapters.findLastIndex(({ before }) => stage > before),
-      0,
-    );
+    this.turnTo(chapterOf(CastleSystem.share().passStageId() + 1) - 1, 0);
   }
 
   override onDestroy() {

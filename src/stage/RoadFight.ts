@@ -15,6 +15,8 @@ const HERO_SCALE = 0.28;
 const MONSTER_SCALE = 0.525;
 /** Seconds from one monster to the next. */
 const RUN = 3;
+/** From a monster's head up to its blood bar. */
+const ABOVE_HEAD = 24;
 const GROUND_PET = 1;
 const FLY_PET = 2;
 
@@ -185,6 +187,8 @@ export class RoadFight extends Component implements AnimationListener {
     const bar = monster.addChild(cloneNode(this.monsterBloodBar));
     bar.name = 'bar';
     bar.active = true;
+    // Over the head, where stars circle around whoever is stunned.
+    bar.y = (monster.child('stun')?.y ?? 0) + ABOVE_HEAD;
   }
   private showBlood() {
     const bar = this.monster?.node.child('bar')?.getComponent(ProgressBar);

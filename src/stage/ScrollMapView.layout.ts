@@ -31,7 +31,7 @@ const layer = (name: string, speed: number, { height = 0, ...own }: NodeData): N
       scale: 2,
       anchor: [0.5, 0],
       components: {
-        Sprite: { frame: { $frame: `texture/walk_${name}` }, mode: 'tiled' },
+        Sprite: { frame: { $frame: `texture/walk_${name}_1` }, mode: 'tiled' },
         UVAnimate: { hspeed: speed, playing: false },
       },
     },
@@ -72,7 +72,7 @@ const road: NodeData = {
     { name: 'drops', x: 220, y: WALK - 20, z: 13, width: 620, height: 420, anchor: [0.5, 0] },
     { name: 'chest', x: -270, y: WALK - 90 },
     layer('foreground', 0.34, { y: HORIZON - 650, height: 180, z: 14 }),
-    progressBar({ name: 'blood', width: 420, height: 46, y: 620, tone: 'red', progress: 1, active: false }),
+    progressBar({ name: 'blood', width: 420, height: 46, tone: 'red', progress: 1, active: false }),
     drop('dropVit', '063'),
     drop('dropGold', '064'),
     drop('dropExp', '136'),
@@ -188,6 +188,7 @@ export default screen('ScrollMapView', {
       effectAt: node('scene.drops'),
       target: node('scene.chest'),
     },
+    RoadLand: { layers: LAYERS.map((name) => node(`scene.${name}`)) },
     RoadFight: {
       heroAt: node('scene.hero'),
       monsterAt: node('scene.monster'),

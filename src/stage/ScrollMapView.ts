@@ -13,6 +13,7 @@ import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { RoadCastle } from './RoadCastle';
 import { RoadFight } from './RoadFight';
+import { RoadLand } from './RoadLand';
 import { ScrollMapMan } from './ScrollMapMan';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -67,6 +68,7 @@ export class ScrollMapView extends Component {
       this.refreshRate();
       this.refreshInfo();
       this.getComponent(RoadCastle)?.change();
+      this.getComponent(RoadLand)?.show();
     }
     if (type === evts.CASTLE_INFO) this.openMap((data as { success: 0 | 1 }).success);
     if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();

@@ -1,6 +1,6 @@
 import { curve } from '../core/curve';
 import { CastlesNew } from './CastlesNew';
-import { Chapters } from './Chapters';
+import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
 
 interface Amount {
@@ -136,7 +136,7 @@ const castles = Object.values(CastlesNew);
 export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i) => {
   const id = i + 1;
   const reward = prize(id);
-  const chapter = Chapters.findLastIndex(({ before }) => id > before) + 1;
+  const chapter = chapterOf(id);
   const castle = castles.find(({ sid }) => sid >= id)!;
   // The gate stands at the beginning of the stretch: whoever comes in can walk on to the castle.
   const stretch = (castles[castle.id - 2]?.sid ?? 0) + 1;

@@ -8,11 +8,11 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 
-/** A player on the way to the castle of stage 17. */
-async function onTheRoad(hangingTime: (now: number) => number) {
+/** A player on the way to the castle of the next stage. */
+async function onTheRoad(hangingTime: (now: number) => number, passed = 16) {
   await home.HomeView();
   const user = UserSystem.share().hostUser()!;
-  user.sysncContent({ lv: 16 } as never);
+  user.sysncContent({ lv: passed } as never);
   user.hangingTime = hangingTime(Network.time());
   const data = { type: HomeToggleType.Scroll };
   // Home first opens its own place.
@@ -78,5 +78,12 @@ export const looks = {
     // Again and again: it fades soon.
     host.every(700, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
   },
+  'ScrollMapView-fight': async (seconds = 4) => {
+    await onTheRoad((now) => now - 20_000);
+    await new Promise<void>((done) => host.after(Number(seconds) * 1000, done));
+  },
+  'ScrollMapView-desert': () => onTheRoad((now) => now - 20_000, 100),
+  'ScrollMapView-snow': () => onTheRoad((now) => now - 20_000, 200),
+  'ScrollMapView-fire': () => onTheRoad((now) => now - 20_000, 300),
   'ScrollMapView-next': () => onTheRoad(() => 0),
 };

@@ -28,3 +28,53 @@ test('levels ask for ever more experience', () => {
   for (let lv = 2; lv <= 100; lv++) expect(Level[lv]!.exp).toBeGreaterThan(Level[lv - 1]!.exp);
   expect([Level[1]?.exp, Level[50]?.exp, Level[100]?.exp]).toEqual([3000, 5835500, 2091407900]);
 });
+
+test('the first stages keep their rows', () => {
+  const gifts = (stage: number) => Stages[stage - 1]!.items.slice(3).map(({ id, nm }) => [id, nm]);
+  expect([1, 2, 3, 4, 5, 14].map(gifts)).toEqual([
+    [
+      [3301, 2],
+      [2004, 1],
+      [2003, 1],
+      [3703, 300],
+    ],
+    [
+      [3301, 2],
+      [8101, 1000],
+      [2003, 1],
+      [7101, 1],
+    ],
+    [
+      [3301, 2],
+      [2004, 1],
+      [2007, 16000],
+      [2003, 1],
+    ],
+    [
+      [3301, 2],
+      [2003, 1],
+    ],
+    [
+      [3301, 2],
+      [2004, 1],
+    ],
+    [[3301, 2]],
+  ]);
+  const finds = Stages[0]!.ranItems.slice(0, 4).map(({ ht, id }) => [ht, id]);
+  expect(finds).toEqual([
+    [1000, 3301],
+    [33, 21110],
+    [26, 21110],
+    [16, 21310],
+  ]);
+  expect([10, 11].map((stage) => Stages[stage - 1]!.ranItems.length)).toEqual([37, 91]);
+});
+
+test('later stages ask for more: a higher level, a longer way', () => {
+  for (const [i, row] of Stages.entries()) {
+    const before = Stages[i - 1] ?? row;
+    expect(row.castle).toBeGreaterThanOrEqual(before.castle);
+    expect(row.num * row.cdTime).toBeGreaterThanOrEqual(before.num * before.cdTime * 0.9);
+  }
+  expect(Stages.at(-1)!.castle).toBeLessThanOrEqual(100);
+});

@@ -5,7 +5,7 @@ import { group, page, pond, stands } from './land';
 
 const SAND = '#f3d08c';
 
-const dune = (x: number, y: number, size: number) =>
+export const dune = (x: number, y: number, size: number) =>
   group(
     x,
     y,
@@ -13,7 +13,7 @@ const dune = (x: number, y: number, size: number) =>
     `<path d="M-110 0Q-40-56 20-50Q70-40 120 0z" fill="${shade(SAND, 1.05)}"/><path d="M20-50Q70-40 120 0H30Q44-26 20-50z" fill="${shade(SAND, 0.88)}"/>`,
   );
 
-const pyramid = (x: number, y: number, size: number) =>
+export const pyramid = (x: number, y: number, size: number) =>
   group(
     x,
     y,

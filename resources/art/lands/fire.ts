@@ -7,7 +7,7 @@ const ROCK = '#6d5468';
 const LAVA = '#ff8a2e';
 const GLOW = '#ffc53d';
 
-const volcano = (x: number, y: number, size: number) =>
+export const volcano = (x: number, y: number, size: number) =>
   group(
     x,
     y,
@@ -15,7 +15,7 @@ const volcano = (x: number, y: number, size: number) =>
     `<path d="M-130 0L-34-150H34L130 0z" fill="#5a4358"/><path d="M0-150H34L130 0H30z" fill="#47344a"/><path d="M-34-150q34 22 68 0l14 22q-12 34-20 4-6 50-18 8-8 30-18-4-8 44-24-6z" fill="${LAVA}"/><ellipse cy="-150" rx="34" ry="9" fill="${GLOW}"/><circle cx="-8" cy="-186" r="20" fill="#8d7a8f"/><circle cx="16" cy="-208" r="26" fill="#a08ea2"/><circle cx="-14" cy="-228" r="18" fill="#b3a3b5"/>`,
   );
 
-const deadTree = (x: number, y: number, size: number) =>
+export const deadTree = (x: number, y: number, size: number) =>
   group(
     x,
     y,
@@ -23,7 +23,7 @@ const deadTree = (x: number, y: number, size: number) =>
     '<path d="M-7 0l4-60-24-26M-2-50l26-36M-1-58V-104M-20-80l-2-22M18-78l16-6" stroke="#3f2d3f" stroke-width="9" stroke-linecap="round" fill="none"/>',
   );
 
-const crystals = (x: number, y: number, size: number, colour: string) =>
+export const crystals = (x: number, y: number, size: number, colour: string) =>
   group(
     x,
     y,

@@ -5,7 +5,7 @@ import { group, page, pond, stands } from './land';
 
 const PINE = '#5f9a92';
 
-const snowyPine = (x: number, y: number, size: number) =>
+export const snowyPine = (x: number, y: number, size: number) =>
   pine(x, y, size, PINE) +
   group(
     x,
@@ -14,7 +14,7 @@ const snowyPine = (x: number, y: number, size: number) =>
     '<path d="M0-110L18-80q-9 6-18 0t-18 0zM-20-62l-12 17q8 8 16 2t16 2 16-4 16-2L20-62q-10 6-20 4t-20-4z" fill="#fff"/>',
   );
 
-const peak = (x: number, y: number, size: number) =>
+export const peak = (x: number, y: number, size: number) =>
   group(
     x,
     y,
