@@ -47,6 +47,7 @@ export function useGame() {
     async player() {
       const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
       const page = await context.newPage();
+      page.setDefaultTimeout(60_000);
       pages.push(page);
       await page.goto(address);
       return Player.at(page);

@@ -1,3 +1,4 @@
+import type { CDPSession } from 'playwright-core';
 import { openBrowser } from '../chromium';
 import type { Bench } from '../scene/page';
 import { serveClient } from '../serve';
@@ -5,37 +6,50 @@ import { serveClient } from '../serve';
 declare const bench: Bench;
 
 /** They take turns, so that whatever else the machine does falls on all. */
-const ROUNDS = 8;
-const TIMES = 60;
+const ROUNDS = 15;
+const TIMES = 40;
+
+/** Seconds that the page's script has spent in a function, and in all that this has called. */
+async function timeIn(name: keyof Bench, session: CDPSession, work: () => Promise<unknown>) {
+  await session.send('Profiler.start');
+  await work();
+  const { profile } = await session.send('Profiler.stop');
+  const within = new Set<number>();
+  // Parents stand before their children.
+  for (const { id, callFrame, children = [] } of profile.nodes) {
+    if (callFrame.functionName === name) within.add(id);
+    if (within.has(id)) for (const child of children) within.add(child);
+  }
+  const { samples = [], timeDeltas = [] } = profile;
+  return samples.reduce((sum, id, index) => sum + (within.has(id) ? (timeDeltas[index] ?? 0) : 0), 0) / 1e6;
+}
 
 const [browser, client] = await Promise.all([openBrowser(), serveClient()]);
 try {
-  const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
+  // Small, because only the script counts and the picture is drawn by the same processor.
+  const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
   page.on('pageerror', (error) => console.error(error.message));
   await page.goto(`${client.address}tools/scene/`);
   await page.waitForFunction('window.bench');
-
   const session = await page.context().newCDPSession(page);
-  // The processor's time, however busy the machine is.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const processorTime = async () => {
-    const { metrics } = await session.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? 0;
-  };
+  await session.send('Profiler.enable');
+  await session.send('Profiler.setSamplingInterval', { interval: 50 });
+
+  const run = (name: keyof Bench) =>
+    page.evaluate(
+      ([what, times]) => {
+        for (let i = 0; i < times; i++) bench[what]();
+      },
+      [name, TIMES] as const,
+    );
 
   /** Seconds that each takes, once warmed up. */
   const measure = async <K extends keyof Bench>(...names: K[]) => {
     const seconds = Object.fromEntries(names.map((name) => [name, 0])) as Record<K, number>;
     for (let round = 0; round <= ROUNDS; round++) {
       for (const name of names) {
-        const before = await processorTime();
-        await page.evaluate(
-          ([what, times]) => {
-            for (let i = 0; i < times; i++) bench[what]();
-          },
-          [name as keyof Bench, TIMES] as const,
-        );
-        if (round) seconds[name] += ((await processorTime()) - before) / (ROUNDS * TIMES);
+        const time = await timeIn(name, session, () => run(name));
+        if (round) seconds[name] += time / (ROUNDS * TIMES);
         await page.evaluate(() => bench.finish());
       }
     }
