@@ -271,16 +271,17 @@ export abstract class Fight extends FightScene implements Stage {
   viewListener(listener: FightViewListener | null) {
     this.mViewListener = listener;
     if (listener) this.present(listener);
-    for (const fighter of this.mFighters) fighter.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
+    for (const fighter of this.mFighters) {
+      groundPet(fighter)?.setListener(listener);
+      fighter.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
+    }
   }
 
   private present(listener: FightViewListener) {
     for (const fighter of this.mFighters) listener.notifyHealtByFight(this, fighter);
     listener.notifyFightTime(this, this.mRestTime);
     this.mFighters.forEach((fighter, index) => {
-      const pet = fighter.petBy(1) as FightPet | null;
-      listener.notifyPet(pet, index + 1);
-      pet?.setListener(listener);
+      listener.notifyPet(groundPet(fighter), index + 1);
       const skills: { id: number; uid: number }[] = [];
       fighter.visitPetBuffSkill((id, uid) => skills.push({ id, uid }));
       listener.insertPetBuffs(skills, index + 1);
@@ -304,3 +305,5 @@ export abstract class Fight extends FightScene implements Stage {
     this.mViewListener?.notifyClearSkillCoolTimes();
   }
 }
+
+const groundPet = (fighter: Charactar) => fighter.petBy(1) as FightPet | null;
