@@ -1,6 +1,6 @@
 import { openBrowser } from '../chromium';
+import { scriptTime } from '../scriptTime';
 import { serveClient } from '../serve';
-import { scriptTime } from './scriptTime';
 
 /** What a fight on the screen costs a phone's processor. */
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
