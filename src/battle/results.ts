@@ -8,6 +8,7 @@ import {
   part,
   picture,
   popup,
+  rays,
   SIZE,
   sliced,
   TONE_RIM,
@@ -18,32 +19,6 @@ import {
 // What the layouts of all results are made of.
 
 const WIDTH = 920;
-
-/** Turns behind a win. */
-const rays = picture(ui('rays'), {
-  name: 'rays',
-  ...{ width: 1700, height: 1700, y: 260 },
-  components: {
-    Animation: {
-      first: 'turn',
-      clips: {
-        turn: {
-          seconds: 30,
-          loop: true,
-          tracks: [
-            {
-              property: 'rotation',
-              keys: [
-                [0, 0],
-                [30, 360],
-              ],
-            },
-          ],
-        },
-      },
-    },
-  },
-});
 
 type View = Parameters<typeof popup>[0];
 interface ResultOptions extends Omit<PopupOptions, 'width'> {
@@ -71,7 +46,7 @@ export function result(view: View, { won, title, children = [], height, ...own }
   return popup(view, {
     ...own,
     ...{ width: WIDTH, height, y: DOWN },
-    behind: won ? [rays] : [],
+    behind: won ? [rays({ y: 260 })] : [],
     children: [...words, ...fighters, ...children],
   });
 }

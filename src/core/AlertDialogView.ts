@@ -1,8 +1,8 @@
 import { Component, Label, type Node, Sprite, Toggle, type TouchEvent } from '../engine';
 import type { AlertData } from './AlertDialog';
-import { AudioSystem } from './AudioSystem';
+import { closeView } from './closeView';
 import { get } from './LocalizeService';
-import { type ViewComponent, ViewMan } from './ViewMan';
+import type { ViewComponent } from './ViewMan';
 import { seekNode, setActive, setText } from './zorv';
 
 /** The question that `AlertDialog` asks. */
@@ -55,7 +55,7 @@ export class AlertDialogView extends Component implements ViewComponent<AlertDat
   }
 
   private close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

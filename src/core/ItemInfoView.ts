@@ -1,11 +1,11 @@
 import { Component, type Node } from '../engine';
-import { AudioSystem } from './AudioSystem';
 import { placeBeside } from './beside';
+import { closeView } from './closeView';
 import { iconByItem, iconByQuality } from './DataCenter';
 import { Item } from './Item';
 import { get } from './LocalizeService';
 import { Utils } from './Utils';
-import { type ViewComponent, ViewMan, type Views } from './ViewMan';
+import type { ViewComponent, Views } from './ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from './zorv';
 
 interface Tip {
@@ -71,8 +71,8 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
     const { name, text, way, icon } = tipOf(item);
     const sources = way.map((source) => get(`TID_GET_WAY_${source}`)).join(',');
     setText(root, 'head.itemName', get(name));
-    write(root, 'supply', get(text));
-    write(root, 'origin', sources && get('TID_GET_WAY') + sources);
+    writeOrHide(root, 'supply', get(text));
+    writeOrHide(root, 'origin', sources && get('TID_GET_WAY') + sources);
     setActive(root, 'line1', !!sources);
     this.picture(root, icon);
   }
@@ -91,12 +91,12 @@ export class ItemInfoView extends Component implements ViewComponent<Views['Item
   }
 
   close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 
 /** An empty text takes no room. */
-function write(root: Node, path: string, text: string) {
+function writeOrHide(root: Node, path: string, text: string) {
   const label = setText(root, path, text);
   if (label) label.node.active = !!text;
 }

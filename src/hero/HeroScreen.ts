@@ -1,5 +1,5 @@
 import { Actions } from '../battle/Actions';
-import { AudioSystem } from '../core/AudioSystem';
+import { closeView } from '../core/closeView';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
@@ -60,7 +60,7 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
   }
 
   close() {
-    if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
+    closeView(this);
   }
 }
 

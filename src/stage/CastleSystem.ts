@@ -1,3 +1,4 @@
+import type { WinReport } from '../battle/neighbours';
 import { features } from '../core/features';
 import { game } from '../core/game';
 import { format } from '../core/LocalizeService';
@@ -8,9 +9,6 @@ import type { CastleRecord } from '../net/operations/stage';
 import { UserSystem } from '../net/UserSystem';
 import { type CastleBuff, type CastleBuffType, CastlesNew, type MapCastle } from './CastlesNew';
 import { Stages } from './Stages';
-
-/** Sends the news of a win in another way, and hands the server's answer on. */
-type WinReport = (answered: (reply?: object | null) => void) => void;
 
 /** Features that wait for the player's level, by their kind. */
 export const LockFunctions = { EQU: 2, PET: 3, SPORTS: 5 } as const;

@@ -1,3 +1,4 @@
+import { closeView } from '../core/closeView';
 import { type GameEvent, game } from '../core/game';
 import type { LocalizedLabel } from '../core/LocalizedLabel';
 import { format, get } from '../core/LocalizeService';
@@ -185,7 +186,7 @@ export class MapView extends Component {
   }
 
   onQuitClick() {
-    if (ViewMan.share().popView(this.node)) game.audio?.play('close_view');
+    closeView(this);
   }
 }
 
