@@ -1,4 +1,4 @@
-import { Animation, type Component, instantiate, type Node } from '../engine';
+import { Animation, type Component, director, instantiate, type Node } from '../engine';
 import { host } from '../host/host';
 import { attempt } from './attempt';
 import { features } from './features';
@@ -218,11 +218,11 @@ export class ViewMan {
     this.showOverlay('NetErrorView', false);
   }
   isOpenNetError() {
-    return !!seekNode('PreloadView.NetErrorView')?.active;
+    return !!overlayOf('NetErrorView')?.active;
   }
 
   private showOverlay(name: string, active: boolean) {
-    const overlay = seekNode(`PreloadView.${name}`);
+    const overlay = overlayOf(name);
     if (overlay) overlay.active = active;
     return overlay;
   }
@@ -309,6 +309,9 @@ export class ViewMan {
 
 /** The part of a screen that springs open and shut. */
 const animationOf = (node: Node) => node.child('back')?.child('root')?.getComponent(Animation);
+
+/** Without a scene, as before the first one, there is nothing to show it on. */
+const overlayOf = (name: string) => director.scene && seekNode(`PreloadView.${name}`);
 
 /** Calls the screen's own component, if it has one. */
 function tell(node: Node, call: (view: ViewComponent<unknown>) => void) {
