@@ -6,7 +6,7 @@ import { serveClient } from '../serve';
 declare const bench: Bench;
 
 /** They take turns, so that whatever else the machine does falls on all. */
-const ROUNDS = 15;
+const ROUNDS = 16;
 const TIMES = 40;
 
 /** Seconds that the page's script has spent in a function, and in all that this has called. */
@@ -47,7 +47,8 @@ try {
   const measure = async <K extends keyof Bench>(...names: K[]) => {
     const seconds = Object.fromEntries(names.map((name) => [name, 0])) as Record<K, number>;
     for (let round = 0; round <= ROUNDS; round++) {
-      for (const name of names) {
+      // Whoever comes second finds the processor warm.
+      for (const name of names.reverse()) {
         const time = await timeIn(name, session, () => run(name));
         if (round) seconds[name] += time / (ROUNDS * TIMES);
         await page.evaluate(() => bench.finish());
