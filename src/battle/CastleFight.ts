@@ -112,7 +112,7 @@ export class CastleFight extends Fight {
   }
 
   protected handleWin() {
-    this.over();
+    this.celebrate();
     this.finish(true, (view, sound, data) => this.mViewListener?.notifyFightWin(this, data, view, sound));
   }
   protected handleLose() {

@@ -3,6 +3,7 @@ import type { Stage } from '../core/LogicScene';
 import { SceneSession } from '../core/SceneSession';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/neighbours';
+import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
 import { FightScene, WHITE } from './FightScene';
@@ -135,6 +136,11 @@ export abstract class Fight extends FightScene implements Stage {
   }
   over() {
     this.mOvered = true;
+  }
+  /** The hero rejoices while the server hears of it. */
+  protected celebrate() {
+    this.over();
+    this.mainFighter().doAnimate(Actions.win, true);
   }
 
   timeScale() {

@@ -133,7 +133,7 @@ export class StageFight extends Fight {
       this.mMakeEnemyTime = NEXT;
       return;
     }
-    this.over();
+    this.celebrate();
     this.reportWin();
   }
 
