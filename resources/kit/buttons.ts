@@ -62,8 +62,9 @@ export function iconButton(source: string, options: NodeData & { words?: string;
         Button: { feedback: 'scale', ...(click ? { clicks: [click] } : {}) },
       },
       children: [
-        picture(source, { name: 'icon', width: size * 0.74, height: size * 0.74, y: 4 }),
-        ...(words ? [text(words, { name: 'text', kind: 'small', y: -size / 2 - 4 })] : []),
+        picture(source, { name: 'icon', width: size * 0.74, height: size * 0.74, y: words ? 12 : 4 }),
+        // Inside the button, since fingers aim at the words too.
+        ...(words ? [text(words, { name: 'text', kind: 'small', y: 16 - size / 2 })] : []),
       ],
     },
     own,
