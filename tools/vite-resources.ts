@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { extname, join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { RESOURCES, sendResource } from './serve.ts';
 
@@ -12,6 +12,23 @@ function versionOf(folder: string) {
   }
   return hash.digest('hex').slice(0, 8);
 }
+
+/** What every start needs: the browser fetches it while the code is still on its way. */
+const FIRST = [
+  'type/own.css',
+  'type/own-700-1.woff2',
+  'data/zh.json',
+  'widget/Scene.json',
+  'widget/LoginView.json',
+  'texture/ui.json',
+  'texture/ui.png',
+  'texture/journey.png',
+  'texture/title.png',
+  'spines/denglu.json',
+  'spines/denglu.atlas',
+  'spines/denglu.png',
+];
+const KINDS: Record<string, string> = { '.css': 'style', '.woff2': 'font' };
 
 /**
  * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
@@ -29,6 +46,13 @@ export function resources(): Plugin {
     },
     configResolved(config) {
       outDir = resolve(config.root, config.build.outDir);
+    },
+    transformIndexHtml(_html, { path, server }) {
+      if (server || path !== '/index.html') return;
+      return FIRST.map((file) => {
+        const as = KINDS[extname(file)] ?? 'fetch';
+        return { tag: 'link', attrs: { rel: 'preload', as, href: folder + file, crossorigin: as !== 'style' } };
+      });
     },
     writeBundle() {
       cpSync(RESOURCES, join(outDir, folder), { recursive: true });
