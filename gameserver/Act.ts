@@ -1,21 +1,16 @@
 import type { ItemAmount } from '../src/core/ItemAmount';
+import { ItemId } from '../src/core/ItemId';
+import { LAST_LEVEL, levelRow } from '../src/core/Level';
 import { Sundry } from '../src/core/Sundry';
-import { levelRow } from '../src/stage/Level';
 import { Code, refuse } from './codes';
-
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { itemRow } from './tables';
 
-/** What costs and rewards call what is no item of the bag. */
-export const GOLD = 1;
-export const GEMS = 2;
-export const EXPERIENCE = 3;
-export const STAMINA = 5;
-const EXPERIENCE_TOO = 9;
-const POINTS = { 2003: 'p', 2004: 's', 2005: 't' } as const;
-
-const LAST_LEVEL = 100;
+/** Some rewards call experience by this id. */
+const EXPERIENCE_TOO = 3;
+/** Where the hero has its points. */
+const POINTS = { [ItemId.AttributePoint]: 'p', [ItemId.SkillPoint]: 's', [ItemId.TalentPoint]: 't' } as const;
 
 /**
  * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
@@ -68,9 +63,9 @@ export class Act {
   pay(...costs: readonly ItemAmount[]) {
     const { user, items } = this.player;
     for (const { id, nm } of costs) {
-      if (id === GOLD) user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
-      else if (id === GEMS) user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
-      else if (id === STAMINA) user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
+      if (id === ItemId.Gold) user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
+      else if (id === ItemId.Gem) user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
+      else if (id === ItemId.Stamina) user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
       else items[id] = this.count(id) >= nm ? this.count(id) - nm : refuse(Code.noItem);
     }
   }
@@ -79,10 +74,10 @@ export class Act {
   give(...rewards: readonly ItemAmount[]) {
     const { user, hero, items } = this.player;
     for (const { id, nm } of rewards) {
-      if (id === GOLD) user.gd += nm;
-      else if (id === GEMS) user.gm += nm;
-      else if (id === STAMINA) user.ht += nm;
-      else if (id === EXPERIENCE || id === EXPERIENCE_TOO) this.gainExperience(nm);
+      if (id === ItemId.Gold) user.gd += nm;
+      else if (id === ItemId.Gem) user.gm += nm;
+      else if (id === ItemId.Stamina) user.ht += nm;
+      else if (id === ItemId.Experience || id === EXPERIENCE_TOO) this.gainExperience(nm);
       else if (hero && id in POINTS) hero[POINTS[id as keyof typeof POINTS]] += nm;
       else {
         if (!this.hasRoomFor(id)) refuse(Code.bagFull);

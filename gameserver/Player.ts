@@ -1,6 +1,6 @@
+import { levelRow } from '../src/core/Level';
 import { User_base, type UserBlock } from '../src/core/User_base';
 import type { HeroRecord, PetRecord } from '../src/net/records';
-import { levelRow } from '../src/stage/Level';
 
 type Counts = Record<number, number>;
 

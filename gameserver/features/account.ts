@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { FastScanner } from '../../src/core/FastScanner';
+import { ItemId } from '../../src/core/ItemId';
 import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
 import { settings } from '../../src/net/settings';
 import type { Act } from '../Act';
@@ -12,8 +13,6 @@ import type { Asked } from '../wire';
 import { dungeons } from './adventures';
 import type { Feature, Opening } from './index';
 
-const RENAME_CARD = 3004;
-const FIGURE_CARD = 3005;
 /** Six Chinese characters or twelve Latin ones. */
 const LONGEST_NAME = 12;
 
@@ -43,11 +42,11 @@ export const account: Feature = {
     // Who asks once more because the answer was lost pays nothing
     if (isDeepStrictEqual({ ...hero, ...chosen }, hero)) return;
     if ('na' in chosen) {
-      act.pay({ id: RENAME_CARD, nm: 1 });
+      act.pay({ id: ItemId.RenameCard, nm: 1 });
       user.na = chosen.na;
       user.nn++;
     } else {
-      act.pay({ id: FIGURE_CARD, nm: 1 });
+      act.pay({ id: ItemId.FigureCard, nm: 1 });
       user.imn++;
     }
     Object.assign(hero, chosen);

@@ -1,13 +1,14 @@
 import { Skill } from '../../src/battle/Skill';
+import { ItemId } from '../../src/core/ItemId';
 import { Talent } from '../../src/hero/Talent';
 import type { HeroRecord, Level } from '../../src/net/records';
-import { type Act, GEMS } from '../Act';
+import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import type { Feature } from './index';
 
 /** For taking back attribute points, skills or talents. */
-const RESET = { id: GEMS, nm: 10 };
+const RESET = { id: ItemId.Gem, nm: 10 };
 
 const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
 

@@ -1,10 +1,11 @@
 import type { ItemAmount } from '../../src/core/ItemAmount';
+import { ItemId } from '../../src/core/ItemId';
+import { levelRow } from '../../src/core/Level';
 import { Sundry } from '../../src/core/Sundry';
 import { CastleBuffType, CastlesNew } from '../../src/stage/CastlesNew';
 import type { Find } from '../../src/stage/finds';
-import { levelRow } from '../../src/stage/Level';
 import { type StageRow, Stages } from '../../src/stage/Stages';
-import { type Act, GOLD, STAMINA } from '../Act';
+import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { part } from '../part';
 import type { Feature } from './index';
@@ -17,9 +18,6 @@ const [FREE_BATTLES, PAID_BATTLES, PRICE] = Sundry.stageGetFast.value;
 const LONGEST = 24 * 60 * 60 * 1000;
 /** Who is away finds something at most once in this time; who looks on may do so with every portion. */
 const UNSEEN = 10 * 60 * 1000;
-
-const TICKET = 2009;
-const EXPERIENCE = 9;
 
 const FOUND_EQUIPMENT = 20000;
 const BLUE = 3;
@@ -48,10 +46,10 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   const { user, idle } = act.player;
   const row = Stages[idle.gt ? user.lv : user.lv - 1] ?? Stages.at(-1)!;
   const portions = Math.floor(time / PORTION);
-  const most: Record<number, number> = { [STAMINA]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
+  const most: Record<number, number> = { [ItemId.Stamina]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
   const bonus: Record<number, number> = {
-    [EXPERIENCE]: castleBonus(act, CastleBuffType.Server1),
-    [GOLD]: castleBonus(act, CastleBuffType.Server2),
+    [ItemId.Experience]: castleBonus(act, CastleBuffType.Server1),
+    [ItemId.Gold]: castleBonus(act, CastleBuffType.Server2),
   };
   const rates = row.proItems.map(({ id, nm }) => ({
     id,
@@ -94,12 +92,15 @@ function polish(act: Act, id: number) {
   return better;
 }
 
-/** Every second is paid once: what is less than a portion stays for the next time. */
+/**
+ * Every second is paid once: what is less than a portion stays for the next time. Who looks on asks often, so a long time
+ * counts as an absence.
+ */
 export function collect(act: Act, seen = true) {
   const own = income(act);
   own.paid ||= act.player.idle.gt || act.now;
   const time = Math.min(LONGEST, act.now - own.paid);
-  const gs = earn(act, time, seen);
+  const gs = earn(act, time, seen && time < UNSEEN);
   own.paid = act.now - (time % PORTION);
   return { gs, time };
 }
@@ -107,7 +108,7 @@ export function collect(act: Act, seen = true) {
 function quickBattle(act: Act) {
   const { idle } = act.player;
   if (idle.yn >= FREE_BATTLES + PAID_BATTLES) refuse(Code.failed);
-  if (idle.yn >= FREE_BATTLES) act.pay({ id: TICKET, nm: PRICE });
+  if (idle.yn >= FREE_BATTLES) act.pay({ id: ItemId.QuickBattleTicket, nm: PRICE });
   idle.yn++;
   return earn(act, QUICK_BATTLE, false);
 }

@@ -1,3 +1,4 @@
+import { ItemId } from '../../src/core/ItemId';
 import { CastleBuffType, CastlesNew, type MapCastle } from '../../src/stage/CastlesNew';
 import { Stages } from '../../src/stage/Stages';
 import type { Act } from '../Act';
@@ -5,7 +6,6 @@ import { Code, refuse } from '../codes';
 import { collect, raised } from './income';
 import type { Feature } from './index';
 
-const ORE = 2007;
 /** The items that stand for points follow this one. */
 const BEFORE_POINTS = 2002;
 
@@ -72,8 +72,8 @@ export const stage: Feature = {
     const cost = castle.upItem[level];
     if (castle.sid > act.player.user.lv || !cost) return refuse(Code.failed);
     // The client has its own word for too little ore.
-    if (act.count(ORE) < cost) refuse(Code.notInTable);
-    act.pay({ id: ORE, nm: cost });
+    if (act.count(ItemId.Ore) < cost) refuse(Code.notInTable);
+    act.pay({ id: ItemId.Ore, nm: cost });
     levels[id] = level + 1;
     grantPoints(act, castle, level + 1);
     return { id, lv: level + 1 };

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
+import { Fashion } from '../../src/core/Fashion';
 import { strengthening } from '../../src/equipment/Equs';
-import { Fashion } from '../../src/equipment/Fashion';
 import { Suits } from '../../src/equipment/Suits';
 import { Stages } from '../../src/stage/Stages';
 import itemTexts from '../texts/items';

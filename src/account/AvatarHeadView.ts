@@ -1,6 +1,7 @@
 import { closeView } from '../core/closeView';
 import { ExchangeType } from '../core/Enum';
 import { type GameEvent, game } from '../core/game';
+import { ItemId } from '../core/ItemId';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import type { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -8,8 +9,6 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
-
-const FIGURE_CARD = 3005;
 
 /** The player gives the hero another figure and another face, for a card. */
 export class AvatarHeadView extends FigureChoice implements ViewComponent {
@@ -40,7 +39,7 @@ export class AvatarHeadView extends FigureChoice implements ViewComponent {
   onStart() {
     const { heroId, looks } = this.before;
     if (this.mHeroId === heroId && this.looks.every((look, index) => look === looks[index])) return;
-    if (UserSystem.share().hostUser()?.numByItem(FIGURE_CARD)) this.modifyFigure();
+    if (UserSystem.share().hostUser()?.numByItem(ItemId.FigureCard)) this.modifyFigure();
     else ViewMan.share().pushView('ExchangeView', { id: ExchangeType.avatar });
   }
 

@@ -1,14 +1,13 @@
 import { closeView } from '../core/closeView';
 import { ExchangeType } from '../core/Enum';
 import { type GameEvent, game } from '../core/game';
+import { ItemId } from '../core/ItemId';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
 import { filterAsName } from '../core/zorv';
 import { Component, type EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { nameFault, randomName } from './playerName';
-
-const RENAME_CARD = 3004;
 
 /** The player takes another name, for a card. */
 export class RenameView extends Component implements ViewComponent {
@@ -32,7 +31,7 @@ export class RenameView extends Component implements ViewComponent {
     const fault = nameFault(name);
     if (fault) game.toast?.show(fault);
     else if (name === this.name) this.close();
-    else if (UserSystem.share().hostUser()?.numByItem(RENAME_CARD)) this.rename(name);
+    else if (UserSystem.share().hostUser()?.numByItem(ItemId.RenameCard)) this.rename(name);
     else ViewMan.share().pushView('ExchangeView', { id: ExchangeType.rename });
   }
 

@@ -1,4 +1,4 @@
-import { features } from '../core/features';
+import { features, isFree } from '../core/features';
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
 import { Network } from '../net/Network';
@@ -13,8 +13,7 @@ const MINUTE = 60_000;
 export function refetch() {
   const views = ViewMan.share();
   const isIdling = CastleSystem.share().passStageId() > 0;
-  const isFree = features.Tutorial?.().isEnableTutorial() ?? true;
-  if (isIdling && isFree) ScrollMapMan.share().requestOfflineReward(() => views.showOfflineCombatIncomeView());
+  if (isIdling && isFree()) ScrollMapMan.share().requestOfflineReward(() => views.showOfflineCombatIncomeView());
   neighbours.ActivitySystem?.().getActInfo(checkOnlineGift);
   neighbours.AdventureSystem?.().getAdvInfo(() => views.responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
 }

@@ -1,19 +1,15 @@
 import { features, isLed } from '../core/features';
 import { game } from '../core/game';
-import type { ItemAmount } from '../core/ItemAmount';
-import { User_base } from '../core/User_base';
+import { ItemId } from '../core/ItemId';
 import { ViewMan } from '../core/ViewMan';
 import { bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
 import { zorvPlatform } from '../core/zorvPlatform';
-import { UserSystem } from '../net/UserSystem';
+import { celebrateLevel } from '../guide/celebrateLevel';
 import { Stages } from '../stage/Stages';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
-import { pushNamed } from './named';
 import { ResultView } from './ResultView';
 
-const EXPERIENCE = 9;
-const LAST_LEVEL = 100;
 /** What is shared after a win over a stage. */
 const SHARE = 6;
 /** Chapters of the tutorial that end with a won fight. */
@@ -44,21 +40,7 @@ export class FightWinView extends ResultView {
     const items = row?.items ?? [];
     setActive(root, 'r', items.length > 0);
     this.showRewards(seekNode('r.list', root)!, seekNode('r.templete', root)!, items);
-    if (this.hasRisen(items)) this.showNewLevel();
-  }
-
-  /** The experience of the win has gone over the end of the level. */
-  private hasRisen(items: readonly ItemAmount[]) {
-    const user = UserSystem.share().hostUser();
-    const gained = items.find(({ id }) => id === EXPERIENCE)?.nm ?? 0;
-    return (
-      !!user && user.contentBy(User_base.castle_level) < LAST_LEVEL && gained > user.contentBy(User_base.castle_damage)
-    );
-  }
-
-  private showNewLevel() {
-    const current = UserSystem.share().hostUser()!.contentBy(User_base.castle_level);
-    if (features.Tutorial?.().isEnableTutorial() ?? true) pushNamed('UpgradeView', { pre: current - 1, current });
+    celebrateLevel(items.find(({ id }) => id === ItemId.Experience)?.nm ?? 0);
   }
 
   private share() {

@@ -1,4 +1,5 @@
 import { Item } from './Item';
+import { ItemId } from './ItemId';
 
 // Names of pictures, as `Utils` loads them.
 
@@ -26,15 +27,15 @@ export const iconByDebris = (a: number, b: number) => `texture/debris/debris_${a
 /** The picture of anything that a reward or a price can name: currencies and items. */
 export function itemName(id: number | string) {
   switch (Number(id)) {
-    case 1:
+    case ItemId.Gold:
       return iconByGold();
-    case 2:
+    case ItemId.Gem:
       return iconByGem();
     case 3:
       return iconByFight();
-    case 5:
+    case ItemId.Stamina:
       return iconByVit();
-    case 9:
+    case ItemId.Experience:
       return iconByExp();
     default:
       return iconByItem(id);

@@ -1,7 +1,7 @@
 import { Animation, type BitmapFont, Component, Label, type Node } from '../engine';
 import { get } from './LocalizeService';
 import { NumberRolling } from './NumberRolling';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode } from './zorv';
+import { awaitPicture, loadSpriteFrameAtlas, seekNode, write } from './zorv';
 
 /** A notice in the middle of the screen in which a number runs up or down, as the combat power does. */
 export class FadeView extends Component {
@@ -17,22 +17,17 @@ export class FadeView extends Component {
     if (label && icon && (key || frame)) {
       label.active = !!key;
       icon.active = !key;
-      if (key) this.write(label, get(key));
+      if (key) write(label.getComponent(Label), get(key));
       else loadSpriteFrameAtlas('texture/texture2', String(frame), awaitPicture(icon));
     }
     if (number) this.count(number, to, from);
     this.getComponent(Animation)?.play('FadeView');
   }
 
-  private write(node: Node, text: string) {
-    const label = node.getComponent(Label);
-    if (label) label.text = text;
-  }
-
   private count(node: Node, to?: number, from?: number) {
     this.rolling = null;
-    if (to === undefined || from === undefined) return this.write(node, '');
     const label = node.getComponent(Label);
+    if (to === undefined || from === undefined) return write(label, '');
     if (label) label.font = to > from ? this.rising : this.falling;
     this.rolling = new NumberRolling(node);
     this.rolling.start(to, from);

@@ -1,6 +1,6 @@
 import type { AssetType } from '../engine';
 import { host } from '../host/host';
-import { features } from './features';
+import { features, isLed } from './features';
 import { game } from './game';
 import { ViewMan, type ViewName } from './ViewMan';
 import { releaseResource } from './zorv';
@@ -121,8 +121,7 @@ export abstract class LoaderBase {
 
   /** The player is still led through the game. */
   protected openGuide() {
-    const tutorial = features.Tutorial?.();
-    if (tutorial && !tutorial.checkFinishByForce()) tutorial.openGuideView();
+    if (isLed()) features.Tutorial?.().openGuideView();
   }
 
   releaseSources() {

@@ -1,5 +1,6 @@
 import { Component, Label } from '../engine';
 import { get } from './LocalizeService';
+import { write } from './zorv';
 
 /** Gives the label beside it the text of a key. */
 export class LocalizedLabel extends Component {
@@ -10,8 +11,7 @@ export class LocalizedLabel extends Component {
   }
   set dataID(key: string) {
     this.key = key;
-    const label = this.getComponent(Label);
-    if (label) label.text = get(key);
+    write(this.getComponent(Label), get(key));
   }
 }
 

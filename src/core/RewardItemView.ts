@@ -10,7 +10,7 @@ import {
   iconByQuality,
   iconByVit,
 } from './DataCenter';
-import { features } from './features';
+import { features, isLed } from './features';
 import { game } from './game';
 import { Item } from './Item';
 import type { ItemAmount } from './ItemAmount';
@@ -96,8 +96,7 @@ export class RewardItemView extends Component implements ViewComponent<RewardDat
   override start() {
     const { mBadgeId } = RewardItemView;
     if (mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(mBadgeId);
-    const tutorial = features.Tutorial?.();
-    if (tutorial && !tutorial.checkFinishByForce()) tutorial.startNextStep();
+    if (isLed()) features.Tutorial?.().startNextStep();
     const rays = seekNode('back.rays', this.node)?.getComponent(Animation);
     rays?.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
   }

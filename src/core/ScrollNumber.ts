@@ -1,11 +1,6 @@
 import { Component, call, Label, moveTo, type Node, place, runAction, sequence, stopActions } from '../engine';
 import { AudioSystem } from './AudioSystem';
-import { randomInt, seekNode } from './zorv';
-
-const write = (node: Node, digit: string) => {
-  const label = node.getComponent(Label);
-  if (label) label.text = digit;
-};
+import { randomInt, seekNode, write } from './zorv';
 
 /** One digit of the counter: two labels that take turns in running through from above. */
 class Column {
@@ -28,7 +23,7 @@ class Column {
     const [first, second] = this.labels;
     if (first.y <= -60) {
       first.y = second.y + 80;
-      write(first, String(randomInt(0, 9)));
+      write(first.getComponent(Label), randomInt(0, 9));
       this.labels = [second, first];
     }
     if (this.frame === this.end) this.settle();
@@ -40,7 +35,7 @@ class Column {
     runAction(second, leave(second));
     const arrive = sequence(
       leave(first),
-      call(() => write(first, this.digit)),
+      call(() => write(first.getComponent(Label), this.digit)),
       place(0, 100),
       moveTo(0.05, 0, 20),
       call(() => {

@@ -1,4 +1,5 @@
 import { Label, type Node } from '../engine';
+import { write } from './zorv';
 
 /** Writes a text into a label character by character. Its owner calls `update` each frame. */
 export class Wordwriting {
@@ -47,8 +48,7 @@ export class Wordwriting {
   }
 
   private show(count: number) {
-    const label = this.node?.getComponent(Label);
-    if (label) label.text = this.text.slice(0, count);
+    write(this.node?.getComponent(Label), this.text.slice(0, count));
   }
 
   private finish() {

@@ -77,6 +77,9 @@ export interface Features {
 /** Features enter their services when they join: `features.PetMan = () => PetMan.share()`. */
 export const features: { [Name in keyof Features]?: () => Features[Name] } = {};
 
+/** Nobody leads the player just now: a popup covers no guide. */
+export const isFree = () => features.Tutorial?.().isEnableTutorial() ?? true;
+
 /** The player is still led through the game. */
 export function isLed() {
   const tutorial = features.Tutorial?.();

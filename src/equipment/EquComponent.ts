@@ -1,6 +1,7 @@
 import { Calculator, PRICELESS } from '../battle/Calculator';
 import { atLevel } from '../core/atLevel';
 import { SuitProperties } from '../core/Enum';
+import { Fashion } from '../core/Fashion';
 import { type GameEvent, game } from '../core/game';
 import { Skin } from '../core/Skin';
 import { Component, Skeleton } from '../engine';
@@ -11,7 +12,6 @@ import { SpineCreator } from '../hero/SpineCreator';
 import type { Flag, HeroBlock, HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { strengthening } from './Equs';
-import { Fashion } from './Fashion';
 import { Refining } from './Refining';
 import { Suits } from './Suits';
 

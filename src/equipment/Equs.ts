@@ -1,3 +1,4 @@
+import { ItemId } from '../core/ItemId';
 /** One grade of a slot: what it adds to the hero and what the next level costs, both by star (0 to 5). */
 export interface EquRow {
   /** The grade, 1 to 15. */
@@ -29,8 +30,6 @@ export interface LookRow {
   picture: string[] | null;
   skin?: string;
 }
-
-const strengtheningStone = 3703;
 
 const costs = [
   [300, 470, 612, 703, 778, 841],
@@ -92,7 +91,7 @@ type Bonus = Exclude<keyof EquRow, 'id' | 'upgradeitems'>;
 function slot(raised: Bonus, amounts: number[][]): readonly EquRow[] {
   return amounts.map((byStar, grade) => ({
     id: grade + 1,
-    upgradeitems: (costs[grade] ?? []).map((nm) => ({ id: strengtheningStone, nm })),
+    upgradeitems: (costs[grade] ?? []).map((nm) => ({ id: ItemId.StrengtheningStone, nm })),
     strength: null,
     accuracy: null,
     block: null,

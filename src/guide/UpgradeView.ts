@@ -3,7 +3,7 @@ import { type GameEvent, game } from '../core/game';
 import type { ListView } from '../core/ListView';
 import { format, get } from '../core/LocalizeService';
 import { ViewMan } from '../core/ViewMan';
-import { setActive, setText } from '../core/zorv';
+import { setActive, setText, write } from '../core/zorv';
 import { type Animation, Component, type Label, type Node, Sprite, type SpriteFrame } from '../engine';
 import { Vit } from '../net/Vit';
 import { Lock } from './Lock';
@@ -106,10 +106,6 @@ export class UpgradeView extends Component {
     unlocking.node.setPosition(at.x, at.y);
     unlocking.play('lock');
   }
-}
-
-function write(label: Label | null, value: number) {
-  if (label) label.text = String(value);
 }
 
 declare module '../engine/prefab' {

@@ -1,4 +1,4 @@
-import { features } from '../core/features';
+import { features, isLed } from '../core/features';
 import { LocalDataSystem } from '../core/LocalDataSystem';
 import { User_base } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
@@ -103,8 +103,7 @@ export class CharactarSystem {
 
   /** Opens the panel of the hero under the finger; false when there is none, or while the player is being led. */
   checkClick({ location }: TouchEvent) {
-    const tutorial = features.Tutorial?.();
-    if (tutorial && (!tutorial.checkFinishByForce() || tutorial.isActivePart())) return false;
+    if (isLed() || features.Tutorial?.().isActivePart()) return false;
     const hero = this.heroes.find(({ node }) => {
       const box = node.child('hittest');
       const { x, y } = node.toLocal(location);

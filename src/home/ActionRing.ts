@@ -1,6 +1,7 @@
 import { features } from '../core/features';
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
+import { setActive } from '../core/zorv';
 import { Animation, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 
@@ -53,7 +54,6 @@ export class ActionRing {
   }
 
   private showBadge(shown: boolean) {
-    const badge = this.node.child('red');
-    if (badge) badge.active = shown;
+    setActive(this.node, 'red', shown);
   }
 }

@@ -1,5 +1,6 @@
-import { features } from '../core/features';
+import { isFree } from '../core/features';
 import { type EventData, type GameEvent, game } from '../core/game';
+import { LAST_LEVEL } from '../core/Level';
 import { format } from '../core/LocalizeService';
 import { NumberRolling } from '../core/NumberRolling';
 import { ViewMan, type ViewName } from '../core/ViewMan';
@@ -20,8 +21,6 @@ import { PageMan } from './PageMan';
 const TABS: Readonly<Partial<Record<HomeToggleType, ViewName>>> = { [HomeToggleType.Scroll]: 'ScrollMapView' };
 /** Where stamina is spent, and so is shown. */
 const SHOWS_STAMINA: readonly HomeToggleType[] = [HomeToggleType.Scroll];
-
-const LAST_LEVEL = 100;
 
 type Pending = EventData<'HOME_VIEW_COMPLETE'>;
 
@@ -62,9 +61,8 @@ export class HomeView extends Component {
     const user = UserSystem.share().hostUser();
     if (!user || user.offlineGeted) return;
     user.offlineGeted = true;
-    const isFree = features.Tutorial?.().isEnableTutorial() ?? true;
     const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().offlineReward;
-    if (isFree && hasIncome) ViewMan.share().showOfflineCombatIncomeView();
+    if (isFree() && hasIncome) ViewMan.share().showOfflineCombatIncomeView();
   }
 
   override update(dt: number) {

@@ -1,13 +1,9 @@
 import { itemName } from '../core/DataCenter';
 import type { ItemAmount } from '../core/ItemAmount';
+import { INCOME, ItemId } from '../core/ItemId';
 import { Utils } from '../core/Utils';
 import { seekNode, setText } from '../core/zorv';
 import { Animation, Component, type Node } from '../engine';
-
-const GOLD = 1;
-const VIT = 5;
-const EXP = 9;
-const CURRENCIES = [GOLD, VIT, EXP];
 
 /** What the road has just brought rises beside what the player has. */
 export class IncomeFloats extends Component {
@@ -19,10 +15,10 @@ export class IncomeFloats extends Component {
 
   show(income: readonly ItemAmount[]) {
     const amountOf = (wanted: number) => income.find(({ id }) => id === wanted)?.nm ?? 0;
-    float(this.animGold, amountOf(GOLD));
-    float(this.animExp, amountOf(EXP));
-    if (amountOf(VIT)) float(this.animVit, amountOf(VIT));
-    const found = income.find(({ id }) => !CURRENCIES.includes(id));
+    float(this.animGold, amountOf(ItemId.Gold));
+    float(this.animExp, amountOf(ItemId.Experience));
+    if (amountOf(ItemId.Stamina)) float(this.animVit, amountOf(ItemId.Stamina));
+    const found = income.find(({ id }) => !INCOME.includes(id));
     if (!found) return;
     Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));
     float(this.onLineReward, found.nm);

@@ -1,11 +1,12 @@
+import { Fashion } from '../core/Fashion';
 import { features } from '../core/features';
 import { game } from '../core/game';
 import { Item } from '../core/Item';
 import type { ItemAmount } from '../core/ItemAmount';
+import { ItemId } from '../core/ItemId';
+import { levelRow } from '../core/Level';
 import { Sundry } from '../core/Sundry';
 import type { UserBlock, UserField } from '../core/User_base';
-import { Fashion } from '../equipment/Fashion';
-import { levelRow } from '../stage/Level';
 import { NetProtocol } from './NetProtocol';
 import type { CastleRecord } from './operations/stage';
 import type { RefinedItem } from './records';
@@ -16,9 +17,8 @@ type Counts = Record<number, number>;
 /** A map that takes any key from outside without harm. */
 const emptyMap = <T>(): Record<string, T> => Object.create(null);
 
-const STAMINA = 5;
 /** Attribute, skill and talent points: kept with the hero, not in the bag. */
-const POINTS = [2003, 2004, 2005];
+const POINTS: readonly number[] = [ItemId.AttributePoint, ItemId.SkillPoint, ItemId.TalentPoint];
 /** Items of this group are never marked as new. */
 const NEVER_NEW = 12;
 
@@ -137,12 +137,14 @@ export class User {
 
   /** Whether there is room for rewards; the player is told when there is not. */
   bagState(rewards: readonly ItemAmount[]) {
-    const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === STAMINA ? nm : 0), 0);
+    const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.Stamina ? nm : 0), 0);
     if (stamina && Vit.share().get() + stamina > Vit.share().max()) {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }
-    const brought = rewards.map(({ id }) => id).filter((id) => id !== STAMINA && !POINTS.includes(id) && keptInBag(id));
+    const brought = rewards
+      .map(({ id }) => id)
+      .filter((id) => id !== ItemId.Stamina && !POINTS.includes(id) && keptInBag(id));
     const further = new Set(brought.filter((id) => !this.numByItem(id))).size;
     if (further && this.kinds() + further > Sundry.knapsackMax.value) {
       game.toast?.show('TID_GOODS_HAS_MAX');

@@ -1,6 +1,6 @@
 import { features } from '../core/features';
 import { game } from '../core/game';
-import { levelRow } from '../stage/Level';
+import { levelRow } from '../core/Level';
 import { UserSystem } from './UserSystem';
 
 export interface VitListener {

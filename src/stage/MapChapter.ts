@@ -1,3 +1,4 @@
+import { isFree } from '../core/features';
 import { game } from '../core/game';
 import { loadURLAvatar, seekNode } from '../core/zorv';
 import { Component, type Node, type ScrollView } from '../engine';
@@ -6,7 +7,6 @@ import { CastleSystem } from './CastleSystem';
 import { MapNode } from './MapNode';
 import { MapSpecialNode } from './MapSpecialNode';
 import { Stages } from './Stages';
-import { isFree } from './tutorial';
 
 const PAGES = 3;
 /** From the last stage of the chapter up to where its land ends. */

@@ -1,5 +1,6 @@
 import { closeView } from '../core/closeView';
 import { type GameEvent, game } from '../core/game';
+import { ItemId } from '../core/ItemId';
 import type { LocalizedLabel } from '../core/LocalizedLabel';
 import { format, get } from '../core/LocalizeService';
 import { ViewMan } from '../core/ViewMan';
@@ -13,7 +14,6 @@ import { type Preview, previewText } from './castleText';
 import { MapChapter } from './MapChapter';
 import { State } from './MapNode';
 
-const ORE = 2007;
 /** Seconds that a turn to another chapter takes. */
 const TURN = 0.3;
 /** The server's word for too little ore. */
@@ -132,7 +132,7 @@ export class MapView extends Component {
     const castles = CastleSystem.share();
     const panel = this.open('Unlock', stage);
     setText(panel, 'level', format('TID_MAP_2', castles.getCastleByStageId(stage).lv));
-    setText(panel, 'layout.total', String(UserSystem.share().hostUser()?.numByItem(ORE) ?? 0));
+    setText(panel, 'layout.total', String(UserSystem.share().hostUser()?.numByItem(ItemId.Ore) ?? 0));
     setText(panel, 'layout.consume', `/${castles.getUpgradeConsumeByStageId(stage)}`);
     const words = seekNode('properties', panel)?.getComponent(RichText);
     if (words) words.text = previewText(preview, false);

@@ -1,21 +1,17 @@
 import { type GameEvent, game } from '../core/game';
+import { INCOME, ItemId } from '../core/ItemId';
 import type { ListView } from '../core/ListView';
 import { format, get } from '../core/LocalizeService';
 import { NumberRolling } from '../core/NumberRolling';
 import { showItem } from '../core/showItem';
 import { getDHMS } from '../core/TimeFormat';
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { write } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
-import { UserSystem } from '../net/UserSystem';
+import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
-import { isFree } from './tutorial';
-
-const GOLD = 1;
-const VIT = 5;
-const EXP = 9;
-const LAST_LEVEL = 100;
 
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Component implements ViewComponent<string> {
@@ -57,7 +53,7 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
     this.initListView();
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {
       const number = new NumberRolling(this[name]?.node ?? null);
-      number.start(this.amountOf({ gold: GOLD, vit: VIT, exp: EXP }[name]), 0);
+      number.start(this.amountOf({ gold: ItemId.Gold, vit: ItemId.Stamina, exp: ItemId.Experience }[name]), 0);
       return number;
     });
   }
@@ -66,7 +62,7 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
     const { listView, template, nothing } = this;
     if (!listView || !template) return;
     listView.setItemModel(template);
-    const found = this.reward.filter(({ id }) => ![GOLD, VIT, EXP].includes(id));
+    const found = this.reward.filter(({ id }) => !INCOME.includes(id));
     for (const item of found) {
       const cell = listView.pushBackDefaultItem();
       if (!cell) continue;
@@ -89,19 +85,9 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
     ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
 
-  /** When the experience has gone over the end of a level, the new level is shown next. */
   onQuitClick() {
-    const views = ViewMan.share();
-    if (!views.popView(this.node)) return;
-    const user = UserSystem.share().hostUser();
-    const current = user?.contentBy(game.User_base.castle_level) ?? LAST_LEVEL;
-    const risen = current < LAST_LEVEL && user!.contentBy(game.User_base.castle_damage) < this.amountOf(EXP);
-    if (risen && isFree()) views.pushView('UpgradeView', { pre: current - 1, current });
+    if (ViewMan.share().popView(this.node)) celebrateLevel(this.amountOf(ItemId.Experience));
   }
-}
-
-function write(label: Label | null, text: string) {
-  if (label) label.text = text;
 }
 
 declare module '../engine/prefab' {

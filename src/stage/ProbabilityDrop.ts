@@ -1,4 +1,5 @@
-const PET_FOOD = 3301;
+import { ItemId } from '../core/ItemId';
+
 /** "Some equipment" of the first grade in white; its other grades follow it, and then the other colours. */
 const WHITE = 40003;
 const GRADES = 10;
@@ -8,6 +9,6 @@ const COLOURS = 3;
 export const ProbabilityDrop: readonly { readonly all: readonly number[] }[] = Array.from(
   { length: GRADES },
   (_, grade) => ({
-    all: [PET_FOOD, ...Array.from({ length: COLOURS }, (_, colour) => WHITE + colour * GRADES + grade)],
+    all: [ItemId.PetFood, ...Array.from({ length: COLOURS }, (_, colour) => WHITE + colour * GRADES + grade)],
   }),
 );

@@ -1,20 +1,24 @@
+import { isFree } from '../core/features';
 import { type GameEvent, game } from '../core/game';
+import { ItemId } from '../core/ItemId';
 import { format, get } from '../core/LocalizeService';
 import { Sundry } from '../core/Sundry';
 import { ViewMan } from '../core/ViewMan';
 import { Component, type Label, type Node, type RichText } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { ScrollMapMan } from './ScrollMapMan';
-import { isFree } from './tutorial';
-
-const TICKET = 2009;
 
 /** What is left of today's quick battles, free ones first. */
 function allowance() {
   const [free, paid, price] = Sundry.stageGetFast.value;
   const user = UserSystem.share().hostUser();
   const used = user?.quickedTimes ?? 0;
-  return { left: free + paid - used, free: free - used, price, tickets: user?.numByItem(TICKET) ?? 0 };
+  return {
+    left: free + paid - used,
+    free: free - used,
+    price,
+    tickets: user?.numByItem(ItemId.QuickBattleTicket) ?? 0,
+  };
 }
 
 /** Brings the income of two hours at once, some times a day. */

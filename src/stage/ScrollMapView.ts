@@ -6,6 +6,7 @@ import { format, get } from '../core/LocalizeService';
 import { Sundry } from '../core/Sundry';
 import { ViewMan } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
+import { write } from '../core/zorv';
 import { Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
@@ -163,9 +164,6 @@ function ifUnlocked(view: string, open: () => void) {
   lock.checkOpenView(view, (unlocked, text) => (unlocked ? open() : game.toast?.show(text)));
 }
 
-function write(label: Label | null, text: string) {
-  if (label) label.text = text;
-}
 function show(node: Node | null, shown: boolean) {
   if (node) node.active = shown;
 }

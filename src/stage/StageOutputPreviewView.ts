@@ -2,6 +2,7 @@ import type { ListView } from '../core/ListView';
 import { format } from '../core/LocalizeService';
 import { showItem } from '../core/showItem';
 import { ViewMan } from '../core/ViewMan';
+import { write } from '../core/zorv';
 import { Component, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { ProbabilityDrop } from './ProbabilityDrop';
@@ -46,7 +47,7 @@ export class StageOutputPreviewView extends Component {
     const stage = CastleSystem.share().passStageId() + (next ? 2 : 1);
     const rates = ScrollMapMan.share().getStageDataByStageId(stage)?.proItems ?? [];
     for (const [index, label] of [this.vit, this.exp, this.gold].entries()) {
-      if (label) label.text = format('TID_SCROLL_MAP_8', 10 * (rates[index]?.nm ?? 0));
+      write(label, format('TID_SCROLL_MAP_8', 10 * (rates[index]?.nm ?? 0)));
     }
   }
 

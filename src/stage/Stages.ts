@@ -1,4 +1,5 @@
 import { curve } from '../core/curve';
+import { ItemId } from '../core/ItemId';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
@@ -32,15 +33,6 @@ export interface StageRow {
   ranItems: readonly Find[];
 }
 
-const VIT = 5;
-const EXP = 9;
-const GOLD = 1;
-const ATTRIBUTE_POINT = 2003;
-const SKILL_POINT = 2004;
-const TALENT_POINT = 2005;
-const ORE = 2007;
-const PET_FOOD = 3301;
-const STRENGTHENING_STONE = 3703;
 const STAGES = 352;
 
 /** Up to here a player walks straight on. */
@@ -49,27 +41,27 @@ const FIRST_STEPS = 14;
 /** Gifts beside the usual reward of the first stages. */
 const firstGifts: Readonly<Record<number, readonly Amount[]>> = {
   1: [
-    { id: SKILL_POINT, nm: 1 },
-    { id: ATTRIBUTE_POINT, nm: 1 },
-    { id: STRENGTHENING_STONE, nm: 300 },
+    { id: ItemId.SkillPoint, nm: 1 },
+    { id: ItemId.AttributePoint, nm: 1 },
+    { id: ItemId.StrengtheningStone, nm: 300 },
   ],
   2: [
     { id: 8101, nm: 1000 },
-    { id: ATTRIBUTE_POINT, nm: 1 },
+    { id: ItemId.AttributePoint, nm: 1 },
     { id: 7101, nm: 1 },
   ],
   3: [
-    { id: SKILL_POINT, nm: 1 },
-    { id: ORE, nm: 16000 },
-    { id: ATTRIBUTE_POINT, nm: 1 },
+    { id: ItemId.SkillPoint, nm: 1 },
+    { id: ItemId.Ore, nm: 16000 },
+    { id: ItemId.AttributePoint, nm: 1 },
   ],
-  4: [{ id: ATTRIBUTE_POINT, nm: 1 }],
+  4: [{ id: ItemId.AttributePoint, nm: 1 }],
   [FIRST_STEPS]: [],
 };
 
 /** Skill points and attribute points take turns, and each chapter gives more of them. */
 const points = (stage: number, chapter: number): Amount => ({
-  id: stage % 2 ? SKILL_POINT : ATTRIBUTE_POINT,
+  id: stage % 2 ? ItemId.SkillPoint : ItemId.AttributePoint,
   nm: stage > FIRST_STEPS ? chapter : 1,
 });
 
@@ -77,12 +69,12 @@ const points = (stage: number, chapter: number): Amount => ({
 function gifts(stage: number, chapter: number): readonly Amount[] {
   const castle = castles.find(({ sid }) => sid === stage);
   if (stage <= FIRST_STEPS) return firstGifts[stage] ?? [points(stage, chapter)];
-  const stones = { id: STRENGTHENING_STONE, nm: 2000 + 200 * chapter };
+  const stones = { id: ItemId.StrengtheningStone, nm: 2000 + 200 * chapter };
   if (!castle) return [points(stage, chapter), stones];
   return [
-    { id: TALENT_POINT, nm: 1 },
+    { id: ItemId.TalentPoint, nm: 1 },
     stones,
-    { id: ORE, nm: castle.upItem[1]! },
+    { id: ItemId.Ore, nm: castle.upItem[1]! },
     { id: bluePiece(stage, castle.id), nm: 1 },
   ];
 }
@@ -145,19 +137,19 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
     easy: monsters(id),
     castle: id <= FIRST_STEPS ? 1 : Math.floor(level(Math.max(stretch, FIRST_STEPS + 1))),
     items: [
-      { id: VIT, nm: 1500 },
-      { id: EXP, nm: reward },
-      { id: GOLD, nm: reward },
-      { id: PET_FOOD, nm: 2 },
+      { id: ItemId.Stamina, nm: 1500 },
+      { id: ItemId.Experience, nm: reward },
+      { id: ItemId.Gold, nm: reward },
+      { id: ItemId.PetFood, nm: 2 },
       ...gifts(id, chapter),
     ],
     images: [`pve_bg${chapter}.png`],
     ...walk(id),
     cid: castle.id,
     proItems: [
-      { id: VIT, nm: 5 },
-      { id: EXP, nm: Math.round(reward / 300) },
-      { id: GOLD, nm: Math.round(reward / 300) },
+      { id: ItemId.Stamina, nm: 5 },
+      { id: ItemId.Experience, nm: Math.round(reward / 300) },
+      { id: ItemId.Gold, nm: Math.round(reward / 300) },
     ],
     rate: 0.03,
     rateOffline: 0.3,

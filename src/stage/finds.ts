@@ -1,11 +1,10 @@
+import { ItemId } from '../core/ItemId';
 /** Something that may lie along the road, by weight. */
 export interface Find {
   ht: number;
   id: number;
   nm: number;
 }
-
-const PET_FOOD = 3301;
 
 /** The stages from which on the equipment along the road is of the next grade. */
 const GRADES = [0, 15, 24, 35, 65, 105, 153, 203, 251, 301];
@@ -40,7 +39,7 @@ export function findsAt(stage: number) {
   const known = lists.get(key);
   if (known) return known;
   const all = Array.from({ length: lines }, (_, line) => equipment(line + 1, grade)).flat();
-  const list = [{ ht: 1000, id: PET_FOOD, nm: 1 }, ...all];
+  const list = [{ ht: 1000, id: ItemId.PetFood, nm: 1 }, ...all];
   lists.set(key, list);
   return list;
 }

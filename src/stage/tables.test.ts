@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { Level } from '../core/Level';
 import { Charactars } from '../hero/Charactars';
 import { Spines } from '../hero/Spines';
 import { Castles } from './Castles';
 import { CastlesNew } from './CastlesNew';
-import { Level } from './Level';
 import { Stages } from './Stages';
 
 test('every stage has monsters with a figure, and belongs to the castle at the end of its stretch', () => {

@@ -2,6 +2,7 @@ import { config } from '../../gameserver/config';
 import { raised } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
 import { Skill } from '../../src/battle/Skill';
+import { ItemId } from '../../src/core/ItemId';
 import { strengthening } from '../../src/equipment/Equs';
 import { Talent } from '../../src/hero/Talent';
 import type { HeroRecord, Level } from '../../src/net/records';
@@ -10,8 +11,6 @@ import type { Adventurer } from './Adventurer';
 import { dress, SLOTS } from './wardrobe';
 
 const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
-const STONE = 3703;
-const ORE = 2007;
 const STARS = 6;
 
 /** Points, equipment, stones and ore, all spent as evenly as they come. */
@@ -58,9 +57,9 @@ function strengthen({ items }: Player, hero: HeroRecord) {
   };
   for (;;) {
     const slot = lowest([0, 1, 2, 3, 4, 5], costOf)!;
-    const stones = items[STONE] ?? 0;
+    const stones = items[ItemId.StrengtheningStone] ?? 0;
     if (stones < costOf(slot)) return;
-    items[STONE] = stones - costOf(slot);
+    items[ItemId.StrengtheningStone] = stones - costOf(slot);
     hero[SLOTS[slot]![0]]++;
   }
 }
@@ -74,7 +73,7 @@ function raiseCastles(adventurer: Adventurer) {
       Object.values(CastlesNew).filter(({ sid }) => sid <= player.user.lv),
       costOf,
     );
-    if (!castle || (player.items[ORE] ?? 0) < costOf(castle)) return;
+    if (!castle || (player.items[ItemId.Ore] ?? 0) < costOf(castle)) return;
     if (!adventurer.ask('castle_new_upgrade', { id: castle.id })) return;
   }
 }

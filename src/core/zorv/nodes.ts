@@ -35,10 +35,15 @@ export function seekNode(path: string, root: Node | null = director.scene): Node
   return node;
 }
 
+/** Writes into a label that need not be there. */
+export function write(label: Label | null | undefined, text: string | number) {
+  if (label) label.text = String(text);
+}
+
 /** Writes into the label at a dotted path; gives that label. */
 export function setText(root: Node, path: string, text: string) {
   const label = seekNode(path, root)?.getComponent(Label) ?? null;
-  if (label) label.text = text;
+  write(label, text);
   return label;
 }
 

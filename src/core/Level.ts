@@ -1,4 +1,4 @@
-import { curve } from '../core/curve';
+import { curve } from './curve';
 
 export interface LevelRow {
   lv: number;
@@ -34,13 +34,16 @@ const exp = curve([
   ] as const),
 ]);
 
-const rows = Array.from({ length: 100 }, (_, i): LevelRow => {
+export const LAST_LEVEL = 100;
+
+const rows = Array.from({ length: LAST_LEVEL }, (_, i): LevelRow => {
   const lv = i + 1;
   return { lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i };
 });
 
-/** What the player's level brings, by level from 1 to 100. */
+/** What the player's level brings, by level from 1 on. */
 export const Level: Readonly<Record<number, LevelRow>> = Object.fromEntries(rows.map((row) => [row.lv, row]));
 
 /** The row of the nearest level that there is. */
-export const levelRow = (level: number) => rows[Math.min(100, Math.max(1, Math.floor(level) || 1)) - 1] as LevelRow;
+export const levelRow = (level: number) =>
+  rows[Math.min(LAST_LEVEL, Math.max(1, Math.floor(level) || 1)) - 1] as LevelRow;

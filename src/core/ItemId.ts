@@ -1,0 +1,22 @@
+/**
+ * Items that the code knows by name. What can be spent at once is counted with the player, points with the hero; all
+ * else lies in the bag.
+ */
+export const ItemId = {
+  Gold: 1,
+  Gem: 2,
+  Stamina: 5,
+  Experience: 9,
+  AttributePoint: 2003,
+  SkillPoint: 2004,
+  TalentPoint: 2005,
+  Ore: 2007,
+  QuickBattleTicket: 2009,
+  RenameCard: 3004,
+  FigureCard: 3005,
+  PetFood: 3301,
+  StrengtheningStone: 3703,
+} as const;
+
+/** What every stage of the road brings in, and the player sees grow. */
+export const INCOME: readonly number[] = [ItemId.Gold, ItemId.Stamina, ItemId.Experience];
