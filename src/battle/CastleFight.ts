@@ -1,4 +1,3 @@
-import { features } from '../core/features';
 import { game } from '../core/game';
 import { Utils } from '../core/Utils';
 import { ViewMan, type ViewName } from '../core/ViewMan';
@@ -9,7 +8,7 @@ import { Charactar } from '../hero/Charactar';
 import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
-import { HomeToggleType } from '../home/HomeToggleType';
+import { openTab } from '../home/openTab';
 import { host } from '../host/host';
 import type { OtherUserHero } from '../net/records';
 import { ownDisplay } from './AttackerDisplay';
@@ -152,16 +151,9 @@ export class CastleFight extends Fight {
   }
 }
 
-/** Opens a page of the home screen, or another screen on top of it. */
+/** Opens a tab of the home screen, or another screen on top of it. */
 function openNext(view?: string) {
-  const views = ViewMan.share();
-  const toggle = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
-  if (view === 'PetsView') toggle(HomeToggleType.Home);
-  else if (view === 'AdventureView') {
-    features.LockSystem?.().checkOpenView(view, (unlocked, text) => {
-      if (unlocked) toggle(HomeToggleType.Adventure);
-      else game.toast?.show(text);
-    });
-  } else if (view === 'SportsView') pushNamed(view, { challenged: true });
-  else if (view) pushNamed(view, undefined, ZIndex.Top);
+  if (!view || openTab(view)) return;
+  if (view === 'SportsView') pushNamed(view, { challenged: true });
+  else pushNamed(view, undefined, ZIndex.Top);
 }

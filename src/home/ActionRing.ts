@@ -1,5 +1,5 @@
 import { features } from '../core/features';
-import { game } from '../core/game';
+import { ifUnlocked } from '../core/ifUnlocked';
 import { ViewMan } from '../core/ViewMan';
 import { setActive } from '../core/zorv';
 import { Animation, type Node, type TouchEvent } from '../engine';
@@ -41,9 +41,7 @@ export class ActionRing {
   click({ location }: TouchEvent) {
     const name = this.isOpen ? BUTTONS.find((button) => this.node.child(button)?.contains(location)) : undefined;
     if (!name) return false;
-    const lock = features.LockSystem?.();
-    if (!lock) ViewMan.share().pushView(name);
-    else lock.checkOpenView(name, (open, text) => (open ? ViewMan.share().pushView(name) : game.toast?.show(text)));
+    ifUnlocked(name, () => ViewMan.share().pushView(name));
     return true;
   }
 

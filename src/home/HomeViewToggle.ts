@@ -1,5 +1,5 @@
-import { features } from '../core/features';
 import { game } from '../core/game';
+import { ifUnlocked } from '../core/ifUnlocked';
 import { ViewMan } from '../core/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, Component } from '../engine';
@@ -31,9 +31,8 @@ export class HomeViewToggle extends Component {
   /** Adventures wait for the player's level. */
   onTouchUp() {
     game.audio?.play('click');
-    const lock = this.toggleType === HomeToggleType.Adventure ? features.LockSystem?.() : undefined;
-    if (!lock) return this.toggle();
-    lock.checkOpenView('AdventureView', (open, text) => (open ? this.toggle() : game.toast?.show(text)));
+    if (this.toggleType === HomeToggleType.Adventure) ifUnlocked('AdventureView', () => this.toggle());
+    else this.toggle();
   }
 
   private toggle() {

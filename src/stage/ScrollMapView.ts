@@ -1,7 +1,7 @@
 import { FightSystem } from '../battle/FightSystem';
 import { StageFightLoader } from '../battle/StageFightLoader';
-import { features } from '../core/features';
 import { type GameEvent, game } from '../core/game';
+import { ifUnlocked } from '../core/ifUnlocked';
 import { format, get } from '../core/LocalizeService';
 import { Sundry } from '../core/Sundry';
 import { ViewMan } from '../core/ViewMan';
@@ -9,7 +9,7 @@ import { ZIndex } from '../core/ZIndex';
 import { write } from '../core/zorv';
 import { Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
-import { HomeToggleType } from '../home/HomeToggleType';
+import { openTab } from '../home/openTab';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { RoadCastle } from './RoadCastle';
@@ -152,16 +152,8 @@ export class ScrollMapView extends Component {
 function afterFight(view?: string) {
   const views = ViewMan.share();
   show(views.activedView('HomeView'), true);
-  const toTab = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
-  if (view === 'PetsView') toTab(HomeToggleType.Home);
-  else if (view === 'AdventureView') ifUnlocked(view, () => toTab(HomeToggleType.Adventure));
-  else if (!view) views.translateView('ScrollMapView', undefined, undefined, undefined, ZIndex.Top);
-}
-
-function ifUnlocked(view: string, open: () => void) {
-  const lock = features.LockSystem?.();
-  if (!lock) return open();
-  lock.checkOpenView(view, (unlocked, text) => (unlocked ? open() : game.toast?.show(text)));
+  if (view) openTab(view);
+  else views.translateView('ScrollMapView', undefined, undefined, undefined, ZIndex.Top);
 }
 
 function show(node: Node | null, shown: boolean) {
