@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { join } from 'node:path';
 import { createServer } from 'vite';
 import { GameServer } from '../gameserver/GameServer';
@@ -23,13 +24,20 @@ await client.listen();
 console.log(`\nThe game is at ${client.resolvedUrls?.local[0]}  (Ctrl-C ends it)\n`);
 
 // A changed source of a resource is built, and the page loads anew.
-client.watcher.on('change', (file) => {
+let changes = 0;
+client.watcher.on('all', async (_event, file) => {
   if (!file.startsWith(join(ROOT, 'resources')) && !file.endsWith('.layout.ts')) return;
-  const build = spawn(process.execPath, ['--import', 'tsx', 'tools/resources/main.ts'], {
-    cwd: ROOT,
-    stdio: 'inherit',
-  });
-  build.on('exit', () => client.ws.send({ type: 'full-reload' }));
+  if (changes++) return;
+  while (changes) {
+    changes = 1;
+    const build = spawn(process.execPath, ['--import', 'tsx', 'tools/resources/main.ts'], {
+      cwd: ROOT,
+      stdio: 'inherit',
+    });
+    await once(build, 'exit');
+    changes--;
+  }
+  client.ws.send({ type: 'full-reload' });
 });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
