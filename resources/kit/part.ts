@@ -1,3 +1,4 @@
+import { atlasOf } from '../../src/core/atlasOf';
 import type { ComponentTypes, NodeData, Ref } from '../../src/engine/prefab';
 import type { Track } from '../../src/engine/widgets';
 
@@ -13,24 +14,13 @@ export function part(base: NodeData, own: NodeData = {}): NodeData {
 /** A picture of the kit's own atlas. */
 export const ui = (name: string): { $frame: string } => ({ $frame: `texture/ui#${name}` });
 
-const ATLASES: readonly [part: string, atlas: string][] = [
-  ['item', 'texture/item'],
-  ...['property_', 'skill', 'talent', 'message_', 'achieve_', 'castle_', 'store_gem_'].map((part): [string, string] => [
-    part,
-    'texture/icon',
-  ]),
-  ['exch_', 'texture/exchange'],
-];
-
 /**
  * A picture by the name that the code uses for it: "texture/sky_1" is a path, "texture/item#item1001" a frame of an
  * atlas, and for a bare name ("062", "skill1", "item1001") the name tells the atlas.
  */
-export function frame(name: string): { $frame: string } {
-  if (name.includes('/')) return { $frame: name };
-  const atlas = ATLASES.find(([part]) => name.includes(part))?.[1] ?? 'texture/texture2';
-  return { $frame: `${atlas}#${name}` };
-}
+export const frame = (name: string): { $frame: string } => ({
+  $frame: name.includes('/') ? name : `${atlasOf(name)}#${name}`,
+});
 
 type Methods<T> = { [K in keyof T]: T[K] extends (...args: never[]) => unknown ? K : never }[keyof T] & string;
 

@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { part, picture, ui } from './part';
+import { part, picture, track, ui } from './part';
 
 /** Light that turns slowly behind something won. */
 export const rays = (own: NodeData = {}): NodeData =>
@@ -15,15 +15,7 @@ export const rays = (own: NodeData = {}): NodeData =>
             turn: {
               seconds: 30,
               loop: true,
-              tracks: [
-                {
-                  property: 'rotation',
-                  keys: [
-                    [0, 0],
-                    [30, 360],
-                  ],
-                },
-              ],
+              tracks: [track('rotation', [0, 0], [30, 360])],
             },
           },
         },

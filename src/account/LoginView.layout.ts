@@ -10,6 +10,7 @@ import {
   screen,
   sliced,
   text,
+  track,
 } from '../../resources/kit';
 import { lamps } from './zoneParts';
 
@@ -22,17 +23,7 @@ const cloud = (source: string, y: number, scale: number, seconds: number, from: 
   const drift = {
     seconds,
     loop: true,
-    tracks: [
-      {
-        property: 'x',
-        keys: [
-          [0, from],
-          [turn, right, 'step'],
-          [turn + 0.01, left],
-          [seconds, from],
-        ],
-      },
-    ],
+    tracks: [track('x', [0, from], [turn, right, 'step'], [turn + 0.01, left], [seconds, from])],
   } as const;
   return picture(source, { y, scale, components: { Animation: { first: 'drift', clips: { drift } } } });
 };
@@ -51,29 +42,12 @@ const name = {
     arrive: {
       seconds: 0.7,
       calls: [[0.7, 'play', 'float']],
-      tracks: [
-        {
-          property: 'scale',
-          keys: [
-            [0, 0.5, 'back'],
-            [0.6, 0.96],
-          ],
-        },
-      ],
+      tracks: [track('scale', [0, 0.5, 'back'], [0.6, 0.96])],
     },
     float: {
       seconds: 5,
       loop: true,
-      tracks: [
-        {
-          property: 'y',
-          keys: [
-            [0, 650, 'inOut'],
-            [2.5, 664, 'inOut'],
-            [5, 650],
-          ],
-        },
-      ],
+      tracks: [track('y', [0, 650, 'inOut'], [2.5, 664, 'inOut'], [5, 650])],
     },
   },
 } as const;
@@ -81,16 +55,7 @@ const name = {
 const breathe = {
   seconds: 2.4,
   loop: true,
-  tracks: [
-    {
-      property: 'scale',
-      keys: [
-        [0, 1.2, 'inOut'],
-        [1.2, 1.27, 'inOut'],
-        [2.4, 1.2],
-      ],
-    },
-  ],
+  tracks: [track('scale', [0, 1.2, 'inOut'], [1.2, 1.27, 'inOut'], [2.4, 1.2])],
 } as const;
 
 const zone = sliced('pill', {

@@ -13,6 +13,7 @@ import {
   sliced,
   TONE_RIM,
   text,
+  track,
   ui,
 } from '../../resources/kit';
 
@@ -103,55 +104,20 @@ const round: NodeData = {
 /** Flashes when the skill can be used again. */
 const ClearCooltimesNode = {
   seconds: 0.5,
-  tracks: [
-    {
-      property: 'opacity',
-      keys: [
-        [0, 0, 'out'],
-        [0.12, 255, 'in'],
-        [0.5, 0],
-      ],
-    },
-    {
-      property: 'scale',
-      keys: [
-        [0, 0.7, 'out'],
-        [0.5, 1.35],
-      ],
-    },
-  ],
+  tracks: [track('opacity', [0, 0, 'out'], [0.12, 255, 'in'], [0.5, 0]), track('scale', [0, 0.7, 'out'], [0.5, 1.35])],
 } as const;
 
 /** All skills hop when a pet has made them ready at once. */
 const animation0 = {
   seconds: 0.4,
-  tracks: [
-    {
-      node: 'back.op',
-      property: 'scale',
-      keys: [
-        [0, 1, 'out'],
-        [0.12, 1.06, 'back'],
-        [0.4, 1],
-      ],
-    },
-  ],
+  tracks: [{ node: 'back.op', ...track('scale', [0, 1, 'out'], [0.12, 1.06, 'back'], [0.4, 1]) }],
 } as const;
 
 /** Shows that the skill comes next. */
 const chosen = {
   seconds: 0.8,
   loop: true,
-  tracks: [
-    {
-      property: 'scale',
-      keys: [
-        [0, 1, 'inOut'],
-        [0.4, 1.08, 'inOut'],
-        [0.8, 1],
-      ],
-    },
-  ],
+  tracks: [track('scale', [0, 1, 'inOut'], [0.4, 1.08, 'inOut'], [0.8, 1])],
 } as const;
 
 const skill = (id: number): NodeData => ({

@@ -13,6 +13,7 @@ import {
   sliced,
   TONE_RIM,
   text,
+  track,
   ui,
 } from '../../resources/kit';
 
@@ -103,16 +104,7 @@ export const clickText = (y: number) =>
           blink: {
             seconds: 2,
             loop: true,
-            tracks: [
-              {
-                property: 'opacity',
-                keys: [
-                  [0, 255, 'inOut'],
-                  [1, 90, 'inOut'],
-                  [2, 255],
-                ],
-              },
-            ],
+            tracks: [track('opacity', [0, 255, 'inOut'], [1, 90, 'inOut'], [2, 255])],
           },
         },
       },

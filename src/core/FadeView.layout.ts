@@ -1,37 +1,13 @@
-import { bitmapNumber, edges, SIZE, text, ui } from '../../resources/kit';
+import { bitmapNumber, edges, SIZE, text, track, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** Springs in, lets the number run, and rises away. */
 const FadeView = {
   seconds: 2.4,
   tracks: [
-    {
-      node: 'bottom',
-      property: 'opacity',
-      keys: [
-        [0, 0],
-        [0.15, 255],
-        [2, 255],
-        [2.4, 0],
-      ],
-    },
-    {
-      node: 'bottom',
-      property: 'scale',
-      keys: [
-        [0, 0.6, 'back'],
-        [0.3, 1],
-      ],
-    },
-    {
-      node: 'bottom',
-      property: 'y',
-      keys: [
-        [0, 120],
-        [2, 120, 'in'],
-        [2.4, 240],
-      ],
-    },
+    { node: 'bottom', ...track('opacity', [0, 0], [0.15, 255], [2, 255], [2.4, 0]) },
+    { node: 'bottom', ...track('scale', [0, 0.6, 'back'], [0.3, 1]) },
+    { node: 'bottom', ...track('y', [0, 120], [2, 120, 'in'], [2.4, 240]) },
   ],
 } as const;
 

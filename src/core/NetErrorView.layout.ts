@@ -1,19 +1,10 @@
-import { button, dim, edges, type NodeData, panel, picture, SIZE, text, ui } from '../../resources/kit';
+import { button, dim, edges, type NodeData, panel, picture, SIZE, text, track, ui } from '../../resources/kit';
 
 /** The cloud shakes itself out. */
 const sway = {
   seconds: 3,
   loop: true,
-  tracks: [
-    {
-      property: 'rotation',
-      keys: [
-        [0, -4, 'inOut'],
-        [1.5, 4, 'inOut'],
-        [3, -4],
-      ],
-    },
-  ],
+  tracks: [track('rotation', [0, -4, 'inOut'], [1.5, 4, 'inOut'], [3, -4])],
 } as const;
 
 const retry = { target: { $node: '../..' }, component: 'NetErrorView', handler: 'onTryClick' };

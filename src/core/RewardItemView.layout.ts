@@ -1,4 +1,4 @@
-import { button, call, checkBox, list, part, picture, popup, qualityFrame, text, ui } from '../../resources/kit';
+import { button, call, checkBox, list, part, picture, popup, qualityFrame, text, track, ui } from '../../resources/kit';
 
 const SLOT = 200;
 
@@ -25,28 +25,12 @@ const rays = picture(ui('rays'), {
       clips: {
         animation0: {
           seconds: 0.4,
-          tracks: [
-            {
-              property: 'scale',
-              keys: [
-                [0, 0, 'out'],
-                [0.4, 1],
-              ],
-            },
-          ],
+          tracks: [track('scale', [0, 0, 'out'], [0.4, 1])],
         },
         animation1: {
           seconds: 24,
           loop: true,
-          tracks: [
-            {
-              property: 'rotation',
-              keys: [
-                [0, 0],
-                [24, 360],
-              ],
-            },
-          ],
+          tracks: [track('rotation', [0, 0], [24, 360])],
         },
       },
     },

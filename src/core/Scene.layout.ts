@@ -1,4 +1,4 @@
-import { edges, picture, SIZE, sliced, ui } from '../../resources/kit';
+import { edges, picture, SIZE, sliced, track, ui } from '../../resources/kit';
 import { backdrop } from '../../resources/kit/backdrop';
 import type { NodeData } from '../engine';
 import netError from './NetErrorView.layout';
@@ -12,28 +12,14 @@ const balls = ['ball-orange', 'ball-green', 'ball-blue'];
 const GROUND = -18;
 const hop = balls.map((ball, index) => {
   const start = 0.1 + index * 0.12;
-  const keys = [
-    [start, GROUND, 'out'],
-    [start + 0.2, GROUND + 36, 'in'],
-    [start + 0.4, GROUND],
-  ] as const;
-  return { node: `sign.${ball}`, property: 'y', keys } as const;
+  const hop = track('y', [start, GROUND, 'out'], [start + 0.2, GROUND + 36, 'in'], [start + 0.4, GROUND]);
+  return { node: `sign.${ball}`, ...hop };
 });
 
 /** What takes only a moment is over before the sign shows. */
 const appear = {
   seconds: 0.5,
-  tracks: [
-    {
-      node: 'sign',
-      property: 'opacity',
-      keys: [
-        [0, 0],
-        [0.35, 0],
-        [0.5, 255],
-      ],
-    },
-  ],
+  tracks: [{ node: 'sign', ...track('opacity', [0, 0], [0.35, 0], [0.5, 255]) }],
 } as const;
 
 const busy: NodeData = {
@@ -61,22 +47,8 @@ const busy: NodeData = {
 const Splash = {
   seconds: 1.6,
   tracks: [
-    {
-      property: 'opacity',
-      keys: [
-        [0, 255],
-        [1.3, 255],
-        [1.6, 0],
-      ],
-    },
-    {
-      node: 'logo',
-      property: 'scale',
-      keys: [
-        [0, 0.5, 'back'],
-        [0.35, 1],
-      ],
-    },
+    track('opacity', [0, 255], [1.3, 255], [1.6, 0]),
+    { node: 'logo', ...track('scale', [0, 0.5, 'back'], [0.35, 1]) },
   ],
 } as const;
 

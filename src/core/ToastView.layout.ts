@@ -1,37 +1,13 @@
-import { COLOR, sliced, text } from '../../resources/kit';
+import { COLOR, sliced, text, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** Springs in, stays long enough to be read, and rises away. */
 const Toast = {
   seconds: 2.2,
   tracks: [
-    {
-      node: 'top',
-      property: 'opacity',
-      keys: [
-        [0, 0],
-        [0.12, 255],
-        [1.8, 255],
-        [2.2, 0],
-      ],
-    },
-    {
-      node: 'top',
-      property: 'scale',
-      keys: [
-        [0, 0.7, 'back'],
-        [0.25, 1],
-      ],
-    },
-    {
-      node: 'top',
-      property: 'y',
-      keys: [
-        [0, 260],
-        [1.8, 260, 'in'],
-        [2.2, 340],
-      ],
-    },
+    { node: 'top', ...track('opacity', [0, 0], [0.12, 255], [1.8, 255], [2.2, 0]) },
+    { node: 'top', ...track('scale', [0, 0.7, 'back'], [0.25, 1]) },
+    { node: 'top', ...track('y', [0, 260], [1.8, 260, 'in'], [2.2, 340]) },
   ],
 } as const;
 

@@ -1,13 +1,7 @@
 import { type AssetType, backOut, director, loadAsset, type Node, runAction, scaleTo } from '../engine';
 import { AudioSystem } from './AudioSystem';
+import { atlasOf } from './atlasOf';
 import { awaitPicture } from './zorv';
-
-/** Which atlas holds a picture, by the first of these words in its name; all others are in "texture/texture2". */
-const ATLASES: readonly (readonly [RegExp, string])[] = [
-  [/item/, 'texture/item'],
-  [/property_|skill|talent|message_|achieve_|castle_|store_gem_/, 'texture/icon'],
-  [/exch_/, 'texture/exchange'],
-];
 
 /** Pictures by name, numbers as texts, and other small help for the screens. */
 export class Utils {
@@ -35,7 +29,7 @@ export class Utils {
       });
       return;
     }
-    const atlasPath = ATLASES.find(([words]) => words.test(name))?.[1] ?? 'texture/texture2';
+    const atlasPath = atlasOf(name);
     loadAsset('atlas', atlasPath, (error, atlas) => {
       if (!error) return show(atlas?.frame(name) ?? null);
       console.error(`utils, loadRes from plist: ${atlasPath}: ${error}`);

@@ -1,4 +1,4 @@
-import { call, card, list, part, picture, popup, row, sliced, text, ui } from '../../resources/kit';
+import { call, card, list, part, picture, popup, row, sliced, text, track, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { lockEntries } from './lockEntries';
 
@@ -57,27 +57,14 @@ const unlocking = picture(ui('lock'), {
         lock: {
           seconds: 2,
           tracks: [
-            {
-              property: 'rotation',
-              keys: [[0, 0], ...[0.6, 0.8, 1, 1.2, 1.4].map((time, i) => [time, i % 2 ? -16 : 16] as const), [1.6, 0]],
-            },
-            {
-              property: 'scale',
-              keys: [
-                [0, 0, 'back'],
-                [0.3, 1],
-                [1.6, 1, 'in'],
-                [2, 1.6],
-              ],
-            },
-            {
-              property: 'opacity',
-              keys: [
-                [0, 255],
-                [1.6, 255],
-                [2, 0],
-              ],
-            },
+            track(
+              'rotation',
+              [0, 0],
+              ...[0.6, 0.8, 1, 1.2, 1.4].map((time, i) => [time, i % 2 ? -16 : 16] as const),
+              [1.6, 0],
+            ),
+            track('scale', [0, 0, 'back'], [0.3, 1], [1.6, 1, 'in'], [2, 1.6]),
+            track('opacity', [0, 255], [1.6, 255], [2, 0]),
           ],
         },
       },

@@ -10,6 +10,7 @@ import {
   sliced,
   text,
   toggleSwitch,
+  track,
   ui,
 } from '../../resources/kit';
 import { heroScreen, stand, statName, TOP, WIDTH } from './heroParts';
@@ -23,17 +24,7 @@ const SIDE = WIDTH / 2 - SLOT / 2 - 26;
 const shine = {
   seconds: 2,
   loop: true,
-  tracks: [
-    {
-      node: 'effect',
-      property: 'opacity',
-      keys: [
-        [0, 90, 'inOut'],
-        [1, 255, 'inOut'],
-        [2, 90],
-      ],
-    },
-  ],
+  tracks: [{ node: 'effect', ...track('opacity', [0, 90, 'inOut'], [1, 255, 'inOut'], [2, 90]) }],
 } as const;
 
 /** Five stars, of which the first ones are lit. */

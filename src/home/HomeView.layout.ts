@@ -11,6 +11,7 @@ import {
   screen,
   sliced,
   text,
+  track,
 } from '../../resources/kit';
 import type { Clip, NodeData } from '../engine';
 import { HomeToggleType } from './HomeToggleType';
@@ -21,16 +22,7 @@ const BAR = 200;
 /** The chosen tab rises out of the bar. */
 const rise = (up: boolean): Clip => ({
   seconds: 0.16,
-  tracks: [
-    { node: 'on', property: 'active', keys: [[0, up]] },
-    {
-      property: 'y',
-      keys: [
-        [0, up ? 0 : 24, 'back'],
-        [0.16, up ? 24 : 0],
-      ],
-    },
-  ],
+  tracks: [{ node: 'on', ...track('active', [0, up]) }, track('y', [0, up ? 0 : 24, 'back'], [0.16, up ? 24 : 0])],
 });
 
 const tab = (name: string, toggleType: HomeToggleType, icon: string, words: string): NodeData => ({
@@ -83,23 +75,7 @@ const float = (name: string, x: number, y: number, children: readonly NodeData[]
       clips: {
         StageReward: {
           seconds: 1.4,
-          tracks: [
-            {
-              property: 'y',
-              keys: [
-                [0, y, 'out'],
-                [1.4, y + 36],
-              ],
-            },
-            {
-              property: 'opacity',
-              keys: [
-                [0, 255],
-                [0.9, 255],
-                [1.4, 0],
-              ],
-            },
-          ],
+          tracks: [track('y', [0, y, 'out'], [1.4, y + 36]), track('opacity', [0, 255], [0.9, 255], [1.4, 0])],
         },
       },
     },

@@ -1,4 +1,4 @@
-import { iconButton, picture, ui } from '../../resources/kit';
+import { iconButton, picture, track, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { placeOnWheel } from './pageLayout';
 
@@ -12,11 +12,7 @@ const spring = (opening: boolean) => ({
   tracks: Object.entries(PLACES).flatMap(([node, [x, y]]) => {
     const move = (property: 'x' | 'y' | 'scale', shut: number, open: number) => {
       const [from, to] = opening ? [shut, open] : [open, shut];
-      return {
-        node,
-        property,
-        keys: [[0, from, opening ? 'back' : 'in'] as const, [SECONDS, to] as const],
-      };
+      return { node, ...track(property, [0, from, opening ? 'back' : 'in'], [SECONDS, to]) };
     };
     return [move('x', 0, x), move('y', 150, y), move('scale', 0, 1)];
   }),

@@ -1,4 +1,4 @@
-import { call, type NodeData, part, picture, text, ui } from '../../resources/kit';
+import { call, type NodeData, part, picture, text, track, ui } from '../../resources/kit';
 import { Chapters } from './Chapters';
 import { placesOn } from './way';
 
@@ -49,16 +49,7 @@ const hero: NodeData = {
             hop: {
               seconds: 1.2,
               loop: true,
-              tracks: [
-                {
-                  property: 'y',
-                  keys: [
-                    [0, 16, 'inOut'],
-                    [0.6, 36, 'inOut'],
-                    [1.2, 16],
-                  ],
-                },
-              ],
+              tracks: [track('y', [0, 16, 'inOut'], [0.6, 36, 'inOut'], [1.2, 16])],
             },
           },
         },
