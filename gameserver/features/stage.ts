@@ -45,13 +45,15 @@ export const stage: Feature = {
     return { gs };
   },
 
-  /** The client still counts the stage just won from the second stage on, and so may name it. */
+  /**
+   * The client still counts the stage just won from the second stage on, and so may name it. Every player may walk on: it
+   * is the boss that asks for a level.
+   */
   stage_begin(act) {
     const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const isNext = sid === user.lv || sid === user.lv + 1;
     if (!isNext || idle.gt || user.lv >= Stages.length) refuse(Code.failed);
-    if (user.ca < Stages[user.lv]!.castle) refuse(Code.levelTooLow);
     collect(act);
     idle.gt = act.now;
     return {};

@@ -105,6 +105,21 @@ test('a monster falls at the last of the hits that it can take, and the next one
   }
 }, 20_000);
 
+test('whoever has won walks on, also towards a boss that asks for a higher level', async () => {
+  const next = Stages.find(({ id, castle }) => id > 1 && castle > Stages[id - 2]!.castle)!;
+  const won = Stages[next.id - 2]!;
+  world.server.change(world.id, ({ player }) => {
+    Object.assign(player.user, { lv: won.id, ca: won.castle });
+    player.idle.gt = 0;
+  });
+  const view = await openRoad(won);
+  world.user.sysncContent({ ca: won.castle });
+  at(view, 'bottom.next').getComponent(Button)!.click();
+  await play(0.5);
+  expect(textAt(view, 'bottom.progress')).toBe(`0/${next.num}`);
+  expect(game.toast!.show).not.toHaveBeenCalled();
+});
+
 test('a stage beyond the level of the player says which level it takes', async () => {
   const row = Stages.find(({ castle }) => castle > 1)!;
   const view = await openRoad(row, row.num);

@@ -83,8 +83,9 @@ export class Adventurer {
   /** When the next boss can be met; never while the player's level is too low. */
   readyAt() {
     const { stage } = this;
-    if (!stage || this.level < stage.castle) return Infinity;
+    if (!stage) return Infinity;
     if (!this.player.idle.gt) this.ask('stage_begin', { sid: stage.id });
+    if (this.level < stage.castle) return Infinity;
     return this.player.idle.gt + (stage.num - 1) * stage.cdTime * 1000;
   }
 
