@@ -90,7 +90,9 @@ export class MapView extends Component {
     const page = this.pageView.pages[index];
     if (!page || page.children.length) return;
     const name = `Map${index + 1}`;
+    ViewMan.share().openNetBusy();
     loadPrefab(`widget/${name}`, 3, (prefab) => {
+      ViewMan.share().closeNetBusy();
       if (!prefab || !page.valid || page.children.length) return;
       this.prefabs.add(prefab.path);
       const map = instantiate(prefab);
