@@ -1,4 +1,5 @@
 import type { Drawing } from './drawing';
+import { pack } from './pack';
 import { type Pixels, render } from './render';
 
 /** Drawings by frame name, in the order in which the atlas keeps them. */
@@ -16,21 +17,20 @@ export interface Cut {
   y: number;
 }
 
-const LARGEST = 2048;
-/** Empty pixels between frames, so that none bleeds into the next when it is scaled. */
-const GAP = 2;
-
 /** Draws all frames and lays them on one picture, without their empty edges. */
 export function layOut(path: string, frames: Frames): { cuts: Cut[]; pixels: Pixels } {
-  const cuts = Object.entries(frames).map(([name, drawing]) => cut(name, drawing));
-  const sheet = pack(cuts);
-  if (sheet.height > LARGEST) throw new Error(`the frames of "${path}" do not fit on ${LARGEST} x ${LARGEST} pixels`);
-  const pixels = { ...sheet, data: Buffer.alloc(sheet.width * sheet.height * 4) };
+  const drawn = Object.entries(frames).map(([name, drawing]) => cut(name, drawing));
+  const { width, height, places } = pack(
+    path,
+    drawn.map(({ inner }) => inner),
+  );
+  const cuts = drawn.map((one, index) => ({ ...one, ...places[index]! }));
+  const pixels = { width, height, data: Buffer.alloc(width * height * 4) };
   for (const one of cuts) copy(one, pixels);
   return { cuts, pixels };
 }
 
-function cut(name: string, drawing: Drawing): Cut {
+function cut(name: string, drawing: Drawing): Omit<Cut, 'x' | 'y'> {
   const picture = render(drawing);
   const { width, height } = picture;
   let [left, top, right, bottom] = [width, height, -1, -1];
@@ -50,23 +50,7 @@ function cut(name: string, drawing: Drawing): Cut {
     drawing.borders || drawing.whole
       ? { x: 0, y: 0, width, height }
       : { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
-  return { name, drawing, picture, inner, x: 0, y: 0 };
-}
-
-/** Lays the frames on shelves, the tallest first, on a sheet that is about square. */
-function pack(cuts: readonly Cut[]) {
-  const area = cuts.reduce((sum, { inner }) => sum + (inner.width + GAP) * (inner.height + GAP), 0);
-  const widest = Math.max(...cuts.map(({ inner }) => inner.width));
-  const width = Math.min(LARGEST, Math.max(widest, Math.ceil(Math.sqrt(area * 1.06))));
-  let [x, y, shelf] = [0, 0, 0];
-  for (const one of [...cuts].sort((a, b) => b.inner.height - a.inner.height)) {
-    if (x + one.inner.width > width) [x, y, shelf] = [0, y + shelf + GAP, 0];
-    one.x = x;
-    one.y = y;
-    x += one.inner.width + GAP;
-    shelf = Math.max(shelf, one.inner.height);
-  }
-  return { width, height: y + shelf };
+  return { name, drawing, picture, inner };
 }
 
 function copy({ picture, inner, x, y }: Cut, sheet: Pixels) {

@@ -1,4 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
+import type { Vec } from '../../src/engine';
+import { pack } from '../art/pack';
 import { render, writePicture } from '../art/render';
 import type { Box } from './figure';
 
@@ -14,9 +16,6 @@ interface Picture {
   /** What is left of that when the empty edges are cut off. */
   inner: Box;
 }
-
-const GAP = 2;
-const LARGEST = 2048;
 
 /** The picture that some figures share. The same art is drawn once. */
 export class Sheet {
@@ -35,59 +34,36 @@ export class Sheet {
 
   /** Writes `<file>.png` and tells in the skeleton runtime's own words where each picture lies. */
   async write(file: string, name: string): Promise<string> {
-    const places = [...this.pictures.values()].map((picture) => new Place(picture));
-    const { width, height } = pack(places);
-    if (height > LARGEST) throw new Error(`the pictures of "${name}" do not fit on ${LARGEST} x ${LARGEST} pixels`);
-    const body = places.map((place, index) => place.draw(index)).join('');
+    const pictures = [...this.pictures.values()];
+    const { width, height, places } = pack(name, pictures.map(sizeOf));
+    const body = pictures.map((picture, index) => draw(picture, places[index]!, index)).join('');
     await writePicture(render({ body, box: [0, 0, width, height], width, height }), `${file}.png`);
-    const regions = places.map((place) => place.describe()).join('');
+    const regions = pictures.map((picture, index) => describe(picture, places[index]!)).join('');
     return `${name}.png\nsize: ${width}, ${height}\nfilter: Linear, Linear\n${regions}`;
   }
 }
 
-/** Where a picture lies on the sheet. */
-class Place {
-  x = 0;
-  y = 0;
-  readonly width: number;
-  readonly height: number;
+/** In pixels. */
+const sizeOf = ({ inner: [, , width, height], sharpness }: Picture) => ({
+  width: Math.round(width * sharpness),
+  height: Math.round(height * sharpness),
+});
 
-  constructor(private readonly picture: Picture) {
-    const [, , width, height] = picture.inner;
-    this.width = Math.round(width * picture.sharpness);
-    this.height = Math.round(height * picture.sharpness);
-  }
-
-  draw(index: number) {
-    const { art, inner, sharpness } = this.picture;
-    // Clips and gradients of one piece of art must not meet those of another.
-    const own = art.replace(/id="|url\(#|href="#/g, (start) => `${start}p${index}`);
-    const [x, y] = [this.x - inner[0] * sharpness, this.y - inner[1] * sharpness];
-    return `<g transform="translate(${x} ${y}) scale(${sharpness})">${own}</g>`;
-  }
-
-  describe() {
-    const { name, box, inner, sharpness } = this.picture;
-    const left = inner[0] - box[0];
-    const below = box[1] + box[3] - inner[1] - inner[3];
-    const offsets = [left, below, box[2], box[3]].map((length) => Math.round(length * sharpness));
-    const trimmed = box === inner ? '' : `offsets: ${offsets.join(', ')}\n`;
-    return `${name}\nbounds: ${this.x}, ${this.y}, ${this.width}, ${this.height}\n${trimmed}`;
-  }
+function draw({ art, inner, sharpness }: Picture, { x, y }: Vec, index: number) {
+  // Clips and gradients of one piece of art must not meet those of another.
+  const own = art.replace(/id="|url\(#|href="#/g, (start) => `${start}p${index}`);
+  const [left, top] = [x - inner[0] * sharpness, y - inner[1] * sharpness];
+  return `<g transform="translate(${left} ${top}) scale(${sharpness})">${own}</g>`;
 }
 
-/** Lays them on shelves, the tallest first, on a sheet that is about square. */
-function pack(places: readonly Place[]) {
-  const area = places.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
-  const width = Math.max(...places.map((place) => place.width), Math.ceil(Math.sqrt(area * 1.05)));
-  let [x, y, shelf] = [0, 0, 0];
-  for (const place of [...places].sort((a, b) => b.height - a.height)) {
-    if (x + place.width > width) [x, y, shelf] = [0, y + shelf + GAP, 0];
-    Object.assign(place, { x, y });
-    x += place.width + GAP;
-    shelf = Math.max(shelf, place.height);
-  }
-  return { width, height: y + shelf };
+function describe(picture: Picture, { x, y }: Vec) {
+  const { name, box, inner, sharpness } = picture;
+  const { width, height } = sizeOf(picture);
+  const left = inner[0] - box[0];
+  const below = box[1] + box[3] - inner[1] - inner[3];
+  const offsets = [left, below, box[2], box[3]].map((length) => Math.round(length * sharpness));
+  const trimmed = box === inner ? '' : `offsets: ${offsets.join(', ')}\n`;
+  return `${name}\nbounds: ${x}, ${y}, ${width}, ${height}\n${trimmed}`;
 }
 
 /** What a piece of art covers, to full pixels and with room for soft edges; nothing for an empty one. */

@@ -6,7 +6,7 @@ import { writeFigures } from './write';
 const library = ['compile', 'figure', 'motion', 'paint', 'sheet', 'write'].map(
   (file) => `resources/figures/${file}.ts`,
 );
-const inputs = [...library, 'resources/art/drawing.ts', 'resources/art/render.ts'];
+const inputs = [...library, ...['drawing', 'pack', 'render'].map((file) => `resources/art/${file}.ts`)];
 
 type Load = () => Promise<Record<string, Figure>>;
 
