@@ -71,7 +71,7 @@ export const qualityFrame = (quality: number, own: NodeData): NodeData =>
   part({ components: { Sprite: { frame: frame(quality ? String(260 + quality) : '1'), mode: 'sliced' } } }, own);
 
 /** Up to five small stars, from the left edge; the children are called "star1" to "star5". */
-export const starRow = (lit: number, own: NodeData = {}): NodeData =>
+const starRow = (lit: number, own: NodeData = {}): NodeData =>
   part(
     {
       anchor: [0, 0.5],

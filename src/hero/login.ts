@@ -6,7 +6,7 @@ import type { HeroRecord } from '../net/records';
 import { CharactarSystem } from './CharactarSystem';
 
 /** The player's hero as the server told it at the login; later changes reach the figure alone. */
-export let ownRecord: HeroRecord | null = null;
+let ownRecord: HeroRecord | null = null;
 
 export const askForHero: Work = (done) => {
   const ask = NetProtocol.share().infoByHero((_, reply) => {

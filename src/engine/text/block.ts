@@ -1,7 +1,7 @@
 import { DOMAdapter } from 'pixi.js';
 
 /** The game's type; hosts load it in slices. */
-export const TYPE = '"Noto Sans SC", sans-serif';
+const TYPE = '"Noto Sans SC", sans-serif';
 
 /** Letters in one style. */
 export interface Run {
