@@ -1,7 +1,7 @@
 import { Skill } from '../../src/battle/Skill';
 import { ItemId } from '../../src/core/ItemId';
 import { Talent } from '../../src/hero/Talent';
-import type { HeroRecord, Level } from '../../src/net/records';
+import { ATTRIBUTES, type HeroRecord, type Level } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
@@ -9,8 +9,6 @@ import type { Feature } from './index';
 
 /** For taking back attribute points, skills or talents. */
 const RESET = { id: ItemId.Gem, nm: 10 };
-
-const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
 
 /** By the kind that the client names: where a hero keeps the free points and the levels, and what there is to learn. */
 const LEARNT = {

@@ -1,11 +1,8 @@
-import type { HeroRecord } from '../../src/net/records';
+import { SLOTS } from '../../src/net/records';
 import { amounts } from '../changes';
 import { Code, refuse } from '../codes';
 import { itemRow } from '../tables';
 import type { Feature } from './index';
-
-/** Where a hero wears what, by the item's slot from 1. */
-const WORN = ['mei', 'dii', 'shi', 'hai', 'dri', 'soi'] as const satisfies readonly (keyof HeroRecord)[];
 
 /** The bag. What the hero wears counts in it too, except for refined pieces. */
 export const items: Feature = {
@@ -20,7 +17,7 @@ export const items: Feature = {
     const { hero, refined } = act.player;
     const id = act.whole('id', 1);
     const slot = (itemRow(id)?.equip ?? 0) - 1;
-    const worn = WORN[slot];
+    const [, worn] = SLOTS[slot] ?? [];
     if (hero && worn) {
       const asRefined = act.has('d');
       if (asRefined ? !(id in refined) : !act.count(id)) refuse(Code.noItem);

@@ -9,7 +9,7 @@ import type { Charactar } from '../hero/Charactar';
 import type { CharactarComponent } from '../hero/CharactarComponent';
 import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
 import { SpineCreator } from '../hero/SpineCreator';
-import type { Flag, HeroBlock, HeroRecord } from '../net/records';
+import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { strengthening } from './Equs';
 import { Refining } from './Refining';
@@ -22,18 +22,7 @@ declare module '../hero/CharactarComponent' {
 }
 
 /** What a hero's record has of each part, from the close weapon to the mouth: its level, and what is shown there. */
-const KEYS = [
-  ['me', 'mei'],
-  ['di', 'dii'],
-  ['sh', 'shi'],
-  ['ha', 'hai'],
-  ['dr', 'dri'],
-  ['so', 'soi'],
-  ['h', 'h'],
-  ['e', 'e'],
-  ['m', 'm'],
-] as const;
-const SLOTS = strengthening.length;
+const KEYS = [...SLOTS, ['h', 'h'], ['e', 'e'], ['m', 'm']] as const;
 const LAST_LEVEL = 89;
 const STARS = 6;
 
@@ -167,7 +156,7 @@ export class EquComponent extends Component implements CharactarComponent {
   }
 
   private worn() {
-    return this.mDisplay.slice(0, SLOTS);
+    return this.mDisplay.slice(0, SLOTS.length);
   }
 
   powersBy(): PowersVector | null {

@@ -9,10 +9,11 @@ import { seekNode, setActive, setText } from '../core/zorv';
 import { Button, type EditBox, type Node, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
+import { ATTRIBUTES } from '../net/records';
 import { askReset } from './askReset';
 import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
-import { ATTRIBUTES, type Attributes } from './PropertyPoints';
+import type { Attributes } from './PropertyPoints';
 import { StatBoard, statText } from './StatBoard';
 
 /** Attribute points: put beside the attributes first, with what they will bring, and given with one press. */

@@ -3,7 +3,7 @@ import { atLevel } from '../core/atLevel';
 import { BasicConfig } from '../core/BasicConfig';
 import { type GameEvent, game } from '../core/game';
 import { strengthening } from '../equipment/Equs';
-import type { HeroBlock, HeroRecord } from '../net/records';
+import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';
 import type { PowersVector } from './PowersVector';
@@ -14,11 +14,9 @@ declare module './CharactarComponent' {
   }
 }
 
-/** The five attributes, by the id that equipment names them with, less one: strength, accuracy, block, dodge, crit. */
-export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
-export type AttributeKey = (typeof ATTRIBUTES)[number];
 export type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
 
+/** What equipment calls the attributes. */
 const IDS = [1, 2, 3, 4, 5] as const;
 /** What a strengthened slot can raise, in the same order. */
 const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
@@ -27,7 +25,7 @@ const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
 export class PropertyPoints extends GrowthComponent {
   private points = 0;
   /** What was given to each attribute. */
-  readonly allocated: Record<AttributeKey, number> = { sth: 0, prn: 0, blk: 0, doe: 0, crt: 0 };
+  readonly allocated: Record<(typeof ATTRIBUTES)[number], number> = { sth: 0, prn: 0, blk: 0, doe: 0, crt: 0 };
 
   protected begin(record: Partial<HeroRecord>) {
     this.points = record.p ?? 0;

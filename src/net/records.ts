@@ -105,6 +105,19 @@ export interface HeroRecord {
   has: Flag;
 }
 
+/** Where a hero's record has what was given to strength, accuracy, block, dodge and crit. */
+export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const satisfies readonly (keyof HeroRecord)[];
+
+/** Where it has the level of each equipment slot, and the item that is worn there. */
+export const SLOTS = [
+  ['me', 'mei'],
+  ['di', 'dii'],
+  ['sh', 'shi'],
+  ['ha', 'hai'],
+  ['dr', 'dri'],
+  ['so', 'soi'],
+] as const satisfies readonly (readonly [level: keyof HeroRecord, item: keyof HeroRecord])[];
+
 /** Another player with the hero. */
 export interface OtherUserHero {
   ho: Partial<HeroRecord>;

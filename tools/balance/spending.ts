@@ -5,12 +5,11 @@ import { Skill } from '../../src/battle/Skill';
 import { ItemId } from '../../src/core/ItemId';
 import { strengthening } from '../../src/equipment/Equs';
 import { Talent } from '../../src/hero/Talent';
-import type { HeroRecord, Level } from '../../src/net/records';
+import { ATTRIBUTES, type HeroRecord, type Level, SLOTS } from '../../src/net/records';
 import { CastlesNew } from '../../src/stage/CastlesNew';
 import type { Adventurer } from './Adventurer';
-import { dress, SLOTS } from './wardrobe';
+import { dress } from './wardrobe';
 
-const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
 const STARS = 6;
 
 /** Points, equipment, stones and ore, all spent as evenly as they come. */

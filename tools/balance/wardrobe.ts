@@ -4,17 +4,7 @@ import { Node } from '../../src/engine';
 import { Refining } from '../../src/equipment/Refining';
 import type { Charactar } from '../../src/hero/Charactar';
 import { SpineCreator } from '../../src/hero/SpineCreator';
-import type { HeroRecord } from '../../src/net/records';
-
-/** Where a hero's record has the level and the item of each slot. */
-export const SLOTS = [
-  ['me', 'mei'],
-  ['di', 'dii'],
-  ['sh', 'shi'],
-  ['ha', 'hai'],
-  ['dr', 'dri'],
-  ['so', 'soi'],
-] as const;
+import { type HeroRecord, SLOTS } from '../../src/net/records';
 
 /** Tried on for each slot. */
 const CHOICE = 5;
