@@ -1,15 +1,16 @@
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { core } from '../core';
 import { game } from '../core/game';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { seekNode } from '../core/zorv';
-import { Label, startEngine } from '../engine';
+import { Label } from '../engine';
 import { hero } from '../hero';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
 import homeLayout from '../home/HostScene.layout';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import type { OtherUserHero } from '../net/records';
@@ -22,12 +23,11 @@ const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const [weakest] = computerPlayers as [OtherUserHero];
 const rank = computerPlayers.length;
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, net, hero, battle, stage]);
 });
 beforeEach(() => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
 });
 
 /** A player at home, and what the callers of duels hear. */

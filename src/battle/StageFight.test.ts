@@ -5,8 +5,8 @@ import { game } from '../core/game';
 import { joinRooms } from '../core/room';
 import { ViewMan } from '../core/ViewMan';
 import { zorvPlatform } from '../core/zorvPlatform';
-import { startEngine } from '../engine';
 import { hero } from '../hero';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import { stage } from '../stage';
@@ -23,12 +23,11 @@ const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, net, hero, battle, stage]);
 });
 beforeEach(() => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
 });
 
 test('three monsters come one after the other, each with its own minute, and the win is told once', async () => {

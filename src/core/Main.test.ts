@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { director, registerComponents, startEngine } from '../engine';
+import { director, registerComponents } from '../engine';
 import { host } from '../host/host';
 import { play, playUntil } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
@@ -15,9 +15,8 @@ import { wrappers } from './zorvPlatform';
 const { files } = host as TestHost;
 const opened = (name: string) => ViewMan.share().activedView(name);
 
-beforeEach(async () => {
+beforeEach(() => {
   for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  await startEngine();
   registerComponents(core.components);
   ViewMan.share().clear();
   game.toast = null;

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Button, ProgressBar, registerComponents, startEngine } from '../engine';
+import { Button, ProgressBar, registerComponents } from '../engine';
 import { host } from '../host/host';
 import { play, playUntil } from '../host/test/play';
 import { core } from '.';
@@ -33,8 +33,7 @@ const replace = (name: LoginStep, work: Work) => {
   };
 };
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   registerComponents(core.components);
 });
 

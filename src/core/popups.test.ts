@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Button, director, Label, Node, registerComponents, startEngine, Toggle } from '../engine';
+import { Button, director, Label, Node, registerComponents, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { type AlertData, alert } from './AlertDialog';
 import alertLayout from './AlertDialogView.layout';
@@ -26,8 +26,7 @@ const layouts = {
 };
 let shared: number[];
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   registerComponents(core.components);
 });
 

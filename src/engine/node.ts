@@ -101,10 +101,16 @@ export class Node extends Place {
     return this.children.find((child) => child.name === name) ?? null;
   }
 
-  /** Scrolled out of sight, alone or with one of those above it. */
+  /**
+   * Out of sight, alone or with one of those above it: scrolled away, or behind a screen that fills the window. It stays
+   * active, but is not drawn. Whoever gets a new parent is in sight again.
+   */
   get hidden() {
     for (let node: Node | null = this; node; node = node.parent) if (node.view.culled) return true;
     return false;
+  }
+  set hidden(value: boolean) {
+    this.view.culled = value;
   }
 
   /** The children from back to front. */

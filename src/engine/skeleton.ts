@@ -232,7 +232,7 @@ export class Skeleton extends Component {
   }
 
   override update(dt: number) {
-    if (this.spine) this.pose(dt * this.timeScale);
+    if (this.spine && !this.node.hidden) this.pose(dt * this.timeScale);
   }
 
   /** A figure that was taken off for good may never be destroyed; should it come back, it holds its source again. */

@@ -35,6 +35,11 @@ export class HomeScene extends LogicScene {
     features.DanmakuChat?.().close();
   }
 
+  /** Behind a screen that fills the window nothing of it is drawn, and its figures stand still. */
+  set covered(covered: boolean) {
+    if (this.mRoot) this.mRoot.hidden = covered;
+  }
+
   protected onLoaded(prefab: Prefab) {
     // A second attempt may have been quicker.
     if (this.mRoot) return;

@@ -6,7 +6,8 @@ import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, startEngine } from '../engine';
+import { Component } from '../engine';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { home } from '.';
 import { HomeToggleType } from './HomeToggleType';
@@ -21,8 +22,7 @@ const chosen = () =>
     .map((tab) => tab.name);
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  await startEngine();
+  hush();
   joinRooms([home]);
   await newGame();
   runBareScene();

@@ -5,8 +5,9 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { type Locks, ViewMan } from '../core/ViewMan';
 import { releasePrefab } from '../core/zorv';
-import { director, instantiate, type Node, registerComponents, startEngine, TouchEvent, type Vec } from '../engine';
+import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
 import { host } from '../host/host';
+import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import { home } from '.';
@@ -48,8 +49,7 @@ const shown = () =>
     .sort((a, b) => Math.abs(a.parent!.rotation + wheel.rotation) - Math.abs(b.parent!.rotation + wheel.rotation));
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  await startEngine();
+  hush();
   joinRooms([home]);
   registerComponents(home.components);
   provideLayouts({ HostScenePage1: page1, HostScenePage2: page2, HostScenePage3: page3, HostScenePage4: page4 });

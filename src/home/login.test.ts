@@ -10,7 +10,8 @@ import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
 import { releasePrefab, seekNode } from '../core/zorv';
-import { Button, startEngine } from '../engine';
+import { Button } from '../engine';
+import { hush } from '../host/test/hush';
 import { playUntil } from '../host/test/play';
 import { net } from '../net';
 import { home } from '.';
@@ -38,12 +39,11 @@ async function enter() {
   return game;
 }
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, net, home]);
 });
 beforeEach(() => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
 });
 
 test('a player comes home, whatever request fails on the way', async () => {

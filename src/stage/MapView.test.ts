@@ -7,7 +7,8 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Button, director, type Node, ScrollView, startEngine } from '../engine';
+import { Button, director, type Node, ScrollView } from '../engine';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { stage } from '.';
 import { CastleSystem } from './CastleSystem';
@@ -23,14 +24,13 @@ import mapLayout from './MapView.layout';
 const views = ViewMan.share();
 let world: Awaited<ReturnType<typeof newGame>>;
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, stage]);
   director.resize({ pixels: 1 });
 });
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  hush();
   views.clear();
   resetRooms();
   world = await newGame();

@@ -12,11 +12,12 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Button, Label, Node, startEngine } from '../engine';
+import { Button, Label, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFigures, record } from '../hero/test/figures';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { stage } from '.';
@@ -28,8 +29,7 @@ import { type StageRow, Stages } from './Stages';
 const views = ViewMan.share();
 let world: Awaited<ReturnType<typeof newGame>>;
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, battle, stage]);
   i18n.curLang = 'zh';
   i18n.languages = { zh: { TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d', TID_LACK_CASTLE: 'level %d' } };
@@ -37,7 +37,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  hush();
   views.clear();
   resetRooms();
   world = await newGame();

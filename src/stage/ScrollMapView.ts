@@ -43,7 +43,12 @@ export class ScrollMapView extends Component {
   }
 
   override onEnable() {
+    HomeScene.share().covered = true;
     this.refreshQuickTimes();
+  }
+
+  override onDisable() {
+    HomeScene.share().covered = false;
   }
 
   override start() {

@@ -8,7 +8,8 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Button, Label, type Node, startEngine } from '../engine';
+import { Button, Label, type Node } from '../engine';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { stage } from '.';
 import incomeLayout from './OfflineCombatIncomeView.layout';
@@ -20,15 +21,14 @@ import { Stages } from './Stages';
 const views = ViewMan.share();
 let world: Awaited<ReturnType<typeof newGame>>;
 
-beforeAll(async () => {
-  await startEngine();
+beforeAll(() => {
   joinRooms([core, stage]);
   i18n.curLang = 'zh';
   i18n.languages = { zh: { TID_OFFLINE_6: '%d %d %d %d', TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' } };
 });
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  hush();
   views.clear();
   resetRooms();
   world = await newGame();

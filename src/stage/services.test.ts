@@ -3,6 +3,7 @@ import { newGame } from '../../gameserver/onTestHost';
 import { game } from '../core/game';
 import { joinRooms, resetRooms } from '../core/room';
 import { ViewMan } from '../core/ViewMan';
+import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
 import { stage } from '.';
@@ -17,7 +18,7 @@ const road = () => ScrollMapMan.share();
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  hush();
   joinRooms([stage]);
   resetRooms();
   world = await newGame();

@@ -1,9 +1,10 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { prepareFights } from '../../src/battle/simulate';
+import { hush } from '../../src/host/test/hush';
 import { playThrough } from './playThrough';
 
 beforeAll(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  hush();
   await prepareFights();
 });
 

@@ -9,8 +9,9 @@ import { provideLayouts } from '../../core/test/layouts';
 import { runBareScene } from '../../core/test/scene';
 import { ViewMan, type ViewName } from '../../core/ViewMan';
 import { seekNode } from '../../core/zorv';
-import { Button, type Component, type NodeData, startEngine } from '../../engine';
+import { Button, type Component, type NodeData } from '../../engine';
 import { useHost } from '../../host/host';
+import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
 import { TestHost } from '../../host/test/TestHost';
 import { Network } from '../../net/Network';
@@ -24,14 +25,13 @@ const views = ViewMan.share();
 /** Once: screens are made anew for each client, and their code is not. */
 let started: Promise<void> | undefined;
 const start = async () => {
-  await startEngine();
   joinRooms(rooms);
 };
 
 /** A fresh client without a picture and a fresh game server; nobody has logged in yet. */
 export async function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
   vi.restoreAllMocks();
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
   const host = new TestHost();
   useHost(host);
   const server = onTestHost(host);

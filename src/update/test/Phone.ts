@@ -9,8 +9,9 @@ import { ThirdWrapper } from '../../core/ThirdWrapper';
 import { provideLayouts } from '../../core/test/layouts';
 import { seekNode } from '../../core/zorv';
 import { wrappers } from '../../core/zorvPlatform';
-import { director, Label, registerComponents, startEngine, touchEnd, touchStart } from '../../engine';
+import { director, Label, registerComponents, touchEnd, touchStart } from '../../engine';
 import { useHost } from '../../host/host';
+import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
 import { TestDisk } from '../../host/test/TestDisk';
 import { TestHost } from '../../host/test/TestHost';
@@ -40,11 +41,10 @@ export class Phone {
 
   /** Fresh from the store, with version 1.0.0. */
   static async make(files: Files, os: 'android' | 'ios' = 'android') {
-    for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+    hush();
     const phone = new Phone(os);
     onTestFinished(() => phone.end());
     await phone.server.open();
-    await startEngine();
     registerComponents(update.components);
     wrappers.ThirdWrapper = class extends ThirdWrapper {
       override initChannel(callback: () => void) {
