@@ -1,11 +1,13 @@
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Charactar } from '../hero/Charactar';
+import { hush } from '../host/test/hush';
 import { fightHero, fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
 import { randomContender } from './test/contenders';
 import { Ring } from './test/Ring';
 
 beforeAll(prepareFights);
+beforeEach(hush);
 
 describe('a fight without a picture', () => {
   test('2000 duels between heroes of all kinds each end, with one winner or by time, and none stands still', () => {

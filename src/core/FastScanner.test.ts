@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { hush } from '../host/test/hush';
 import { FastScanner } from './FastScanner';
+
+hush();
 
 const scanner = new FastScanner();
 scanner.init(undefined, ['bc', 'abcd', ' 坏蛋 ', '坏蛋', '', '坏人', '大坏人头', 'Bad', 'a b']);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director, Node, releaseAsset, Sprite } from '../engine';
 import { host } from '../host/host';
+import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import { Utils } from './Utils';
@@ -10,7 +11,7 @@ const utils = Utils.share();
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  hush();
   vi.spyOn(resources, 'picture').mockImplementation(async () => ({ width: 20, height: 10 }));
   files.clear();
   director.run(new Node());

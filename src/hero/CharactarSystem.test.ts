@@ -5,6 +5,7 @@ import { User_base } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
 import { Label, Node, TouchEvent } from '../engine';
 import { HomeScene } from '../home/HomeScene';
+import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
@@ -19,6 +20,7 @@ const home = HomeScene.share();
 let wheel: Node;
 
 beforeEach(async () => {
+  hush();
   system.destroy();
   const scene = await prepareFigures();
   wheel = scene.addChild(new Node('rotateNode'));

@@ -3,6 +3,7 @@ import { BasicConfig } from '../core/BasicConfig';
 import { game } from '../core/game';
 import { ViewMan } from '../core/ViewMan';
 import type { Node } from '../engine';
+import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroBlock } from '../net/records';
 import type { Charactar } from './Charactar';
@@ -15,6 +16,7 @@ let scene: Node;
 const { evts } = game;
 
 beforeEach(async () => {
+  hush();
   scene = await prepareFigures();
 });
 
