@@ -40,6 +40,20 @@ export class MapView extends Component {
     this.turnTo(chapterOf(CastleSystem.share().passStageId() + 1) - 1, 0);
   }
 
+  override onEnable() {
+    this.coverRoad(true);
+  }
+
+  override onDisable() {
+    this.coverRoad(false);
+  }
+
+  /** The map fills the window: what it was opened from need not be drawn. */
+  private coverRoad(covered: boolean) {
+    const road = ViewMan.share().activedView('ScrollMapView');
+    if (road) road.hidden = covered;
+  }
+
   override onDestroy() {
     for (const path of this.prefabs) releasePrefab(path);
   }

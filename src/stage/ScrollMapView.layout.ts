@@ -21,17 +21,20 @@ const WALK = 840;
 /** The widest window. */
 const WIDTH = 1440;
 
-/** A strip of land that goes by; `speed` in widths per second. Its picture is stored at half its size. */
+/**
+ * A strip of land that goes by; `speed` in widths per second. Its picture is stored at half its size, and shown without
+ * its first and last row: each would shine through at the other edge.
+ */
 const layer = (name: string, speed: number, { height = 0, ...own }: NodeData): NodeData =>
   part(
     {
       name,
       width: WIDTH / 2,
-      height: height / 2,
+      height: height / 2 - 2,
       scale: 2,
       anchor: [0.5, 0],
       components: {
-        Sprite: { frame: { $frame: `texture/walk_${name}_1` }, mode: 'tiled' },
+        Sprite: { frame: { $frame: `texture/walk_${name}_1` }, mode: 'tiled', tileY: -2 / height },
         UVAnimate: { hspeed: speed, playing: false },
       },
     },
@@ -50,7 +53,8 @@ const road: NodeData = {
   name: 'scene',
   components: edges({ bottom: 0 }),
   children: [
-    layer('background', 0.006, { y: HORIZON - 60, height: 1300 }),
+    // Larger than stored: its sky reaches up to the top of the tallest phones.
+    layer('background', 0.006, { y: HORIZON - 60, height: 1300, scale: 2.25 }),
     layer('scenery', 0.05, { y: HORIZON - 30, height: 420 }),
     {
       name: 'castle',

@@ -9,6 +9,7 @@ import { ZIndex } from '../core/ZIndex';
 import { write } from '../core/zorv';
 import { Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
+import { HomeScene } from '../home/HomeScene';
 import { openTab } from '../home/openTab';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
