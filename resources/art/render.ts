@@ -8,22 +8,19 @@ export interface Pixels {
   height: number;
 }
 
+/** Drawings hold no text: their letters are pictures, and no fonts are looked for. */
+const read = (drawing: Drawing) => new Resvg(svgOf(drawing), { font: { loadSystemFonts: false } });
+
 function svgOf({ body, box, width, height }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="${box.join(' ')}">${body}</svg>`;
 }
 
-/** What a drawing's shapes cover on its plane. */
-export function boundsOf(body: string) {
-  const box = new Resvg(svgOf({ body, box: [0, 0, 1, 1], width: 1, height: 1 }), {
-    font: { loadSystemFonts: false },
-  }).getBBox();
-  if (!box) throw new Error('an empty drawing has no bounds');
-  return box;
-}
+/** What shapes cover on their plane; nothing for those that show nothing. */
+export const boundsOf = (body: string) => read({ body, box: [0, 0, 1, 1], width: 1, height: 1 }).getBBox();
 
 /** Draws with straight alpha, as pictures are stored. */
 export function render(drawing: Drawing): Pixels {
-  const { pixels, width, height } = new Resvg(svgOf(drawing), { font: { loadSystemFonts: false } }).render();
+  const { pixels, width, height } = read(drawing).render();
   const data = Buffer.from(pixels);
   for (let at = 0; at < data.length; at += 4) {
     const alpha = data[at + 3]!;

@@ -1,7 +1,6 @@
-import { Resvg } from '@resvg/resvg-js';
 import type { Vec } from '../../src/engine';
 import { pack } from '../art/pack';
-import { render, writePicture } from '../art/render';
+import { boundsOf, render, writePicture } from '../art/render';
 import type { Box } from './figure';
 
 /** One piece of art on a sheet. */
@@ -68,8 +67,7 @@ function describe(picture: Picture, { x, y }: Vec) {
 
 /** What a piece of art covers, to full pixels and with room for soft edges; nothing for an empty one. */
 function measure(art: string, sharpness: number): Box | null {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 1 1">${art}</svg>`;
-  const bounds = art ? new Resvg(svg, { font: { loadSystemFonts: false } }).getBBox() : undefined;
+  const bounds = art ? boundsOf(art) : undefined;
   if (!bounds) return null;
   const low = (value: number) => Math.floor(value * sharpness - 0.5) / sharpness;
   const high = (value: number) => Math.ceil(value * sharpness + 0.5) / sharpness;

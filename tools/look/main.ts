@@ -6,7 +6,6 @@ import { openBrowser } from '../chromium';
 import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
 import { serveClient } from '../serve';
-
 import { makeSheets } from './sheets';
 
 const FOLDER = join(ROOT, 'build/look');

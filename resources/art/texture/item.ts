@@ -16,7 +16,7 @@ function thing(slot: number, style: number) {
   const known = fitted.get(key);
   if (known) return known;
   const art = itemArt(slot as Slot, style);
-  const { x, y, width, height } = boundsOf(art);
+  const { x, y, width, height } = boundsOf(art)!;
   const scale = Math.min(1.3, 94 / Math.max(width, height));
   const [left, top] = [50 - (x + width / 2) * scale, 50 - (y + height / 2) * scale];
   const body = `<g transform="translate(${left} ${top}) scale(${scale})">${art}</g>`;
