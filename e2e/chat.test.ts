@@ -22,7 +22,7 @@ beforeAll(async () => {
     const page = await (await browser.newContext()).newPage();
     await page.goto(`${client.address}e2e/chat/?${encodeURIComponent(name)}`);
     await page.locator('input:enabled').waitFor();
-    // Only from some level on may one speak to all
+    // Only from some level on may one speak to all.
     for (const { id } of server.players.all()) server.change(id, ({ player }) => Object.assign(player.user, { ca: 5 }));
     return page;
   };

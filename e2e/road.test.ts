@@ -36,7 +36,7 @@ test('from the first screen home, back after a cut, and out again for someone el
 
   await player.taps('HomeView.info.head');
   await player.taps('返回登录');
-  // The device now belongs to someone else
+  // The device now belongs to someone else.
   const [first] = game.server.players.all();
   Object.assign(first!, { account: 'device:sold' });
   await player.taps('NoticeView.back.root.quit');

@@ -51,7 +51,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
   await celebrate(player);
   expect(someone().idle.yn).toBe(1);
 
-  // An hour later, and at once again
+  // An hour later, and at once again.
   const rate = Stages[3]!.proItems[2].nm;
   for (const [away, portions] of [
     [HOUR, 600],
@@ -72,7 +72,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     await player.taps(ROAD);
     const gained = someone().user.gd - before;
     expect(gained).toBeGreaterThanOrEqual(portions * rate);
-    // What comes in while the test looks on
+    // What comes in while the test looks on.
     expect(gained).toBeLessThan((portions + 20) * rate);
   }
 }, 300_000);

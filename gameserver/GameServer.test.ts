@@ -86,7 +86,7 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
     sh: { na: '长安' },
     sg: [{ id: 3004, nm: 1 }],
   });
-  // Whoever asks again because the answer was lost has it already
+  // Whoever asks again because the answer was lost has it already.
   server.faults.set('hero_up_image', 'repeat', 1);
   expect(ask('hero_up_image', { na: '南星' }).rs).toBe(0);
   expect(server.players.get(id)?.items[3004]).toBe(0);
@@ -185,7 +185,7 @@ test('a phone that has silently lost its network is not online for long', async 
   const [here, gone] = [await dial('a', true), await dial('b', false)];
   vi.advanceTimersByTime(30_000);
   await Promise.all([here.pinged, gone.pinged]);
-  // Once this is answered, the pong before it has arrived
+  // Once this is answered, the pong before it has arrived.
   here.socket.send(encodeFrame({ v: 1, m: 1 }));
   await new Promise((resolve) => here.socket.once('message', resolve));
   vi.advanceTimersByTime(30_000);

@@ -43,7 +43,7 @@ export function changes(before: Known, after: Player): SyncBlocks {
     ...after.idle,
   };
   const told = Object.entries(blocks).filter(([name, block]) => {
-    // What is lost is only read beside what has changed
+    // What is lost is only read beside what has changed.
     if (name === 'sss' || name === 'ss') return pieces.length + lostPieces.length > 0;
     if (name === 'gt' || name === 'yn') return before.idle[name] !== after.idle[name];
     return Object.keys(block).length > 0;

@@ -41,7 +41,7 @@ async function handle(server: GameServer, request: IncomingMessage, response: Se
     body: await read(request),
     timeout: 0,
   });
-  // Without an answer the client is left waiting
+  // Without an answer the client is left waiting.
   if (!answer) return;
   setTimeout(() => {
     response.writeHead(answer.status, { ...crossOrigin, 'content-type': 'application/json; charset=utf-8' });

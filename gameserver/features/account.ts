@@ -39,7 +39,7 @@ export const account: Feature = {
     const { user, hero } = act.player;
     if (!hero) return refuse(Code.failed);
     const chosen = act.has('na') ? { na: newName(act) } : looks(act);
-    // Who asks once more because the answer was lost pays nothing
+    // Who asks once more because the answer was lost pays nothing.
     if (isDeepStrictEqual({ ...hero, ...chosen }, hero)) return;
     if ('na' in chosen) {
       act.pay({ id: ItemId.RenameCard, nm: 1 });

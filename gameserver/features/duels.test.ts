@@ -54,7 +54,7 @@ test('a won duel of the arena brings the rank and points, a lost one only points
   const reply = await ask((done) => net.requestFinishSportsWrestle(won!.wid!, true, done));
   expect(reply).toMatchObject({ rs: 0, rw: [{ id: 2006, nm: 20 }] });
   expect(arena({ player: game.player() }).rank).toBe(last);
-  // The one who stood there has gone down by one
+  // The one who stood there has gone down by one.
   expect(await challenge(weakest, last + 1)).toMatchObject({ rs: 0 });
 });
 

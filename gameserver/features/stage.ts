@@ -30,7 +30,7 @@ export const stage: Feature = {
     const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const row = Stages[sid - 1]!;
-    // Who tells of the same win again has missed the answer, and is not paid again
+    // Who tells of the same win again has missed the answer, and is not paid again.
     if (sid === user.lv && !idle.gt) return { su: user };
     if (sid !== user.lv + 1 || !idle.gt) refuse(Code.failed);
     if (act.now - idle.gt < (row.num - 1) * row.cdTime * 1000) refuse(Code.failed);

@@ -67,7 +67,7 @@ export class EffectSystem {
     effect.source = null;
     source.effect = null;
     const { id, node } = source;
-    // It has gone with its parent
+    // It has gone with its parent.
     if (!node.valid) return;
     node.active = false;
     node.removeFromParent();

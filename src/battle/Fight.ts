@@ -190,13 +190,13 @@ export abstract class Fight extends FightScene implements Stage {
   update(_now: number, step: number) {
     if (this.mPaused || this.mOvered) return;
     this.mRestTime -= step;
-    // The last blow counts: whoever has fallen by then may still win or lose by it
+    // The last blow counts: whoever has fallen by then may still win or lose by it.
     const falls = this.mFighters.some((fighter) => stat(fighter, 'cur_healt') <= 0);
     if (this.mRestTime < (falls ? -LAST_BLOW : 0)) return this.handleTimeout();
     this.mViewListener?.notifyFightTime(this, Math.max(0, this.mRestTime));
     if (!this.onUpdate(step) || this.mDelay === null) return;
     this.mDelay -= step;
-    // Who lies on the ground has to get up first, or to die
+    // Who lies on the ground has to get up first, or to die.
     if (this.mDelay <= 0 && !this.attackerBy().componentByName('Wrestle')?.deadAction()) this.attack();
   }
 

@@ -14,7 +14,7 @@ const learned = { ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: 1 })) };
 const marksman = { ...learned, prn: 500 };
 
 describe('one number decides over the dodge and the critical hit', () => {
-  // At equal values: a dodge up to 10, and critical hits 15.2 further on
+  // At equal values: a dodge up to 10, and critical hits 15.2 further on.
   test.each([
     ['is dodged by who is quick', {}, 10, 'dodge'],
     ['strikes hard just above', {}, 11, 'crit'],

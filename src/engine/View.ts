@@ -5,7 +5,7 @@ import { Texture, ViewContainer } from 'pixi.js';
  * picture could be one more child, but then everything that moves would be two things that move.
  */
 export class View extends ViewContainer {
-  // What the renderer asks of everything that it draws as a picture
+  // What the renderer asks of everything that it draws as a picture.
   override renderPipeId = '';
   readonly batched = true;
   _texture = Texture.EMPTY;

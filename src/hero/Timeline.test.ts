@@ -34,7 +34,7 @@ function story(animator: Animator) {
   };
   const asked = ['idle', 'attack1', 'skillDouble', 'critical', 'ranged_bow', 'walk1', 'dance', 'die', 'revive'];
   for (let step = 0; step < 4000; step++) {
-    // The same seed gives both the same steps
+    // The same seed gives both the same steps.
     const dt = host.random() < 0.5 ? 0.05 : host.random() * 0.04;
     now += dt;
     animator.update?.(dt);

@@ -138,7 +138,7 @@ export class Timeline implements Animator {
   /** All that lies between the last step and this one. */
   private tell(track: number) {
     const entry = this.tracks[track];
-    // What a listener has just begun has its turn in the next step
+    // What a listener has just begun has its turn in the next step.
     if (!entry?.time) return;
     const { name, loop, time, told } = entry;
     const { seconds } = entry.timing;

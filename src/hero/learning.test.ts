@@ -31,7 +31,7 @@ test.each([
   ['TalentView', 1, 3, 0, '战斗死亡时有几率复活，并获得一定比例的生命值'],
   ['TalentView', 1, 3, 2, '战斗死亡时有【3.5%】几率复活，并获得【7%】的生命值'],
   ['TalentView', 1, 3, 30, '战斗死亡时有【17.5%】几率复活，并获得【63%】的生命值'],
-  // As some server may have it
+  // As some server may have it.
   ['TalentView', 1, 3, 31, '战斗死亡时有【17.5%】几率复活，并获得【63%】的生命值'],
 ] as const)('%s, cell %d: number %d at level %d', async (name, cell, id, va, text) => {
   const { tap, described, texts, lit } = await open(name, { ss: [{ id, va }], ts: [{ id, va }] });

@@ -114,7 +114,7 @@ export class HttpNetwork {
     const user = UserSystem.share().hostUser();
     host.http({ ...request, timeout: REQUEST_TIMEOUT }, (answer) => {
       const reply = this.read(address, answer);
-      // What comes after a logout is no longer about the player of now
+      // What comes after a logout is no longer about the player of now.
       const current = user === UserSystem.share().hostUser();
       if (reply && current)
         this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);

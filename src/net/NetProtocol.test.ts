@@ -49,7 +49,7 @@ test.each<[string, Fault]>([
   };
   for (const row of rows) if (row[0] !== 'login') ask(row);
   await play();
-  // It drops the session that the others need
+  // It drops the session that the others need.
   ask(['login', operations.login]);
   await play();
   host.advance(60_000);

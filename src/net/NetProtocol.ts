@@ -44,7 +44,7 @@ export class NetProtocol extends Catalogue {
       if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn);
       callback?.(reply);
     };
-    // The request itself carries no session
+    // The request itself carries no session.
     Network.setSession(null);
     return this.ask({ ...operations.login, version: account ? 2 : 1 }, [loginMessage(account), answered]);
   }

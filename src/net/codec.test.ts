@@ -4,7 +4,7 @@ import { decodeFrame, encodeFrame } from './codec';
 const message = { m: 4, n: 0, cn: '你好，勇士' };
 
 test('frames are those of every other client', () => {
-  // Made by another implementation with the key seed for local play
+  // Made by another implementation with the key seed for local play.
   const frame = '3eFEWX/jI/YtJIRMwMEbPVNkUFfl5x7UMZXCojQATSP9c6iIj7rOevyu1iwj9hdL';
   expect(decodeFrame(frame)).toEqual(message);
 });

@@ -26,7 +26,7 @@ export const net: Room = {
       });
       fill.ended(done);
     };
-    // The game begins without the next two, if need be
+    // The game begins without the next two, if need be.
     loginSteps.configuration = (done) => {
       const ask = NetProtocol.share().basicConfig((_, reply) => BasicConfig.share().sysncContent(reply));
       ask.ended(() => done());

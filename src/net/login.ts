@@ -31,6 +31,6 @@ export function loginMessage(account: PlatformAccount | null) {
     const { id, user, token, launch } = account;
     return { ...device, t: id, u: user, k: token, o: zorvPlatform.openIdBy() ?? undefined, iid: launch?.iid };
   }
-  // A reviewer types in an account in place of the device's
+  // A reviewer types in an account in place of the device's.
   return app.isJudge() ? { ...device, w: zorvPlatform.passWord(), d: zorvPlatform.deviceId() } : device;
 }

@@ -127,7 +127,7 @@ export default part(screen(view, {}), {
       name: 'back',
       components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
       children: [
-        // In sight until a chapter has come
+        // In sight until a chapter has come.
         sliced('wood', { name: 'ground', components: { Align: { left: -40, right: -40, top: 0, bottom: -40 } } }),
         {
           name: 'pageView',
