@@ -67,7 +67,11 @@ export class CastleSystem {
       console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
       return failed();
     }
-    NetProtocol.share().stageFinish(stage, (_, reply) => answered(reply));
+    NetProtocol.share().stageFinish(stage, (_, reply) => {
+      // A castle that has been won helps at once.
+      if (ok(reply) && castleBy(this.getCastleIdByStageId(stage))?.sid === stage) this.castlesInformation();
+      answered(reply);
+    });
   }
 
   /** The level that a feature waits for; 0 once the player has it. */

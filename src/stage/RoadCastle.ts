@@ -34,7 +34,7 @@ export class RoadCastle extends Component {
   private build() {
     loadResource(`spines/${ScrollMapMan.share().castleSpineName()}`, 'skeleton', 3, (source) => {
       const { castle } = this;
-      if (!source || !castle?.valid) return;
+      if (!source || !castle || !this.awake) return;
       castle.source = source;
       castle.setAnimation(0, 'idle', true);
       if (!this.lit) for (const bone of ScrollMapMan.share().mUsedFireBones) this.light(bone);

@@ -57,6 +57,19 @@ test('a stage that is passed, or none at all, is never reported', () => {
   expect(asked).toHaveBeenCalledOnce();
 });
 
+test('the bonus of a castle counts as soon as it is won', async () => {
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = 3;
+    player.idle.gt = 1;
+  });
+  progress(3, 1);
+  const health = () => castles().getAllCastleBuffByType(1, 10);
+  expect(health()).toBe(0);
+  castles().fight(4, null, () => {});
+  await play(0.5);
+  expect(health()).toBe(66);
+});
+
 test('castles of one kind add up, each at its own level', () => {
   expect(castles().getAllCastleBuffByType(1, 10)).toBe(0);
   world.user.castlesInformation = [
