@@ -37,7 +37,10 @@ test('a stage is won once, and the next one must be begun first', async () => {
   expect(game.player()).toEqual(paid);
   expect(await finish(2)).not.toMatchObject({ rs: 0 });
   await begin(2);
-  expect(game.player()).toMatchObject({ user: { lv: 1 }, idle: { gt: expect.any(Number) } });
+  const { gt } = game.player().idle;
+  expect(gt).toBeGreaterThan(0);
+  pass(1);
+  expect(await begin(2)).toMatchObject({ rs: 0, gt });
   expect(await finish(2)).toMatchObject({ rs: 0, su: { lv: 2 } });
 });
 

@@ -53,10 +53,13 @@ export const stage: Feature = {
     const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const isNext = sid === user.lv || sid === user.lv + 1;
-    if (!isNext || idle.gt || user.lv >= Stages.length) refuse(Code.failed);
-    collect(act);
-    idle.gt = act.now;
-    return {};
+    if (!isNext || user.lv >= Stages.length) refuse(Code.failed);
+    // Who begins again has missed the answer, and goes on from where the hero is by now
+    if (!idle.gt) {
+      collect(act);
+      idle.gt = act.now;
+    }
+    return { gt: idle.gt };
   },
 
   /** Every castle that the player has passed. */

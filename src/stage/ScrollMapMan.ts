@@ -55,6 +55,7 @@ export class ScrollMapMan implements Ticking {
   private nextReward = -1;
   private ticks = 0;
   private asking = false;
+  private beginning = false;
 
   private get passed() {
     return CastleSystem.share().passStageId();
@@ -171,12 +172,19 @@ export class ScrollMapMan implements Ticking {
 
   // On to the next stage
 
+  /** Once for each stage, however often it is tapped. */
   requestNextStage() {
-    return NetProtocol.share().hangingBeginTime(() => {
-      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
-      ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
-      features.Tutorial?.().testFinishConditions(true);
-    }, this.passed + 1);
+    if (this.beginning) return;
+    this.beginning = true;
+    NetProtocol.share()
+      .hangingBeginTime(() => {
+        Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+        ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
+        features.Tutorial?.().testFinishConditions(true);
+      }, this.passed + 1)
+      .ended(() => {
+        this.beginning = false;
+      });
   }
 
   requestCastlesInfomation() {

@@ -103,7 +103,7 @@ const bottom: NodeData = {
   name: 'bottom',
   components: edges({ bottom: 370 }),
   children: [
-    sliced('wood', { name: 'ground', width: WIDTH, height: 520, y: -130 }),
+    sliced('wood', { name: 'ground', width: WIDTH + 120, height: 520, y: -130 }),
     sliced('panel', { name: 'bg', width: 1040, height: 250 }),
     text('0/5', { name: 'progress', kind: 'heading', size: 38, x: 90, y: 82 }),
     {

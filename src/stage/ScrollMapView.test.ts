@@ -105,7 +105,7 @@ test('a monster falls at the last of the hits that it can take, and the next one
   }
 }, 20_000);
 
-test('whoever has won walks on, also towards a boss that asks for a higher level', async () => {
+test('whoever has won walks on, also towards a boss that asks for a higher level, or when an answer is lost', async () => {
   const next = Stages.find(({ id, castle }) => id > 1 && castle > Stages[id - 2]!.castle)!;
   const won = Stages[next.id - 2]!;
   world.server.change(world.id, ({ player }) => {
@@ -114,8 +114,11 @@ test('whoever has won walks on, also towards a boss that asks for a higher level
   });
   const view = await openRoad(won);
   world.user.sysncContent({ ca: won.castle });
-  at(view, 'bottom.next').getComponent(Button)!.click();
-  await play(0.5);
+  world.server.faults.set('stage_begin', 'empty', 1);
+  for (let tap = 0; tap < 2; tap++) {
+    at(view, 'bottom.next').getComponent(Button)!.click();
+    await play(0.5);
+  }
   expect(textAt(view, 'bottom.progress')).toBe(`0/${next.num}`);
   expect(game.toast!.show).not.toHaveBeenCalled();
 });
