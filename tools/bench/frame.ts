@@ -6,8 +6,8 @@ import { serveClient } from '../serve';
 declare const bench: Bench;
 
 /** They take turns, so that whatever else the machine does falls on all. */
-const ROUNDS = 16;
-const TIMES = 40;
+const ROUNDS = 30;
+const TIMES = 30;
 
 /** Seconds that the page's script has spent in a function, and in all that this has called. */
 async function timeIn(name: keyof Bench, session: CDPSession, work: () => Promise<unknown>) {
@@ -23,6 +23,8 @@ async function timeIn(name: keyof Bench, session: CDPSession, work: () => Promis
   const { samples = [], timeDeltas = [] } = profile;
   return samples.reduce((sum, id, index) => sum + (within.has(id) ? (timeDeltas[index] ?? 0) : 0), 0) / 1e6;
 }
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 const [browser, client] = await Promise.all([openBrowser(), serveClient()]);
 try {
@@ -43,14 +45,13 @@ try {
       [name, TIMES] as const,
     );
 
-  /** Seconds that each takes, once warmed up. */
+  /** Seconds that each takes, round by round. */
   const measure = async <K extends keyof Bench>(...names: K[]) => {
-    const seconds = Object.fromEntries(names.map((name) => [name, 0])) as Record<K, number>;
-    for (let round = 0; round <= ROUNDS; round++) {
+    const seconds = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<K, number[]>;
+    for (let round = 0; round < ROUNDS; round++) {
       // Whoever comes second finds the processor warm.
       for (const name of names.reverse()) {
-        const time = await timeIn(name, session, () => run(name));
-        if (round) seconds[name] += time / (ROUNDS * TIMES);
+        seconds[name].push((await timeIn(name, session, () => run(name))) / TIMES);
         await page.evaluate(() => bench.finish());
       }
     }
@@ -58,11 +59,11 @@ try {
   };
 
   const { frameWithEngine, frameWithRendererAlone } = await measure('frameWithEngine', 'frameWithRendererAlone');
-  const ratio = (frameWithEngine / frameWithRendererAlone).toFixed(2);
-  const script = (1000 * frameWithEngine).toFixed(2);
-  console.log(`frame of 300 nodes: ${ratio} times the renderer alone, aim 1.3 (${script} ms of script)`);
+  const ratio = median(frameWithEngine.map((time, round) => time / (frameWithRendererAlone[round] ?? time)));
+  const script = (1000 * median(frameWithEngine)).toFixed(2);
+  console.log(`frame of 300 nodes: ${ratio.toFixed(2)} times the renderer alone, aim 1.3 (${script} ms of script)`);
   const { hundredNodes } = await measure('hundredNodes');
-  console.log(`nodes: ${Math.round(100 / hundredNodes)} made and destroyed per second`);
+  console.log(`nodes: ${Math.round(100 / median(hundredNodes))} made and destroyed per second`);
 } finally {
   await Promise.all([browser.close(), client.close()]);
 }
