@@ -82,6 +82,22 @@ test.each([
   expect(replies).toEqual([reply]);
 });
 
+test('a built sound plays to its end, a looping one until it is stopped', async () => {
+  const ended = await page.evaluate(async () => {
+    const sound = await host.resources.sound('sound/100.mp3');
+    const heard: string[] = [];
+    const music = sound.play({ loop: true, volume: 0, onEnd: () => heard.push('music') });
+    await new Promise<void>((resolve) => {
+      sound.play({ loop: false, volume: 0, onEnd: resolve });
+    });
+    heard.push('click');
+    music.stop();
+    while (heard.length < 2) await new Promise(requestAnimationFrame);
+    return heard;
+  });
+  expect(ended).toEqual(['click', 'music']);
+});
+
 test('a foreign page is shut off from the game, and closes itself by its scheme alone', async () => {
   const heard = await page.evaluate(
     (shown) =>
