@@ -146,6 +146,16 @@ export class MapChapter extends Component {
     scrollView.scrollTo({ x, y: y - up });
   }
 
+  /** Lifts a stage that stands lower than this above the lower edge of the window. */
+  liftAbove(stage: number, least: number) {
+    const { scrollView, mask } = this;
+    const node = this.nodeOf(stage);
+    if (!node) return;
+    const height = mask.toLocal(node.toWorld()).y + mask.height * mask.anchorY;
+    const { x, y } = scrollView.offset;
+    if (height < least) scrollView.scrollTo({ x, y: y + least - height }, 0.3);
+  }
+
   override update(dt: number) {
     this.passed += dt;
     if (this.passed < this.cycleInterval) return;

@@ -16,6 +16,8 @@ import { State } from './MapNode';
 
 /** Seconds that a turn to another chapter takes. */
 const TURN = 0.3;
+/** From the lower edge of the window up to where a castle stands clear of its panel. */
+const ABOVE_PANEL = 560;
 /** The server's word for too little ore. */
 const TOO_LITTLE = 13;
 
@@ -122,6 +124,7 @@ export class MapView extends Component {
     if (event.type !== game.evts.CASTLE_CLICK) return;
     const { stageId, state } = event.data;
     this.openCastleInfo(stageId, state);
+    this.chapter?.liftAbove(stageId, ABOVE_PANEL);
     this.dispatchEvent(event);
   }
 
