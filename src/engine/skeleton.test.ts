@@ -71,6 +71,17 @@ it('plays the next animation once the present round is over', async () => {
   expect([stick.playing(0), heard]).toEqual(['strike', ['wave ended on 0']]);
 });
 
+it('stands still out of sight, and goes on from there', async () => {
+  stick.setAnimation(0, 'wave', true);
+  await play(0.5);
+  director.scene!.hidden = true;
+  await play(2);
+  expect(heard).toEqual([]);
+  director.scene!.hidden = false;
+  await play(0.6);
+  expect(heard).toEqual(['wave ended on 0']);
+});
+
 it('says nothing more of an animation that has been replaced', async () => {
   stick.setAnimation(0, 'strike', false);
   stick.onEvent = () => stick.setAnimation(0, 'wave', true);
