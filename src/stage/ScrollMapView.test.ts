@@ -123,6 +123,22 @@ test('whoever has won walks on, also towards a boss that asks for a higher level
   expect(game.toast!.show).not.toHaveBeenCalled();
 });
 
+test('a double tap on the way to the next stage does not begin its boss fight', async () => {
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = 1;
+    player.idle.gt = 0;
+  });
+  const view = await openRoad(Stages[0]!);
+  const tapBoss = () => at(view, 'bottom.boss').getComponent(Button)!.click();
+  at(view, 'bottom.next').getComponent(Button)!.click();
+  await playUntil(() => at(view, 'bottom.boss').active);
+  tapBoss();
+  expect(FightSystem.share().activeFight()).toBeNull();
+  await play(1);
+  tapBoss();
+  expect(FightSystem.share().activeFight()).not.toBeNull();
+});
+
 test('a stage beyond the level of the player says which level it takes', async () => {
   const row = Stages.find(({ castle }) => castle > 1)!;
   const view = await openRoad(row, row.num);

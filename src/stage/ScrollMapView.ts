@@ -24,6 +24,9 @@ const clock = (milliseconds: number) => {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
 
+/** The way to the boss can appear where the way to the next stage was: so long a second tap on that one does nothing. */
+const DOUBLE_TAP = 0.6;
+
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
   gold: Label | null = null;
@@ -38,6 +41,8 @@ export class ScrollMapView extends Component {
   next: Node | null = null;
   quickIcon: Node | null = null;
   quickTimes: Label | null = null;
+
+  private sinceBegin = DOUBLE_TAP;
 
   private get man() {
     return ScrollMapMan.share();
@@ -62,7 +67,8 @@ export class ScrollMapView extends Component {
     }
   }
 
-  override update() {
+  override update(dt: number) {
+    this.sinceBegin += dt;
     this.refreshRate();
   }
 
@@ -72,6 +78,7 @@ export class ScrollMapView extends Component {
     if (type === evts.STAGE_FIGHT_WIN) this.refreshInfo();
     if (type === evts.STAGE_QUICK_COMBAT) this.refreshQuickTimes();
     if (type === evts.HANGING_BEGIN_TIME) {
+      this.sinceBegin = 0;
       this.refreshRate();
       this.refreshInfo();
       this.getComponent(RoadCastle)?.change();
@@ -134,7 +141,7 @@ export class ScrollMapView extends Component {
   }
 
   onBossClick() {
-    if (!this.isAllowed()) return;
+    if (this.sinceBegin < DOUBLE_TAP || !this.isAllowed()) return;
     const fights = FightSystem.share();
     const fight = fights.createFightByStage(CastleSystem.share().passStageId() + 1, (_, view) => afterFight(view));
     show(ViewMan.share().activedView('HomeView'), false);
