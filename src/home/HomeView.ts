@@ -73,7 +73,9 @@ export class HomeView extends Component {
     const { evts } = game;
     if (event.type === evts.USER_DIRTY || event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
     if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(event.data.to);
-    if (event.type === evts.STAGE_ONLINE_REWARD) this.getComponent(IncomeFloats)?.show(event.data);
+    if (event.type === evts.STAGE_ONLINE_REWARD) {
+      this.getComponent(IncomeFloats)?.show(event.data, SHOWS_STAMINA.includes(this.current!));
+    }
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {

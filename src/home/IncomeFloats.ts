@@ -13,11 +13,11 @@ export class IncomeFloats extends Component {
   /** Something that was found, with its picture. */
   onLineReward!: Node;
 
-  show(income: readonly ItemAmount[]) {
+  show(income: readonly ItemAmount[], withStamina: boolean) {
     const amountOf = (wanted: number) => income.find(({ id }) => id === wanted)?.nm ?? 0;
     float(this.animGold, amountOf(ItemId.Gold));
     float(this.animExp, amountOf(ItemId.Experience));
-    if (amountOf(ItemId.Stamina)) float(this.animVit, amountOf(ItemId.Stamina));
+    if (withStamina && amountOf(ItemId.Stamina)) float(this.animVit, amountOf(ItemId.Stamina));
     const found = income.find(({ id }) => !INCOME.includes(id));
     if (!found) return;
     Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));
