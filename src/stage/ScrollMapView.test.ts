@@ -129,14 +129,12 @@ test('a double tap on the way to the next stage does not begin its boss fight', 
     player.idle.gt = 0;
   });
   const view = await openRoad(Stages[0]!);
-  const tapBoss = () => at(view, 'bottom.boss').getComponent(Button)!.click();
   at(view, 'bottom.next').getComponent(Button)!.click();
-  await playUntil(() => at(view, 'bottom.boss').active);
-  tapBoss();
-  expect(FightSystem.share().activeFight()).toBeNull();
-  await play(1);
-  tapBoss();
-  expect(FightSystem.share().activeFight()).not.toBeNull();
+  await playUntil(() => textAt(view, 'bottom.progress') === '0/1');
+  await play(0.3);
+  expect(at(view, 'bottom.boss').active).toBe(false);
+  await play(0.3);
+  expect(at(view, 'bottom.boss').active).toBe(true);
 });
 
 test('a stage beyond the level of the player says which level it takes', async () => {

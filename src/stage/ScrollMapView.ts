@@ -24,8 +24,8 @@ const clock = (milliseconds: number) => {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
 
-/** The way to the boss can appear where the way to the next stage was: so long a second tap on that one does nothing. */
-const DOUBLE_TAP = 0.6;
+/** The way to the boss can take the place of the way to the next stage: it waits until no second tap can be meant for that. */
+const DOUBLE_TAP = 0.4;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
@@ -96,7 +96,7 @@ export class ScrollMapView extends Component {
     const [node, { num }] = [man.currentNode, man.nextStageData()];
     const [boss, next] = [node + 1 === num, node === num];
     write(this.progressRate, format('TID_HOMEVIEW_1', node, num));
-    show(this.boss, boss);
+    show(this.boss, boss && this.sinceBegin >= DOUBLE_TAP);
     show(this.next, next);
     show(this.countdown, !boss && !next);
     if (!boss && !next) write(this.time, clock(man.timeCount));
@@ -141,7 +141,7 @@ export class ScrollMapView extends Component {
   }
 
   onBossClick() {
-    if (this.sinceBegin < DOUBLE_TAP || !this.isAllowed()) return;
+    if (!this.isAllowed()) return;
     const fights = FightSystem.share();
     const fight = fights.createFightByStage(CastleSystem.share().passStageId() + 1, (_, view) => afterFight(view));
     show(ViewMan.share().activedView('HomeView'), false);
