@@ -1,3 +1,5 @@
+import { Chapters } from './Chapters';
+
 /** What a map castle's bonus works on. */
 export const CastleBuffType = {
   Property: 1,
@@ -28,11 +30,8 @@ export interface MapCastle {
 
 const CASTLES = 16;
 
-interface Chapter {
-  /** The last stage of the chapter before. */
-  after: number;
-  /** Stages from castle to castle. */
-  step: number;
+/** What the castles of one chapter cost and give. */
+interface Terms {
   upItem: (place: number) => readonly number[];
   health: readonly number[];
   rangedPower: readonly number[];
@@ -46,10 +45,8 @@ const firstOre = (place: number) => {
   return place <= 7 ? [0, 12000, 15000, 18000, 22000] : [0, 15000, 18000, 21000, 24000];
 };
 
-const chapters: readonly Chapter[] = [
+const terms: readonly Terms[] = [
   {
-    after: 0,
-    step: 4,
     upItem: firstOre,
     health: [66, 188, 425, 775, 1239],
     rangedPower: [11, 31, 71, 129, 207],
@@ -57,8 +54,6 @@ const chapters: readonly Chapter[] = [
     debris: [110, 230, 340, 470, 590],
   },
   {
-    after: 64,
-    step: 5,
     upItem: () => [0, 30000, 37500, 45000, 52500],
     health: [578, 1270, 2076, 2996, 4030],
     rangedPower: [96, 211, 346, 499, 671],
@@ -66,8 +61,6 @@ const chapters: readonly Chapter[] = [
     debris: [120, 250, 390, 520, 660],
   },
   {
-    after: 144,
-    step: 6,
     upItem: () => [0, 75000, 90000, 105000, 120000],
     health: [1147, 2409, 3784, 5274, 6877],
     rangedPower: [191, 402, 631, 879, 1146],
@@ -75,8 +68,6 @@ const chapters: readonly Chapter[] = [
     debris: [140, 290, 440, 590, 750],
   },
   {
-    after: 240,
-    step: 7,
     upItem: () => [0, 150000, 165000, 180000, 195000],
     health: [1717, 3548, 5493, 7551, 9724],
     rangedPower: [286, 592, 916, 1259, 1621],
@@ -89,21 +80,21 @@ const steps = (first: number) => [1, 2, 3, 4, 5].map((level) => Math.round(first
 const of = (id: number, values: readonly number[]) => values.map((nm) => ({ id, nm }));
 
 /** The bonus of the castle at a place of its chapter, the same in every chapter. */
-function bonus(place: number, chapter: Chapter): Pick<MapCastle, 'type' | 'buffs'> {
-  const property = (id: number, values = chapter.others) => ({ type: CastleBuffType.Property, buffs: of(id, values) });
+function bonus(place: number, terms: Terms): Pick<MapCastle, 'type' | 'buffs'> {
+  const property = (id: number, values = terms.others) => ({ type: CastleBuffType.Property, buffs: of(id, values) });
   const bonuses = [
-    property(10, chapter.health),
+    property(10, terms.health),
     { type: CastleBuffType.Adventure, buffs: of(1, steps(0.025)) },
     property(11),
     { type: CastleBuffType.Hatching, buffs: steps(0.03) },
-    property(12, chapter.rangedPower),
+    property(12, terms.rangedPower),
     { type: CastleBuffType.Server2, buffs: steps(0.025) },
     property(13),
     { type: CastleBuffType.Adventure, buffs: of(6, steps(0.025)) },
     property(14),
     { type: CastleBuffType.Blueprints, buffs: steps(0.025) },
     property(15),
-    { type: CastleBuffType.Debris, buffs: chapter.debris },
+    { type: CastleBuffType.Debris, buffs: terms.debris },
     property(16),
     { type: CastleBuffType.Points, buffs: of(1, steps(5)) },
     property(17),
@@ -114,12 +105,12 @@ function bonus(place: number, chapter: Chapter): Pick<MapCastle, 'type' | 'buffs
 
 /** The 64 castles of the world map by id, 16 to a chapter, each at the end of its stretch of stages. */
 export const CastlesNew: Readonly<Record<string, MapCastle>> = Object.fromEntries(
-  chapters.flatMap((chapter, index) =>
+  Chapters.flatMap(({ before, castles }, index) =>
     Array.from({ length: CASTLES }, (_, i) => {
       const place = i + 1;
       const id = index * CASTLES + place;
-      const sid = chapter.after + chapter.step * place;
-      return [id, { id, sid, upItem: chapter.upItem(place), ...bonus(place, chapter) }];
+      const own = terms[index]!;
+      return [id, { id, sid: before + castles * place, upItem: own.upItem(place), ...bonus(place, own) }];
     }),
   ),
 );
