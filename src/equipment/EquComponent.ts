@@ -11,7 +11,7 @@ import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
 import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { strengthening } from './Equs';
+import { type SlotBonus, strengthening } from './Equs';
 import { Refining } from './Refining';
 import { Suits } from './Suits';
 
@@ -155,6 +155,14 @@ export class EquComponent extends Component implements CharactarComponent {
     return ids.map((wanted) => bonuses.reduce((sum, { id, nm }) => (id === wanted ? sum + nm : sum), 0));
   }
 
+  /** What the strengthening of the slots adds to an attribute or a derived stat. */
+  strengthened(column: SlotBonus) {
+    return strengthening.reduce((sum, grades, slot) => {
+      const [, grade, star] = this.partInfoByIndex(slot);
+      return sum + (atLevel(grades, grade)?.[column]?.[star] ?? 0);
+    }, 0);
+  }
+
   private worn() {
     return this.mDisplay.slice(0, SLOTS.length);
   }
@@ -167,12 +175,8 @@ export class EquComponent extends Component implements CharactarComponent {
     const result = noPowers();
     powers.forEach(({ key, whole }, i) => {
       const [column] = SOURCES[i]!;
-      const slots = strengthening.map((grades, slot) => {
-        const [, grade, star] = this.partInfoByIndex(slot);
-        return atLevel(grades, grade)?.[column]?.[star] ?? 0;
-      });
       const fashion = dress?.property.find(({ id }) => id === key)?.va ?? 0;
-      const value = slots.reduce((sum, slot) => sum + slot, items[i]! + suits[i]! + fashion);
+      const value = items[i]! + suits[i]! + fashion + this.strengthened(column);
       result[i] = whole && key !== 'block' ? Math.floor(value) : value;
     });
     return result;

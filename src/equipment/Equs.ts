@@ -85,10 +85,11 @@ const health = [
   [7130, 7268, 7408, 7550, 7695, 7989],
 ];
 
-type Bonus = Exclude<keyof EquRow, 'id' | 'upgradeitems'>;
+/** What a strengthened slot can raise. */
+export type SlotBonus = Exclude<keyof EquRow, 'id' | 'upgradeitems' | 'equ_type'>;
 
 /** A slot raises one stat, by the given amounts for each grade and star. */
-function slot(raised: Bonus, amounts: number[][]): readonly EquRow[] {
+function slot(raised: SlotBonus, amounts: number[][]): readonly EquRow[] {
   return amounts.map((byStar, grade) => ({
     id: grade + 1,
     upgradeitems: (costs[grade] ?? []).map((nm) => ({ id: ItemId.StrengtheningStone, nm })),

@@ -1,8 +1,6 @@
 import { Battle_Global } from '../battle/Battle_Global';
-import { atLevel } from '../core/atLevel';
 import { BasicConfig } from '../core/BasicConfig';
 import { type GameEvent, game } from '../core/game';
-import { strengthening } from '../equipment/Equs';
 import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';
@@ -70,13 +68,7 @@ export class PropertyPoints extends GrowthComponent {
   equipmentProperties() {
     const equipment = this.charactar?.componentByName('EquComponent');
     if (!equipment) return IDS.map(() => 0);
-    const slots = strengthening.map((grades, index) => {
-      const [, grade, star] = equipment.partInfoByIndex(index);
-      return { row: atLevel(grades, grade), star };
-    });
-    return equipment
-      .itemProperties(IDS)
-      .map((sum, i) => slots.reduce((all, { row, star }) => all + (row?.[COLUMNS[i]!]?.[star] ?? 0), sum));
+    return equipment.itemProperties(IDS).map((sum, i) => sum + equipment.strengthened(COLUMNS[i]!));
   }
 
   suitsProperties() {
