@@ -1,24 +1,20 @@
-/** What a set adds: `id` is one of `SuitProperties`. */
-export interface SuitBonus {
-  id: number;
-  nm: number;
-}
+import { SuitProperties } from '../core/Enum';
+import type { StatValue } from './Refining';
 
 /** A set of equipment. `p2` to `p6` are granted once that many of its pieces are worn. */
 export interface SuitRow {
   id: number;
   name: string;
-  p2: SuitBonus[] | null;
-  p3: SuitBonus[] | null;
-  p4: SuitBonus[] | null;
-  p5: SuitBonus[] | null;
-  p6: SuitBonus[] | null;
+  p2: StatValue[] | null;
+  p3: StatValue[] | null;
+  p4: StatValue[] | null;
+  p5: StatValue[] | null;
+  p6: StatValue[] | null;
   /** The items that belong to it, one for each slot at most. */
   parts: number[];
 }
 
-const [Power, Ranged, Block, Dodge, Crit, Close] = [1, 2, 3, 4, 5, 6];
-const [RangedPower, DodgeChance, CritChance, Healt] = [8, 10, 11, 12];
+const { Power, Ranged, Block, Dodge, Crit, Close, RangedPower, DodgeChance, CritChance, Healt } = SuitProperties;
 
 type Tiers = Partial<Record<'p2' | 'p3' | 'p4' | 'p5' | 'p6', [stat: number, amount: number]>>;
 
