@@ -146,13 +146,23 @@ export class EquComponent extends Component implements CharactarComponent {
 
   /** The same for the sets that the worn items belong to. */
   suitProperties(ids: readonly number[]) {
-    const suits = this.worn().flatMap((item) => Refining.rows[item]?.suitId || []);
+    const suits = this.suits();
     const bonuses = [...new Set(suits)].flatMap((suit) => {
       const pieces = suits.filter((other) => other === suit).length;
       const tiers = (['p2', 'p3', 'p4', 'p5', 'p6'] as const).slice(0, pieces - 1);
       return tiers.flatMap((tier) => Suits[suit]?.[tier] ?? []);
     });
     return ids.map((wanted) => bonuses.reduce((sum, { id, nm }) => (id === wanted ? sum + nm : sum), 0));
+  }
+
+  /** The set of each worn item that belongs to one. */
+  private suits() {
+    return this.worn().flatMap((item) => Refining.rows[item]?.suitId || []);
+  }
+  /** How many of the worn items belong to the same set as this one. */
+  piecesWith(item: number) {
+    const suit = Refining.rows[item]?.suitId;
+    return this.suits().filter((other) => other === suit).length;
   }
 
   /** What the strengthening of the slots adds to an attribute or a derived stat. */

@@ -7,7 +7,6 @@ import { User_base } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../core/zorv';
 import { Animation, Button, type Node, Toggle, type TouchEvent } from '../engine';
-import { Refining } from '../equipment/Refining';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem, LockFunctions } from '../stage/CastleSystem';
@@ -82,18 +81,11 @@ export class HeroView extends HeroScreen implements PetSetListener {
     const refined = UserSystem.share().hostUser()?.refinedItems[item];
     const level = equipment.mIsEquipRefined[slot - 1] ? Calculator.share().refiningLevel(item, refined) : 0;
     setText(node, 'refined', level ? `+${level}` : '');
-    const isSuit = this.piecesWith(item) > 1;
+    const isSuit = equipment.piecesWith(item) > 1;
     setActive(node, 'effect', isSuit);
     if (isSuit) node.getComponent(Animation)?.play('equipmentLight');
     const button = node.getComponent(Button);
     if (button) button.interactable = this.isOwn && !!item;
-  }
-
-  /** How many of the worn items belong to the same set as this one. */
-  private piecesWith(item: number) {
-    const suitOf = (worn: number) => Refining.rows[worn]?.suitId || 0;
-    const worn = SLOTS.map((slot) => this.equipment?.displayInfoByIndex(slot - 1)[0] ?? 0);
-    return suitOf(item) && worn.filter((other) => suitOf(other) === suitOf(item)).length;
   }
 
   showItem(_: TouchEvent, slot: number) {
