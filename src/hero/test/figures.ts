@@ -1,6 +1,7 @@
 import { Skin } from '../../core/Skin';
 import { loadResource } from '../../core/zorv';
-import { Component, director, Node, registerComponents } from '../../engine';
+import { Component, registerComponents } from '../../engine';
+import { newScene } from '../../engine/test/scene';
 import { Refining } from '../../equipment/Refining';
 import { play } from '../../host/test/play';
 import type { HeroRecord } from '../../net/records';
@@ -33,8 +34,7 @@ export async function prepareFigures() {
   Skin.loadJSON();
   Refining.loadJSON();
   SpineCreator.share().destroy();
-  const scene = new Node('Scene');
-  director.run(scene);
+  const scene = newScene();
   await play();
   return scene;
 }
