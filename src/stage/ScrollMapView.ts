@@ -17,6 +17,7 @@ import { RoadCastle } from './RoadCastle';
 import { RoadFight } from './RoadFight';
 import { RoadLand } from './RoadLand';
 import { ScrollMapMan } from './ScrollMapMan';
+import { showRates } from './showRates';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 const clock = (milliseconds: number) => {
@@ -104,10 +105,7 @@ export class ScrollMapView extends Component {
 
   private refreshInfo() {
     const { man } = this;
-    const rates = man.currentStageData(!this.next?.active)?.proItems ?? [];
-    for (const [i, label] of [this.vit, this.exp, this.gold].entries()) {
-      write(label, format('TID_SCROLL_MAP_8', 10 * (rates[i]?.nm ?? 0)));
-    }
+    showRates(this, man.currentStageData(!this.next?.active));
     write(this.stageName, get(`TID_STAGE_NAME_${man.nextStageData().id}`));
     Charactar.main?.resolveProperties();
   }

@@ -1,12 +1,11 @@
 import type { ListView } from '../core/ListView';
-import { format } from '../core/LocalizeService';
 import { showItem } from '../core/showItem';
 import { ViewMan } from '../core/ViewMan';
-import { write } from '../core/zorv';
 import { Component, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { ProbabilityDrop } from './ProbabilityDrop';
 import { ScrollMapMan } from './ScrollMapMan';
+import { showRates } from './showRates';
 
 /** What the stage brings in, what the next one will, and what may drop there. */
 export class StageOutputPreviewView extends Component {
@@ -45,10 +44,7 @@ export class StageOutputPreviewView extends Component {
     listView.node.active = !next;
     nextListView.node.active = next;
     const stage = CastleSystem.share().passStageId() + (next ? 2 : 1);
-    const rates = ScrollMapMan.share().getStageDataByStageId(stage)?.proItems ?? [];
-    for (const [index, label] of [this.vit, this.exp, this.gold].entries()) {
-      write(label, format('TID_SCROLL_MAP_8', 10 * (rates[index]?.nm ?? 0)));
-    }
+    showRates(this, ScrollMapMan.share().getStageDataByStageId(stage));
   }
 
   onCurClick() {
