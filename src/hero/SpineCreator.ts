@@ -104,7 +104,7 @@ export class SpineCreator {
     const row = Charactars[archetype];
     if (!row) throw new Error(`no archetype ${archetype}`);
     const place = isHero ? pool.findIndex(({ HeroId }) => HeroId === archetype) : pool.length - 1;
-    const figure = (place >= 0 && pool.splice(place, 1)[0]) || newFigure();
+    const figure = (place >= 0 && pool.splice(place, 1)[0]) || this.getSpineNode().addComponent(Charactar);
     const { node } = figure;
     parent.addChild(node);
     this.embody(figure, archetype, isHero);
@@ -211,12 +211,6 @@ export class SpineCreator {
   freeMonster(figure: Charactar | null | undefined) {
     free(figure, this.mFreeMonsters);
   }
-}
-
-function newFigure() {
-  const node = new Node();
-  node.addComponent(Skeleton);
-  return node.addComponent(Charactar);
 }
 
 /** A figure that has ended with its screen, or is in the pool already, stays where it is. */
