@@ -16,7 +16,7 @@ interface Picture {
   inner: Box;
 }
 
-/** The picture that some figures share. The same art is drawn once. */
+/** The picture of all parts of a figure. The same art is drawn once. */
 export class Sheet {
   private readonly pictures = new Map<string, Picture>();
 

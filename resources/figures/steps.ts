@@ -1,41 +1,28 @@
+import { withImports } from '../../tools/imports';
 import type { Step } from '../../tools/step';
 import type { Figure } from './figure';
-import { writeFigures } from './write';
 
-/** The library that all figures are written with, and what it draws with. */
-const library = ['compile', 'figure', 'motion', 'paint', 'sheet', 'write'].map(
-  (file) => `resources/figures/${file}.ts`,
-);
-const inputs = [...library, ...['drawing', 'pack', 'render'].map((file) => `resources/art/${file}.ts`)];
+const HERE = 'resources/figures';
 
-type Load = () => Promise<Record<string, Figure>>;
-
-/** Figures that are seen alone: each has its own picture. */
-const singles = (name: string, sources: readonly string[], load: Load): Step => ({
+/** Builds what the module of a folder draws. */
+const stepOf = (name: string, load: () => Promise<Record<string, Figure>>, folder = name): Step => ({
   name: `figures-${name}`,
-  inputs: [...inputs, ...sources.map((source) => `resources/figures/${source}`)],
+  inputs: [...new Set([`${HERE}/${folder}/index.ts`, `${HERE}/write.ts`].flatMap((file) => withImports(file)))],
   async build(out) {
-    for (const [figure, drawn] of Object.entries(await load())) await writeFigures(out, figure, { [figure]: drawn });
+    const { writeFigure } = await import('./write');
+    for (const [figure, drawn] of Object.entries(await load())) await writeFigure(out, figure, drawn);
   },
 });
 
 export const steps: Step[] = [
-  singles('heroes', ['heroes', 'wear'], () => import('./heroes')),
-  singles(
-    'monsters',
-    ['monsters', 'fighter.ts', 'manner.ts', 'wear'],
-    async () => (await import('./monsters')).figures,
-  ),
-  singles('pets', ['pets', 'fighter.ts', 'manner.ts', 'wear'], async () => (await import('./pets')).figures),
-  singles('people', ['people', 'heroes', 'wear'], async () => (await import('./people')).figures),
-  singles('effects', ['effects', 'wear'], async () => (await import('./effects')).figures),
-  singles(
-    'places',
-    ['places', 'castles', 'dust.ts', 'pets', 'fighter.ts', 'manner.ts', 'wear'],
-    async () => (await import('./places')).figures,
-  ),
+  stepOf('heroes', () => import('./heroes')),
+  stepOf('monsters', async () => (await import('./monsters')).figures),
+  stepOf('pets', async () => (await import('./pets')).figures),
+  stepOf('people', async () => (await import('./people')).figures),
+  stepOf('effects', async () => (await import('./effects')).figures),
+  stepOf('places', async () => (await import('./places')).figures),
   ...['realms', 'playthings', 'feasts', 'wonders'].map((group) =>
-    singles(group, ['castles', 'dust.ts'], async () => (await import('./castles')).groups[group]!),
+    stepOf(group, async () => (await import('./castles')).groups[group]!, 'castles'),
   ),
-  singles('login', ['heroes', 'wear', 'login'], () => import('./login')),
+  stepOf('login', () => import('./login')),
 ];
