@@ -1,8 +1,7 @@
 /** `npm run sheet -- texture/item`: every frame of an atlas with its name, on one picture. */
-import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import sharp from 'sharp';
 import { ROOT } from './root';
 
 interface Frame {
@@ -38,7 +37,7 @@ async function draw(path: string) {
   }
   const target = join(ROOT, 'build/sheets', `${path.replaceAll('/', '-')}.png`);
   mkdirSync(join(ROOT, 'build/sheets'), { recursive: true });
-  await sharp(canvas.toBuffer('image/png')).toFile(target);
+  writeFileSync(target, canvas.toBuffer('image/png'));
   console.log(`${target}: ${entries.length} frames on ${image.width} x ${image.height}`);
 }
 
