@@ -1,7 +1,10 @@
 import type { Browser } from 'playwright-core';
 
+/** How long a look is watched. */
+const SECONDS = 10;
+
 /** Milliseconds of script for each frame of a look that lives on for some seconds. */
-export async function scriptTime(browser: Browser, address: string, look: string, seconds = 10) {
+export async function scriptTime(browser: Browser, address: string, look: string) {
   const page = await browser.newPage({ viewport: { width: 540, height: 960 } });
   // Only for people does a look live on.
   await page.addInitScript(() => Object.defineProperty(navigator, 'webdriver', { value: false }));
@@ -22,7 +25,7 @@ export async function scriptTime(browser: Browser, address: string, look: string
       await new Promise(requestAnimationFrame);
     }
     return count;
-  }, seconds * 1000);
+  }, SECONDS * 1000);
   const cost = (1000 * ((await script()) - before)) / frames;
   await page.close();
   return cost;
