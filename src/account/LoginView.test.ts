@@ -26,7 +26,7 @@ async function openLogin(fromLogout?: true) {
 const textAt = (screen: LoginView, path: string) => seekNode(path, screen.node)?.getComponent(Label)?.text;
 
 test('a new player comes to the making of a hero, an old one into the game', async () => {
-  const { server } = await newClient(layouts);
+  const { server } = newClient(layouts);
   let screen = await openLogin();
   expect(isOpen('NoticeView')).toBe(true);
   expect([textAt(screen, 'below.part.name'), textAt(screen, 'below.part.state')]).toEqual([
@@ -43,7 +43,7 @@ test('a new player comes to the making of a hero, an old one into the game', asy
 });
 
 test('resources that do not load keep nobody waiting, and the zones are asked for once', async () => {
-  const { host } = await newClient({ ...layouts });
+  const { host } = newClient({ ...layouts });
   vi.spyOn(host.resources, 'picture').mockRejectedValue(new Error('offline'));
   const { answer } = host;
   const asked: string[] = [];
@@ -64,7 +64,7 @@ test.each<[string, Partial<ServerPart>, object, string[]]>([
   ['that demands nothing, whatever its state', { st: 1, cu: '0|9.9.9' }, {}, []],
   ['closed to a banned player', { st: 1 }, { stop: 1 }, ['TID_SERVER_MAINTAINING', 'TID_BANNED']],
 ])('a zone %s', async (_, zone, more, refusals) => {
-  const { list, toasts } = await newClient(layouts);
+  const { list, toasts } = newClient(layouts);
   expect(App.share().version()).toBe('1.1.16');
   list([{ id: 5, ...zone }], more);
   const screen = await openLogin();
@@ -78,7 +78,7 @@ test.each([
   ['no answer', 'drop', 'TID_NET_ERROR_DESC'],
   ['a refusal', { refuse: 7 }, 'TID_ERROR_TIPS_7'],
 ] as const)('after %s the player can try again', async (_, fault, told) => {
-  const { server, toasts } = await newClient(layouts);
+  const { server, toasts } = newClient(layouts);
   const screen = await openLogin();
   server.faults.set('user_login', fault, 1);
   tap(screen, 'below.login');
@@ -90,7 +90,7 @@ test.each([
 });
 
 test('without zones there is a way on: the panel asks for them again', async () => {
-  const { server, toasts } = await newClient({ ...layouts, ServiceSelect: {} });
+  const { server, toasts } = newClient({ ...layouts, ServiceSelect: {} });
   server.faults.set('auth/bulletin/server/list', 'empty', 1);
   const screen = await openLogin();
   expect(toasts).toEqual(['TID_NET_ERROR_DESC']);
@@ -100,7 +100,7 @@ test('without zones there is a way on: the panel asks for them again', async () 
 });
 
 test('after a logout on a platform, the first tap signs in there, and the second logs in', async () => {
-  const { host } = await newClient(layouts);
+  const { host } = newClient(layouts);
   Object.assign(host.facts, { platform: 'wechat' });
   const signIn = vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'someone', 'token'));
   const login = vi.spyOn(UserSystem.share(), 'login');
@@ -115,7 +115,7 @@ test('after a logout on a platform, the first tap signs in there, and the second
 });
 
 test('the way through the dungeons is that of the player who has logged in', async () => {
-  const { server } = await newClient(layouts);
+  const { server } = newClient(layouts);
   let screen = await openLogin();
   tap(screen, 'below.login');
   await playUntil(() => isOpen('SelectRoleView'));

@@ -16,7 +16,7 @@ const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 
 /** A player whose connection has just been lost. */
 async function lost() {
-  const client = await newClient({ OfflineCombatIncomeView: {} });
+  const client = newClient({ OfflineCombatIncomeView: {} });
   const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);

@@ -14,7 +14,7 @@ import { isOpen, newClient, tap, view } from './test/client';
 
 /** A new player, who has logged in and sees the first figure. */
 async function openChoice() {
-  const client = await newClient({ SelectRoleView: layout, LoadingView: {} });
+  const client = newClient({ SelectRoleView: layout, LoadingView: {} });
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);
   ViewMan.share().pushView('SelectRoleView');

@@ -23,7 +23,7 @@ test.each<[string, boolean, ReturnType<typeof zone>[], number[], number | undefi
   ['without a test zone it sees none', false, [zone(2, 3, { ss: 1 })], [], undefined],
   ['a reviewer sees the zone for reviews, open in any case', true, [zone(2), zone(6666, 1)], [6666], 6666],
 ])('%s', async (_, isJudge, zones, seen, current) => {
-  const { list } = await newClient();
+  const { list } = newClient();
   vi.spyOn(App.share(), 'isJudge').mockReturnValue(isJudge);
   list(zones);
   expect(await ask()).toBe(true);
@@ -36,7 +36,7 @@ test.each<[string, number, number]>([
   ['the newest offered one when the last has closed', 3, 2],
   ['the newest offered one when the last has gone', 77, 2],
 ])('the player is offered %s', async (_, last, offered) => {
-  const { list } = await newClient();
+  const { list } = newClient();
   LocalDataSystem.share().saveLastServerID(last);
   list([zone(2), zone(3, 0), zone(1, 1)]);
   await ask();
@@ -44,7 +44,7 @@ test.each<[string, number, number]>([
 });
 
 test('a chosen zone is remembered, and all requests go there', async () => {
-  const { list, host } = await newClient();
+  const { list, host } = newClient();
   list([zone(1, 3, { addr: 'https://one.test/' })]);
   await ask();
   const zones = ServerSystem.share();
@@ -54,7 +54,7 @@ test('a chosen zone is remembered, and all requests go there', async () => {
 });
 
 test('a failure leaves the zones as they were', async () => {
-  const { list, host } = await newClient();
+  const { list, host } = newClient();
   list([zone(1)], { stop: 1, ids: [1] });
   await ask();
   for (const answer of [null, { status: 200, text: '{"rs":4}' }]) {

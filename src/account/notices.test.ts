@@ -13,7 +13,7 @@ import { isOpen, newClient, tap, view } from './test/client';
 import type { WebPageView } from './WebPageView';
 
 test('the player reads one notice after the other', async () => {
-  await newClient({ NoticeView: noticeLayout });
+  newClient({ NoticeView: noticeLayout });
   const ct = new Date(2019, 2, 7, 9, 5).getTime();
   ViewMan.share().pushView('NoticeView', [
     { tl: '一', cn: '<b>甲</b>', ct },
@@ -34,7 +34,7 @@ test('the player reads one notice after the other', async () => {
 
 /** The chooser with so many zones, of which some are closed. */
 async function openZones(count: number, ...closed: number[]) {
-  const { list } = await newClient({ ServiceSelect: selectLayout });
+  const { list } = newClient({ ServiceSelect: selectLayout });
   const zone = (index: number) => ({ id: index + 1, sort: index, st: closed.includes(index + 1) ? 0 : 3 });
   list(
     Array.from({ length: count }, (_, index) => ({ ...zone(index), boom: index === 4 ? 1 : 0 })),
@@ -74,7 +74,7 @@ test('a tap on a zone leads there', async () => {
 });
 
 test('a page is shown over the game until it asks to be closed; only safe ones are', async () => {
-  const { host } = await newClient({ ServerWebView: serverPageLayout });
+  const { host } = newClient({ ServerWebView: serverPageLayout });
   ViewMan.share().pushView('ServerWebView', 'https://help.test/');
   await view<WebPageView>('ServerWebView');
   expect(host.page).toMatchObject({ address: 'https://help.test/', closeScheme: 'closepage' });

@@ -36,7 +36,7 @@ const layouts: Record<string, NodeData> = {
 
 /** A player with a hero and some cards. */
 async function enter(...cards: number[]) {
-  const client = await newClient(layouts);
+  const client = newClient(layouts);
   const { server } = client;
   UserSystem.share().login(null, null, null, () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3), vi.fn());
   await play(0.1);

@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { beforeAll, vi } from 'vitest';
 import { onTestHost } from '../../../gameserver/onTestHost';
 import { App } from '../../core/App';
 import { game } from '../../core/game';
@@ -23,20 +23,15 @@ import { ServerSystem } from '../ServerSystem';
 const views = ViewMan.share();
 
 /** Once: screens are made anew for each client, and their code is not. */
-let started: Promise<void> | undefined;
-const start = async () => {
-  joinRooms(rooms);
-};
+beforeAll(() => joinRooms(rooms));
 
 /** A fresh client without a picture and a fresh game server; nobody has logged in yet. */
-export async function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
+export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
   vi.restoreAllMocks();
   hush();
   const host = new TestHost();
   useHost(host);
   const server = onTestHost(host);
-  started ??= start();
-  await started;
   App.share().setup();
   SceneSession.share().closeWorld();
   UserSystem.share().logout(() => {});
