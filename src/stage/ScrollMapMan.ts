@@ -119,7 +119,7 @@ export class ScrollMapMan implements Ticking {
   }
 
   update(now: number) {
-    const row = this.currentStageData(!this.checkNextCastle() || this.checkChallengeBoss());
+    const row = this.currentStageData(!this.checkNextCastle());
     if (!row) return;
     const node = row.cdTime * 1000;
     const passed = now - this.hangingTime;

@@ -94,9 +94,8 @@ export class ScrollMapView extends Component {
 
   private refreshRate() {
     const { man } = this;
-    const [node, { num }] = [man.currentNode, man.nextStageData()];
-    const [boss, next] = [node + 1 === num, node === num];
-    write(this.progressRate, format('TID_HOMEVIEW_1', node, num));
+    const [boss, next] = [man.checkChallengeBoss(), man.checkNextCastle()];
+    write(this.progressRate, format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num));
     show(this.boss, boss && this.sinceBegin >= DOUBLE_TAP);
     show(this.next, next);
     show(this.countdown, !boss && !next);
