@@ -1,12 +1,10 @@
 import { Component, type Node, type Vec } from '../engine';
 import { cellsFor } from './cells';
-import { iconByQuality, itemName } from './DataCenter';
-import { Item } from './Item';
 import type { ItemAmount } from './ItemAmount';
 import { get } from './LocalizeService';
-import { Utils } from './Utils';
+import { showItem } from './showItem';
 import { type ViewComponent, ViewMan } from './ViewMan';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode, setText } from './zorv';
+import { seekNode, setText } from './zorv';
 
 interface TipsData {
   stageItems: readonly ItemAmount[];
@@ -35,12 +33,9 @@ export class RewardTipsView extends Component implements ViewComponent<TipsData>
   }
 
   private show(cell: Node, { id, nm }: ItemAmount) {
-    Utils.share().changeTextureByImage(seekNode('icon', cell), itemName(id));
+    showItem(cell, { id }, 'icon');
     setText(cell, 'number', `x${nm}`);
     setText(cell, 'name', get(CURRENCIES[id] ?? `TID_ITEM_${id}`));
-    const row = Item.rows[id];
-    const frame = seekNode('quality', cell);
-    if (row && frame) loadSpriteFrameAtlas('texture/texture2', iconByQuality(row.quality), awaitPicture(frame));
   }
 
   close() {
