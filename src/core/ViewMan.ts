@@ -288,20 +288,19 @@ export class ViewMan {
     else console.warn('Less than one minute offline');
   }
 
-  /** Says that maintenance begins in `ms` milliseconds, and again every few minutes, at last every minute. */
+  /** Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. */
   showServerPause(mt: number, ms: number) {
     this.pushView('ServerPauseView', { mt, ms });
     const clock = this.layer()?.getComponent('Main');
     let left = ms;
-    let countdown = 5 * MINUTE;
+    let minutesToWait = 5;
     const remind = () => {
-      countdown -= MINUTE;
       left -= MINUTE;
+      minutesToWait--;
       if (left <= 0) return clock?.unschedule(remind);
-      if (left <= 5 * MINUTE) countdown = MINUTE;
-      else if (countdown <= 0) countdown = 5 * MINUTE;
-      countdown -= MINUTE;
-      if (countdown <= 0) this.pushView('ServerPauseView', { mt, ms: left });
+      if (minutesToWait > 0 && left > 5 * MINUTE) return;
+      minutesToWait = 3;
+      this.pushView('ServerPauseView', { mt, ms: left });
     };
     clock?.schedule(remind, 60);
   }
