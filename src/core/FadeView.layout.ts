@@ -1,4 +1,4 @@
-import { bitmapNumber, edges, SIZE, text, track, ui } from '../../resources/kit';
+import { bitmapNumber, screen, text, track, ui } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** Springs in, lets the number run, and rises away. */
@@ -25,15 +25,11 @@ const content: NodeData = {
   ],
 };
 
-const fade: NodeData = {
-  ...SIZE.screen,
-  name: 'FadeView',
+export default screen('FadeView', {
+  blocks: false,
   components: {
-    ...edges({ left: 0, right: 0, top: 0, bottom: 0 }),
     FadeView: { rising: { $font: 'font/n4' }, falling: { $font: 'font/n1' } },
     Animation: { clips: { FadeView } },
   },
   children: [{ name: 'bottom', opacity: 0, children: [content] }],
-};
-
-export default fade;
+});

@@ -1,4 +1,4 @@
-import { button, dim, edges, type NodeData, panel, picture, SIZE, text, track, ui } from '../../resources/kit';
+import { button, dim, panel, picture, screen, text, track, ui } from '../../resources/kit';
 
 /** The cloud shakes itself out. */
 const sway = {
@@ -10,12 +10,9 @@ const sway = {
 const retry = { target: { $node: '../..' }, component: 'NetErrorView', handler: 'onTryClick' };
 
 /** Lies over everything while there is no connection. */
-const netError: NodeData = {
-  ...SIZE.screen,
-  name: 'NetErrorView',
+export default screen('NetErrorView', {
   active: false,
   z: 10,
-  components: { ...edges({ left: 0, right: 0, top: 0, bottom: 0 }), BlockInput: {}, NetErrorView: {} },
   children: [
     dim({ name: 'back' }),
     panel({
@@ -34,6 +31,4 @@ const netError: NodeData = {
       ],
     }),
   ],
-};
-
-export default netError;
+});
