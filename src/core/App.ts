@@ -1,11 +1,12 @@
 import { host } from '../host/host';
 import { Channel } from './Channel';
+import { SHELLS } from './zorv';
 import { createPlatform, zorvPlatform } from './zorvPlatform';
 
-/** Where the native shells tell about the device: id, name, country and system. */
-const SHELLS = {
-  android: ['com/zorv/app/AndroidBridge', 'deviceIdentifying', 'phoneName', 'country', 'phoneOsVersion'],
-  ios: ['AppleBridge', 'deviceId', 'deviceName', 'country', 'osVersion'],
+/** How the native shells are asked for the device's id, name, country and system. */
+const QUESTIONS = {
+  android: ['deviceIdentifying', 'phoneName', 'country', 'phoneOsVersion'],
+  ios: ['deviceId', 'deviceName', 'country', 'osVersion'],
 } as const;
 
 /** The systems as the game's servers count them. */
@@ -47,8 +48,9 @@ export class App {
   private askShell() {
     const { os } = host.facts;
     if (os === 'other') return;
-    const [shell, ...methods] = SHELLS[os];
-    const [id, name, country, system] = methods.map((method) => String(host.callNative?.(shell, method) ?? ''));
+    const [id, name, country, system] = QUESTIONS[os].map((method) =>
+      String(host.callNative?.(SHELLS[os], method) ?? ''),
+    );
     Object.assign(this.device, { id, name, country, system });
   }
 

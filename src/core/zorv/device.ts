@@ -1,27 +1,27 @@
 import { host } from '../../host/host';
 
-const ANDROID = 'com/zorv/app/AndroidBridge';
-const IOS = 'AppleBridge';
+/** The classes of the native shells that the game calls. */
+export const SHELLS = { android: 'com/zorv/app/AndroidBridge', ios: 'AppleBridge' } as const;
 
 const runsOn = (os: 'android' | 'ios') => host.facts.platform === 'native' && host.facts.os === os;
 
 export function copyToClipboard(text: string) {
-  if (runsOn('android')) host.callNative?.(ANDROID, 'copyToClipboard', text);
-  else if (runsOn('ios')) host.callNative?.(IOS, 'copyToClipboard:', text);
+  if (runsOn('android')) host.callNative?.(SHELLS.android, 'copyToClipboard', text);
+  else if (runsOn('ios')) host.callNative?.(SHELLS.ios, 'copyToClipboard:', text);
   else host.copyText(text);
 }
 
 /** Opens a page outside the game, from a native build only. Nothing but https leaves the game. */
 export function openURL(address: string) {
   if (!address.startsWith('https://')) return;
-  if (runsOn('android')) host.callNative?.(ANDROID, 'openUrl', address);
-  else if (runsOn('ios')) host.callNative?.(IOS, 'openUrl:', address);
+  if (runsOn('android')) host.callNative?.(SHELLS.android, 'openUrl', address);
+  else if (runsOn('ios')) host.callNative?.(SHELLS.ios, 'openUrl:', address);
 }
 
 export function pushLocalNotification(title: string, text: string, value: number) {
-  if (runsOn('android')) host.callNative?.(ANDROID, 'pushLocalNotification', title, text, value);
+  if (runsOn('android')) host.callNative?.(SHELLS.android, 'pushLocalNotification', title, text, value);
 }
 
 export function clearLocalNotifications() {
-  if (runsOn('android')) host.callNative?.(ANDROID, 'clearLocalNotifications');
+  if (runsOn('android')) host.callNative?.(SHELLS.android, 'clearLocalNotifications');
 }
