@@ -1,7 +1,7 @@
 import { Component, type Node } from '../engine';
 import { placeBeside } from './beside';
 import { closeView } from './closeView';
-import { iconByItem, iconByQuality } from './DataCenter';
+import { iconByExp, iconByGem, iconByGold, iconByItem, iconByQuality, iconByVit } from './DataCenter';
 import { Item } from './Item';
 import { get } from './LocalizeService';
 import { Utils } from './Utils';
@@ -25,11 +25,11 @@ const virtual = (id: number, icon: string, ...way: number[]): Tip => ({
 
 /** What can be won or bought without being an item of the bag. */
 const TIPS: Readonly<Record<string, Tip>> = {
-  0: virtual(0, '136', 1),
-  1: virtual(1, '064', 10, 1),
-  2: virtual(2, '062', 9, 8),
-  5: virtual(5, '063', 10),
-  9: virtual(9, '136', 10, 1),
+  0: virtual(0, iconByExp(), 1),
+  1: virtual(1, iconByGold(), 10, 1),
+  2: virtual(2, iconByGem(), 9, 8),
+  5: virtual(5, iconByVit(), 10),
+  9: virtual(9, iconByExp(), 10, 1),
   castle: { name: 'TID_ITEM_CASTLE', text: 'TID_FRUIT_TIP_0', way: [7], icon: '203' },
   lucky: { name: 'TID_ITEM_LUCKY', text: 'TID_FRUIT_TIP_1', way: [7], icon: '208' },
   star: { name: 'TID_ITEM_STAR', text: 'TID_FRUIT_TIP_3', way: [7], icon: '212' },
