@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { director, registerComponents } from '../engine';
 import { host } from '../host/host';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import { core } from '.';
@@ -16,7 +17,7 @@ const { files } = host as TestHost;
 const opened = (name: string) => ViewMan.share().activedView(name);
 
 beforeEach(() => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
   registerComponents(core.components);
   ViewMan.share().clear();
   game.toast = null;

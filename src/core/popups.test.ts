@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Button, director, Label, Node, registerComponents, Toggle } from '../engine';
+import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { type AlertData, alert } from './AlertDialog';
 import alertLayout from './AlertDialogView.layout';
@@ -32,7 +33,7 @@ beforeAll(() => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  hush();
   provideLayouts(layouts);
   views.clear();
   runBareScene();
