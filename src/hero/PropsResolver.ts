@@ -6,7 +6,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
 import { neighbours } from './neighbours';
-import { type PowersVector, powers } from './PowersVector';
+import { type PowerKey, type PowersVector, powers } from './PowersVector';
 
 declare module './CharactarComponent' {
   interface CharactarComponents {
@@ -60,7 +60,7 @@ export class PropsResolver extends Component implements CharactarComponent {
   powerBy() {
     const { charactar } = this;
     if (!charactar) return 0;
-    const stat = (key: (typeof powers)[number]['key']) => charactar.propertyByName(key) ?? 0;
+    const stat = (key: PowerKey) => charactar.propertyByName(key) ?? 0;
     const power = Math.floor(
       stat('healt') * Battle_CE.health +
         stat('close_power') * Battle_CE.closePower +

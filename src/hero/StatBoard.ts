@@ -3,7 +3,7 @@ import { Utils } from '../core/Utils';
 import { seekNode } from '../core/zorv';
 import type { Node } from '../engine';
 import type { Charactar } from './Charactar';
-import { powers } from './PowersVector';
+import { type PowerKey, powers } from './PowersVector';
 
 /** As every screen writes a derived stat. */
 export const statText = (value: number) => Utils.share().formatnumberthousands(value, true);
@@ -26,7 +26,7 @@ export class StatBoard {
     for (const { key, label } of this.stats) label.start(this.valueOf(key), this.valueOf(key));
   }
 
-  private valueOf(key: (typeof powers)[number]['key']) {
+  private valueOf(key: PowerKey) {
     return Math.trunc(this.hero?.propertyByName(key) ?? 0);
   }
 
