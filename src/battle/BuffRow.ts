@@ -1,5 +1,5 @@
-import { loadSpriteFrameAtlas, setActive, setText } from '../core/zorv';
-import { cloneNode, type Node, runAction, Sprite, scaleTo, sequence } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas, setActive, setText } from '../core/zorv';
+import { cloneNode, type Node, runAction, scaleTo, sequence } from '../engine';
 import type { Buff } from './Buff';
 
 const PICTURES = {
@@ -59,10 +59,7 @@ export class BuffRow {
     sign.name = name;
     sign.active = true;
     this.row.addChild(sign);
-    loadSpriteFrameAtlas(atlas, picture, (frame) => {
-      const sprite = sign.valid && sign.getComponent(Sprite);
-      if (sprite) sprite.frame = frame;
-    });
+    loadSpriteFrameAtlas(atlas, picture, awaitPicture(sign));
     return sign;
   }
 }

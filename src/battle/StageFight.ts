@@ -2,8 +2,8 @@ import { features, isLed } from '../core/features';
 import { game } from '../core/game';
 import { get } from '../core/LocalizeService';
 import { ViewMan } from '../core/ViewMan';
-import { loadSpriteFrame } from '../core/zorv';
-import { instantiate, loadedAsset, Sprite } from '../engine';
+import { awaitPicture, loadSpriteFrame } from '../core/zorv';
+import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { neighbours as heroNeighbours } from '../hero/neighbours';
@@ -79,10 +79,8 @@ export class StageFight extends Fight {
     const prefab = loadedAsset('prefab', 'widget/StageScene');
     if (!prefab) return false;
     this.mScene = instantiate(prefab);
-    const ground = this.mScene.child('bg')?.getComponent(Sprite);
-    loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, (frame) => {
-      if (ground?.valid) ground.frame = frame;
-    });
+    const ground = this.mScene.child('bg')!;
+    loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, awaitPicture(ground));
     this.loadPositions();
     return true;
   }
