@@ -101,6 +101,13 @@ export class Node extends Place {
     return this.children.find((child) => child.name === name) ?? null;
   }
 
+  /** The node at a dotted path below this one; the empty path is this node itself. */
+  at(path: string): Node | null {
+    let node: Node | null = this;
+    for (const name of path ? path.split('.') : []) node = node?.child(name) ?? null;
+    return node;
+  }
+
   /**
    * Out of sight, alone or with one of those above it: scrolled away, or behind a screen that fills the window. It stays
    * active, but is not drawn. Whoever gets a new parent is in sight again.

@@ -155,10 +155,9 @@ export function instantiate(prefab: Prefab): Node {
   }
 }
 
-/** The node at a dotted path; the empty path is the root itself. */
+/** The node that a layout points at. */
 function seek(root: Node, path: string, layout: string): Node | null {
-  let node: Node | null = root;
-  for (const name of path ? path.split('.') : []) node = node?.child(name) ?? null;
+  const node = root.at(path);
   if (!node) console.error(`${layout}: no node at "${path}"`);
   return node;
 }

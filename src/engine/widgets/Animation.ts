@@ -1,7 +1,6 @@
 import { backOut, type Ease, easeIn, easeInOut, easeOut } from '../actions';
 import { Component } from '../component';
 import type { SpriteFrame } from '../frames';
-import type { Node } from '../node';
 import { Sprite } from './Sprite';
 
 type Easing = 'linear' | 'in' | 'out' | 'inOut' | 'back' | 'step';
@@ -172,9 +171,8 @@ export class Animation extends Component {
   }
 
   /** What sets a track's property for a moment of the clip. */
-  private bind({ node: path, property, keys }: Track): ((seconds: number) => void) | null {
-    let node: Node | null = this.node;
-    for (const name of path ? path.split('.') : []) node = node?.child(name) ?? null;
+  private bind({ node: path = '', property, keys }: Track): ((seconds: number) => void) | null {
+    const node = this.node.at(path);
     if (!node) {
       console.error(`"${this.node.name}" has no "${path}" to animate`);
       return null;
