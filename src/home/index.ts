@@ -1,7 +1,7 @@
 import type { Room } from '../core/room';
 import { CloudControl } from './CloudControl';
 import { HomeScene } from './HomeScene';
-import { answers, joinLogin } from './loginSteps';
+import { joinLogin } from './loginSteps';
 import { neighbours } from './neighbours';
 import { PageMan } from './PageMan';
 import { SkyTextures } from './SkyTextures';
@@ -19,7 +19,6 @@ export const home: Room = {
     neighbours.CloudControl = () => new CloudControl();
   },
   reset() {
-    answers.clear();
     // It may still be on its way.
     HomeScene.share().destroy();
   },

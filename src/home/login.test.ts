@@ -11,9 +11,11 @@ import { ViewMan } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
 import { releasePrefab, seekNode } from '../core/zorv';
 import { Button } from '../engine';
+import { hero } from '../hero';
 import { hush } from '../host/test/hush';
 import { playUntil } from '../host/test/play';
 import { net } from '../net';
+import { stage } from '../stage';
 import { home } from '.';
 import { HomeScene } from './HomeScene';
 import homeLayout from './HostScene.layout';
@@ -40,7 +42,7 @@ async function enter() {
 }
 
 beforeAll(() => {
-  joinRooms([core, net, home]);
+  joinRooms([core, net, home, hero, stage]);
 });
 beforeEach(() => {
   hush();

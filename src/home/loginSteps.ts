@@ -8,17 +8,9 @@ import type { Call } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { HomeScene } from './HomeScene';
 
-/** What the server told at the login, for as long as no feature keeps it itself. */
-export const answers = new Map<LoginStep, unknown>();
-
-type Keep = (...results: unknown[]) => void;
-
-/** A step that asks the server and keeps the answer. Without `needed` the game goes on whatever comes of it. */
-function ask(step: LoginStep, request: (net: NetProtocol, keep: Keep) => Call, needed = true) {
-  loginSteps[step] ??= (done) => {
-    const keep: Keep = (...results) => answers.set(step, results.at(-1));
-    request(NetProtocol.share(), keep).ended((ok) => done(ok || !needed));
-  };
+/** A step that asks the server. Without `needed` the game goes on whatever comes of it. */
+function ask(step: LoginStep, request: (net: NetProtocol) => Call, needed = true) {
+  loginSteps[step] ??= (done) => request(NetProtocol.share()).ended((ok) => done(ok || !needed));
 }
 
 /** Before this step of the tutorial the player is about to see some screens for the first time. */
@@ -47,28 +39,25 @@ export function joinLogin() {
     loadPrefab('widget/HomeView', 3, (view) => (view ? HomeScene.share().init(done) : done(false)));
   loginSteps.likelyScreens = loadLikelyScreens;
 
-  ask('hero', (net, keep) => net.infoByHero(keep));
-  ask('assistSlots', (net, keep) => net.petPlusPosInfo(keep), false);
-  ask('pets', (net, keep) => net.infoByPet(keep));
-  ask('mapCastles', (net, keep) => net.castleInfo(keep), false);
-  ask('raid', (net, keep) => net.restoreBySligshot(keep), false);
+  ask('assistSlots', (net) => net.petPlusPosInfo(), false);
+  ask('pets', (net) => net.infoByPet());
+  ask('raid', (net) => net.restoreBySligshot(), false);
 
-  ask('travel', (net, keep) => net.sysncTravel(keep));
-  ask('achievements', (net, keep) => net.userAchievement(keep));
-  ask('debrisExchange', (net, keep) => net.activityInfo(0, keep));
-  ask('slaves', (net, keep) => net.friendSlave(keep));
-  ask('activities', (net, keep) => net.getActivityInfo(keep));
-  ask('piggyBank', (net, keep) => net.pigBankInfo(keep));
-  ask('mainTask', (net, keep) => net.mainTask(keep), false);
-  ask('firstRecharge', (net, keep) => net.getFirstFlushInfo(keep));
-  ask('hatching', (net, keep) => net.getPetsBorn(keep));
-  ask('petCall', (net, keep) => net.petCallInfo(keep));
-  ask('sevenDays', (net, keep) => net.newServerInfo(keep));
-  ask('rebate', (net, keep) => net.getRebateInfo(keep));
+  ask('travel', (net) => net.sysncTravel());
+  ask('achievements', (net) => net.userAchievement());
+  ask('debrisExchange', (net) => net.activityInfo(0));
+  ask('slaves', (net) => net.friendSlave());
+  ask('activities', (net) => net.getActivityInfo());
+  ask('piggyBank', (net) => net.pigBankInfo());
+  ask('mainTask', (net) => net.mainTask(), false);
+  ask('firstRecharge', (net) => net.getFirstFlushInfo());
+  ask('hatching', (net) => net.getPetsBorn());
+  ask('petCall', (net) => net.petCallInfo());
+  ask('sevenDays', (net) => net.newServerInfo());
+  ask('rebate', (net) => net.getRebateInfo());
 
-  ask('offlineIncome', (net, keep) => net.quickStart(keep, 1), false);
-  ask('signIn', (net, keep) => net.signInfo(keep));
-  ask('firstRechargeNews', (net, keep) => net.getFirstFlushInfo(keep));
-  ask('dailyTaskNews', (net, keep) => net.dailyTaskList(keep));
-  ask('noviceGoalNews', (net, keep) => net.getNoviceGoal(keep));
+  ask('signIn', (net) => net.signInfo());
+  ask('firstRechargeNews', (net) => net.getFirstFlushInfo());
+  ask('dailyTaskNews', (net) => net.dailyTaskList());
+  ask('noviceGoalNews', (net) => net.getNoviceGoal());
 }
