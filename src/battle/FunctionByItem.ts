@@ -83,6 +83,18 @@ function roll({ wrestle, attacker, target }: Attack) {
   return !target.componentByName('Wrestle')?.randomDodge(attacker) && wrestle.randomCrit(target);
 }
 
+/** A blow that leaves something on its target, also when it misses. */
+const leaving = (action: FigureAction, sound: string, leave: (attack: Attack) => void): SkillFunction => ({
+  init(attack) {
+    perform(attack, action, sound);
+    roll(attack);
+    return () => {
+      leave(attack);
+      return damageOf(attack);
+    };
+  },
+});
+
 /** What each skill does, by its id. */
 export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
   /** Many strikes, each with a chance of its own. */
@@ -95,32 +107,14 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
       };
     },
   },
-  /** The poison takes hold also when the blade misses. */
-  2: {
-    init(attack) {
-      perform(attack, Actions.skillPoison, 'useSkill2');
-      roll(attack);
-      return () => {
-        const { attacker, target } = attack;
-        const poison = target.componentByName('Wrestle')?.buffTaker()?.createPoison(attacker, target);
-        if (poison) target.addBuffEffect('status_poison', 'shadow', 31);
-        return damageOf(attack);
-      };
-    },
-  },
-  /** The same goes for the stun. */
-  3: {
-    init(attack) {
-      perform(attack, Actions.skillStun, 'useSkill3');
-      roll(attack);
-      return () => {
-        const { attacker, target } = attack;
-        const stun = target.componentByName('Wrestle')?.buffTaker()?.createStun(attacker, target);
-        if (stun) target.addSpineEffect('status_stunned', 'stun', true, 0.3);
-        return damageOf(attack);
-      };
-    },
-  },
+  2: leaving(Actions.skillPoison, 'useSkill2', ({ attacker, target }) => {
+    const poison = target.componentByName('Wrestle')?.buffTaker()?.createPoison(attacker, target);
+    if (poison) target.addBuffEffect('status_poison', 'shadow', 31);
+  }),
+  3: leaving(Actions.skillStun, 'useSkill3', ({ attacker, target }) => {
+    const stun = target.componentByName('Wrestle')?.buffTaker()?.createStun(attacker, target);
+    if (stun) target.addSpineEffect('status_stunned', 'stun', true, 0.3);
+  }),
   /** Heals at once, and tells of it at the end. */
   4: {
     init(attack) {
