@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { FastScanner } from '../../src/core/FastScanner';
 import { ItemId } from '../../src/core/ItemId';
 import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
+import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';
 import type { Act } from '../Act';
 import { everything } from '../changes';
@@ -30,9 +31,9 @@ export const account: Feature = {
     if (player.hero) refuse(Code.failed);
     player.user.na = newName(act);
     player.user.h = 1;
-    player.hero = newHero(looks(act), player.user);
-    const { mei, dii, shi, hai, dri, soi } = player.hero;
-    act.give(...[mei, dii, shi, hai, dri, soi].map((id) => ({ id, nm: 1 })));
+    const hero = newHero(looks(act), player.user);
+    player.hero = hero;
+    act.give(...SLOTS.map(([, worn]) => ({ id: hero[worn], nm: 1 })));
   },
   /** A new name, or a new figure. */
   hero_up_image(act) {

@@ -1,15 +1,9 @@
 import { busy, command, endsBusy } from '../operation';
-import type { HeroRecord, OtherUserHero } from '../records';
+import type { ATTRIBUTES, HeroRecord, OtherUserHero } from '../records';
 import { none, type Plain, reply, statusAndReply } from '../shapes';
 
 /** Points to add to each attribute. */
-export interface AttributePoints {
-  sth?: number;
-  prn?: number;
-  blk?: number;
-  doe?: number;
-  crt?: number;
-}
+export type AttributePoints = Partial<Record<(typeof ATTRIBUTES)[number], number>>;
 
 /** The player's hero and those of others. */
 export const hero = {
