@@ -1,7 +1,7 @@
 import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
 import { readAssets } from './assets';
 import type { SpriteFrame } from './frames';
-import { readJson } from './reader';
+import { beside, readJson } from './reader';
 
 interface FontFile {
   /** The picture's file beside this one. */
@@ -61,7 +61,6 @@ export class GlyphRow extends Container<Sprite> {
 readAssets('font', {
   async read(path, need) {
     const { image, lineHeight, glyphs } = (await readJson(path)) as FontFile;
-    const picture = path.slice(0, path.lastIndexOf('/') + 1) + image.replace(/\.png$/, '');
-    return new BitmapFont(lineHeight, await need('frame', picture), glyphs);
+    return new BitmapFont(lineHeight, await need('frame', beside(path, image.replace(/\.png$/, ''))), glyphs);
   },
 });

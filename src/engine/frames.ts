@@ -1,7 +1,7 @@
 import { ImageSource, Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
 import { type HostPicture, host } from '../host/host';
 import { type AssetType, holdAsset, readAssets } from './assets';
-import { readJson } from './reader';
+import { beside, readJson } from './reader';
 
 /** One picture, alone or cut from an atlas. */
 export class SpriteFrame {
@@ -51,8 +51,7 @@ const unload = (frame: SpriteFrame | undefined) => frame?.texture.source.unload(
 readAssets('atlas', {
   async read(path) {
     const data = (await readJson(path)) as SpritesheetData & { meta: { image: string } };
-    const folder = path.slice(0, path.lastIndexOf('/') + 1);
-    const texture = textureOf(await host.resources.picture(folder + data.meta.image));
+    const texture = textureOf(await host.resources.picture(beside(path, data.meta.image)));
     const textures = new Spritesheet({ texture, data }).parseSync();
     return new SpriteAtlas(Object.entries(textures).map(([name, cut]) => new SpriteFrame(name, cut, ['atlas', path])));
   },

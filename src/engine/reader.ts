@@ -14,4 +14,7 @@ export async function readJson(path: string): Promise<unknown> {
   }
 }
 
+/** The path of a file in the same folder as another. */
+export const beside = (path: string, file: string) => path.slice(0, path.lastIndexOf('/') + 1) + file;
+
 readAssets('json', { read: readJson });

@@ -16,7 +16,7 @@ import { Component } from './component';
 import type { SpriteFrame } from './frames';
 import type { Node } from './node';
 import type { Vec } from './place';
-import { readText } from './reader';
+import { beside, readText } from './reader';
 
 /** Seconds in which one animation goes over into the next, where `setMix` says nothing else. */
 const MIX = 0.1;
@@ -61,10 +61,9 @@ readAssets('skeleton', {
   async read(path, need) {
     const [json, atlasText] = await Promise.all([readText(`${path}.json`), readText(`${path}.atlas`)]);
     const atlas = new TextureAtlas(atlasText);
-    const folder = path.slice(0, path.lastIndexOf('/') + 1);
     for (const page of atlas.pages) {
       // Figures of one family share their picture.
-      const { texture } = await need('frame', folder + page.name.replace('.png', ''));
+      const { texture } = await need('frame', beside(path, page.name.replace('.png', '')));
       page.setTexture(SpineTexture.from(texture.source));
     }
     return new SkeletonSource(path, new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(json));
