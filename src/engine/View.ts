@@ -1,5 +1,8 @@
 import { Texture, ViewContainer } from 'pixi.js';
 
+/** Where a picture has anything to draw: its empty edges may have been cut away in the atlas. */
+export const drawnPart = ({ trim, orig }: Texture) => trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+
 /**
  * What the renderer knows of a node: its place, its children and, behind them, at most one picture of its own. The
  * picture could be one more child, but then everything that moves would be two things that move.
@@ -18,8 +21,8 @@ export class View extends ViewContainer {
 
   /** Draws a picture in a box whose upper left corner is at (x, y). */
   show(texture: Texture, x: number, y: number, width: number, height: number) {
-    const { orig, trim } = texture;
-    const drawn = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+    const { orig } = texture;
+    const drawn = drawnPart(texture);
     const [scaleX, scaleY] = [width / orig.width, height / orig.height];
     const bounds = this.visualBounds;
     bounds.minX = x + drawn.x * scaleX;

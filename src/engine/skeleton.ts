@@ -17,6 +17,7 @@ import type { SpriteFrame } from './frames';
 import type { Node } from './node';
 import type { Vec } from './place';
 import { beside, readText } from './reader';
+import { drawnPart } from './View';
 
 /** Seconds in which one animation goes over into the next, where `setMix` says nothing else. */
 const MIX = 0.1;
@@ -292,18 +293,18 @@ function lastEntry(state: AnimationState, track: number) {
 /** The runtime's view of one of our pictures. */
 function regionOf({ texture }: SpriteFrame) {
   const { orig, uvs } = texture;
-  const trim = texture.trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+  const drawn = drawnPart(texture);
   return Object.assign(new TextureRegion(), {
     texture: { texture },
     u: uvs.x0,
     v: uvs.y0,
     u2: uvs.x2,
     v2: uvs.y2,
-    width: trim.width,
-    height: trim.height,
+    width: drawn.width,
+    height: drawn.height,
     originalWidth: orig.width,
     originalHeight: orig.height,
-    offsetX: trim.x,
-    offsetY: orig.height - trim.y - trim.height,
+    offsetX: drawn.x,
+    offsetY: orig.height - drawn.y - drawn.height,
   });
 }

@@ -1,4 +1,5 @@
 import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
+import { drawnPart } from '../View';
 
 /** Where a picture begins to fill; "clock" goes round from the top. */
 export type FillFrom = 'left' | 'right' | 'bottom' | 'top' | 'clock';
@@ -50,10 +51,10 @@ export class FilledPicture extends Mesh<MeshGeometry> {
   show(texture: Texture, width: number, height: number, from: FillFrom, amount: number) {
     this.texture = texture;
     const corners = cornersOf(from, Math.min(1, Math.max(0, amount)));
-    // The picture's empty edges may have been cut away in the atlas.
-    const { trim, orig } = texture;
-    const [left, top] = trim ? [trim.x / orig.width, trim.y / orig.height] : [0, 0];
-    const [right, bottom] = trim ? [left + trim.width / orig.width, top + trim.height / orig.height] : [1, 1];
+    const { orig } = texture;
+    const drawn = drawnPart(texture);
+    const [left, top] = [drawn.x / orig.width, drawn.y / orig.height];
+    const [right, bottom] = [left + drawn.width / orig.width, top + drawn.height / orig.height];
     const positions = new Float32Array(CORNERS * 2);
     const uvs = new Float32Array(CORNERS * 2);
     for (let i = 0; i < CORNERS; i++) {
