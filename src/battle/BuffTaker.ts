@@ -7,7 +7,7 @@ import type { FightViewListener } from './FightViewListener';
 import { skillEntry, skillValue } from './FunctionByItem';
 import { Skill } from './Skill';
 import { stat } from './stat';
-import { WrestleEvent } from './WrestleEvent';
+import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 
 /** Holds what lasts on one fighter, and makes it. */
 export class BuffTaker {
@@ -122,15 +122,7 @@ export class BuffTaker {
 
   /** Null when a shield or a pet keeps it away. */
   createStun(caster: Charactar, target: Charactar, time?: number) {
-    if (target.propertyByName('status_shielded')) return null;
-    let refused = false;
-    target.sendWrestleEventToPets({
-      type: WrestleEvent.OWNER_WILL_STUN,
-      callback: (answer) => {
-        refused ||= !!answer;
-      },
-    });
-    if (refused) return null;
+    if (target.propertyByName('status_shielded') || keptAwayByPets(target, WrestleEvent.OWNER_WILL_STUN)) return null;
     const side = stat(target, 'fight_index');
     const buff = time
       ? this.createByUpdateTime(caster, target, 'status_stunned', time, side, true)

@@ -7,7 +7,7 @@ import { Calculator } from './Calculator';
 import type { Fight } from './Fight';
 import { stat } from './stat';
 import { TalentType, talentOf } from './talents';
-import { WrestleEvent } from './WrestleEvent';
+import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 
 /** What holds a turn open beside the attack itself: a fighter that falls, and one that rises again. */
 export const Locker = { Attack: 0, Dying: 998, Reviving: 999 } as const;
@@ -221,14 +221,7 @@ export abstract class Defence extends Component {
   }
 
   private die(hero: Charactar, fight: Fight) {
-    let taken = false;
-    hero.sendWrestleEventToPets({
-      type: WrestleEvent.OWNER_DEAD,
-      callback: (answer) => {
-        taken ||= !!answer;
-      },
-    });
-    if (taken) return;
+    if (keptAwayByPets(hero, WrestleEvent.OWNER_DEAD)) return;
     hero.sendDeadToPets();
     const side = stat(hero, 'fight_index');
     for (const fighter of [hero, fight.opponent(hero)]) {

@@ -17,6 +17,18 @@ export const WrestleEvent = {
   OWNER_TOOK_STUN: 114,
 } as const;
 
+/** Asks a fighter's pets whether one of them keeps away what is about to happen: a stun or a death. */
+export function keptAwayByPets(fighter: Charactar, type: number) {
+  let kept = false;
+  fighter.sendWrestleEventToPets({
+    type,
+    callback: (answer) => {
+      kept ||= !!answer;
+    },
+  });
+  return kept;
+}
+
 declare module '../hero/neighbours' {
   interface WrestleEventRecord {
     /** Whom the owner fights. */
