@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { Reply } from '../../src/net/operation';
+import { ask } from '../ask';
 import { computerPlayers } from '../computerPlayers';
 import { GameServer } from '../GameServer';
 import { newGame } from '../onTestHost';
@@ -19,14 +18,6 @@ beforeEach(async () => {
   game = await newGame();
 });
 
-async function ask<F>(request: (done: (reply: Reply<F> | null) => void) => void) {
-  let answer: Reply<F> | null = null;
-  request((reply) => {
-    answer = reply;
-  });
-  await play(0.2);
-  return answer as Reply<F> | null;
-}
 const catchOne = (fid: number) => ask<{ wid: number }>((done) => net.requestSlaveWrestle(fid, 2, 100, done));
 const challenge = (uid: number, ra: number) =>
   ask<{ wid: number }>((done) => net.requestSportsWrestle(done, { uid, ra }));

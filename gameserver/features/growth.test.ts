@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { Reply } from '../../src/net/operation';
-import type { SyncBlocks } from '../../src/net/records';
+import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -17,16 +15,6 @@ beforeEach(async () => {
     user.gm = 15;
   });
 });
-
-/** Asks the game server and gives its whole answer. */
-async function ask(request: (done: (reply: Reply | null) => void) => void) {
-  let answer: (Reply & SyncBlocks) | null = null;
-  request((reply) => {
-    answer = reply;
-  });
-  await play(0.2);
-  return answer as (Reply & SyncBlocks) | null;
-}
 
 test('attribute points are given as long as there are any, and taken back for gems', async () => {
   const assign = (points: object) => ask((done) => net.assignByPorperty(points, done));

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ItemAmount } from '../../src/core/ItemAmount';
 import { Sundry } from '../../src/core/Sundry';
-import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
+import type { Listed } from '../../src/net/records';
 import { ProbabilityDrop } from '../../src/stage/ProbabilityDrop';
 import { Stages } from '../../src/stage/Stages';
+import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
 
@@ -26,12 +27,8 @@ const idleAt = (stage: number) =>
 /** What a time brings in to one who looks on. */
 async function after(milliseconds: number) {
   game.host.advance(milliseconds);
-  let income: readonly ItemAmount[] = [];
-  NetProtocol.share().quickStart((reply) => {
-    income = reply?.gs as ItemAmount[];
-  }, 0);
-  await play(0.1);
-  return income;
+  const reply = await ask<{ gs: Listed<ItemAmount> }>((done) => NetProtocol.share().quickStart(done, 0));
+  return reply?.gs as ItemAmount[];
 }
 
 test.each([1, 14, 352])('stage %d gives all that the preview promises', async (stage) => {

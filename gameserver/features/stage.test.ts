@@ -1,13 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { Reply } from '../../src/net/operation';
 import { Stages } from '../../src/stage/Stages';
+import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
-type Answer = Reply | null;
 let game: Awaited<ReturnType<typeof newGame>>;
 const net = NetProtocol.share();
 
@@ -16,14 +14,6 @@ beforeEach(async () => {
   await ask((done) => net.stageInfo((_, reply) => done(reply)));
 });
 
-async function ask(request: (done: (reply: Answer) => void) => void) {
-  let answer: Answer = null;
-  request((reply) => {
-    answer = reply;
-  });
-  await play(0.2);
-  return answer as Answer;
-}
 const finish = (sid: number) => ask((done) => net.stageFinish(sid, (_, reply) => done(reply)));
 const begin = (sid: number) => ask((done) => net.hangingBeginTime(done, sid));
 const collect = (tp: number) => ask((done) => net.quickStart(done, tp));

@@ -1,0 +1,13 @@
+import { play } from '../src/host/test/play';
+import type { Reply } from '../src/net/operation';
+import type { SyncBlocks } from '../src/net/records';
+
+/** For tests: asks the game server as the client does, and gives its whole answer; null when none has come. */
+export async function ask<Fields>(request: (done: (reply: Reply<Fields> | null) => void) => void) {
+  let answer: unknown = null;
+  request((reply) => {
+    answer = reply;
+  });
+  await play(0.2);
+  return answer as Reply<Fields & SyncBlocks> | null;
+}
