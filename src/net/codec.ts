@@ -5,11 +5,10 @@ import { settings } from './settings';
 
 // Frames of the game socket: Base64 of XXTEA of zlib of JSON. The game server speaks the same.
 
-const keyOf = (seed: string) => strToU8(md5(seed)).subarray(0, 16);
-const cryptoKey = keyOf(settings.socketKeySeed);
+const cryptoKey = strToU8(md5(settings.socketKeySeed)).subarray(0, 16);
 
-export function encodeFrame(message: object, key = cryptoKey) {
-  const bytes = xxtea.encrypt(zlibSync(strToU8(JSON.stringify(message))), key);
+export function encodeFrame(message: object) {
+  const bytes = xxtea.encrypt(zlibSync(strToU8(JSON.stringify(message))), cryptoKey);
   let text = '';
   for (let at = 0; at < bytes.length; at += CHUNK) text += String.fromCharCode(...bytes.subarray(at, at + CHUNK));
   return btoa(text);
@@ -18,18 +17,18 @@ export function encodeFrame(message: object, key = cryptoKey) {
 const CHUNK = 8192;
 
 /** Plain JSON is understood too; null for what is neither. */
-export function decodeFrame(frame: string, key = cryptoKey): unknown {
+export function decodeFrame(frame: string): unknown {
   try {
-    return JSON.parse(decipher(frame, key) ?? frame);
+    return JSON.parse(decipher(frame) ?? frame);
   } catch {
     return null;
   }
 }
 
-function decipher(frame: string, key: Uint8Array) {
+function decipher(frame: string) {
   try {
     const bytes = Uint8Array.from(atob(frame), (sign) => sign.charCodeAt(0));
-    const plain = xxtea.decrypt(bytes, key);
+    const plain = xxtea.decrypt(bytes, cryptoKey);
     return plain && strFromU8(unzlibSync(plain));
   } catch {
     return null;
