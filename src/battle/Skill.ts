@@ -1,4 +1,5 @@
 import { curve } from '../core/curve';
+import { PropertyID } from '../core/Enum';
 
 /** One skill by level; every list is read at level - 1. */
 export interface SkillRow {
@@ -22,8 +23,7 @@ export interface SkillRow {
   buffAdd?: readonly number[];
 }
 
-const CLOSE_POWER = 11;
-const RANGED_POWER = 12;
+const { ClosePower, RangedPower } = PropertyID;
 const LEVELS = 80;
 
 const byLevel = (value: (level: number) => number) => Array.from({ length: LEVELS }, (_, i) => value(i + 1));
@@ -90,11 +90,11 @@ const longerFrom41 = (rounds: number) => (level: number) => (level > 40 ? rounds
 
 /** Skill n is row n: double strike, poison blade, shield bash, healing, shield, melee, shot. */
 export const Skill: readonly SkillRow[] = [
-  learned({ id: 1, unlock: 5, cooltime: 3, normalId: CLOSE_POWER, base: 1 / 7 }),
-  learned({ id: 2, unlock: 10, cooltime: 3, normalId: RANGED_POWER, base: 13 / 30, times: () => 2, poison: 13 / 60 }),
-  learned({ id: 3, unlock: 15, cooltime: 4, normalId: CLOSE_POWER, base: 3 / 5, times: longerFrom41(1) }),
-  learned({ id: 4, unlock: 35, cooltime: 3, normalId: CLOSE_POWER, base: 3 / 2 }),
-  learned({ id: 5, unlock: 50, cooltime: 4, normalId: RANGED_POWER, base: 2 / 3, times: longerFrom41(2) }),
-  plain(6, CLOSE_POWER),
-  plain(7, RANGED_POWER),
+  learned({ id: 1, unlock: 5, cooltime: 3, normalId: ClosePower, base: 1 / 7 }),
+  learned({ id: 2, unlock: 10, cooltime: 3, normalId: RangedPower, base: 13 / 30, times: () => 2, poison: 13 / 60 }),
+  learned({ id: 3, unlock: 15, cooltime: 4, normalId: ClosePower, base: 3 / 5, times: longerFrom41(1) }),
+  learned({ id: 4, unlock: 35, cooltime: 3, normalId: ClosePower, base: 3 / 2 }),
+  learned({ id: 5, unlock: 50, cooltime: 4, normalId: RangedPower, base: 2 / 3, times: longerFrom41(2) }),
+  plain(6, ClosePower),
+  plain(7, RangedPower),
 ];
