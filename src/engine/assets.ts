@@ -17,7 +17,7 @@ export interface AssetTypes {
 export type AssetType = keyof AssetTypes;
 
 /** How one type is read. `need` loads another asset that lives as long as this one. */
-export interface AssetReader<T> {
+interface AssetReader<T> {
   read(path: string, need: <N extends AssetType>(type: N, path: string) => Promise<AssetTypes[N]>): Promise<T>;
   dispose?(asset: T, path: string): void;
 }

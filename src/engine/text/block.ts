@@ -15,7 +15,7 @@ export interface Run {
 }
 
 /** A run, or what of it stands on one line. */
-export interface Piece extends Run {
+interface Piece extends Run {
   x: number;
   width: number;
 }

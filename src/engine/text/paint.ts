@@ -14,7 +14,7 @@ export interface Style {
 }
 
 /** A painted part of a text, and where its upper left corner lies, seen from the text's. */
-export interface Tile {
+interface Tile {
   texture: Texture;
   x: number;
   y: number;
