@@ -108,7 +108,7 @@ export class ScrollView extends Component {
     this.finger = null;
     this.stopScrolling();
     director.beforeDraw.delete(this.hideFar);
-    for (const cell of this.content?.children ?? []) cell.view.culled = false;
+    for (const cell of this.content?.children ?? []) cell.hidden = false;
   }
 
   override update(dt: number) {
@@ -253,7 +253,7 @@ export class ScrollView extends Component {
       const [width, height] = [cell.width * Math.abs(cell.scaleX), cell.height * Math.abs(cell.scaleY)];
       const [besides, above] = [width + OVERHANG, height + OVERHANG];
       // Who has no size says nothing of how large it looks.
-      cell.view.culled =
+      cell.hidden =
         width * height > 0 &&
         (cell.x + besides < left || cell.x - besides > right || cell.y + above < bottom || cell.y - above > top);
     }
