@@ -7,6 +7,7 @@ import { play } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import { assetsInMemory, director, loadAsset, Node, releaseAsset, Skeleton, type SkeletonSource } from '.';
 import { SpriteFrame } from './frames';
+import { newScene } from './test/scene';
 
 /** A stick with a flag on its top: it waves for a second, and strikes after 0.2 of 0.5 seconds. */
 const STICK = {
@@ -42,7 +43,7 @@ beforeEach(async () => {
     source = asset!;
   });
   await play();
-  director.run(new Node('scene'));
+  newScene();
   stick = stand(source);
   heard = [];
   stick.onEvent = (event, animation, track) => heard.push(`${event} of ${animation} on ${track}`);
