@@ -2,7 +2,6 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Step } from '../../tools/step';
 import { effects } from './effects';
-import { encode } from './encode';
 import { master } from './master';
 import { perform } from './music';
 import { songs } from './songs';
@@ -13,6 +12,7 @@ const BACKGROUND = 0.62;
 
 /** A folder for sounds below `out`, as a function that writes one into it. */
 async function folder(out: string) {
+  const { encode } = await import('./encode');
   await mkdir(join(out, 'sound'), { recursive: true });
   return async (name: string, samples: Float32Array) =>
     writeFile(join(out, `sound/${name}.mp3`), await encode(samples));

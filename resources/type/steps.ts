@@ -1,6 +1,5 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import subset from 'subset-font';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from '../texts/read';
@@ -33,6 +32,7 @@ export const steps: Step[] = [
     name: 'type-own',
     inputs: ['resources/texts', `${SOURCE}/package.json`],
     async build(out) {
+      const { default: subset } = await import('subset-font');
       await mkdir(join(out, 'type'), { recursive: true });
       const letters = await ownLetters();
       let css = '';
