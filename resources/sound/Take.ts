@@ -39,11 +39,14 @@ export const skin: Body = [
 
 const SEMITONES: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
+/** How far a note like "F#" lies above C, whatever its octave. */
+export const semitoneOf = (note: string) =>
+  (SEMITONES[note[0] ?? ''] ?? 0) + (note.includes('#') ? 1 : 0) - (note.includes('b') ? 1 : 0);
+
 /** The frequency of a note like "C4" or "F#5"; a number is one already. */
 export function pitch(note: string | number): number {
   if (typeof note === 'number') return note;
-  const semitone = (SEMITONES[note[0] ?? ''] ?? 0) + (note.includes('#') ? 1 : 0) - (note.includes('b') ? 1 : 0);
-  return 440 * 2 ** ((semitone - 9) / 12 + Number(note.slice(-1)) - 4);
+  return 440 * 2 ** ((semitoneOf(note) - 9) / 12 + Number(note.slice(-1)) - 4);
 }
 
 /** A recording under way: every instrument adds its note at a time in seconds. */

@@ -1,4 +1,4 @@
-import { bass, bell, RATE, Take, wood } from './Take';
+import { bass, bell, RATE, semitoneOf, Take, wood } from './Take';
 
 /** A piece by bars: chords are roots with their kind, melodies are notes with their length in eighths. */
 export interface Song {
@@ -35,12 +35,11 @@ const KINDS: Record<string, readonly number[]> = {
   7: [0, 4, 7, 10, 16, 19],
   sus: [0, 5, 7, 12, 17, 19],
 };
-const ROOTS: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
 /** The chord's notes as frequencies, from the third octave up; the bass takes the root an octave lower. */
 function chordOf(name: string) {
-  const [, letter = 'C', sign, kind = ''] = name.match(/^([A-G])([#b]?)(.*)$/) ?? [];
-  const root = (ROOTS[letter] ?? 0) + (sign === '#' ? 1 : 0) - (sign === 'b' ? 1 : 0);
+  const [, note = 'C', kind = ''] = name.match(/^([A-G][#b]?)(.*)$/) ?? [];
+  const root = semitoneOf(note);
   // Roots above G lie an octave lower, so that the hand stays in one place.
   const base = root > 7 ? root - 12 : root;
   return (KINDS[kind] ?? []).map((step) => 130.81 * 2 ** ((base + step) / 12));
