@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
 import { computerPlayers } from '../computerPlayers';
@@ -7,7 +8,7 @@ import { newGame } from '../onTestHost';
 import { wireClient } from '../wireClient';
 import { arena, captives } from './duels';
 
-for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+hush();
 
 let game: Awaited<ReturnType<typeof newGame>>;
 const net = NetProtocol.share();

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { ItemAmount } from '../../src/core/ItemAmount';
 import { Sundry } from '../../src/core/Sundry';
+import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { Listed } from '../../src/net/records';
 import { ProbabilityDrop } from '../../src/stage/ProbabilityDrop';
@@ -9,7 +10,7 @@ import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
 
-for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+hush();
 
 const DAY = 24 * 60 * 60 * 1000;
 let game: Awaited<ReturnType<typeof newGame>>;

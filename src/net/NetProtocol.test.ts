@@ -3,6 +3,7 @@ import type { Fault } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
 import { User_base } from '../core/User_base';
 import { ViewMan } from '../core/ViewMan';
+import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
@@ -10,9 +11,7 @@ import type { Call } from './operation';
 import { operations } from './operations';
 import * as shapes from './shapes';
 
-vi.spyOn(console, 'log').mockReturnValue();
-vi.spyOn(console, 'warn').mockReturnValue();
-vi.spyOn(console, 'error').mockReturnValue();
+hush();
 
 type Row = { transport: string; shape: unknown; message?: { length: number }; rest?: { length: number } };
 const rows = Object.entries(operations) as [keyof typeof operations, Row][];
