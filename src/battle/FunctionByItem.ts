@@ -2,6 +2,7 @@ import { atLevel } from '../core/atLevel';
 import { CharacterType } from '../core/Enum';
 import type { Charactar, FigureAction } from '../hero/Charactar';
 import type { PetGift } from '../hero/neighbours';
+import { powers } from '../hero/PowersVector';
 import { Actions } from './Actions';
 import type { Fight } from './Fight';
 import type { SkillRow } from './Skill';
@@ -9,16 +10,7 @@ import { stat } from './stat';
 import type { Wrestle } from './Wrestle';
 
 /** The fighter's value behind each property id of the skill table. */
-export const propertyIdToKey = {
-  10: 'cur_healt',
-  11: 'cur_close_power',
-  12: 'cur_ranged_power',
-  13: 'cur_block',
-  14: 'cur_crit',
-  15: 'cur_dodge',
-  16: 'cur_ranged_chance',
-  17: 'cur_block_chance',
-} as const;
+export const propertyIdToKey = Object.fromEntries(powers.map(({ id, key }) => [id, `cur_${key}` as const]));
 
 /** The animation of each skill where fights are only shown. */
 export const skillIdToActions: Readonly<Record<number, string>> = {
@@ -59,7 +51,7 @@ export const skillEntry = (fighter: Charactar, row: SkillRow, list: 'cooltime' |
 /** What a skill makes of its owner's power: at once, or each round with the buff that it leaves. */
 export function skillValue(fighter: Charactar, row: SkillRow, part: 'normal' | 'buff' = 'normal') {
   const level = levelOf(fighter, row.id);
-  const power = stat(fighter, propertyIdToKey[row[`${part}Id`] as keyof typeof propertyIdToKey]);
+  const power = stat(fighter, propertyIdToKey[row[`${part}Id`]]!);
   return power * (atLevel(row[`${part}Mult`], level) ?? 0) + (atLevel(row[`${part}Add`], level) ?? 0);
 }
 
