@@ -41,4 +41,18 @@ export class Player {
     await field.fill(text);
     await field.press('Enter');
   }
+
+  /** Puts the notices away, and leaves the first screen for the game. */
+  async enters() {
+    await this.taps('NoticeView.back.root.quit');
+    await this.taps('开始游戏');
+  }
+
+  /** Gives the new hero a name, and begins. */
+  async makesHero(name: string) {
+    await this.reads('创建角色');
+    await this.taps('SelectRoleView.background.bg.editbox');
+    await this.types(name);
+    await this.taps('确定');
+  }
 }

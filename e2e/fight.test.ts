@@ -9,12 +9,8 @@ const MAP = 'HomeView.back.menu.float.group.scroll';
 
 test('a boss is left, fought again after a pause, and beaten; a later one is too strong', async () => {
   const player = await game.player();
-  await player.taps('NoticeView.back.root.quit');
-  await player.taps('开始游戏');
-  await player.reads('创建角色');
-  await player.taps('SelectRoleView.background.bg.editbox');
-  await player.types('小满');
-  await player.taps('确定');
+  await player.enters();
+  await player.makesHero('小满');
 
   // Left
   await player.taps(MAP);

@@ -4,27 +4,22 @@ import type { Player } from './Player';
 
 const game = useGame();
 
-async function makeHero(player: Player, name: string) {
-  await player.reads('创建角色');
+async function makeHeroine(player: Player, name: string) {
   await player.taps('SelectRoleView.background.bg.toggleContainer.girl');
-  await player.taps('SelectRoleView.background.bg.editbox');
-  await player.types(name);
-  await player.taps('确定');
+  await player.makesHero(name);
   await player.reads(name);
 }
 
 test('from the first screen home, back after a cut, and out again for someone else', async () => {
   const player = await game.player();
   const { page } = player;
-  await player.taps('NoticeView.back.root.quit');
-  await player.taps('开始游戏');
-  await makeHero(player, '小满');
+  await player.enters();
+  await makeHeroine(player, '小满');
 
   // Another day
   await page.reload();
   await page.waitForFunction('window.eyes');
-  await player.taps('NoticeView.back.root.quit');
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('小满');
 
   await page.context().setOffline(true);
@@ -39,8 +34,7 @@ test('from the first screen home, back after a cut, and out again for someone el
   // The device now belongs to someone else.
   const [first] = game.server.players.all();
   Object.assign(first!, { account: 'device:sold' });
-  await player.taps('NoticeView.back.root.quit');
-  await player.taps('开始游戏');
-  await makeHero(player, '青禾');
+  await player.enters();
+  await makeHeroine(player, '青禾');
   expect([...game.server.players.all()].map(({ user }) => user.na)).toEqual(['小满', '青禾']);
 });

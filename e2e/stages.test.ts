@@ -9,11 +9,6 @@ const ROAD = 'HomeView.back.menu.float.group.scroll';
 
 const someone = () => [...game.server.players.all()][0]!;
 
-async function enter(player: Player) {
-  await player.taps('NoticeView.back.root.quit');
-  await player.taps('开始游戏');
-}
-
 async function celebrate(player: Player) {
   await player.reads('升级啦');
   await player.taps('UpgradeView.back.root.quit');
@@ -30,11 +25,8 @@ async function win(player: Player, stage: number, leadsToNewLevel: boolean) {
 
 test('three stages, a quick battle and an hour away: every income comes once', async () => {
   const player = await game.player();
-  await enter(player);
-  await player.reads('创建角色');
-  await player.taps('SelectRoleView.background.bg.editbox');
-  await player.types('小满');
-  await player.taps('确定');
+  await player.enters();
+  await player.makesHero('小满');
 
   await player.taps(ROAD);
   for (const [index, level] of [2, 3, 3].entries()) {
@@ -62,7 +54,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     game.server.skip(away);
     await player.page.goBack();
     await player.page.waitForFunction('window.eyes');
-    await enter(player);
+    await player.enters();
     if (away) {
       await player.reads('离线战斗收益');
       await player.reads('0天1时');

@@ -17,8 +17,7 @@ try {
   async function start(next: string) {
     await page.goto(`${client.address}e2e/game/`);
     const player = await Player.at(page);
-    await player.taps('NoticeView.back.root.quit');
-    await player.taps('开始游戏');
+    await player.enters();
     const tapped = performance.now();
     await player.reads(next);
     return { player, seconds: (performance.now() - tapped) / 1000 };
