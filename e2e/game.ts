@@ -26,7 +26,7 @@ export function useGame() {
     ends.push(client.close);
     browser = await openBrowser();
     ends.push(() => browser.close());
-    address = `${client.address}e2e/game/`;
+    address = client.address;
   });
 
   afterEach(async ({ task }) => {
@@ -41,15 +41,23 @@ export function useGame() {
     for (const end of ends.reverse()) await end();
   });
 
+  /** An empty page on someone's own phone. The client's pages open by their path. */
+  async function newPage() {
+    const phone = { viewport: { width: 540, height: 960 }, hasTouch: true };
+    const context = await browser.newContext({ ...phone, baseURL: address });
+    const page = await context.newPage();
+    pages.push(page);
+    return page;
+  }
+
   return {
     server,
+    newPage,
     /** Someone new opens the game. */
     async player() {
-      const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
-      const page = await context.newPage();
+      const page = await newPage();
       page.setDefaultTimeout(60_000);
-      pages.push(page);
-      await page.goto(address);
+      await page.goto('e2e/game/');
       return Player.at(page);
     },
   };
