@@ -30,22 +30,18 @@ const byLevel = (value: (level: number) => number) => Array.from({ length: LEVEL
 
 /** All skills add along one curve, each by its own base. */
 const growth = curve([
-  ...([
-    [1, 70],
-    [2, 92.75],
-    [5, 243.2],
-    [10, 650.5],
-    [20, 1847.4],
-    [30, 3420],
-    [40, 5294],
-    [41, 5496],
-  ] as const),
-  ...([
-    [50, 7426.6],
-    [60, 9789.3],
-    [70, 12362],
-    [80, 15128.3],
-  ] as const),
+  [1, 70],
+  [2, 92.75],
+  [5, 243.2],
+  [10, 650.5],
+  [20, 1847.4],
+  [30, 3420],
+  [40, 5294],
+  [41, 5496],
+  [50, 7426.6],
+  [60, 9789.3],
+  [70, 12362],
+  [80, 15128.3],
 ]);
 const mult = (base: number) => byLevel((level) => Math.round(base * (1 + (level - 1) / 100) * 1000) / 1000);
 const add = (base: number) => byLevel((level) => Math.round(base * growth(level)));
