@@ -1,10 +1,10 @@
-import { type Drawing, shade } from './drawing';
-import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
+import { large } from './drawing';
+import { air, bush, cloud, flower, grass, hills, house, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
-/** As much of the land as any window can show, stored at half its size. */
+/** As much of the land as any window can show. */
 const WIDTH = 1440;
 const HEIGHT = 2400;
-const wide = (body: string): Drawing => ({ body, box: [0, 0, WIDTH, HEIGHT], width: WIDTH / 2, height: HEIGHT / 2 });
+const wide = (body: string) => large(WIDTH, HEIGHT, body);
 
 const beam =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
@@ -19,10 +19,6 @@ const beams = (y: number) =>
 
 const flag = (x: number, y: number, colour: string) =>
   `<path d="M${x} ${y}v-64" stroke="#7b4524" stroke-width="6"/><path d="M${x} ${y - 62}q22-14 44 0t40-2l-12 17 12 17q-20 12-40 0t-44 0z" fill="${colour}"/>`;
-
-/** A house with a red roof and a lit window. */
-const house = (x: number, y: number, size: number, roof: string) =>
-  `<g transform="translate(${x} ${y}) scale(${size})"><path d="M-34-44H34V0H-34z" fill="#f6e6c8"/><path d="M6-44H34V0H6z" fill="#e2cfab"/><path d="M-46-40L0-84 46-40z" fill="${roof}"/><path d="M0-84L46-40H10z" fill="${shade(roof, 0.86)}"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#7b4524"/><path d="M-27-31h12v12h-12zM19-31h12v12H19z" fill="#ffe27a"/></g>`;
 
 /** The middle and the half width of the road, from the castle's gate down to whoever looks at the picture. */
 function roadAt(y: number) {

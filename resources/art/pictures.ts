@@ -1,5 +1,5 @@
 import pets from '../texts/pets';
-import { type Drawing, emoji, icon, place, shape } from './drawing';
+import { type Drawing, emoji, icon, place } from './drawing';
 import { farPictures } from './far';
 import { fields } from './fields';
 import { ground } from './ground';
@@ -12,11 +12,7 @@ import { stagePictures } from './stages';
 import { title } from './title';
 import { words } from './words';
 
-const big = (name: string, scale = 0.9) => ({
-  ...shape(100, 100, place(emoji(name), { scale })),
-  width: 128,
-  height: 128,
-});
+const big = (name: string, scale = 0.9) => icon(place(emoji(name), { scale }), 128);
 
 /** The way to the mine is paved better and better as the player rises. */
 const ways = {
@@ -43,12 +39,10 @@ const banners = Object.fromEntries(
 );
 
 /** The publisher's sign, shown while the game starts. */
-const emblem: Drawing = {
-  body: `<circle cx="50" cy="52" r="44" fill="#d97a12"/><circle cx="50" cy="48" r="44" fill="#ffa52c"/><path d="M50 4a44 44 0 0 1 0 88z" fill="#f39316"/>${place(emoji('crossed-swords'), { scale: 0.62, y: -8 })}${place(emoji('shield'), { scale: 0.5, y: 8 })}`,
-  box: [0, 0, 100, 100],
-  width: 360,
-  height: 360,
-};
+const emblem = icon(
+  `<circle cx="50" cy="52" r="44" fill="#d97a12"/><circle cx="50" cy="48" r="44" fill="#ffa52c"/><path d="M50 4a44 44 0 0 1 0 88z" fill="#f39316"/>${place(emoji('crossed-swords'), { scale: 0.62, y: -8 })}${place(emoji('shield'), { scale: 0.5, y: 8 })}`,
+  360,
+);
 
 /** Single pictures by the path that they are loaded from. */
 export const pictures: Record<string, Drawing> = {

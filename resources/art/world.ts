@@ -2,7 +2,8 @@ import { shade } from './drawing';
 
 /** Things that stand in landscapes, drawn with their feet at (x, y). */
 
-const at = (x: number, y: number, size: number, body: string) =>
+/** A group of things around its own foot. */
+export const group = (x: number, y: number, size: number, body: string) =>
   `<g transform="translate(${x} ${y}) scale(${size})">${body}</g>`;
 
 /** A vertical run of colours over the whole picture. */
@@ -18,7 +19,7 @@ export const sun = (x: number, y: number, size: number, colour = '#ffe27a') =>
 export function cloud(x: number, y: number, size: number, colour = '#ffffff', under = '#dcedf8') {
   const outline = 'M-62 0a25 25 0 0 1 3-50 36 36 0 0 1 66-14 30 30 0 0 1 44 18A24 24 0 0 1 58 0z';
   const clip = `cloud${x}-${y}`;
-  return at(
+  return group(
     x,
     y,
     size,
@@ -37,7 +38,7 @@ export function hills(width: number, y: number, rise: number, waves: number, bot
 }
 
 export const mountain = (x: number, y: number, size: number, colour: string, snow = '#f7fbff') =>
-  at(
+  group(
     x,
     y,
     size,
@@ -45,7 +46,7 @@ export const mountain = (x: number, y: number, size: number, colour: string, sno
   );
 
 export const pine = (x: number, y: number, size: number, colour = '#3f8f5a') =>
-  at(
+  group(
     x,
     y,
     size,
@@ -53,7 +54,7 @@ export const pine = (x: number, y: number, size: number, colour = '#3f8f5a') =>
   );
 
 export const tree = (x: number, y: number, size: number, colour = '#6dbb4f') =>
-  at(
+  group(
     x,
     y,
     size,
@@ -61,7 +62,7 @@ export const tree = (x: number, y: number, size: number, colour = '#6dbb4f') =>
   );
 
 export const bush = (x: number, y: number, size: number, colour = '#5fa846') =>
-  at(
+  group(
     x,
     y,
     size,
@@ -69,10 +70,10 @@ export const bush = (x: number, y: number, size: number, colour = '#5fa846') =>
   );
 
 export const grass = (x: number, y: number, size: number, colour = '#5fa846') =>
-  at(x, y, size, `<path d="M-16 0l6-20 6 18 6-24 4 24 6-16 4 18z" fill="${colour}"/>`);
+  group(x, y, size, `<path d="M-16 0l6-20 6 18 6-24 4 24 6-16 4 18z" fill="${colour}"/>`);
 
 export const flower = (x: number, y: number, size: number, colour: string) =>
-  at(
+  group(
     x,
     y,
     size,
@@ -80,18 +81,27 @@ export const flower = (x: number, y: number, size: number, colour: string) =>
   );
 
 export const stone = (x: number, y: number, size: number, colour = '#b9aea2') =>
-  at(
+  group(
     x,
     y,
     size,
     `<path d="M-26 0q-6-24 14-28 24-6 36 14 6 10 0 14z" fill="${colour}"/><path d="M6 0q12-14 2-28 12 2 16 14 6 10 0 14z" fill="${shade(colour, 0.86)}"/>`,
   );
 
+/** A house with a lit window, over whatever lies below it. */
+export const house = (x: number, y: number, size: number, roof: string, below = '') =>
+  group(
+    x,
+    y,
+    size,
+    `${below}<path d="M-34-44H34V0H-34z" fill="#f6e6c8"/><path d="M6-44H34V0H6z" fill="#e2cfab"/><path d="M-46-40L0-84 46-40z" fill="${roof}"/><path d="M0-84L46-40H10z" fill="${shade(roof, 0.86)}"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#7b4524"/><path d="M-27-31h12v12h-12zM19-31h12v12H19z" fill="#ffe27a"/>`,
+  );
+
 /** A castle on the horizon. */
 export function keep(x: number, y: number, size: number, wall = '#e9dcc4', roof = '#d9574a') {
   const tower = (left: number, width: number, height: number) =>
     `<path d="M${left}-${height}h${width}V0h-${width}z" fill="${wall}"/><path d="M${left + width / 2}-${height}h${width / 2}V0h-${width / 2}z" fill="${shade(wall, 0.88)}"/><path d="M${left - 8}-${height}L${left + width / 2}-${height + width * 1.3}L${left + width + 8}-${height}z" fill="${roof}"/><path d="M${left + width / 2}-${height + width * 1.3}L${left + width + 8}-${height}H${left + width / 2}z" fill="${shade(roof, 0.86)}"/><path d="M${left + width / 2 - 5}-${height - 22}a5 5 0 0 1 10 0v16h-10z" fill="#6b4a35"/>`;
-  return at(
+  return group(
     x,
     y,
     size,

@@ -1,7 +1,7 @@
 import { Chapters } from '../../../src/stage/Chapters';
 import { emoji, shade } from '../drawing';
-import { bush, grass, stone } from '../world';
-import { group, page, pond, stands } from './land';
+import { bush, grass, group, stone } from '../world';
+import { page, pond, stands } from './land';
 
 const SAND = '#f3d08c';
 

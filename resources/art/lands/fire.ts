@@ -1,7 +1,7 @@
 import { Chapters } from '../../../src/stage/Chapters';
 import { emoji, shade } from '../drawing';
-import { stone, strewn } from '../world';
-import { group, page, pond, stands } from './land';
+import { group, stone, strewn } from '../world';
+import { page, pond, stands } from './land';
 
 const ROCK = '#6d5468';
 const LAVA = '#ff8a2e';

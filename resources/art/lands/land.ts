@@ -1,7 +1,7 @@
 import type { ChapterRow } from '../../../src/stage/Chapters';
 import { wayOver } from '../../../src/stage/way';
 import { type Drawing, large, shade } from '../drawing';
-import { strewn } from '../world';
+import { group, strewn } from '../world';
 
 /** As much of the land as any window can show. */
 const WIDTH = 1440;
@@ -30,10 +30,6 @@ interface Spot {
   x: number;
   y: number;
 }
-
-/** A group of things around its own foot. */
-export const group = (x: number, y: number, size: number, body: string) =>
-  `<g transform="translate(${x} ${y}) scale(${size})">${body}</g>`;
 
 /** An icon of the 100 x 100 plane, standing at (x, y) and so many units wide. */
 export const stands = (body: string, x: number, y: number, width: number, flip = false) => {

@@ -1,15 +1,9 @@
 import { Chapters } from '../../../src/stage/Chapters';
 import { emoji, shade } from '../drawing';
-import { bush, flower, grass, stone, strewn, tree } from '../world';
-import { group, page, pond, stands } from './land';
+import { bush, flower, grass, group, house, stone, strewn, tree } from '../world';
+import { page, pond, stands } from './land';
 
-const house = (x: number, y: number, size: number, roof: string) =>
-  group(
-    x,
-    y,
-    size,
-    `<ellipse cy="2" rx="52" ry="10" fill="#000" opacity=".1"/><path d="M-34-44H34V0H-34z" fill="#f6e6c8"/><path d="M6-44H34V0H6z" fill="#e2cfab"/><path d="M-46-40L0-84 46-40z" fill="${roof}"/><path d="M0-84L46-40H10z" fill="${shade(roof, 0.86)}"/><path d="M-8 0v-20a9 9 0 0 1 18 0V0z" fill="#7b4524"/><path d="M-27-31h12v12h-12zM19-31h12v12H19z" fill="#ffe27a"/>`,
-  );
+const shadow = '<ellipse cy="2" rx="52" ry="10" fill="#000" opacity=".1"/>';
 
 /** A golden field in rows. */
 const field = (x: number, y: number, width: number, colour: string) =>
@@ -33,10 +27,10 @@ const mill =
 const village =
   field(120, 60, 230, '#f4d06a') +
   field(-150, 84, 200, '#cfe07a') +
-  house(-40, -96, 1.25, '#e5604f') +
-  house(84, -60, 1.1, '#5b8fd6') +
+  house(-40, -96, 1.25, '#e5604f', shadow) +
+  house(84, -60, 1.1, '#5b8fd6', shadow) +
   group(-130, 20, 1.15, mill) +
-  house(36, 40, 1.3, '#f0a53a') +
+  house(36, 40, 1.3, '#f0a53a', shadow) +
   stands(emoji('sheaf-of-rice'), 150, 96, 60) +
   stands(emoji('cow'), -30, 130, 84) +
   tree(180, -40, 1);

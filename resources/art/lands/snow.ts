@@ -1,7 +1,7 @@
 import { Chapters } from '../../../src/stage/Chapters';
 import { emoji, shade } from '../drawing';
-import { pine, stone } from '../world';
-import { group, page, pond, stands } from './land';
+import { group, pine, stone } from '../world';
+import { page, pond, stands } from './land';
 
 const PINE = '#5f9a92';
 

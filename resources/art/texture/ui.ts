@@ -1,5 +1,5 @@
 import { PAINT } from '../../kit/look';
-import { type Drawing, emoji, large, place, shade, shape } from '../drawing';
+import { type Drawing, emoji, icon, large, place, shade, shape } from '../drawing';
 import type { Frames } from '../sheet';
 
 const { paper, paperDark, wood, woodDark, woodLight, gold, tones, lips } = PAINT;
@@ -96,7 +96,7 @@ function star(colour: string, rim: string) {
   const path = `M${points.join('L')}z`;
   const drawn = (stroke: string, width: number) =>
     `<path d="${path}" fill="${colour}" stroke="${stroke}" stroke-width="${width}" stroke-linejoin="round"/>`;
-  return { body: drawn(rim, 24) + drawn(colour, 10), box: [0, 0, 100, 100], width: 48, height: 48 } as const;
+  return icon(drawn(rim, 24) + drawn(colour, 10), 48);
 }
 
 const bubble = () => {
@@ -121,7 +121,7 @@ const glow = (colour: string) =>
     `<radialGradient id="g"><stop offset="0" stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient><circle cx="64" cy="64" r="64" fill="url(#g)"/>`,
   );
 
-const mark = (body: string, size = 64): Drawing => ({ body, box: [0, 0, 100, 100], width: size, height: size });
+const mark = (body: string, size = 64) => icon(body, size);
 const line = (path: string, colour: string, width = 16) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 const rimmed = (path: string, colour = '#fff') => line(path, '#3b2a20', 34) + line(path, colour, 18);
