@@ -1,4 +1,5 @@
 import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { SHELLS } from '../core/zorv';
 import { Component } from '../engine';
 import { host } from '../host/host';
 
@@ -32,9 +33,9 @@ export class WebPageView extends Component implements ViewComponent<string> {
 function turnScreen(forPage: boolean) {
   const { platform, os } = host.facts;
   if (platform !== 'native' || os === 'other') return;
-  const [shell, colon] = os === 'ios' ? ['AppleBridge', ':'] : ['com/zorv/app/AndroidBridge', ''];
+  const colon = os === 'ios' ? ':' : '';
   for (const method of ['changeDeviceOrientation', 'setWebViewHorFullScreen'])
-    host.callNative?.(shell!, method + colon, forPage);
+    host.callNative?.(SHELLS[os], method + colon, forPage);
 }
 
 /** Customer service. */
