@@ -4,7 +4,9 @@ import { SceneSession } from '../core/SceneSession';
 import { WorldScene } from '../core/WorldScene';
 import { director, instantiate, Node, type Prefab } from '../engine';
 import { host } from '../host/host';
-import { type Neighbours, neighbours } from './neighbours';
+import { CloudControl } from './CloudControl';
+import { neighbours } from './neighbours';
+import { PageMan } from './PageMan';
 
 /** The place where the player lives: a turning wheel of places under the sky, with the heroes on top. */
 export class HomeScene extends LogicScene {
@@ -16,7 +18,7 @@ export class HomeScene extends LogicScene {
 
   protected readonly mRootName = 'HostScene';
   private wheel: Node | null = null;
-  private clouds: Neighbours['CloudControl'] | undefined;
+  private readonly clouds = new CloudControl();
 
   /** Puts the scene behind the screens, with the passing chat lines or without. */
   override active(quiet = false) {
@@ -48,7 +50,7 @@ export class HomeScene extends LogicScene {
     this.fit();
     this.wheel = root.child('rotateNode');
     this.addClouds();
-    if (this.wheel) neighbours.PageMan?.().init(this.wheel);
+    if (this.wheel) PageMan.share().init(this.wheel);
     WorldScene.share().activeScene(this);
     neighbours.CharactarSystem?.().loadSceneCharactar();
   }
@@ -62,8 +64,7 @@ export class HomeScene extends LogicScene {
     const layer = this.wheel?.child('cloud');
     if (!layer) return;
     if (host.facts.platform === 'wechat') return layer.destroy();
-    this.clouds = neighbours.CloudControl?.();
-    this.clouds?.create(layer, { x: 0, y: -this.getRotateNodePosition().y });
+    this.clouds.create(layer, { x: 0, y: -this.getRotateNodePosition().y });
   }
 
   /** Where the heroes and their pets stand. */
@@ -85,17 +86,15 @@ export class HomeScene extends LogicScene {
   override update(now: number, dt: number) {
     super.update(now, dt);
     this.fit();
-    neighbours.CastleSystem?.().update(now, dt);
     neighbours.FriendSystem?.().update(now, dt);
   }
 
   override destroy() {
     super.destroy();
     this.mUpdater = null;
-    neighbours.PageMan?.().destroy();
+    PageMan.share().destroy();
     neighbours.CharactarSystem?.().destroy();
-    this.clouds?.destroy();
-    this.clouds = undefined;
+    this.clouds.destroy();
     this.mRoot?.destroy();
     this.mRoot = null;
     this.wheel = null;

@@ -1,9 +1,6 @@
 import type { Room } from '../core/room';
-import { CloudControl } from './CloudControl';
 import { HomeScene } from './HomeScene';
 import { joinLogin } from './loginSteps';
-import { neighbours } from './neighbours';
-import { PageMan } from './PageMan';
 import { SkyTextures } from './SkyTextures';
 
 export const home: Room = {
@@ -13,11 +10,7 @@ export const home: Room = {
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
-  join() {
-    joinLogin();
-    neighbours.PageMan = () => PageMan.share();
-    neighbours.CloudControl = () => new CloudControl();
-  },
+  join: joinLogin,
   reset() {
     // It may still be on its way.
     HomeScene.share().destroy();

@@ -1,19 +1,8 @@
 import type { Ticking } from '../core/features';
-import type { Node, TouchEvent, Vec } from '../engine';
+import type { TouchEvent } from '../engine';
 
-/** What the home scene takes from the wheel, its clouds and other features. It does without what is not there. */
+/** What the home scene takes from other features. It does without what is not there. */
 export interface Neighbours {
-  /** Turns the places under the finger. */
-  PageMan: {
-    init(wheel: Node): void;
-    destroy(): void;
-    onTouchBegin(target: Node, touch: TouchEvent): boolean | undefined;
-    onTouchMoved(target: Node, touch: TouchEvent): void;
-    onTouchEnd(target: Node, touch: TouchEvent): unknown;
-    onTouchCancel(target: Node, touch: TouchEvent): void;
-  };
-  /** Clouds that drift around a centre. */
-  CloudControl: { create(layer: Node, center: Vec): void; destroy(): void };
   CharactarSystem: {
     loadSceneCharactar(): void;
     /** True when the finger has met a hero. */
@@ -22,7 +11,6 @@ export interface Neighbours {
     destroy(): void;
   };
   SpineCreator: { destroy(): void };
-  CastleSystem: Ticking;
   FriendSystem: Ticking;
 }
 
