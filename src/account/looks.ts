@@ -1,8 +1,8 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { Skin } from '../core/Skin';
+import { loaded } from '../core/test/waits';
 import { ViewMan, type ViewName } from '../core/ViewMan';
-import { loadResource } from '../core/zorv';
-import { type AssetType, Node } from '../engine';
+import { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { reply } from '../host/test/lookHost';
@@ -34,9 +34,6 @@ function logIn() {
     .sysncItems([{ id: 3004, nm: 1 }]);
 }
 
-const load = (type: AssetType, path: string) =>
-  new Promise<void>((resolve) => loadResource(path, type, 1, () => resolve()));
-
 const open = (view: ViewName) => ViewMan.share().pushView(view as 'SettingView');
 
 export const looks = {
@@ -67,7 +64,7 @@ export const looks = {
   },
   AvatarHeadView: async () => {
     logIn();
-    await Promise.all([load('skeleton', 'spines/women'), new Promise((resolve) => Skin.loadJSON(resolve))]);
+    await Promise.all([loaded('skeleton', 'spines/women'), new Promise((resolve) => Skin.loadJSON(resolve))]);
     const own = SpineCreator.share().createHeroByData(computerPlayers[7]!.ho, new Node(), null, true);
     Charactar.main = own;
     open('AvatarHeadView');

@@ -1,9 +1,10 @@
 import { Item } from '../core/Item';
 import { Skin } from '../core/Skin';
+import { loaded, seconds } from '../core/test/waits';
 import { ViewMan, type ViewName } from '../core/ViewMan';
 import { WorldScene } from '../core/WorldScene';
-import { loadResource, seekNode } from '../core/zorv';
-import { type AssetType, Node, touchStart } from '../engine';
+import { seekNode } from '../core/zorv';
+import { Node, touchStart } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -16,8 +17,6 @@ import { FightSystem } from './FightSystem';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 
-const load = (type: AssetType, path: string) =>
-  new Promise<void>((resolve) => loadResource(path, type, 1, () => resolve()));
 const untilOpen = (view: ViewName) =>
   new Promise<void>((resolve) => {
     const stop = host.every(50, () => {
@@ -26,7 +25,6 @@ const untilOpen = (view: ViewName) =>
       resolve();
     });
   });
-const seconds = (count: number) => new Promise<void>((resolve) => host.after(count * 1000, resolve));
 
 const someone: Partial<HeroRecord> = {
   ...{ hid: 1, na: '小石头', lv: 30, has: 1, h: 1, e: 1, m: 1 },
@@ -38,8 +36,8 @@ const someone: Partial<HeroRecord> = {
 /** A player who can fight. */
 async function prepare() {
   await Promise.all([
-    ...['spines/men', 'spines/women'].map((path) => load('skeleton', path)),
-    ...['texture/skin1', 'texture/skin2'].map((path) => load('atlas', path)),
+    ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
+    ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
     ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
   UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });

@@ -2,9 +2,9 @@ import { computerPlayers } from '../../gameserver/computerPlayers';
 import { EffectSystem } from '../battle/EffectSystem';
 import { Item } from '../core/Item';
 import { Skin } from '../core/Skin';
+import { loaded } from '../core/test/waits';
 import { ViewMan } from '../core/ViewMan';
-import { loadResource } from '../core/zorv';
-import { type AssetType, Label, Node } from '../engine';
+import { Label, Node } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
@@ -18,14 +18,11 @@ import { PropView } from './PropView';
 import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
 
-const load = (type: AssetType, path: string) =>
-  new Promise<void>((resolve) => loadResource(path, type, 1, () => resolve()));
-
 /** What dressed heroes need. */
 async function loadHeroes() {
   await Promise.all([
-    ...['spines/men', 'spines/women'].map((path) => load('skeleton', path)),
-    ...['texture/skin1', 'texture/skin2'].map((path) => load('atlas', path)),
+    ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
+    ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
     new Promise((resolve) => Skin.loadJSON(resolve)),
   ]);
 }
@@ -158,7 +155,7 @@ export const looks = {
   async effects() {
     await loadHeroes();
     const effects = ['status_stunned', 'status_shielded', 'status_blind', 'heal', 'power', 'time'];
-    await Promise.all(effects.map((name) => load('skeleton', `spines/${name}`)));
+    await Promise.all(effects.map((name) => loaded('skeleton', `spines/${name}`)));
     const figures = stage();
     const hero = (x: number, y: number, style: number) => {
       const place = figures.addChild(new Node());
