@@ -3,7 +3,7 @@ import { skillIdToActions } from '../battle/FunctionByItem';
 import { features } from '../core/features';
 import { game } from '../core/game';
 import { loadResource } from '../core/zorv';
-import { Component, cloneNode, type Node, ProgressBar, Node as SceneNode, Skeleton } from '../engine';
+import { Component, cloneNode, Node, ProgressBar, Skeleton } from '../engine';
 import { type AnimationListener, Charactar, type FigureAnimation } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -117,7 +117,7 @@ export class RoadFight extends Component implements AnimationListener {
     loadResource(`spines/${Charactars[id]?.spine}`, 'skeleton', 1, (source) => {
       if (!this.awake) return;
       if (!source) return this.refreshMonster();
-      const node = new SceneNode();
+      const node = new Node();
       node.scale = MONSTER_SCALE;
       node.addComponent(Skeleton).source = source;
       const monster = node.addComponent(Charactar);
