@@ -1,13 +1,9 @@
 import { curve } from '../core/curve';
+import type { ItemAmount } from '../core/ItemAmount';
 import { ItemId } from '../core/ItemId';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
-
-interface Amount {
-  id: number;
-  nm: number;
-}
 
 export interface StageRow {
   id: number;
@@ -16,7 +12,7 @@ export interface StageRow {
   /** The player level that the stage asks for. */
   castle: number;
   /** What the win brings. */
-  items: readonly Amount[];
+  items: readonly ItemAmount[];
   /** Battle backgrounds under "texture/". */
   images: readonly string[];
   /** Nodes to walk before the boss can be met, and seconds for each. */
@@ -25,7 +21,7 @@ export interface StageRow {
   /** The map castle at the end of this stretch. */
   cid: number;
   /** Idle income: stamina, experience, gold. */
-  proItems: readonly [Amount, Amount, Amount];
+  proItems: readonly [ItemAmount, ItemAmount, ItemAmount];
   /** How likely something is found on the road: with each idle reward, and at times while the player is away. */
   rate: number;
   rateOffline: number;
@@ -39,7 +35,7 @@ const STAGES = 352;
 const FIRST_STEPS = 14;
 
 /** Gifts beside the usual reward of the first stages. */
-const firstGifts: Readonly<Record<number, readonly Amount[]>> = {
+const firstGifts: Readonly<Record<number, readonly ItemAmount[]>> = {
   1: [
     { id: ItemId.SkillPoint, nm: 1 },
     { id: ItemId.AttributePoint, nm: 1 },
@@ -60,13 +56,13 @@ const firstGifts: Readonly<Record<number, readonly Amount[]>> = {
 };
 
 /** Skill points and attribute points take turns, and each chapter gives more of them. */
-const points = (stage: number, chapter: number): Amount => ({
+const points = (stage: number, chapter: number): ItemAmount => ({
   id: stage % 2 ? ItemId.SkillPoint : ItemId.AttributePoint,
   nm: stage > FIRST_STEPS ? chapter : 1,
 });
 
 /** A castle brings the ore for its first upgrade, and something good to wear. */
-function gifts(stage: number, chapter: number): readonly Amount[] {
+function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   const castle = castles.find(({ sid }) => sid === stage);
   if (stage <= FIRST_STEPS) return firstGifts[stage] ?? [points(stage, chapter)];
   const stones = { id: ItemId.StrengtheningStone, nm: 2000 + 200 * chapter };
