@@ -1,5 +1,5 @@
-import { type Clip, type Key, type Layer, mix, type Pose } from './figure';
-import type { Motion } from './motion';
+import { type Clip, type Layer, mix, type Pose } from './figure';
+import { during, type Motion } from './motion';
 
 /** How one fights: its own limbs in the moments that every fight has. */
 export interface Manner {
@@ -34,12 +34,7 @@ const high = (by: number): Pose => ({
 });
 const go = (x: number, y = 0): Pose => ({ go: { x, y } });
 
-const feeling = (look: string, from: number, to: number, end: number): Layer => [
-  [0, from ? {} : { eyes: look }],
-  ...(from ? ([[from, { eyes: look }, 'step']] as Key[]) : []),
-  [to, {}, 'step'],
-  [end, {}, 'step'],
-];
+const feeling = (eyes: string, from: number, to: number, end: number) => during({ eyes }, from, to, end);
 
 function movesOf(manner: Manner): Record<string, Layer[]> {
   const { reach, breath = {}, ready, strike, ready2, strike2, hurt, fallen, dizzy, airborne = {} } = manner;

@@ -40,6 +40,14 @@ export const drift =
     return [...keys, [seconds, at(late || 1), 'linear']];
   };
 
+/** A look that is kept from one moment of a clip to another. */
+export const during = (look: Pose, from: number, to: number, end: number): Layer => [
+  [0, from ? {} : look],
+  ...(from ? [[from, look, 'step'] as Key] : []),
+  [to, {}, 'step'],
+  [end, {}, 'step'],
+];
+
 /** Out of the ground with a spring, after `wait` seconds. */
 export const rise = (name: string, wait = 0, end = 1.2): Layer => [
   [0, { [name]: { high: 0.02, wide: 0.7 } }],

@@ -1,4 +1,5 @@
 import type { Layer, Pose } from '../figure';
+import { during } from '../motion';
 
 // What many clips of the heroes share
 
@@ -47,20 +48,11 @@ export const fierce = (from: number, to: number, end: number): Layer => [
   [end, {}, 'step'],
 ];
 
-export const blink = (time: number, end: number): Layer => [
-  [0, {}],
-  [time, { yanjing: 'shut' }, 'step'],
-  [time + 0.12, {}, 'step'],
-  [end, {}, 'step'],
-];
+export const blink = (time: number, end: number) => during({ yanjing: 'shut' }, time, time + 0.12, end);
 
 /** Held face. */
-export const face = (yanjing: string, zuiba: string, from: number, to: number, end: number): Layer => [
-  [0, from ? {} : { yanjing, zuiba }],
-  ...(from ? ([[from, { yanjing, zuiba }, 'step']] as const) : []),
-  [to, {}, 'step'],
-  [end, {}, 'step'],
-];
+export const face = (yanjing: string, zuiba: string, from: number, to: number, end: number) =>
+  during({ yanjing, zuiba }, from, to, end);
 
 /** A soft light around the hero. */
 export const glowing = (from: number, to: number, end: number): Layer => [

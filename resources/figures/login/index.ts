@@ -1,14 +1,14 @@
 import type { Clip, Figure, Layer, Pose } from '../figure';
 import { mensHair, womensHair } from '../heroes/hair';
 import { hero } from '../heroes/hero';
+import { raised as aloft } from '../heroes/poses';
 import { SHARPNESS } from '../wear';
 import { together } from './together';
 
 const ROUND = 6;
 
 const breath: Pose = { body: { y: 3, wide: 1.015, high: 0.98 }, armL: 3, armR: -3, head: { y: 1 } };
-/** The weapon held up to the sky. */
-const raised: Pose = { armR: { turn: -152, x: 10, y: -24 }, weapon: 140, armL: 16, chest: -4, head: -6 };
+const raised: Pose = { ...aloft, head: -6 };
 const up = (height: number): Pose => ({
   body: { y: -height },
   footL: { y: -height, turn: 12 },
