@@ -60,6 +60,9 @@ function ownIds(body: string) {
 export const place = (body: string, { x = 0, y = 0, scale = 1, turn = 0, flip = false } = {}) =>
   `<g transform="translate(${50 + x} ${50 + y}) rotate(${turn}) scale(${flip ? -scale : scale} ${scale}) translate(-50 -50)">${body}</g>`;
 
+export const line = (path: string, colour: string, width: number) =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+
 /** An icon of the set on the 100 x 100 plane, some of its colours exchanged. */
 export function emoji(name: string, colours: Record<string, string> = {}) {
   const found = icons[name];

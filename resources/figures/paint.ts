@@ -1,6 +1,6 @@
-import { shade } from '../art/drawing';
+import { line, shade } from '../art/drawing';
 
-export { shade };
+export { line, shade };
 
 /** A path in two tones: what lies right of `at` is in the shade. */
 export function halves(path: string, colour: string, at = 0, dark = shade(colour, 0.83)) {
@@ -12,9 +12,6 @@ export function halves(path: string, colour: string, at = 0, dark = shade(colour
 }
 
 export const fill = (path: string, colour: string) => `<path d="${path}" fill="${colour}"/>`;
-
-export const line = (path: string, colour: string, width: number) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 export const oval = (x: number, y: number, rx: number, ry: number, colour: string) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colour}"/>`;

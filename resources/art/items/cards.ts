@@ -1,5 +1,5 @@
-import { emoji, place } from '../drawing';
-import { dot, fill, line } from './shapes';
+import { emoji, line, place } from '../drawing';
+import { dot, fill } from './shapes';
 
 const land = (sky: string, body: string) => fill('M0 0h100v100H0z', sky) + body;
 const hill = fill('M0 72q30-22 56-8t50-6v50H0z', '#7cc25f');

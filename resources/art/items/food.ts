@@ -1,5 +1,5 @@
-import { emoji, place } from '../drawing';
-import { bowl, dot, fill, halves, line, plate, steam } from './shapes';
+import { emoji, line, place } from '../drawing';
+import { bowl, dot, fill, halves, plate, steam } from './shapes';
 
 const bun = (x: number, y: number, size: number, colour = '#fff6e6') =>
   place(

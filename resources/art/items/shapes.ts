@@ -1,4 +1,4 @@
-import { place, shade } from '../drawing';
+import { line, place, shade } from '../drawing';
 
 /** Shapes that several items are made of, on the plane of 100 x 100 and in two tones. */
 
@@ -10,8 +10,6 @@ export function halves(path: string, colour: string, middle = 50, dark = shade(c
 }
 
 export const fill = (path: string, colour: string, more = '') => `<path d="${path}" fill="${colour}" ${more}/>`;
-export const line = (path: string, colour: string, width: number) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 export const dot = (x: number, y: number, radius: number, colour: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}"/>`;
 

@@ -1,5 +1,5 @@
-import { emoji, place } from '../drawing';
-import { crystal, dot, egg, fill, gem, halves, line, phial } from './shapes';
+import { emoji, line, place } from '../drawing';
+import { crystal, dot, egg, fill, gem, halves, phial } from './shapes';
 
 const curl = line('M50 62q-10-10 0-18t16 4-4 18-20 0', '#c2568a', 5);
 /** What pets hatch from. */

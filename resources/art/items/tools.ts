@@ -1,5 +1,5 @@
-import { emoji, place } from '../drawing';
-import { dot, fill, flask, halves, line, pouch, ROUND_FLASK, SQUARE_FLASK, scroll, starBadge, ticket } from './shapes';
+import { emoji, line, place } from '../drawing';
+import { dot, fill, flask, halves, pouch, ROUND_FLASK, SQUARE_FLASK, scroll, starBadge, ticket } from './shapes';
 
 /** What a hero drinks and reads in a fight, collects and trades in. */
 export const tools: Record<string, string> = {

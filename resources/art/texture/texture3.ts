@@ -1,5 +1,5 @@
-import { type Drawing, emoji, icon, place, shade } from '../drawing';
-import { halves, line } from '../items/shapes';
+import { type Drawing, emoji, icon, line, place, shade } from '../drawing';
+import { halves } from '../items/shapes';
 import type { Frames } from '../sheet';
 
 const thing = (body: string): Drawing => icon(body, 160);

@@ -1,5 +1,5 @@
 import { PAINT } from '../../kit/look';
-import { type Drawing, emoji, icon, large, place, shade, shape } from '../drawing';
+import { type Drawing, emoji, icon, large, line, place, shade, shape } from '../drawing';
 import type { Frames } from '../sheet';
 
 const { paper, paperDark, wood, woodDark, woodLight, gold, tones, lips } = PAINT;
@@ -122,8 +122,6 @@ const glow = (colour: string) =>
   );
 
 const mark = (body: string, size = 64) => icon(body, size);
-const line = (path: string, colour: string, width = 16) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 const rimmed = (path: string, colour = '#fff') => line(path, '#3b2a20', 34) + line(path, colour, 18);
 
 /** Hops while the player waits. */
