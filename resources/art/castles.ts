@@ -56,7 +56,7 @@ function roof(kind: Land['roof'], x: number, top: number, width: number, colour:
 }
 
 /**
- * A castle of the world map. `land` is 0 to 3; it grows with `place`, its number in the land from 1 to 16, and bears
+ * A castle of the world map. `land` is 0 to 3; it grows with `number`, its place in the land from 1 to 16, and bears
  * its own sign.
  */
 export function castle(land: number, number: number, sign: string) {
