@@ -1,5 +1,6 @@
 import { features, isLed } from '../core/features';
 import { game } from '../core/game';
+import { amountOf } from '../core/ItemAmount';
 import { ItemId } from '../core/ItemId';
 import { ViewMan } from '../core/ViewMan';
 import { bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
@@ -40,7 +41,7 @@ export class FightWinView extends ResultView {
     const items = row?.items ?? [];
     setActive(root, 'r', items.length > 0);
     this.showRewards(seekNode('r.list', root)!, seekNode('r.templete', root)!, items);
-    celebrateLevel(items.find(({ id }) => id === ItemId.Experience)?.nm ?? 0);
+    celebrateLevel(amountOf(items, ItemId.Experience));
   }
 
   private share() {

@@ -4,3 +4,6 @@ export interface ItemAmount {
   id: number;
   nm: number;
 }
+
+export const amountOf = (items: readonly ItemAmount[], wanted: number) =>
+  items.find(({ id }) => id === wanted)?.nm ?? 0;

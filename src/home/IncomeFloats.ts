@@ -1,5 +1,5 @@
 import { itemName } from '../core/DataCenter';
-import type { ItemAmount } from '../core/ItemAmount';
+import { amountOf, type ItemAmount } from '../core/ItemAmount';
 import { INCOME, ItemId } from '../core/ItemId';
 import { Utils } from '../core/Utils';
 import { seekNode, setText } from '../core/zorv';
@@ -14,10 +14,10 @@ export class IncomeFloats extends Component {
   onLineReward!: Node;
 
   show(income: readonly ItemAmount[], withStamina: boolean) {
-    const amountOf = (wanted: number) => income.find(({ id }) => id === wanted)?.nm ?? 0;
-    float(this.animGold, amountOf(ItemId.Gold));
-    float(this.animExp, amountOf(ItemId.Experience));
-    if (withStamina && amountOf(ItemId.Stamina)) float(this.animVit, amountOf(ItemId.Stamina));
+    float(this.animGold, amountOf(income, ItemId.Gold));
+    float(this.animExp, amountOf(income, ItemId.Experience));
+    const stamina = amountOf(income, ItemId.Stamina);
+    if (withStamina && stamina) float(this.animVit, stamina);
     const found = income.find(({ id }) => !INCOME.includes(id));
     if (!found) return;
     Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));

@@ -1,4 +1,5 @@
 import { type GameEvent, game } from '../core/game';
+import { amountOf } from '../core/ItemAmount';
 import { INCOME, ItemId } from '../core/ItemId';
 import type { ListView } from '../core/ListView';
 import { format, get } from '../core/LocalizeService';
@@ -39,9 +40,6 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
   private get reward() {
     return ScrollMapMan.share().offlineReward ?? [];
   }
-  private amountOf(wanted: number) {
-    return this.reward.find(({ id }) => id === wanted)?.nm ?? 0;
-  }
 
   override start() {
     const passed = CastleSystem.share().passStageId();
@@ -53,7 +51,7 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
     this.initListView();
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {
       const number = new NumberRolling(this[name]?.node ?? null);
-      number.start(this.amountOf({ gold: ItemId.Gold, vit: ItemId.Stamina, exp: ItemId.Experience }[name]), 0);
+      number.start(amountOf(this.reward, { gold: ItemId.Gold, vit: ItemId.Stamina, exp: ItemId.Experience }[name]), 0);
       return number;
     });
   }
@@ -86,7 +84,7 @@ export class OfflineCombatIncomeView extends Component implements ViewComponent<
   }
 
   onQuitClick() {
-    if (ViewMan.share().popView(this.node)) celebrateLevel(this.amountOf(ItemId.Experience));
+    if (ViewMan.share().popView(this.node)) celebrateLevel(amountOf(this.reward, ItemId.Experience));
   }
 }
 
