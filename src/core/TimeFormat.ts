@@ -1,4 +1,4 @@
-const two = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /**
  * Fills a pattern with a local date: runs of "y", "M", "d", "h" (0 to 23), "m", "s", "q" (quarter) and "S"
@@ -16,7 +16,9 @@ export function formatDate(date: Date, pattern: string) {
   };
   return pattern
     .replace(/y+/, (run) => String(date.getFullYear()).slice(-run.length))
-    .replace(/([MdhmsqS])\1*/g, (run, letter) => (run.length > 1 ? two(parts[letter] ?? 0) : String(parts[letter])));
+    .replace(/([MdhmsqS])\1*/g, (run, letter) =>
+      run.length > 1 ? twoDigits(parts[letter] ?? 0) : String(parts[letter]),
+    );
 }
 
 /** [hours, minutes, seconds]; a fraction stays with the seconds. */
@@ -36,13 +38,13 @@ const wholeSeconds = (milliseconds: number) => getDHMS(Math.floor(Math.max(0, mi
 /** What is left of a time: "00:59", "1:00:00", "1天1:01:01". */
 export function downFormat(milliseconds: number) {
   const [days, hours, minutes, seconds] = wholeSeconds(milliseconds);
-  return `${days ? `${days}天` : ''}${hours ? `${hours}:` : ''}${two(minutes)}:${two(seconds)}`;
+  return `${days ? `${days}天` : ''}${hours ? `${hours}:` : ''}${twoDigits(minutes)}:${twoDigits(seconds)}`;
 }
 
 /** "01:05" or "10:00:00"; whole days are left out. */
 export function getFormatMS(milliseconds: number) {
   const [, hours, minutes, seconds] = wholeSeconds(milliseconds);
-  return `${hours ? `${two(hours)}:` : ''}${two(minutes)}:${two(seconds)}`;
+  return `${hours ? `${twoDigits(hours)}:` : ''}${twoDigits(minutes)}:${twoDigits(seconds)}`;
 }
 
 /** As `getFormatMS`, with the days in front: "1天 01:01:01". */

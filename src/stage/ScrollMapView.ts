@@ -4,6 +4,7 @@ import { type GameEvent, game } from '../core/game';
 import { ifUnlocked } from '../core/ifUnlocked';
 import { format, get } from '../core/LocalizeService';
 import { Sundry } from '../core/Sundry';
+import { twoDigits } from '../core/TimeFormat';
 import { ViewMan } from '../core/ViewMan';
 import { ZIndex } from '../core/ZIndex';
 import { write } from '../core/zorv';
@@ -19,7 +20,6 @@ import { RoadLand } from './RoadLand';
 import { ScrollMapMan } from './ScrollMapMan';
 import { showRates } from './showRates';
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 const clock = (milliseconds: number) => {
   const seconds = Math.floor(milliseconds / 1000);
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;

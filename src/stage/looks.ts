@@ -1,5 +1,6 @@
 import { game } from '../core/game';
 import { Item } from '../core/Item';
+import { seconds } from '../core/test/waits';
 import { ViewMan } from '../core/ViewMan';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
@@ -26,7 +27,7 @@ async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'Offli
   const user = UserSystem.share().hostUser()!;
   user.sysncItems([{ id: 2009, nm: 3 }]);
   user.quickedTimes = quicked;
-  await new Promise<void>((done) => host.after(1000, done));
+  await seconds(1);
   const man = ScrollMapMan.share();
   man.offlineTime = 29_730;
   man.offlineReward = reward.slice(0, quicked ? 3 : undefined);
@@ -44,7 +45,7 @@ async function map(passed: number, castles: readonly number[] = []) {
   user.sysncContent({ lv: passed } as never);
   user.sysncItems([{ id: 2007, nm: 12_500 }]);
   user.castlesInformation = castles.map((lv, index) => ({ cid: index + 1, lv }));
-  await new Promise<void>((done) => host.after(1000, done));
+  await seconds(1);
   await new Promise<void>((done) => ViewMan.share().pushView('MapView', undefined, () => done()));
 }
 const click = (stageId: number, state: number) =>
@@ -78,9 +79,9 @@ export const looks = {
     // Again and again: it fades soon.
     host.every(700, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
   },
-  'ScrollMapView-fight': async (seconds = 4) => {
+  'ScrollMapView-fight': async (length = 4) => {
     await onTheRoad((now) => now - 20_000);
-    await new Promise<void>((done) => host.after(Number(seconds) * 1000, done));
+    await seconds(Number(length));
   },
   'ScrollMapView-desert': () => onTheRoad((now) => now - 20_000, 100),
   'ScrollMapView-snow': () => onTheRoad((now) => now - 20_000, 200),
