@@ -3,6 +3,7 @@ import { basename, join } from 'node:path';
 import { withImports } from '../../tools/imports';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
+import { textInputs } from '../texts/steps';
 import type { Known } from './layout';
 
 const layouts = ['src', 'resources/kit'].flatMap((folder) =>
@@ -21,7 +22,7 @@ export const steps: Step[] = layouts.map((file) => {
   const name = basename(file, '.layout.ts');
   return {
     name: `layout-${name}`,
-    inputs: [...new Set([...withImports(file), ...own]), 'resources/art', 'resources/texts'],
+    inputs: [...new Set([...withImports(file), ...own, ...textInputs]), 'resources/art'],
     async build(out) {
       known ??= import('./known').then(({ findKnown }) => findKnown());
       const everything = await known;

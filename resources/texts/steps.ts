@@ -1,12 +1,20 @@
+import { readdirSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { withImports } from '../../tools/imports';
+import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from './read';
+
+/** What the texts are written from, the tables that some take their figures from among it. */
+export const textInputs = [
+  ...new Set(readdirSync(join(ROOT, 'resources/texts')).flatMap((file) => withImports(`resources/texts/${file}`))),
+];
 
 export const steps: Step[] = [
   {
     name: 'texts',
-    inputs: ['resources/texts', 'resources/data', 'src/equipment', 'src/hero', 'src/stage'],
+    inputs: textInputs,
     async build(out) {
       const areas = await readTexts();
       await mkdir(join(out, 'data'), { recursive: true });
