@@ -45,8 +45,7 @@ export class DemoView extends Component {
     if (label) label.text = text;
   }
   private find(path: string): Node {
-    let node: Node | null = this.node;
-    for (const name of path.split('.')) node = node?.child(name) ?? null;
+    const node = this.node.at(path);
     if (!node) throw new Error(`the demo has no "${path}"`);
     return node;
   }
