@@ -43,16 +43,15 @@ async function touch(...way: Point[]) {
   await tell('touchEnd', []);
 }
 
-/** Waits until a node has stopped moving. */
+/** Waits until a node stands still for some frames: how long a list glides depends on how fast the finger was. */
 async function atRest(path: string) {
-  let last = Number.NaN;
-  const moves = async () => {
-    const { y } = await placeOf(path);
-    const moved = y !== last;
-    last = y;
-    return moved;
-  };
-  await expect.poll(moves).toBe(false);
+  const moves = () =>
+    page.evaluate(async (name) => {
+      const before = demo.placeOf(name).y;
+      for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+      return demo.placeOf(name).y !== before;
+    }, path);
+  await expect.poll(moves, { timeout: 10_000 }).toBe(false);
 }
 
 const tap = async (path: string) => touch(await placeOf(path));
