@@ -1,7 +1,7 @@
-import type { ItemAmount } from '../src/core/ItemAmount';
-import { ItemId } from '../src/core/ItemId';
-import { LAST_LEVEL, levelRow } from '../src/core/Level';
-import { Sundry } from '../src/core/Sundry';
+import type { ItemAmount } from '../src/core/tables/ItemAmount';
+import { ItemId } from '../src/core/tables/ItemId';
+import { LAST_LEVEL, levelRow } from '../src/core/tables/Level';
+import { Sundry } from '../src/core/tables/Sundry';
 import { Code, refuse } from './codes';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';

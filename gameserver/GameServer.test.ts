@@ -6,7 +6,7 @@ import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { items } from '../resources/data/items';
-import { User_base } from '../src/core/User_base';
+import { User_base } from '../src/core/tables/User_base';
 import { play } from '../src/host/test/play';
 import { decodeFrame, encodeFrame } from '../src/net/codec';
 import { Network } from '../src/net/Network';

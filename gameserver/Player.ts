@@ -1,5 +1,5 @@
-import { levelRow } from '../src/core/Level';
-import { User_base, type UserBlock } from '../src/core/User_base';
+import { levelRow } from '../src/core/tables/Level';
+import { User_base, type UserBlock } from '../src/core/tables/User_base';
 import type { HeroRecord, PetRecord } from '../src/net/records';
 
 type Counts = Record<number, number>;

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { ItemAmount } from '../src/core/ItemAmount';
+import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import type { SyncBlocks } from '../src/net/records';
 import type { Player } from './Player';
 

@@ -1,4 +1,4 @@
-import type { Config } from '../src/core/BasicConfig';
+import type { Config } from '../src/core/tables/BasicConfig';
 
 /** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
 export const config = {

@@ -1,4 +1,4 @@
-import { App } from '../src/core/App';
+import { App } from '../src/core/app/App';
 import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';

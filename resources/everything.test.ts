@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, test } from 'vitest';
-import type { SkinRow } from '../src/core/Skin';
+import type { SkinRow } from '../src/core/tables/Skin';
 import * as widgets from '../src/engine';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';

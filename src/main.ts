@@ -1,4 +1,4 @@
-import { start } from './core/Main';
+import { start } from './core/app/Main';
 import { joinRooms } from './core/room';
 import { assetsSettled, startEngine } from './engine';
 import { useHost } from './host/host';

@@ -1,5 +1,5 @@
-import { App } from '../../src/core/App';
-import { User_base } from '../../src/core/User_base';
+import { App } from '../../src/core/app/App';
+import { User_base } from '../../src/core/tables/User_base';
 import { browserHost } from '../../src/host/browser';
 import { useHost } from '../../src/host/host';
 import { NetProtocol } from '../../src/net/NetProtocol';

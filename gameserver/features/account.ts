@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
-import { FastScanner } from '../../src/core/FastScanner';
-import { ItemId } from '../../src/core/ItemId';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { FastScanner } from '../../src/core/texts/FastScanner';
 import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
 import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';

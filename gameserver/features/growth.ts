@@ -1,5 +1,5 @@
 import { Skill } from '../../src/battle/Skill';
-import { ItemId } from '../../src/core/ItemId';
+import { ItemId } from '../../src/core/tables/ItemId';
 import { Talent } from '../../src/hero/Talent';
 import { ATTRIBUTES, type HeroRecord, type Level } from '../../src/net/records';
 import type { Act } from '../Act';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { ItemAmount } from '../../src/core/ItemAmount';
-import { Sundry } from '../../src/core/Sundry';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { Sundry } from '../../src/core/tables/Sundry';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { Listed } from '../../src/net/records';

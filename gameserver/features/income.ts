@@ -1,7 +1,7 @@
-import type { ItemAmount } from '../../src/core/ItemAmount';
-import { ItemId } from '../../src/core/ItemId';
-import { levelRow } from '../../src/core/Level';
-import { Sundry } from '../../src/core/Sundry';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { levelRow } from '../../src/core/tables/Level';
+import { Sundry } from '../../src/core/tables/Sundry';
 import { CastleBuffType, CastlesNew } from '../../src/stage/CastlesNew';
 import type { Find } from '../../src/stage/finds';
 import { type StageRow, Stages } from '../../src/stage/Stages';

@@ -1,4 +1,4 @@
-import { ItemId } from '../../src/core/ItemId';
+import { ItemId } from '../../src/core/tables/ItemId';
 import { CastleBuffType, CastlesNew, type MapCastle } from '../../src/stage/CastlesNew';
 import { Stages } from '../../src/stage/Stages';
 import type { Act } from '../Act';

@@ -1,4 +1,4 @@
-import type { ItemRow } from '../../src/core/Item';
+import type { ItemRow } from '../../src/core/tables/Item';
 import { Group, Way } from './good';
 import { goods } from './goods';
 import { pictureOfWorn } from './pictures';

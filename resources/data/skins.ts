@@ -1,4 +1,4 @@
-import type { SkinRow } from '../../src/core/Skin';
+import type { SkinRow } from '../../src/core/tables/Skin';
 import { bows, dressOf, type Slot } from '../figures/wear';
 import { worn } from './worn';
 

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import { Fashion } from '../../src/core/Fashion';
+import { Fashion } from '../../src/core/tables/Fashion';
 import { strengthening } from '../../src/equipment/Equs';
 import { Suits } from '../../src/equipment/Suits';
 import { Stages } from '../../src/stage/Stages';

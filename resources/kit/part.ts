@@ -1,4 +1,4 @@
-import { atlasOf } from '../../src/core/atlasOf';
+import { atlasOf } from '../../src/core/zorv/atlasOf';
 import type { ComponentTypes, NodeData, Ref } from '../../src/engine/prefab';
 import type { Track } from '../../src/engine/widgets';
 

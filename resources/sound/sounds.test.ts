@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SoundTable } from '../../src/core/SoundTable';
+import { SoundTable } from '../../src/core/tables/SoundTable';
 import { effects } from './effects';
 import { loudestMoment, master } from './master';
 import { songs } from './songs';

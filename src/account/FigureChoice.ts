@@ -1,4 +1,4 @@
-import { get } from '../core/LocalizeService';
+import { get } from '../core/texts/LocalizeService';
 import { randomInt, seekNode, setText } from '../core/zorv';
 import { Component, type Node, Toggle, type TouchEvent } from '../engine';
 import { Equs7, Equs8, Equs9 } from '../equipment/Equs';

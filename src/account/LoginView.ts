@@ -1,10 +1,10 @@
 import { DungeonSystem } from '../adventure/DungeonSystem';
-import { App } from '../core/App';
-import { type GameEvent, game } from '../core/game';
-import { get } from '../core/LocalizeService';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { App } from '../core/app/App';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { loadPrefab, loadResource, releasePrefab, setText } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { type AssetType, Component, type Label, type Node, type ProgressBar } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';

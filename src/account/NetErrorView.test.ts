@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { director } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';

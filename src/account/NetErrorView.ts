@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
-import { zorvPlatform } from '../core/zorvPlatform';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';

@@ -1,4 +1,4 @@
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 
 /** Shows the busy sign for as long as one of several commands is under way. */
 export class NetPromptSystem {

@@ -1,6 +1,6 @@
-import { AudioSystem } from '../core/AudioSystem';
-import { getTimeStamp } from '../core/TimeFormat';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { AudioSystem } from '../core/device/AudioSystem';
+import { getTimeStamp } from '../core/texts/TimeFormat';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { Component, type Label, type RichText, type ScrollView } from '../engine';
 import type { NoticeRecord } from '../net/operations/account';
 
@@ -37,7 +37,7 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     NoticeView: readonly NoticeRecord[];
   }

@@ -1,8 +1,8 @@
-import { closeView } from '../core/closeView';
-import { ExchangeType } from '../core/Enum';
-import { type GameEvent, game } from '../core/game';
-import { ItemId } from '../core/ItemId';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { ExchangeType } from '../core/tables/Enum';
+import { ItemId } from '../core/tables/ItemId';
+import { closeView } from '../core/views/closeView';
+import { type GameEvent, game } from '../core/views/game';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
 import { Component, type EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
@@ -58,7 +58,7 @@ export class RenameView extends Component implements ViewComponent {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     RenameView: undefined;
   }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { ViewMan } from '../core/ViewMan';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName, seekNode } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { Label, Toggle } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { play, playUntil } from '../host/test/play';

@@ -1,7 +1,7 @@
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName, releasePrefab } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import type { Button, EditBox, Node } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { host } from '../host/host';
@@ -77,7 +77,7 @@ function proposedName() {
   return (!isQuickGame && filterAsName(zorvPlatform.nameByUser())) || randomName();
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     SelectRoleView: undefined;
   }

@@ -1,6 +1,6 @@
-import { closeView } from '../core/closeView';
-import { format } from '../core/LocalizeService';
-import type { ViewComponent, Views } from '../core/ViewMan';
+import { format } from '../core/texts/LocalizeService';
+import { closeView } from '../core/views/closeView';
+import type { ViewComponent, Views } from '../core/views/ViewMan';
 import { Component, type Label } from '../engine';
 
 const MINUTE = 60_000;

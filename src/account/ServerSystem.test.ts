@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { App } from '../core/App';
-import { LocalDataSystem } from '../core/LocalDataSystem';
+import { App } from '../core/app/App';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { play } from '../host/test/play';
 import { type ServerPart, ServerSystem } from './ServerSystem';
 import { newClient } from './test/client';

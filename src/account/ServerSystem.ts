@@ -1,6 +1,6 @@
-import { App } from '../core/App';
-import { LocalDataSystem } from '../core/LocalDataSystem';
-import { zorvPlatform } from '../core/zorvPlatform';
+import { App } from '../core/app/App';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { Flag } from '../net/records';

@@ -1,7 +1,7 @@
-import { closeView } from '../core/closeView';
-import { game } from '../core/game';
-import type { TableView } from '../core/TableView';
-import { ViewMan } from '../core/ViewMan';
+import { closeView } from '../core/views/closeView';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import type { TableView } from '../core/widgets/TableView';
 import { setActive, setText } from '../core/zorv';
 import { Component, cloneNode, type Node, type Toggle, type TouchEvent } from '../engine';
 import { lightLamp } from './lamps';
@@ -89,7 +89,7 @@ export class ServiceSelect extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     ServiceSelect: undefined;
   }

@@ -1,6 +1,6 @@
-import { closeView } from '../core/closeView';
-import { type GameEvent, game } from '../core/game';
-import type { ViewComponent } from '../core/ViewMan';
+import { closeView } from '../core/views/closeView';
+import { type GameEvent, game } from '../core/views/game';
+import type { ViewComponent } from '../core/views/ViewMan';
 import { Component, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
@@ -55,7 +55,7 @@ export class SettingHeadView extends Component implements ViewComponent {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     SettingHeadView: undefined;
   }

@@ -1,8 +1,8 @@
-import { AudioSystem } from '../core/AudioSystem';
-import { closeView } from '../core/closeView';
-import { type GameEvent, game } from '../core/game';
-import { LocalDataSystem } from '../core/LocalDataSystem';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { AudioSystem } from '../core/device/AudioSystem';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { closeView } from '../core/views/closeView';
+import { type GameEvent, game } from '../core/views/game';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { loadURLAvatar } from '../core/zorv';
 import { type Button, Component, type Label, type Node, type Slider, type Toggle } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
@@ -100,7 +100,7 @@ export class SettingView extends Component implements ViewComponent {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     SettingView: undefined;
   }

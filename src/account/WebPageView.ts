@@ -1,4 +1,4 @@
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { SHELLS } from '../core/zorv';
 import { Component } from '../engine';
 import { host } from '../host/host';
@@ -43,7 +43,7 @@ export class ServerWebView extends WebPageView {}
 /** Notices. */
 export class NoticeWebView extends WebPageView {}
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     ServerWebView: string;
     NoticeWebView: string;

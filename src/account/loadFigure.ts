@@ -1,4 +1,4 @@
-import { Skin } from '../core/Skin';
+import { Skin } from '../core/tables/Skin';
 import { loadResource } from '../core/zorv';
 import { Charactars } from '../hero/Charactars';
 

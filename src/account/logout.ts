@@ -1,7 +1,7 @@
-import { game } from '../core/game';
+import { SceneSession } from '../core/app/SceneSession';
 import { resetRooms } from '../core/room';
-import { SceneSession } from '../core/SceneSession';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 

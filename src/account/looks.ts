@@ -1,7 +1,7 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
-import { Skin } from '../core/Skin';
+import { Skin } from '../core/tables/Skin';
 import { loaded } from '../core/test/waits';
-import { ViewMan, type ViewName } from '../core/ViewMan';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';

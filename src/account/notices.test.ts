@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Label, Toggle } from '../engine';
 import { play } from '../host/test/play';

@@ -1,4 +1,4 @@
-import { FastScanner } from '../core/FastScanner';
+import { FastScanner } from '../core/texts/FastScanner';
 import { filterAsName, isEmojiCharacter, randomInt, utf8LengthByString } from '../core/zorv';
 import { names } from './names';
 

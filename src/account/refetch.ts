@@ -1,6 +1,6 @@
 import { features, isFree } from '../core/features';
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Network } from '../net/Network';
 import { CastleSystem } from '../stage/CastleSystem';
 import { ScrollMapMan } from '../stage/ScrollMapMan';

@@ -1,4 +1,4 @@
-import { User_base } from '../core/User_base';
+import { User_base } from '../core/tables/User_base';
 import { UserSystem } from '../net/UserSystem';
 
 /** Who stands on a side, as the screen shows it. */

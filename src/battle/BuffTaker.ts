@@ -1,4 +1,4 @@
-import { SkillType } from '../core/Enum';
+import { SkillType } from '../core/tables/Enum';
 import type { Charactar } from '../hero/Charactar';
 import { Actions } from './Actions';
 import { Buff, type BuffStatus, OverlayBuff } from './Buff';

@@ -1,5 +1,5 @@
-import { BasicConfig } from '../core/BasicConfig';
-import type { ItemAmount } from '../core/ItemAmount';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { strengthening } from '../equipment/Equs';
 import { Refining } from '../equipment/Refining';
 import { Battle_Global } from './Battle_Global';

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { core } from '../core';
-import { game } from '../core/game';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
+import { game } from '../core/views/game';
 import { seekNode } from '../core/zorv';
 import { Label } from '../engine';
 import { hero } from '../hero';

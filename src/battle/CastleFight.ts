@@ -1,8 +1,8 @@
-import { game } from '../core/game';
-import { Utils } from '../core/Utils';
-import { ViewMan, type ViewName } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { releasePrefab } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { neighbours as heroNeighbours } from '../hero/neighbours';

@@ -1,4 +1,4 @@
-import { CharacterType } from '../core/Enum';
+import { CharacterType } from '../core/tables/Enum';
 import { Component } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { Actions } from './Actions';

@@ -1,7 +1,7 @@
-import { itemName } from '../core/DataCenter';
-import { get } from '../core/LocalizeService';
-import { Utils } from '../core/Utils';
+import { itemName } from '../core/tables/DataCenter';
+import { get } from '../core/texts/LocalizeService';
 import { setActive, setText } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
 

@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import type { Stage } from '../core/LogicScene';
-import { SceneSession } from '../core/SceneSession';
+import type { Stage } from '../core/app/LogicScene';
+import { SceneSession } from '../core/app/SceneSession';
+import { game } from '../core/views/game';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/neighbours';
 import { Actions } from './Actions';

@@ -1,4 +1,4 @@
-import { LocalDataSystem } from '../core/LocalDataSystem';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { FightSystem } from './FightSystem';
 
 /** Whether the player's hero chooses its skills by itself: 1 or 0. */

@@ -11,7 +11,7 @@ export class FightFriendLoseView extends DuelResultView {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightFriendLoseView: FightResultData;
   }

@@ -1,5 +1,5 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { bindTouchEvent, setActive } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { DuelResultView } from './DuelResultView';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
@@ -20,7 +20,7 @@ export class FightFriendWinView extends DuelResultView {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightFriendWinView: FightResultData;
   }

@@ -1,5 +1,5 @@
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
@@ -23,7 +23,7 @@ export class FightLoseView extends ResultView {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightLoseView: FightResultData;
   }

@@ -1,5 +1,5 @@
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { bindTouchEvent } from '../core/zorv';
 import { Component } from '../engine';
 import { FightSystem } from './FightSystem';
@@ -20,7 +20,7 @@ export class FightPauseView extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightPauseView: undefined;
   }

@@ -1,5 +1,5 @@
-import { AudioSystem } from '../core/AudioSystem';
-import { get } from '../core/LocalizeService';
+import { AudioSystem } from '../core/device/AudioSystem';
+import { get } from '../core/texts/LocalizeService';
 import { call, delay, isActing, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { type Effect, EffectSystem } from './EffectSystem';

@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import { ViewMan, type ViewName } from '../core/ViewMan';
-import { WorldScene } from '../core/WorldScene';
+import { WorldScene } from '../core/app/WorldScene';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';

@@ -1,9 +1,9 @@
-import { AudioSystem } from '../core/AudioSystem';
+import { AudioSystem } from '../core/device/AudioSystem';
 import { features, isLed } from '../core/features';
-import { type GameEvent, game } from '../core/game';
-import { format, get } from '../core/LocalizeService';
-import { getFormatMS } from '../core/TimeFormat';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { format, get } from '../core/texts/LocalizeService';
+import { getFormatMS } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, bindTouchEvent, loadSpriteFrameAtlas, loadURLAvatar, setActive, setText } from '../core/zorv';
 import { Animation, Component, Node, RichText, Sprite } from '../engine';
 import type { Charactar } from '../hero/Charactar';
@@ -256,7 +256,7 @@ function showPip(pip: Node, picture: string) {
   loadSpriteFrameAtlas('texture/texture2', picture, awaitPicture(pip));
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightView: undefined;
   }

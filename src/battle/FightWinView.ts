@@ -1,10 +1,10 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { features, isLed } from '../core/features';
-import { game } from '../core/game';
-import { amountOf } from '../core/ItemAmount';
-import { ItemId } from '../core/ItemId';
-import { ViewMan } from '../core/ViewMan';
+import { amountOf } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Stages } from '../stage/Stages';
 import { FightSystem } from './FightSystem';
@@ -59,7 +59,7 @@ export class FightWinView extends ResultView {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     FightWinView: FightResultData;
   }

@@ -1,5 +1,5 @@
-import { atLevel } from '../core/atLevel';
-import { CharacterType } from '../core/Enum';
+import { atLevel } from '../core/tables/atLevel';
+import { CharacterType } from '../core/tables/Enum';
 import type { Charactar, FigureAction } from '../hero/Charactar';
 import type { PetGift } from '../hero/neighbours';
 import { powers } from '../hero/PowersVector';

@@ -1,10 +1,9 @@
-import { iconByQuality, itemName } from '../core/DataCenter';
-import { Item } from '../core/Item';
-import type { ItemAmount } from '../core/ItemAmount';
-import { get } from '../core/LocalizeService';
-import { Sundry } from '../core/Sundry';
-import { Utils } from '../core/Utils';
-import type { ViewComponent } from '../core/ViewMan';
+import { iconByQuality, itemName } from '../core/tables/DataCenter';
+import { Item } from '../core/tables/Item';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { Sundry } from '../core/tables/Sundry';
+import { get } from '../core/texts/LocalizeService';
+import type { ViewComponent } from '../core/views/ViewMan';
 import {
   awaitPicture,
   bindNodeTouchEvent,
@@ -14,6 +13,7 @@ import {
   setActive,
   setText,
 } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { Component, cloneNode, type Node, Skeleton } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';

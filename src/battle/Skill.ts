@@ -1,5 +1,5 @@
-import { curve } from '../core/curve';
-import { PropertyID } from '../core/Enum';
+import { curve } from '../core/tables/curve';
+import { PropertyID } from '../core/tables/Enum';
 
 /** One skill by level; every list is read at level - 1. */
 export interface SkillRow {

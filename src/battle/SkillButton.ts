@@ -1,4 +1,4 @@
-import { format } from '../core/LocalizeService';
+import { format } from '../core/texts/LocalizeService';
 import { bindNodeLongTouchEvent, setActive, setText } from '../core/zorv';
 import { Animation, type Node, ProgressBar } from '../engine';
 

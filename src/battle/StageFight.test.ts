@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { core } from '../core';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { features } from '../core/features';
-import { game } from '../core/game';
 import { joinRooms } from '../core/room';
-import { ViewMan } from '../core/ViewMan';
-import { zorvPlatform } from '../core/zorvPlatform';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { hero } from '../hero';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';

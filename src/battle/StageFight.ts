@@ -1,7 +1,7 @@
 import { features, isLed } from '../core/features';
-import { game } from '../core/game';
-import { get } from '../core/LocalizeService';
-import { ViewMan } from '../core/ViewMan';
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';

@@ -1,6 +1,6 @@
-import { LoaderBase, step } from '../core/LoaderBase';
-import { Utils } from '../core/Utils';
-import { WorldScene } from '../core/WorldScene';
+import { WorldScene } from '../core/app/WorldScene';
+import { LoaderBase, step } from '../core/loading/LoaderBase';
+import { Utils } from '../core/zorv/Utils';
 import { type AssetType, loadedAsset } from '../engine';
 import { Charactars } from '../hero/Charactars';
 import { FightSystem } from './FightSystem';

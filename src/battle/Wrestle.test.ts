@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { SkillType } from '../core/Enum';
+import { SkillType } from '../core/tables/Enum';
 import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFights } from './simulate';

@@ -1,5 +1,5 @@
-import { CharacterType, SkillType } from '../core/Enum';
-import { type GameEvent, game } from '../core/game';
+import { CharacterType, SkillType } from '../core/tables/Enum';
+import { type GameEvent, game } from '../core/views/game';
 import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Charactar';
 import type { Fighting } from '../hero/CharactarComponent';
 import { powers } from '../hero/PowersVector';

@@ -1,5 +1,5 @@
-import { ViewMan } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { BlockInput, director, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 

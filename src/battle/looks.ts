@@ -1,8 +1,8 @@
-import { Item } from '../core/Item';
-import { Skin } from '../core/Skin';
+import { WorldScene } from '../core/app/WorldScene';
+import { Item } from '../core/tables/Item';
+import { Skin } from '../core/tables/Skin';
 import { loaded, seconds } from '../core/test/waits';
-import { ViewMan, type ViewName } from '../core/ViewMan';
-import { WorldScene } from '../core/WorldScene';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Node, touchStart } from '../engine';
 import { Refining } from '../equipment/Refining';

@@ -1,4 +1,4 @@
-import { ViewMan, type ViewName } from '../core/ViewMan';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 
 // Screens that are known by their names alone: those that fights are given, and those that players choose.
 

@@ -1,4 +1,4 @@
-import { atLevel } from '../core/atLevel';
+import { atLevel } from '../core/tables/atLevel';
 import type { Charactar } from '../hero/Charactar';
 import { Talent } from '../hero/Talent';
 

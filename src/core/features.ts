@@ -1,5 +1,5 @@
 import type { Node } from '../engine';
-import type { OpenViewListener } from './ViewMan';
+import type { OpenViewListener } from './views/ViewMan';
 
 /** Hears every tick of the world: `now` is the game clock, `dt` the milliseconds that a tick stands for. */
 export interface Ticking {

@@ -1,15 +1,15 @@
-import { FadeView } from './FadeView';
-import { FastScanner } from './FastScanner';
-import { Item } from './Item';
-import { LocalizedLabel } from './LocalizedLabel';
-import { LocalizedSprite } from './LocalizedSprite';
+import { Main } from './app/Main';
+import { SceneSession } from './app/SceneSession';
 import { loginSteps } from './loginSteps';
-import { Main } from './Main';
-import { NetPromptView } from './NetPromptView';
+import { FadeView } from './popups/FadeView';
+import { NetPromptView } from './popups/NetPromptView';
+import { ToastView } from './popups/ToastView';
 import type { Room } from './room';
-import { SceneSession } from './SceneSession';
-import { Skin } from './Skin';
-import { ToastView } from './ToastView';
+import { Item } from './tables/Item';
+import { Skin } from './tables/Skin';
+import { FastScanner } from './texts/FastScanner';
+import { LocalizedLabel } from './widgets/LocalizedLabel';
+import { LocalizedSprite } from './widgets/LocalizedSprite';
 import { releasePrefab } from './zorv';
 
 export const core: Room = {
@@ -20,18 +20,18 @@ export const core: Room = {
     FadeView,
     LocalizedLabel,
     LocalizedSprite,
-    AlertDialogView: () => import('./AlertDialogView').then((module) => module.AlertDialogView),
-    HelpView: () => import('./HelpView').then((module) => module.HelpView),
-    ItemInfoView: () => import('./ItemInfoView').then((module) => module.ItemInfoView),
-    LoadingView: () => import('./LoadingView').then((module) => module.LoadingView),
-    RewardItemView: () => import('./RewardItemView').then((module) => module.RewardItemView),
-    RewardTipsView: () => import('./RewardTipsView').then((module) => module.RewardTipsView),
-    TipsText: () => import('./TipsText').then((module) => module.TipsText),
-    ListView: () => import('./ListView').then((module) => module.ListView),
-    TableView: () => import('./TableView').then((module) => module.TableView),
-    ScrollNumber: () => import('./ScrollNumber').then((module) => module.ScrollNumber),
-    HostNodeView: () => import('./HostNodeView').then((module) => module.HostNodeView),
-    SplashView: () => import('./SplashView').then((module) => module.SplashView),
+    AlertDialogView: () => import('./popups/AlertDialogView').then((module) => module.AlertDialogView),
+    HelpView: () => import('./popups/HelpView').then((module) => module.HelpView),
+    ItemInfoView: () => import('./popups/ItemInfoView').then((module) => module.ItemInfoView),
+    LoadingView: () => import('./loading/LoadingView').then((module) => module.LoadingView),
+    RewardItemView: () => import('./popups/RewardItemView').then((module) => module.RewardItemView),
+    RewardTipsView: () => import('./popups/RewardTipsView').then((module) => module.RewardTipsView),
+    TipsText: () => import('./popups/TipsText').then((module) => module.TipsText),
+    ListView: () => import('./widgets/ListView').then((module) => module.ListView),
+    TableView: () => import('./widgets/TableView').then((module) => module.TableView),
+    ScrollNumber: () => import('./widgets/ScrollNumber').then((module) => module.ScrollNumber),
+    HostNodeView: () => import('./views/HostNodeView').then((module) => module.HostNodeView),
+    SplashView: () => import('./app/SplashView').then((module) => module.SplashView),
   },
   join() {
     loginSteps.itemTable = (done) => Item.loadJSON(done);

@@ -1,4 +1,4 @@
-import type { Work } from './LoaderBase';
+import type { Work } from './loading/LoaderBase';
 
 /** The way into the game after a login. What stands in one list runs side by side. */
 export const LOGIN_ORDER = [

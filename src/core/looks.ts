@@ -1,8 +1,8 @@
 import { host } from '../host/host';
-import { alert } from './AlertDialog';
-import { game } from './game';
-import { Item } from './Item';
-import { ViewMan } from './ViewMan';
+import { alert } from './popups/AlertDialog';
+import { Item } from './tables/Item';
+import { game } from './views/game';
+import { ViewMan } from './views/ViewMan';
 
 const later = (show: () => void) => {
   host.after(2000, show);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { game } from '../core/game';
+import { game } from '../core/views/game';
 import type { Node } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFigures, record } from '../hero/test/figures';

@@ -1,9 +1,9 @@
 import { Calculator, PRICELESS } from '../battle/Calculator';
-import { atLevel } from '../core/atLevel';
-import { SuitProperties } from '../core/Enum';
-import { Fashion } from '../core/Fashion';
-import { type GameEvent, game } from '../core/game';
-import { Skin } from '../core/Skin';
+import { atLevel } from '../core/tables/atLevel';
+import { SuitProperties } from '../core/tables/Enum';
+import { Fashion } from '../core/tables/Fashion';
+import { Skin } from '../core/tables/Skin';
+import { type GameEvent, game } from '../core/views/game';
 import { Component, Skeleton } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { CharactarComponent } from '../hero/CharactarComponent';

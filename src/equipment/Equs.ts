@@ -1,4 +1,4 @@
-import { ItemId } from '../core/ItemId';
+import { ItemId } from '../core/tables/ItemId';
 /** One grade of a slot: what it adds to the hero and what the next level costs, both by star (0 to 5). */
 export interface EquRow {
   /** The grade, 1 to 15. */

@@ -1,4 +1,4 @@
-import { JsonTable } from '../core/JsonTable';
+import { JsonTable } from '../core/tables/JsonTable';
 
 /** A stat (one of `SuitProperties`) and its value. */
 export interface StatValue {

@@ -1,4 +1,4 @@
-import { SuitProperties } from '../core/Enum';
+import { SuitProperties } from '../core/tables/Enum';
 import type { StatValue } from './Refining';
 
 /** A set of equipment. `p2` to `p6` are granted once that many of its pieces are worn. */

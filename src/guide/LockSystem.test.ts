@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { runBareScene } from '../core/test/scene';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { Button, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { LockSystem } from './LockSystem';

@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import { format } from '../core/LocalizeService';
-import { type Locks, ViewMan } from '../core/ViewMan';
+import { format } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { type Locks, ViewMan } from '../core/views/ViewMan';
 import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';

@@ -1,8 +1,8 @@
-import { closeView } from '../core/closeView';
-import { type GameEvent, game } from '../core/game';
-import type { ListView } from '../core/ListView';
-import { format, get } from '../core/LocalizeService';
-import { ViewMan } from '../core/ViewMan';
+import { format, get } from '../core/texts/LocalizeService';
+import { closeView } from '../core/views/closeView';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
 import { setActive, setText, write } from '../core/zorv';
 import { type Animation, Component, type Label, type Node, Sprite, type SpriteFrame } from '../engine';
 import { Vit } from '../net/Vit';

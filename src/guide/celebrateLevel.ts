@@ -1,7 +1,7 @@
 import { isFree } from '../core/features';
-import { LAST_LEVEL } from '../core/Level';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { LAST_LEVEL } from '../core/tables/Level';
+import { User_base } from '../core/tables/User_base';
+import { ViewMan } from '../core/views/ViewMan';
 import { UserSystem } from '../net/UserSystem';
 
 /** Shows the new level, if the experience that has just come in has gone over the end of the one before. */

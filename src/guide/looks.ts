@@ -1,4 +1,4 @@
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 
 export const looks = {
   UpgradeView: () => ViewMan.share().pushView('UpgradeView', { pre: 2, current: 3 }),

@@ -1,4 +1,4 @@
-import { Skin } from '../core/Skin';
+import { Skin } from '../core/tables/Skin';
 import { Component, loadAsset, loadedAsset, Skeleton, type SkeletonSource, type SpriteAtlas } from '../engine';
 import type { EquComponent } from '../equipment/EquComponent';
 import { Equs8, Equs9 } from '../equipment/Equs';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { game } from '../core/game';
+import { game } from '../core/views/game';
 import { type Node, Skeleton } from '../engine';
 import { play } from '../host/test/play';
 import type { Charactar } from './Charactar';

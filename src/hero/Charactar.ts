@@ -1,6 +1,6 @@
 import { type Effect, EffectSystem } from '../battle/EffectSystem';
 import type { Fight } from '../battle/Fight';
-import { type GameEvent, game } from '../core/game';
+import { type GameEvent, game } from '../core/views/game';
 import { loadResource, randomInt } from '../core/zorv';
 import { Component, Node, Skeleton } from '../engine';
 import type { CharactarComponent, CharactarComponentName, CharactarComponents, Fighting } from './CharactarComponent';

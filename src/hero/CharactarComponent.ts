@@ -1,4 +1,4 @@
-import type { GameEvent } from '../core/game';
+import type { GameEvent } from '../core/views/game';
 import type { Component } from '../engine';
 import type { Charactar } from './Charactar';
 import type { PowersVector } from './PowersVector';

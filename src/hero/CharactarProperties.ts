@@ -1,4 +1,4 @@
-import type { CharacterType } from '../core/Enum';
+import type { CharacterType } from '../core/tables/Enum';
 import type { PowerKey } from './PowersVector';
 
 type Stats = { [K in PowerKey as K | `base_${K}` | `cur_${K}`]: number };

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { LocalDataSystem } from '../core/LocalDataSystem';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { User_base } from '../core/tables/User_base';
+import { ViewMan } from '../core/views/ViewMan';
 import { Label, Node, TouchEvent } from '../engine';
 import { HomeScene } from '../home/HomeScene';
 import { hush } from '../host/test/hush';

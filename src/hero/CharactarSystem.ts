@@ -1,7 +1,7 @@
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { features, isLed } from '../core/features';
-import { LocalDataSystem } from '../core/LocalDataSystem';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { User_base } from '../core/tables/User_base';
+import { ViewMan } from '../core/views/ViewMan';
 import { randomInt } from '../core/zorv';
 import { Label, Node, type TouchEvent } from '../engine';
 import { HomeScene } from '../home/HomeScene';
@@ -13,7 +13,7 @@ import { Charactar } from './Charactar';
 import { neighbours } from './neighbours';
 import { SpineCreator } from './SpineCreator';
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     /** Whose panel; the player's own hero when left out. */
     HeroView: Charactar | undefined;

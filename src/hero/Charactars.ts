@@ -1,4 +1,4 @@
-import { curve } from '../core/curve';
+import { curve } from '../core/tables/curve';
 
 /** Looks and base stats of a hero or monster. */
 export interface CharactarRow {

@@ -1,5 +1,5 @@
 import { features } from '../core/features';
-import { type GameEvent, game } from '../core/game';
+import { type GameEvent, game } from '../core/views/game';
 import { Component } from '../engine';
 import type { HeroBlock, HeroRecord } from '../net/records';
 import type { Charactar } from './Charactar';

@@ -1,6 +1,6 @@
 import { Actions } from '../battle/Actions';
-import { closeView } from '../core/closeView';
-import { type ViewComponent, ViewMan } from '../core/ViewMan';
+import { closeView } from '../core/views/closeView';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
@@ -64,7 +64,7 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     PropView: Charactar | undefined;
     SkillView: Charactar | undefined;

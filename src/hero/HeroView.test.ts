@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { Button, Node, Skeleton, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import type { PetRecord } from '../net/records';

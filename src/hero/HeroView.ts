@@ -1,10 +1,10 @@
 import { Calculator } from '../battle/Calculator';
-import { iconByQuality } from '../core/DataCenter';
-import { game } from '../core/game';
-import { format, get } from '../core/LocalizeService';
-import { showItem } from '../core/showItem';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { iconByQuality } from '../core/tables/DataCenter';
+import { User_base } from '../core/tables/User_base';
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../core/zorv';
 import { Animation, Button, type Node, Toggle, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';

@@ -1,9 +1,9 @@
 import { EffectSystem } from '../battle/EffectSystem';
 import { features } from '../core/features';
-import { game } from '../core/game';
-import { get } from '../core/LocalizeService';
-import { Utils } from '../core/Utils';
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
 import { seekNode, setActive, setText } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { ProgressBar, RichText, type TouchEvent } from '../engine';
 import type { ServerReply } from '../net/operation';
 import { askReset } from './askReset';

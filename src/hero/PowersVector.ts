@@ -1,4 +1,4 @@
-import { PropertyID } from '../core/Enum';
+import { PropertyID } from '../core/tables/Enum';
 
 /** The eight derived stats of a figure, in the order in which they stand side by side everywhere. */
 export type PowersVector = [number, number, number, number, number, number, number, number];

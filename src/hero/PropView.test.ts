@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
-import { BasicConfig } from '../core/BasicConfig';
-import { game } from '../core/game';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { game } from '../core/views/game';
 import { Button, EditBox } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import type { HeroRecord } from '../net/records';

@@ -1,11 +1,11 @@
 import { Calculator } from '../battle/Calculator';
-import { iconByProps } from '../core/DataCenter';
 import { features, isLed } from '../core/features';
-import { type GameEvent, game } from '../core/game';
-import { format, get } from '../core/LocalizeService';
-import { Utils } from '../core/Utils';
-import { ViewMan } from '../core/ViewMan';
+import { iconByProps } from '../core/tables/DataCenter';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode, setActive, setText } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { Button, type EditBox, type Node, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';

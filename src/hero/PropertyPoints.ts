@@ -1,6 +1,6 @@
 import { Battle_Global } from '../battle/Battle_Global';
-import { BasicConfig } from '../core/BasicConfig';
-import { type GameEvent, game } from '../core/game';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { type GameEvent, game } from '../core/views/game';
 import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';

@@ -1,6 +1,6 @@
 import { Battle_CE } from '../battle/Battle_CE';
-import { type GameEvent, game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import type { Charactar } from './Charactar';

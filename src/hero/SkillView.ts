@@ -1,7 +1,7 @@
 import { Calculator } from '../battle/Calculator';
 import { Skill, type SkillRow } from '../battle/Skill';
-import { atLevel } from '../core/atLevel';
-import { get } from '../core/LocalizeService';
+import { atLevel } from '../core/tables/atLevel';
+import { get } from '../core/texts/LocalizeService';
 import type { TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { type Answer, LearningView } from './LearningView';

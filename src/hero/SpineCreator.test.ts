@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { game } from '../core/game';
+import { game } from '../core/views/game';
 import { loadResource } from '../core/zorv';
 import { loadedAsset, type Node, releaseAsset, Skeleton } from '../engine';
 import { play } from '../host/test/play';

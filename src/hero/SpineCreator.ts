@@ -1,5 +1,5 @@
-import { CharacterType } from '../core/Enum';
-import { User_base } from '../core/User_base';
+import { CharacterType } from '../core/tables/Enum';
+import { User_base } from '../core/tables/User_base';
 import { loadResource } from '../core/zorv';
 import { loadedAsset, Node, Skeleton, type SkeletonSource, type Vec } from '../engine';
 import type { HeroRecord, OtherUserHero } from '../net/records';

@@ -1,6 +1,6 @@
-import { NumberRolling } from '../core/NumberRolling';
-import { Utils } from '../core/Utils';
+import { NumberRolling } from '../core/widgets/NumberRolling';
 import { seekNode } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import type { Node } from '../engine';
 import type { Charactar } from './Charactar';
 import { type PowerKey, powers } from './PowersVector';

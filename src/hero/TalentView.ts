@@ -1,6 +1,6 @@
 import { Calculator } from '../battle/Calculator';
-import { atLevel } from '../core/atLevel';
-import { get } from '../core/LocalizeService';
+import { atLevel } from '../core/tables/atLevel';
+import { get } from '../core/texts/LocalizeService';
 import { NetProtocol } from '../net/NetProtocol';
 import { type Answer, LearningView } from './LearningView';
 import { Talent } from './Talent';

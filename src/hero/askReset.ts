@@ -1,7 +1,7 @@
-import { alert } from '../core/AlertDialog';
-import { format } from '../core/LocalizeService';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { alert } from '../core/popups/AlertDialog';
+import { User_base } from '../core/tables/User_base';
+import { format } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
 import { UserSystem } from '../net/UserSystem';
 
 /** Where the shop sells gems. */

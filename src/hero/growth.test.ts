@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BasicConfig } from '../core/BasicConfig';
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';

@@ -1,4 +1,4 @@
-import type { Work } from '../core/LoaderBase';
+import type { Work } from '../core/loading/LoaderBase';
 import { loadResource } from '../core/zorv';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';

@@ -1,9 +1,9 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { EffectSystem } from '../battle/EffectSystem';
-import { Item } from '../core/Item';
-import { Skin } from '../core/Skin';
+import { Item } from '../core/tables/Item';
+import { Skin } from '../core/tables/Skin';
 import { loaded } from '../core/test/waits';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { Label, Node } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { HomeScene } from '../home/HomeScene';

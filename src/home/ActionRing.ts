@@ -1,11 +1,11 @@
 import { features } from '../core/features';
-import { ifUnlocked } from '../core/ifUnlocked';
-import { ViewMan } from '../core/ViewMan';
+import { ifUnlocked } from '../core/views/ifUnlocked';
+import { ViewMan } from '../core/views/ViewMan';
 import { setActive } from '../core/zorv';
 import { Animation, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     EquView: undefined;
     ForgeView: undefined;

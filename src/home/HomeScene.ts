@@ -1,7 +1,7 @@
+import { LogicScene } from '../core/app/LogicScene';
+import { SceneSession } from '../core/app/SceneSession';
+import { WorldScene } from '../core/app/WorldScene';
 import { features } from '../core/features';
-import { LogicScene } from '../core/LogicScene';
-import { SceneSession } from '../core/SceneSession';
-import { WorldScene } from '../core/WorldScene';
 import { director, instantiate, Node, type Prefab } from '../engine';
 import { host } from '../host/host';
 import { CloudControl } from './CloudControl';

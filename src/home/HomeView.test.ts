@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { game } from '../core/game';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Component } from '../engine';
 import { hush } from '../host/test/hush';

@@ -1,10 +1,10 @@
 import { isFree } from '../core/features';
-import { type EventData, type GameEvent, game } from '../core/game';
-import { LAST_LEVEL } from '../core/Level';
-import { format } from '../core/LocalizeService';
-import { NumberRolling } from '../core/NumberRolling';
-import { ViewMan, type ViewName } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { LAST_LEVEL } from '../core/tables/Level';
+import { format } from '../core/texts/LocalizeService';
+import { type EventData, type GameEvent, game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { NumberRolling } from '../core/widgets/NumberRolling';
 import { bindNodeTouchEvent, loadURLAvatar, seekNode, setActive, setText } from '../core/zorv';
 import { Component, ProgressBar } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -177,7 +177,7 @@ export class HomeView extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     HomeView: undefined;
   }

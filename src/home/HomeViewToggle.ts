@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import { ifUnlocked } from '../core/ifUnlocked';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ifUnlocked } from '../core/views/ifUnlocked';
+import { ViewMan } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, Component } from '../engine';
 import { HomeToggleType } from './HomeToggleType';

@@ -1,8 +1,8 @@
-import { itemName } from '../core/DataCenter';
-import { amountOf, type ItemAmount } from '../core/ItemAmount';
-import { INCOME, ItemId } from '../core/ItemId';
-import { Utils } from '../core/Utils';
+import { itemName } from '../core/tables/DataCenter';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
+import { INCOME, ItemId } from '../core/tables/ItemId';
 import { seekNode, setText } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { Animation, Component, type Node } from '../engine';
 
 /** What the road has just brought rises beside what the player has. */

@@ -1,14 +1,14 @@
-import { game } from '../core/game';
-import { insist } from '../core/insist';
-import { ViewMan, type ViewName } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { insist } from '../core/loading/insist';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { loadSpriteFrame, seekNode } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { PageSet } from './PageSet';
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     MineView: undefined;
     SportsView: undefined;

@@ -3,7 +3,7 @@ import { features } from '../core/features';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
-import { type Locks, ViewMan } from '../core/ViewMan';
+import { type Locks, ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
 import { host } from '../host/host';

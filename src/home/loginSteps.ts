@@ -1,6 +1,6 @@
-import { game } from '../core/game';
-import type { Work } from '../core/LoaderBase';
+import type { Work } from '../core/loading/LoaderBase';
 import { type LoginStep, loginSteps } from '../core/loginSteps';
+import { game } from '../core/views/game';
 import { loadPrefab, loadResource } from '../core/zorv';
 import { Refining } from '../equipment/Refining';
 import { NetProtocol } from '../net/NetProtocol';

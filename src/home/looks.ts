@@ -1,6 +1,6 @@
-import { SceneSession } from '../core/SceneSession';
-import { ViewMan } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { SceneSession } from '../core/app/SceneSession';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { loadResource } from '../core/zorv';
 import { TouchEvent } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import type { Fault } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { User_base } from '../core/tables/User_base';
+import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';

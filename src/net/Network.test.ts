@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { game } from '../core/game';
-import { User_base } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import type { HttpRequest, SocketEvents } from '../host/host';
 import { play } from '../host/test/play';
 import { decodeFrame, encodeFrame } from './codec';

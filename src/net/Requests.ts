@@ -1,4 +1,4 @@
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Network } from './Network';
 import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../core/ItemAmount';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Network } from './Network';
 import type { ServerReply } from './operation';
 import type { ActivityRecord } from './operations/events';

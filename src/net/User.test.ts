@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { features } from '../core/features';
-import { game } from '../core/game';
-import { Item, type ItemRow } from '../core/Item';
-import { User_base } from '../core/User_base';
+import { Item, type ItemRow } from '../core/tables/Item';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
 import { User } from './User';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';

@@ -1,5 +1,5 @@
-import { game } from '../core/game';
-import { zorvPlatform } from '../core/zorvPlatform';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { game } from '../core/views/game';
 import { NetProtocol } from './NetProtocol';
 import { ok, type Reply } from './operation';
 import type { LoginReply } from './operations/account';

@@ -1,6 +1,6 @@
 import { features } from '../core/features';
-import { game } from '../core/game';
-import { levelRow } from '../core/Level';
+import { levelRow } from '../core/tables/Level';
+import { game } from '../core/views/game';
 import { UserSystem } from './UserSystem';
 
 export interface VitListener {

@@ -1,8 +1,8 @@
-import { BasicConfig } from '../core/BasicConfig';
 import { features } from '../core/features';
-import { game } from '../core/game';
 import { loginSteps } from '../core/loginSteps';
 import type { Room } from '../core/room';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { game } from '../core/views/game';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
 import { ok } from './operation';

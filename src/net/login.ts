@@ -1,5 +1,5 @@
-import { App } from '../core/App';
-import { zorvPlatform } from '../core/zorvPlatform';
+import { App } from '../core/app/App';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { settings } from './settings';
 
 /** A player's account at the host's platform, as its adapter gives it. */

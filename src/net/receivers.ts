@@ -1,5 +1,5 @@
-import type { GameEvent } from '../core/game';
-import type { ItemAmount } from '../core/ItemAmount';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { GameEvent } from '../core/views/game';
 import type { ActivityRecord } from './operations/events';
 import type {
   ChatContent,

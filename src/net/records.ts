@@ -1,5 +1,5 @@
-import type { ItemAmount } from '../core/ItemAmount';
-import type { UserBlock } from '../core/User_base';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { UserBlock } from '../core/tables/User_base';
 
 /** What the client and the game server tell each other about, as it stands on the wire. Times are milliseconds. */
 

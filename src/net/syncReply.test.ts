@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { evts } from '../core/evts';
-import type { GameEvent } from '../core/game';
-import { type GlobalEventHandler, ViewMan } from '../core/ViewMan';
+import { evts } from '../core/views/evts';
+import type { GameEvent } from '../core/views/game';
+import { type GlobalEventHandler, ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { receivers } from './receivers';

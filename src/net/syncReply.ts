@@ -1,13 +1,13 @@
-import { game } from '../core/game';
-import type { UserBlock } from '../core/User_base';
-import { ViewMan } from '../core/ViewMan';
+import type { UserBlock } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import type { ServerReply } from './operation';
 import { receivers } from './receivers';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
 
-declare module '../core/game' {
+declare module '../core/views/game' {
   interface GameEvents {
     SYSNC_SERVER_DATA: HeroBlock;
     /** What has changed of the hero, when the server said so. */

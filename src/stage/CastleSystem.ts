@@ -1,7 +1,7 @@
 import type { WinReport } from '../battle/neighbours';
 import { features } from '../core/features';
-import { game } from '../core/game';
-import { format } from '../core/LocalizeService';
+import { format } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type ServerReply } from '../net/operation';

@@ -1,5 +1,5 @@
 import { isFree } from '../core/features';
-import { game } from '../core/game';
+import { game } from '../core/views/game';
 import { loadURLAvatar, seekNode } from '../core/zorv';
 import { Component, type Node, type ScrollView } from '../engine';
 import { UserSystem } from '../net/UserSystem';

@@ -1,6 +1,6 @@
-import { type GameEvent, game } from '../core/game';
-import { format } from '../core/LocalizeService';
-import { ViewMan } from '../core/ViewMan';
+import { format } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import { CastleSystem } from './CastleSystem';

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { core } from '../core';
-import { game } from '../core/game';
 import { joinRooms, resetRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, director, type Node, ScrollView } from '../engine';
 import { hush } from '../host/test/hush';

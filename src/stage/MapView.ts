@@ -1,9 +1,9 @@
-import { closeView } from '../core/closeView';
-import { type GameEvent, game } from '../core/game';
-import { ItemId } from '../core/ItemId';
-import type { LocalizedLabel } from '../core/LocalizedLabel';
-import { format, get } from '../core/LocalizeService';
-import { ViewMan } from '../core/ViewMan';
+import { ItemId } from '../core/tables/ItemId';
+import { format, get } from '../core/texts/LocalizeService';
+import { closeView } from '../core/views/closeView';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import type { LocalizedLabel } from '../core/widgets/LocalizedLabel';
 import { awaitPicture, loadPrefab, loadSpriteFrameAtlas, releasePrefab, seekNode, setText } from '../core/zorv';
 import { backOut, Component, instantiate, type Node, type PageView, RichText, runAction, scaleTo } from '../engine';
 import { ok } from '../net/operation';
@@ -209,7 +209,7 @@ export class MapView extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     MapView: undefined;
   }

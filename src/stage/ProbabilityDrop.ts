@@ -1,4 +1,4 @@
-import { ItemId } from '../core/ItemId';
+import { ItemId } from '../core/tables/ItemId';
 
 /** "Some equipment" of the first grade in white; its other grades follow it, and then the other colours. */
 const WHITE = 40003;

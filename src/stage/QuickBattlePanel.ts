@@ -1,9 +1,9 @@
 import { isFree } from '../core/features';
-import { type GameEvent, game } from '../core/game';
-import { ItemId } from '../core/ItemId';
-import { format, get } from '../core/LocalizeService';
-import { Sundry } from '../core/Sundry';
-import { ViewMan } from '../core/ViewMan';
+import { ItemId } from '../core/tables/ItemId';
+import { Sundry } from '../core/tables/Sundry';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Component, type Label, type Node, type RichText } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -80,7 +80,7 @@ export class QuickBattlePanel extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     QuickBattlePanel: undefined;
   }

@@ -1,7 +1,7 @@
 import { Actions } from '../battle/Actions';
 import { skillIdToActions } from '../battle/FunctionByItem';
 import { features } from '../core/features';
-import { game } from '../core/game';
+import { game } from '../core/views/game';
 import { loadResource } from '../core/zorv';
 import { Component, cloneNode, Node, ProgressBar, Skeleton } from '../engine';
 import { type AnimationListener, Charactar, type FigureAnimation } from '../hero/Charactar';

@@ -1,5 +1,5 @@
-import { game } from '../core/game';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { randomInt } from '../core/zorv';
 import {
   bezierTo,

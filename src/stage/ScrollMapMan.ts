@@ -1,8 +1,8 @@
 import { features, type Ticking } from '../core/features';
-import { game } from '../core/game';
-import type { ItemAmount } from '../core/ItemAmount';
-import { Sundry } from '../core/Sundry';
-import { ViewMan } from '../core/ViewMan';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { Sundry } from '../core/tables/Sundry';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { random100, randomInt } from '../core/zorv';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';

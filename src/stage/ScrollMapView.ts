@@ -1,12 +1,12 @@
 import { FightSystem } from '../battle/FightSystem';
 import { StageFightLoader } from '../battle/StageFightLoader';
-import { type GameEvent, game } from '../core/game';
-import { ifUnlocked } from '../core/ifUnlocked';
-import { format, get } from '../core/LocalizeService';
-import { Sundry } from '../core/Sundry';
-import { twoDigits } from '../core/TimeFormat';
-import { ViewMan } from '../core/ViewMan';
-import { ZIndex } from '../core/ZIndex';
+import { Sundry } from '../core/tables/Sundry';
+import { format, get } from '../core/texts/LocalizeService';
+import { twoDigits } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { ifUnlocked } from '../core/views/ifUnlocked';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { write } from '../core/zorv';
 import { Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -170,7 +170,7 @@ function show(node: Node | null, shown: boolean) {
   if (node) node.active = shown;
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     ScrollMapView: undefined;
   }

@@ -1,6 +1,6 @@
-import type { ListView } from '../core/ListView';
-import { showItem } from '../core/showItem';
-import { ViewMan } from '../core/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { showItem } from '../core/widgets/showItem';
 import { Component, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { ProbabilityDrop } from './ProbabilityDrop';
@@ -61,7 +61,7 @@ export class StageOutputPreviewView extends Component {
   }
 }
 
-declare module '../core/ViewMan' {
+declare module '../core/views/ViewMan' {
   interface Views {
     StageOutputPreviewView: undefined;
   }

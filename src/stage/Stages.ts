@@ -1,6 +1,6 @@
-import { curve } from '../core/curve';
-import type { ItemAmount } from '../core/ItemAmount';
-import { ItemId } from '../core/ItemId';
+import { curve } from '../core/tables/curve';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';

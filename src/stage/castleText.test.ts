@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { i18n } from '../core/i18n';
+import { i18n } from '../core/texts/i18n';
 import { CastlesNew } from './CastlesNew';
 import { calculateChipRate, previewText } from './castleText';
 

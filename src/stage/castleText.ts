@@ -1,5 +1,5 @@
-import { format, get } from '../core/LocalizeService';
-import { Sundry } from '../core/Sundry';
+import { Sundry } from '../core/tables/Sundry';
+import { format, get } from '../core/texts/LocalizeService';
 import { type CastleBuff, CastleBuffType } from './CastlesNew';
 
 /** The items that stand for points follow this one. */

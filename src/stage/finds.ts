@@ -1,4 +1,4 @@
-import { ItemId } from '../core/ItemId';
+import { ItemId } from '../core/tables/ItemId';
 /** Something that may lie along the road, by weight. */
 export interface Find {
   ht: number;

@@ -1,7 +1,7 @@
-import { game } from '../core/game';
-import { Item } from '../core/Item';
+import { Item } from '../core/tables/Item';
 import { seconds } from '../core/test/waits';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';

@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { core } from '../core';
-import { game } from '../core/game';
-import { i18n } from '../core/i18n';
 import { joinRooms, resetRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
-import { ViewMan, type ViewName } from '../core/ViewMan';
+import { i18n } from '../core/texts/i18n';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label, type Node } from '../engine';
 import { hush } from '../host/test/hush';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { game } from '../core/game';
 import { joinRooms, resetRooms } from '../core/room';
-import { ViewMan } from '../core/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';

@@ -1,4 +1,4 @@
-import { format } from '../core/LocalizeService';
+import { format } from '../core/texts/LocalizeService';
 import { write } from '../core/zorv';
 import type { Label } from '../engine';
 import type { StageRow } from './Stages';

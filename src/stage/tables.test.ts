@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Level } from '../core/Level';
+import { Level } from '../core/tables/Level';
 import { Charactars } from '../hero/Charactars';
 import { Spines } from '../hero/Spines';
 import { Castles } from './Castles';

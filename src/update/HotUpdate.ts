@@ -1,4 +1,4 @@
-import { App } from '../core/App';
+import { App } from '../core/app/App';
 import { type HostDisk, host } from '../host/host';
 import { Network } from '../net/Network';
 import { AssetsManager, type UpdateEvent } from './AssetsManager';

@@ -1,8 +1,8 @@
 import { neighbours } from '../account/neighbours';
-import { get } from '../core/LocalizeService';
-import { openScene } from '../core/openScene';
+import { openScene } from '../core/app/openScene';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { get } from '../core/texts/LocalizeService';
 import { bindNodeTouchEvent, openURL, seekNode, setActive, setText } from '../core/zorv';
-import { zorvPlatform } from '../core/zorvPlatform';
 import { Animation, Component, type Label, type ProgressBar } from '../engine';
 import { host } from '../host/host';
 import type { UpdateEvent } from './AssetsManager';

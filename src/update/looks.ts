@@ -1,4 +1,4 @@
-import { openScene } from '../core/openScene';
+import { openScene } from '../core/app/openScene';
 import { seekNode } from '../core/zorv';
 import { host } from '../host/host';
 import type { Loading } from './Loading';

@@ -2,7 +2,7 @@ import { config } from '../../gameserver/config';
 import { raised } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
 import { Skill } from '../../src/battle/Skill';
-import { ItemId } from '../../src/core/ItemId';
+import { ItemId } from '../../src/core/tables/ItemId';
 import { strengthening } from '../../src/equipment/Equs';
 import { Talent } from '../../src/hero/Talent';
 import { ATTRIBUTES, type HeroRecord, type Level, SLOTS } from '../../src/net/records';

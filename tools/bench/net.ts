@@ -1,6 +1,6 @@
 import '../../src/host/test/setup';
 import { items } from '../../resources/data/items';
-import { Item } from '../../src/core/Item';
+import { Item } from '../../src/core/tables/Item';
 import { decodeFrame, encodeFrame } from '../../src/net/codec';
 import { Network } from '../../src/net/Network';
 import { UserSystem } from '../../src/net/UserSystem';

@@ -1,4 +1,4 @@
-import { FastScanner } from '../../src/core/FastScanner';
+import { FastScanner } from '../../src/core/texts/FastScanner';
 
 const ENTRIES = 40_000;
 const LINES = 20_000;

@@ -1,7 +1,7 @@
-import { start } from '../../src/core/Main';
+import { start } from '../../src/core/app/Main';
+import { SceneSession } from '../../src/core/app/SceneSession';
 import { joinRooms } from '../../src/core/room';
-import { SceneSession } from '../../src/core/SceneSession';
-import { ViewMan, type ViewName } from '../../src/core/ViewMan';
+import { ViewMan, type ViewName } from '../../src/core/views/ViewMan';
 import { assetsSettled, director, startEngine } from '../../src/engine';
 import { useHost } from '../../src/host/host';
 import { lookHost } from '../../src/host/test/lookHost';

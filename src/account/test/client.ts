@@ -1,13 +1,13 @@
 import { beforeAll, vi } from 'vitest';
 import { onTestHost } from '../../../gameserver/onTestHost';
-import { App } from '../../core/App';
-import { game } from '../../core/game';
-import { LocalDataSystem } from '../../core/LocalDataSystem';
+import { App } from '../../core/app/App';
+import { SceneSession } from '../../core/app/SceneSession';
+import { LocalDataSystem } from '../../core/device/LocalDataSystem';
 import { joinRooms, resetRooms } from '../../core/room';
-import { SceneSession } from '../../core/SceneSession';
 import { provideLayouts } from '../../core/test/layouts';
 import { runBareScene } from '../../core/test/scene';
-import { ViewMan, type ViewName } from '../../core/ViewMan';
+import { game } from '../../core/views/game';
+import { ViewMan, type ViewName } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import { Button, type Component, type NodeData } from '../../engine';
 import { useHost } from '../../host/host';

@@ -1,12 +1,12 @@
 import { newGame } from '../../../gameserver/onTestHost';
-import alertLayout from '../../core/AlertDialogView.layout';
-import { type GameEvent, game } from '../../core/game';
-import loadingLayout from '../../core/LoadingView.layout';
+import { SceneSession } from '../../core/app/SceneSession';
+import loadingLayout from '../../core/loading/LoadingView.layout';
+import alertLayout from '../../core/popups/AlertDialogView.layout';
 import { resetRooms } from '../../core/room';
-import { SceneSession } from '../../core/SceneSession';
 import { provideLayouts } from '../../core/test/layouts';
 import { runBareScene } from '../../core/test/scene';
-import { ViewMan } from '../../core/ViewMan';
+import { type GameEvent, game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
 import { loadResource, seekNode } from '../../core/zorv';
 import { Node } from '../../engine';
 import { tap } from '../../engine/test/scene';

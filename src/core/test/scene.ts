@@ -1,7 +1,7 @@
 import { type Component, type ComponentClass, director, Node, type NodeData, registerComponents } from '../../engine';
 import { host } from '../../host/host';
 import type { TestHost } from '../../host/test/TestHost';
-import type { ViewName } from '../ViewMan';
+import type { ViewName } from '../views/ViewMan';
 
 /** Runs a scene that has the two layers and the overlays, and nothing that starts by itself. */
 export function runBareScene() {

@@ -11,7 +11,7 @@ import {
   type TouchType,
   delay as wait,
 } from '../../engine';
-import { AudioSystem } from '../AudioSystem';
+import { AudioSystem } from '../device/AudioSystem';
 
 type Handler = TouchHandler | null;
 

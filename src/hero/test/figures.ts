@@ -1,4 +1,4 @@
-import { Skin } from '../../core/Skin';
+import { Skin } from '../../core/tables/Skin';
 import { loadResource } from '../../core/zorv';
 import { Component, registerComponents } from '../../engine';
 import { newScene } from '../../engine/test/scene';

@@ -1,10 +1,10 @@
 import { vi } from 'vitest';
 import texts from '../../../resources/texts/hero';
 import { newClient, tap, view } from '../../account/test/client';
-import alertLayout from '../../core/AlertDialogView.layout';
-import { i18n } from '../../core/i18n';
-import { Skin } from '../../core/Skin';
-import { ViewMan } from '../../core/ViewMan';
+import alertLayout from '../../core/popups/AlertDialogView.layout';
+import { Skin } from '../../core/tables/Skin';
+import { i18n } from '../../core/texts/i18n';
+import { ViewMan } from '../../core/views/ViewMan';
 import { loadResource, seekNode } from '../../core/zorv';
 import { type Component, Label, Node } from '../../engine';
 import { Refining } from '../../equipment/Refining';

@@ -1,5 +1,5 @@
-import type { ItemAmount } from '../../core/ItemAmount';
-import type { UserBlock } from '../../core/User_base';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
+import type { UserBlock } from '../../core/tables/User_base';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
 import type { Listed } from '../records';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, sn } from '../operation';
 import type { Flag, Listed } from '../records';
 import { type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { busy, command, simple, sn } from '../operation';
 import type { OtherUserHero } from '../records';
 import { okAndReply, reply } from '../shapes';

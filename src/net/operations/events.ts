@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, simple, sn } from '../operation';
 import type { Flag, Listed } from '../records';
 import { type Plain, replyIfAny, replyIfOk } from '../shapes';

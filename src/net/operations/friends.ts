@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, simple, sn, socket, unsent } from '../operation';
 import type { Flag, Listed, MailRecord, PlayerCard } from '../records';
 import { type Plain, reply, socketReply, statusAndReply } from '../shapes';

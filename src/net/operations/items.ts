@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command } from '../operation';
 import type { RefinedItem } from '../records';
 import { flag, type Plain, statusAndReply } from '../shapes';

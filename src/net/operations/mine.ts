@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, sn } from '../operation';
 import type { Flag, OtherUserHero } from '../records';
 import { done, type Plain, reply, replyIfAny, statusAndReply, statusAndReplyIfOk } from '../shapes';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, type Outcome, ok, sn } from '../operation';
 import type { Listed, PetRecord } from '../records';
 import { flagIfOk, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';

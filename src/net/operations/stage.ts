@@ -1,4 +1,4 @@
-import type { ItemAmount } from '../../core/ItemAmount';
+import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { busy, command, sn } from '../operation';
 import type { Listed } from '../records';
 import { type Plain, reply, replyIfOk, statusAndReply } from '../shapes';

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { host } from '../../host/host';
+import type { TestHost } from '../../host/test/TestHost';
+import { App } from './App';
+import { Channel } from './Channel';
+import { ThirdWrapper } from './ThirdWrapper';
+import { zorvPlatform } from './zorvPlatform';
+
+const machine = host as TestHost;
+
+function setUp() {
+  const app = new App();
+  app.setup();
+  return app;
+}
+
+test('a device gets its id at the first start and keeps it', () => {
+  const id = setUp().deviceIdentifying();
+  expect(id).toMatch(/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/);
+  expect(machine.stored.get('deviceId')).toBe(id);
+  expect(setUp().deviceIdentifying()).toBe(id);
+});
+
+test('the address of the page can name the device', () => {
+  machine.stored.clear();
+  machine.address = 'https://game.test/?tester-7?rest';
+  expect(setUp().deviceIdentifying()).toBe('tester-7');
+  expect(machine.stored.size).toBe(0);
+  machine.address = 'https://game.test/';
+});
+
+test('a version that was set before holds against that of the channel', () => {
+  expect(setUp().version()).toBe(Channel.lists.dev.version);
+  const app = new App();
+  app.version('2.0.0');
+  app.setup();
+  expect(app.version()).toBe('2.0.0');
+});
+
+test('a browser build has the adapter without a platform, and sells as nobody in particular', () => {
+  const app = setUp();
+  expect(zorvPlatform).toBeInstanceOf(ThirdWrapper);
+  expect(app.shopNameByPurchase()).toBe('weixin');
+  expect(app.serverId()).toBe('9999');
+});

@@ -1,0 +1,158 @@
+import { host } from '../../host/host';
+import { SHELLS } from '../zorv';
+import { Channel } from './Channel';
+import { createPlatform, zorvPlatform } from './zorvPlatform';
+
+/** How the native shells are asked for the device's id, name, country and system. */
+const QUESTIONS = {
+  android: ['deviceIdentifying', 'phoneName', 'country', 'phoneOsVersion'],
+  ios: ['deviceId', 'deviceName', 'country', 'osVersion'],
+} as const;
+
+/** The systems as the game's servers count them. */
+const PLATFORMS = { android: 1, ios: 2, other: 3 };
+
+/** The form 8-4-4-4-12 in hexadecimal digits. */
+function newDeviceId() {
+  const digits = Array.from(host.randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
+
+/** What the client knows of its device and of the channel that it was built for. */
+export class App {
+  private static mInstance: App | undefined;
+  static share() {
+    App.mInstance ??= new App();
+    return App.mInstance;
+  }
+
+  private channel: string | undefined;
+  private device = { id: '', name: 'unknown', country: 'zh-CN', system: '' };
+  private clientVersion = '';
+  private fixedLanguage = '';
+  private ad = true;
+  private notice: string | undefined;
+  private splash = '';
+
+  /** Reads the device, then binds the channel. */
+  setup() {
+    const { facts } = host;
+    if (facts.platform === 'native') this.askShell();
+    else if (!facts.native) {
+      this.device.id = this.readDeviceId();
+      this.device.system = facts.browserVersion;
+    }
+    this.setupChannelInfo();
+  }
+
+  private askShell() {
+    const { os } = host.facts;
+    if (os === 'other') return;
+    const [id, name, country, system] = QUESTIONS[os].map((method) =>
+      String(host.callNative?.(SHELLS[os], method) ?? ''),
+    );
+    Object.assign(this.device, { id, name, country, system });
+  }
+
+  /** The page's address can name the device; otherwise it keeps the id that it got at its first start. */
+  private readDeviceId() {
+    const known = host.pageAddress().split('?')[1] || host.storage.get('deviceId');
+    if (known) return known;
+    const made = newDeviceId();
+    host.storage.set('deviceId', made);
+    return made;
+  }
+
+  /** Takes over the channel's row, and creates the adapter to its platform. */
+  setupChannelInfo() {
+    const row = Channel.lists[Channel.channel];
+    this.channel = Channel.channel;
+    this.clientVersion ||= row.version;
+    this.fixedLanguage = row.language;
+    this.ad = row.ad;
+    this.notice = row.notice;
+    this.splash = row.splash;
+    createPlatform(row.wrapper);
+  }
+
+  // The device
+
+  deviceIdentifying() {
+    return this.device.id;
+  }
+  /** A name that is given replaces the one before. */
+  deviceName(name?: string) {
+    if (name) this.device.name = name;
+    return this.device.name;
+  }
+  country() {
+    return this.device.country;
+  }
+  osVersion() {
+    return this.device.system;
+  }
+  platformIdentifying() {
+    return PLATFORMS[host.facts.os];
+  }
+  browserType() {
+    return host.facts.browserType;
+  }
+
+  // The channel
+
+  /** A version that is given replaces the one before. */
+  version(version?: string) {
+    if (version) this.clientVersion = version;
+    return this.clientVersion;
+  }
+  /** The channel's key; a native shell may know a better one. */
+  chancel(key?: string) {
+    if (key) this.channel = key;
+    return this.channel;
+  }
+  language() {
+    return this.fixedLanguage || host.facts.language;
+  }
+  setEnableAd(enabled: boolean) {
+    this.ad = enabled;
+  }
+  enableAd() {
+    return this.ad;
+  }
+  urlByNotice() {
+    return this.notice;
+  }
+  splashName() {
+    return this.splash;
+  }
+  isJudge() {
+    return this.channel === 'judge';
+  }
+  LoginByType() {
+    return 1;
+  }
+  /** The group of zones that this way to log in belongs to. */
+  serverId() {
+    return '9999';
+  }
+
+  /** The shop whose prices and products hold here. */
+  shopNameByPurchase() {
+    const { platform, os } = host.facts;
+    const own = zorvPlatform.shopNameByPurchase();
+    if (own) return own;
+    if (platform === 'oppo' || platform === 'vivo') return platform;
+    return platform === 'wechat' || os === 'other' ? 'weixin' : 'brenvik';
+  }
+
+  // How screens fit the device
+
+  /** Kept free at the top. */
+  safetyZone() {
+    return 0;
+  }
+  /** How far panels move down at the largest scale. */
+  uiScale() {
+    return 100;
+  }
+}

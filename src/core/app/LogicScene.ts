@@ -1,0 +1,48 @@
+import type { Node, Prefab } from '../../engine';
+import type { Ticking } from '../features';
+import { loadPrefab } from '../zorv';
+
+/** What the world can have on stage: the home scene or a fight. */
+export interface Stage extends Ticking {
+  active(): void;
+  disactive(): void;
+  destroy(): void;
+}
+
+/** A stage that comes from a layout. */
+export abstract class LogicScene implements Stage {
+  protected mRoot: Node | null = null;
+  protected mUpdater: Ticking | null = null;
+  protected abstract readonly mRootName: string;
+  private wanted = false;
+
+  active() {}
+  disactive() {}
+  destroy() {
+    this.wanted = false;
+  }
+
+  root() {
+    return this.mRoot;
+  }
+
+  /** `done` hears whether the scene is there. It does not come any more once it has been destroyed. */
+  init(done: (ok: boolean) => void) {
+    this.wanted = true;
+    loadPrefab(`widget/${this.mRootName}`, 3, (prefab) => {
+      if (prefab && this.wanted) this.onLoaded(prefab);
+      done(!!prefab);
+    });
+  }
+
+  protected abstract onLoaded(prefab: Prefab): void;
+
+  /** Ticks with the scene, like a duel that is fought on it. */
+  setUpdater(updater: Ticking | null) {
+    this.mUpdater = updater;
+  }
+
+  update(now: number, dt: number) {
+    this.mUpdater?.update(now, dt);
+  }
+}

@@ -1,0 +1,48 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { features } from '../features';
+import * as AlertDialog from '../popups/AlertDialog';
+import { ThirdWrapper } from './ThirdWrapper';
+
+vi.mock('../popups/AlertDialog', () => ({ alert: vi.fn() }));
+afterEach(() => vi.mocked(AlertDialog.alert).mockClear());
+
+const platform = new ThirdWrapper();
+
+/** Stands in for the server, and keeps what it was told. */
+function answerShares(reply: { rs: number; rw?: unknown }) {
+  const kinds: number[] = [];
+  features.NetProtocol = () => ({
+    uploadShare(kind, callback) {
+      kinds.push(kind);
+      callback(200, reply);
+    },
+  });
+  return kinds;
+}
+
+test('only shares that earn something are reported, each as its own kind', () => {
+  const kinds = answerShares({ rs: 0 });
+  for (const share of [1, 6, 11, 12]) platform.onShareSuccess(share);
+  expect(kinds).toEqual([16, 22]);
+});
+
+test.each([
+  { reply: { rs: 0, rw: [] }, showReward: true, called: 1, alerts: 1 },
+  { reply: { rs: 0, rw: [] }, showReward: false, called: 1, alerts: 0 },
+  { reply: { rs: 0 }, showReward: true, called: 1, alerts: 0 },
+  { reply: { rs: 1, rw: [] }, showReward: true, called: 0, alerts: 0 },
+])('a share answered with $reply and showReward $showReward', ({ reply, showReward, called, alerts }) => {
+  answerShares(reply);
+  const callback = vi.fn();
+  platform.uploadShareTo(21, showReward, callback);
+  expect(callback).toHaveBeenCalledTimes(called);
+  expect(AlertDialog.alert).toHaveBeenCalledTimes(alerts);
+});
+
+test.each([
+  [{ b: 2, a: 'x', c: 0 }, 'a=x&b=2'],
+  [{ z: 0, y: '', x: null, w: false }, ''],
+  [{ list: [1, 2], a: { b: 'c d' } }, 'a={"b":"c d"}&list=[1,2]'],
+])('%j is signed as "%s"', (fields, text) => {
+  expect(platform.encodeUrlKeyValue(fields)).toBe(text);
+});

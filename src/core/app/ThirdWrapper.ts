@@ -1,0 +1,194 @@
+import type { Button } from '../../engine';
+import { host } from '../../host/host';
+import { features } from '../features';
+import { alert } from '../popups/AlertDialog';
+import { ViewMan } from '../views/ViewMan';
+import { App } from './App';
+import { VideoAdError, VideoAdScene } from './VideoAd';
+
+/** The platform's id, the player's id there and a token; or `forceOk` where the device's id is enough. */
+export type LoginCallback = (
+  thirdId: number | null,
+  uid: string | null,
+  token: string | null,
+  forceOk?: boolean,
+) => void;
+
+/** `report` tells the server of a completed share, for its reward. */
+export type ShareCallback = (ok: boolean, report?: () => void) => void;
+
+/**
+ * Speaks to the platform that the client runs on: accounts, payments, shares, videos. This one is complete for a build
+ * without a platform; each platform has its own that replaces what it can do better. Some answers come before the call
+ * returns.
+ */
+export class ThirdWrapper {
+  mAccountId = '';
+  mNick = '';
+  mAvatarUrl: string | null = null;
+  /** The platform's id with the game's servers. */
+  mThirdId: number | undefined;
+  /** What the server is told after a completed share, by the share's id; others earn nothing. */
+  readonly mShareRewards: Readonly<Record<number, number>> = { 1: 16, 2: 17, 3: 18, 4: 19, 5: 20, 11: 22 };
+  readonly VideoAdScene = VideoAdScene;
+  readonly VideoAdError = VideoAdError;
+
+  init() {}
+
+  // The account
+
+  /** `authorize` gets what a touch of the player has to call, where the platform wants one before it tells who they are. */
+  login(callback: LoginCallback, _authorize?: (install?: (touched: () => void) => void) => void) {
+    callback(null, null, null, true);
+  }
+  logout(callback: (ok: boolean) => void) {
+    callback(true);
+  }
+  idByUser() {
+    return this.mAccountId;
+  }
+  nameByUser() {
+    return this.mNick;
+  }
+  avatarBy() {
+    return this.mAvatarUrl;
+  }
+  getThirdId() {
+    return this.mThirdId;
+  }
+  openIdBy(): string | null {
+    return null;
+  }
+  /** Stands in for the device's own id. */
+  deviceId(): string | null {
+    return null;
+  }
+  passWord(): string | null {
+    return null;
+  }
+  /** `App.chancel` answers the channel's id from the callback on. */
+  initChannel(callback: () => void) {
+    callback();
+  }
+
+  // Shares
+
+  /** True when a share has begun. */
+  shareById(
+    _share: number,
+    _query?: object | null,
+    _fast?: boolean,
+    _callback?: ShareCallback,
+    _extra?: unknown,
+  ): boolean {
+    return false;
+  }
+  shareRandomContentById(_share: number) {}
+  isSupportShare() {
+    return true;
+  }
+  onShareSuccess(share: number, extra?: unknown) {
+    const kind = this.mShareRewards[share];
+    if (kind) this.uploadShareTo(kind, true, undefined, extra);
+  }
+  /** Tells the server of a completed share; `callback` follows when it has counted. */
+  uploadShareTo(kind: number, showReward: boolean, callback?: () => void, extra?: unknown) {
+    const done = (_status: number, reply?: { rs?: number; rw?: unknown } | null) => {
+      if (reply?.rs !== 0) return;
+      callback?.();
+      if (reply.rw && showReward) this.showShareRewardTo();
+    };
+    features.NetProtocol?.().uploadShare(kind, done, extra);
+  }
+  /** The reward lies in a mail. */
+  showShareRewardTo() {
+    if (host.facts.os === 'android') features.MessageSystem?.().open();
+    const go = () => {
+      ViewMan.share().pushView('MessageView');
+      return true;
+    };
+    alert({ text: '分享成功，前往领取奖励。', close: true, buttons: [{ text: '前 往', click: go }] });
+  }
+
+  // Payments
+
+  /** The callback hears whether it was paid; the goods come with the server's replies. */
+  purchase(product: string, _name: string, _yuan: number, callback?: (ok: boolean, product: string) => void) {
+    callback?.(false, product);
+    return true;
+  }
+  codeByPurchase(): string | null {
+    return null;
+  }
+  /** The platform's own name among the shops. */
+  shopNameByPurchase(): string | null {
+    return null;
+  }
+  itemByPurchaseType(type: number) {
+    const shop = App.share().shopNameByPurchase();
+    return features.GemStore?.().find(({ tp, storeName }) => tp === type && storeName === shop);
+  }
+  /** The text that payment requests sign: all fields with a value, by name. */
+  encodeUrlKeyValue(fields: Readonly<Record<string, unknown>>) {
+    return Object.keys(fields)
+      .sort()
+      .filter((key) => fields[key])
+      .map((key) => `${key}=${typeof fields[key] === 'object' ? JSON.stringify(fields[key]) : fields[key]}`)
+      .join('&');
+  }
+
+  // Videos and other games
+
+  isSupportAdVideo() {
+    return true;
+  }
+  isShopVideoOpen() {
+    return true;
+  }
+  /** The callback hears whether the player has seen the video to its end. */
+  requestAdVideo(_callback: (ok: boolean) => void, _scene: number) {}
+  validByMoregame() {
+    return false;
+  }
+  moreGame(_index: number, callback?: (ok: boolean, app?: string) => void) {
+    callback?.(false);
+  }
+  gameClub(button?: Button | null) {
+    button?.node.destroy();
+  }
+
+  // Customer service
+
+  /** With `check` only whether there is one. */
+  serverBy(_check?: boolean) {
+    return false;
+  }
+  /** An invitation to the players' group in place of a purchase; with `check` only whether it is to be shown. */
+  showDialogByQQGroup(_check?: boolean) {
+    return false;
+  }
+
+  // What the platform wants to know
+
+  uploadUserData(_data: Readonly<Record<string, unknown>>, _once?: boolean) {}
+  trackEvent(_name: string, _data?: Readonly<Record<string, unknown>>) {}
+  /** 1 after the choice of a figure, 3 after the login. */
+  uploadUserInfo(_kind: number) {}
+
+  // The start
+
+  /** What the game was opened with. */
+  launchQuery(_full?: boolean): Readonly<Record<string, string>> | undefined {
+    return undefined;
+  }
+  canPushSplash() {
+    return host.facts.platform !== 'wechat';
+  }
+  /** The build leads on to another game in place of its own. */
+  isTransfer() {
+    return false;
+  }
+  keepScreenOn(on: boolean) {
+    host.keepScreenOn(on);
+  }
+}

@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '../../host/host';
+import type { TestHost } from '../../host/test/TestHost';
+import { features } from '../features';
+import { WorldScene } from './WorldScene';
+
+const world = WorldScene.share();
+let log: string[];
+const notes = (name: string) => ({ update: () => log.push(name) });
+const scene = (name: string) => ({
+  ...notes(name),
+  active: () => log.push(`${name} on`),
+  disactive: () => log.push(`${name} off`),
+  destroy: () => log.push(`${name} gone`),
+});
+const tick = (times = 1) => (host as TestHost).advance(50 * times);
+
+beforeEach(() => {
+  world.close();
+  log = [];
+  features.PetMan = () => notes('pets');
+  features.Travel = () => notes('travel');
+  features.ScrollMapMan = () => ({ ...notes('map'), offlineTime: 0 });
+  world.open();
+});
+
+test('everything ticks in its order, but only while something is on stage', () => {
+  const timer = vi.fn();
+  world.addTimerCallback(timer, 50);
+  tick(3);
+  expect([log, timer.mock.calls]).toEqual([[], []]);
+  world.activeScene(scene('home'));
+  tick();
+  expect(log).toEqual(['home on', 'travel', 'pets', 'home', 'map']);
+  expect(timer).toHaveBeenCalledOnce();
+  world.activeScene(scene('fight'));
+  world.close();
+  tick(3);
+  expect(log.slice(5)).toEqual(['home off', 'fight on', 'fight gone']);
+});
+
+test('timers with a delay run once, others until they have had enough', () => {
+  world.activeScene(scene('home'));
+  const late = vi.fn();
+  const soon = vi.fn();
+  const often = vi.fn(() => often.mock.calls.length === 3);
+  world.addTimerCallback(late, 1000);
+  world.addTimerCallback(soon, 0);
+  world.addTimerCallback(often);
+  tick(19);
+  expect([late, soon, often].map((timer) => timer.mock.calls.length)).toEqual([0, 1, 3]);
+  tick(20);
+  expect(late).toHaveBeenCalledOnce();
+});
+
+test('a timer added by a timer waits for the next tick, and the first of two equal ones is removed', () => {
+  world.activeScene(scene('home'));
+  const added = vi.fn();
+  world.addTimerCallback(() => world.addTimerCallback(added), 0);
+  tick();
+  expect(added).not.toHaveBeenCalled();
+  world.addTimerCallback(added);
+  world.removeTimerCallback(added);
+  tick();
+  expect(added).toHaveBeenCalledOnce();
+});
+
+test('what fails in a tick keeps nothing else from its turn, and a timer does not come again for it', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const fail = vi.fn(() => {
+    throw new Error('broken');
+  });
+  features.PetMan = () => ({ update: fail });
+  world.open();
+  world.activeScene(scene('home'));
+  world.addTimerCallback(fail, 0);
+  log = [];
+  tick(2);
+  expect(log).toEqual(['travel', 'home', 'map', 'travel', 'home', 'map']);
+  expect(fail).toHaveBeenCalledTimes(3);
+  error.mockRestore();
+});

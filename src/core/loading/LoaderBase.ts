@@ -1,0 +1,131 @@
+import type { AssetType } from '../../engine';
+import { host } from '../../host/host';
+import { features, isLed } from '../features';
+import { game } from '../views/game';
+import { ViewMan, type ViewName } from '../views/ViewMan';
+import { releaseResource } from '../zorv';
+
+const { wait_to_load, loading, finish, fail } = game.load_status;
+export type LoadStatus = (typeof game.load_status)[keyof typeof game.load_status];
+
+export interface StepData {
+  status: LoadStatus;
+}
+/** One thing to do behind the loading screen. It is asked each frame how far it is. */
+export type LoadStep = (data: StepData) => LoadStatus;
+
+/** Starts something and tells of its end. Only the first `done` counts; `done(false)` is a failure. */
+export type Work = (done: (ok?: boolean) => void) => void;
+
+/** A step that starts its work once, and fails when no end of it comes in time. */
+export function step(work: Work, seconds = 30): LoadStep {
+  return (data) => {
+    if (data.status !== wait_to_load) return data.status;
+    data.status = loading;
+    let waits = true;
+    const end = (status: LoadStatus) => {
+      if (!waits) return;
+      waits = false;
+      stop();
+      data.status = status;
+    };
+    const stop = host.after(seconds * 1000, () => end(fail));
+    work((ok = true) => end(ok ? finish : fail));
+    return data.status;
+  };
+}
+
+/** Works that run side by side. After a failure only those start again that have not succeeded. */
+export function together(works: readonly Work[]): Work {
+  const open = new Set(works);
+  return (done) => {
+    let running = open.size;
+    if (!running) return done(true);
+    for (const work of [...open]) {
+      let waits = true;
+      work((ok = true) => {
+        if (!waits) return;
+        waits = false;
+        if (ok) open.delete(work);
+        if (--running === 0) done(open.size === 0);
+      });
+    }
+  };
+}
+
+/** The screen behind which a loader runs. */
+export interface LoadingScreen {
+  /** 0 to 1. */
+  updateProgress(progress: number): void;
+  notifyLoadFailed(): void;
+}
+
+/** Runs steps one after the other, one question a frame, and then opens a screen. */
+export abstract class LoaderBase {
+  /** What `releaseSources` gives back. */
+  protected mLoadingSources: { url: string; type: AssetType; all: boolean }[] = [];
+  protected openView: ViewName | undefined;
+  private view: LoadingScreen | null = null;
+  private data: StepData = { status: wait_to_load };
+  private queue: LoadStep[] = [];
+  private count = 0;
+  /** After a failure, until `retry`. */
+  private stopped = false;
+
+  abstract tasksBy(): LoadStep[];
+
+  startLoading(view: LoadingScreen, openView?: ViewName) {
+    this.view = view;
+    this.openView = openView;
+    this.retry();
+    this.queue = this.tasksBy();
+    this.count = this.queue.length;
+    view.updateProgress(0);
+  }
+
+  run(view: LoadingScreen) {
+    const { data, queue, count } = this;
+    const [current] = queue;
+    if (!current || this.stopped) return;
+    const status = current(data);
+    if (status === fail) this.fail();
+    if (status !== finish) return;
+    data.status = wait_to_load;
+    queue.shift();
+    view.updateProgress(Math.round((100 * (count - queue.length)) / count) / 100);
+    if (queue.length) return;
+    features.UserSystem?.().hostUser()?.isEntered(true);
+    this.loadFinish();
+  }
+
+  fail() {
+    this.stopped = true;
+    this.view?.notifyLoadFailed();
+  }
+
+  /** Goes on with the step that has failed. */
+  retry() {
+    this.stopped = false;
+    this.data = { status: wait_to_load };
+  }
+
+  /** The player would rather not go on. */
+  leave() {
+    ViewMan.share().translateView('HomeView');
+  }
+
+  loadFinish() {
+    ViewMan.share().translateView(this.openView ?? 'HomeView');
+    this.openGuide();
+  }
+
+  /** The player is still led through the game. */
+  protected openGuide() {
+    if (isLed()) features.Tutorial?.().openGuideView();
+  }
+
+  releaseSources() {
+    for (const { url, type, all } of this.mLoadingSources) releaseResource(url, type, all);
+    this.mLoadingSources = [];
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, type Prefab, ProgressBar } from '../../engine';
+import { alert } from '../popups/AlertDialog';
+import type { ViewComponent, ViewName } from '../views/ViewMan';
+import { seekNode } from '../zorv';
+import { Loader } from './Loader';
+import type { LoadingScreen } from './LoaderBase';
+
+/** What runs behind the loading screen. */
+export interface LoadingQueue {
+  startLoading(view: LoadingScreen, openView?: ViewName, queue?: unknown, share?: unknown): void;
+  /** Every frame. */
+  run(view: LoadingScreen): void;
+  /** After a failure: goes on, or gives up. */
+  retry?(): void;
+  leave?(): void;
+}
+
+/** Without a loader it is the login's. */
+export interface LoadingData {
+  loader?: LoadingQueue;
+  openView?: ViewName;
+  loadQueue?: unknown;
+  shareFunc?: unknown;
+}
+
+/** Shows how far a loader is, and drives it. */
+export class LoadingView extends Component implements LoadingScreen, ViewComponent<LoadingData> {
+  /** Stays in memory with this screen: it must open when the network is away. */
+  question!: Prefab;
+  private data: LoadingData = {};
+  private loader: LoadingQueue | null = null;
+
+  setViewPreData(data: LoadingData) {
+    this.data = data;
+  }
+
+  override start() {
+    const { loader = Loader.share(), openView, loadQueue, shareFunc } = this.data;
+    this.loader = loader;
+    loader.startLoading(this, openView, loadQueue, shareFunc);
+  }
+
+  override update() {
+    this.loader?.run(this);
+  }
+
+  updateProgress(progress: number) {
+    const bar = seekNode('loading.p', this.node)?.getComponent(ProgressBar);
+    if (bar) bar.progress = progress;
+  }
+
+  notifyLoadFailed() {
+    const { loader } = this;
+    const answer = (action?: () => void) => () => {
+      action?.call(loader);
+      return true;
+    };
+    alert({
+      text: 'TID_LOAD_FAIL',
+      buttons: [
+        { text: 'TID_BACK', click: answer(loader?.leave) },
+        { text: 'TID_RETRY', click: answer(loader?.retry) },
+      ],
+    });
+  }
+
+  quit() {
+    this.loader = null;
+  }
+}
+
+declare module '../views/ViewMan' {
+  interface Views {
+    LoadingView: LoadingData | undefined;
+  }
+}
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    LoadingView: LoadingView;
+  }
+}

@@ -1,0 +1,16 @@
+import { Animation, Component } from '../../engine';
+
+/** Keeps the player's fingers off while something is under way. */
+export class NetPromptView extends Component {
+  override onEnable() {
+    const animation = this.getComponent(Animation);
+    animation?.play('appear');
+    animation?.playOver('hop');
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    NetPromptView: NetPromptView;
+  }
+}

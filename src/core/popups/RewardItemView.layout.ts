@@ -1,0 +1,83 @@
+import {
+  button,
+  call,
+  checkBox,
+  list,
+  part,
+  picture,
+  popup,
+  qualityFrame,
+  text,
+  track,
+  ui,
+} from '../../../resources/kit';
+
+const SLOT = 200;
+
+const cell = (index: number) =>
+  part({
+    name: `icon_${index}`,
+    width: SLOT,
+    height: 300,
+    children: [
+      qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
+      { name: 'icon', width: 144, height: 144, y: 50, components: { Sprite: {} } },
+      { name: 'gd', x: -66, y: 112, components: { Sprite: { ownSize: true } } },
+      text('', { name: 'name', kind: 'heading', size: 30, y: -96, width: SLOT + 10, height: 80 }),
+    ],
+  });
+
+/** Rays burst out behind the panel and then turn on. */
+const rays = picture(ui('rays'), {
+  name: 'rays',
+  width: 1500,
+  height: 1500,
+  components: {
+    Animation: {
+      clips: {
+        animation0: {
+          seconds: 0.4,
+          tracks: [track('scale', [0, 0, 'out'], [0.4, 1])],
+        },
+        animation1: {
+          seconds: 24,
+          loop: true,
+          tracks: [track('rotation', [0, 0], [24, 360])],
+        },
+      },
+    },
+  },
+});
+
+export default popup('RewardItemView', {
+  behind: [rays],
+  width: 900,
+  height: 640,
+  tone: 'orange',
+  title: 'TID_REWARD_ITEMS',
+  close: call('RewardItemView', 'take'),
+  children: [
+    list({
+      width: 800,
+      height: 320,
+      y: 80,
+      horizontal: true,
+      view: 'view',
+      content: 'items',
+      gap: 36,
+      padding: 10,
+      children: [1, 2, 3].map(cell),
+    }),
+    checkBox({ name: 'ck', x: -180, y: -96 }),
+    text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -96 }),
+    button('TID_GET', { name: 'get', width: 420, y: -192, click: call('RewardItemView', 'get') }),
+    button('TID_SHARE_8', {
+      name: 'share',
+      label: '1',
+      width: 420,
+      y: -192,
+      tone: 'green',
+      click: call('RewardItemView', 'share'),
+    }),
+  ],
+});

@@ -1,0 +1,44 @@
+import { Animation, Component, type Label } from '../../engine';
+import { get } from '../texts/LocalizeService';
+import { game } from '../views/game';
+import { seekNode, setText, utf8LengthByString } from '../zorv';
+
+const WIDEST = 880;
+/** Chinese letters are as wide as they are high, others about half of it. */
+const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) * fontSize) / 2 > WIDEST;
+
+/** A short message that goes by itself. */
+export class ToastView extends Component {
+  /** Shows a text or the text of a key, from the start also while another one is still there. */
+  show(key: string) {
+    const text = get(key);
+    const label = setText(this.node, 'top.1.text', text);
+    if (label) {
+      label.overflow = longer(text, label) ? 'wrap' : 'grow';
+      label.node.width = WIDEST;
+    }
+    this.node.active = true;
+    this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
+  }
+
+  /** The ground is as large as the words, and they still grow when their type arrives late. */
+  override update() {
+    const ground = seekNode('top.1', this.node);
+    const words = ground?.child('text');
+    if (words) ground?.setSize(words.width + 120, words.height + 60);
+  }
+
+  close() {
+    this.node.active = false;
+  }
+
+  override onDestroy() {
+    if (game.toast === this) game.toast = null;
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    ToastView: ToastView;
+  }
+}

@@ -1,0 +1,206 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
+import { hush } from '../../host/test/hush';
+import { play, playUntil } from '../../host/test/play';
+import { ThirdWrapper } from '../app/ThirdWrapper';
+import { createPlatform, wrappers } from '../app/zorvPlatform';
+import { features } from '../features';
+import { core } from '../index';
+import { Item } from '../tables/Item';
+import { provideLayouts } from '../test/layouts';
+import { runBareScene } from '../test/scene';
+import { game } from '../views/game';
+import { ViewMan, type ViewName } from '../views/ViewMan';
+import { seekNode } from '../zorv';
+import { type AlertData, alert } from './AlertDialog';
+import alertLayout from './AlertDialogView.layout';
+import helpLayout from './HelpView.layout';
+import tipLayout from './ItemInfoView.layout';
+import rewardLayout from './RewardItemView.layout';
+
+const views = ViewMan.share();
+const layouts = {
+  AlertDialogView: alertLayout,
+  HelpView: helpLayout,
+  ItemInfoView: tipLayout,
+  RewardItemView: rewardLayout,
+};
+let shared: number[];
+
+beforeAll(() => {
+  registerComponents(core.components);
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  hush();
+  provideLayouts(layouts);
+  views.clear();
+  runBareScene();
+  game.toast = { show: vi.fn(), close() {} };
+  shared = [];
+  wrappers.ThirdWrapper = class extends ThirdWrapper {
+    override shareById(id: number) {
+      shared.push(id);
+      return true;
+    }
+  };
+  createPlatform('ThirdWrapper');
+});
+
+/** Waits for the screen, and gives what is on its panel. */
+async function panelOf(name: ViewName, path = 'back.root') {
+  await playUntil(() => views.activedView(name), 1);
+  await play(0.5);
+  return seekNode(path, views.activedView(name)!)!;
+}
+const opened = (name: ViewName) => !!views.activedView(name);
+const tap = (panel: Node, button: string) => seekNode(button, panel)!.getComponent(Button)!.click();
+const textAt = (panel: Node, path: string) => seekNode(path, panel)!.getComponent(Label)!.text;
+
+async function ask(data: AlertData) {
+  alert(data);
+  return panelOf('AlertDialogView', 'back.back.root');
+}
+
+test('a question closes only when its button says so, and answers once', async () => {
+  let enough = false;
+  const click = vi.fn(() => enough);
+  const panel = await ask({ text: '确定吗？', buttons: [{ text: '取消' }, { text: '确认', click }] });
+  expect([textAt(panel, 'text'), textAt(panel, 'button1.text')]).toEqual(['确定吗？', '取消']);
+  tap(panel, 'button2');
+  await play(0.5);
+  expect(opened('AlertDialogView')).toBe(true);
+  enough = true;
+  tap(panel, 'button2');
+  tap(panel, 'button2');
+  expect(click).toHaveBeenCalledTimes(2);
+  await play(0.5);
+  expect(opened('AlertDialogView')).toBe(false);
+});
+
+test('a single button without an action stands in the middle and closes', async () => {
+  const panel = await ask({ text: '', buttons: [{ text: '好' }] });
+  expect([seekNode('button1', panel)!.x, seekNode('button2', panel)!.active]).toEqual([0, false]);
+  tap(panel, 'button1');
+  await play(0.5);
+  expect(opened('AlertDialogView')).toBe(false);
+});
+
+test('the button hears whether the box is ticked', async () => {
+  const click = vi.fn(() => false);
+  const panel = await ask({ text: '', checkBox: '不再提醒', buttons: [{ text: '好', click }] });
+  tap(panel, 'button1');
+  seekNode('CheckBox_1', panel)!.getComponent(Toggle)!.check();
+  tap(panel, 'button1');
+  expect(click.mock.calls).toEqual([[false], [true]]);
+});
+
+test('the corner button can be made to wait', async () => {
+  let close = () => {};
+  const panel = await ask({
+    text: '',
+    buttons: [{ text: '好' }],
+    close: true,
+    closeCallback: (done) => {
+      close = done;
+    },
+  });
+  tap(panel, 'quit');
+  await play(0.5);
+  expect(opened('AlertDialogView')).toBe(true);
+  close();
+  await play(0.5);
+  expect(opened('AlertDialogView')).toBe(false);
+});
+
+test('help makes room for the tutorial', async () => {
+  views.pushView('HelpView', { title: 'TITLE', text: '很长的说明' });
+  const panel = await panelOf('HelpView');
+  expect([textAt(panel, 'title'), textAt(panel, 'scrollView.content.label')]).toEqual(['TITLE', '很长的说明']);
+  views.responseEvent({ type: game.evts.STEP_GUIDE_CLOSE_VIEW });
+  await play(0.5);
+  expect(opened('HelpView')).toBe(false);
+});
+
+test.each([
+  ['at the left edge', 120, 1],
+  ['at the right edge', 960, -1],
+])('the tip of an icon %s stands beside it, in the window', async (_, x, side) => {
+  const icon = director.scene!.addChild(new Node());
+  icon.setSize(172, 172);
+  icon.setPosition(x, 1900);
+  views.pushView('ItemInfoView', { item: 1, pos: icon });
+  const tip = await panelOf('ItemInfoView');
+  expect(textAt(tip, 'head.itemName')).toBe('TID_ITEM_1');
+  const place = tip.toWorld();
+  expect(Math.sign(place.x - x)).toBe(side);
+  expect(Math.abs(place.x - x)).toBeGreaterThan((172 + tip.width) / 2);
+  expect(place.y + tip.height / 2).toBeLessThanOrEqual(director.height);
+});
+
+test('an item that comes from nowhere shows no sources', async () => {
+  Item.replace({ 7: { id: 7, icon: 'item7', quality: 2, way: null } as never });
+  views.pushView('ItemInfoView', { item: 7 });
+  const tip = await panelOf('ItemInfoView');
+  expect(['origin', 'line1', 'supply'].map((name) => seekNode(name, tip)!.active)).toEqual([false, false, true]);
+});
+
+const rewards = (...ids: number[]) => ids.map((id) => ({ id, nm: id * 10 }));
+
+test('received items are all shown, and taken once', async () => {
+  const popCallback = vi.fn();
+  views.pushView('RewardItemView', { items: rewards(1, 2, 5, 6, 9), popCallback });
+  const panel = await panelOf('RewardItemView');
+  const cells = seekNode('scrollView.view.items', panel)!.children.filter(({ active }) => active);
+  expect(cells.map((cell) => textAt(cell, 'name'))).toEqual([
+    'TID_GOLDX10',
+    'TID_GEMX20',
+    'TID_VITX50',
+    'TID_PROP_1X60',
+    'TID_ITEM_9X90',
+  ]);
+  tap(panel, 'get');
+  tap(panel, 'get');
+  expect(popCallback).toHaveBeenCalledOnce();
+  expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_RECEIVE_SUCCESS');
+  await play(0.5);
+  expect(opened('RewardItemView')).toBe(false);
+});
+
+test('a pet is taken once its figure is there, and in any case after a while', async () => {
+  let arrive = () => {};
+  features.PetBase = () => ({
+    nameByPet: (id) => `PET_NAME_${id}`,
+    dataBy: () => ({ grow: 'SSS' }),
+    loadDisplay: (_id, _parent, _scale, _isAlive, onLoaded) => {
+      arrive = onLoaded;
+    },
+  });
+  for (const loads of [true, false]) {
+    views.pushView('RewardItemView', { items: [{ id: 3, nm: 1, rtp: 1 }] });
+    const panel = await panelOf('RewardItemView');
+    tap(panel, 'get');
+    await play(0.5);
+    expect(opened('RewardItemView')).toBe(true);
+    if (loads) arrive();
+    else await play(3);
+    tap(panel, 'get');
+    await play(0.5);
+    expect(opened('RewardItemView')).toBe(false);
+  }
+  // The friends' box was ticked.
+  expect(shared).toEqual([12, 12]);
+});
+
+test('the offer to share is made only where sharing works', async () => {
+  for (const works of [true, false]) {
+    vi.spyOn(ThirdWrapper.prototype, 'isSupportShare').mockReturnValue(works);
+    views.pushView('RewardItemView', { items: rewards(1), share: 8 });
+    const panel = await panelOf('RewardItemView');
+    expect(['get', 'share', 'quit'].map((name) => seekNode(name, panel)!.active)).toEqual([!works, works, works]);
+    tap(panel, works ? 'share' : 'get');
+    await play(0.5);
+  }
+  expect(shared).toEqual([8]);
+});

@@ -1,0 +1,40 @@
+import { LocalDataSystem } from '../device/LocalDataSystem';
+import { i18n, loadTexts, textOf } from './i18n';
+
+/** The languages that a player may have chosen, each with the key of its own name. */
+const LANGUAGES: Readonly<Record<string, string>> = {
+  en: 'TID_LANGUANGE_3',
+  zh: 'TID_LANGUANGE_1',
+  'zh-hant': 'TID_LANGUANGE_2',
+};
+
+/** The text of a key. What is no key, or has no text, stands for itself. */
+export const get = (key: string) => textOf(key) || key;
+
+/** The text of a key with its "%d" and "%s" filled in order: numbers fill the one, texts the other. */
+export function format(key: string, ...values: unknown[]) {
+  const text = textOf(key);
+  return text ? values.reduce<string>((filled, value) => replace(filled, typeof value, value), text) : key;
+}
+
+/** Fills the first placeholder for a "number" or a "string". */
+export function replace(text: string, kind: string, value: unknown) {
+  const placeholder = { number: '%d', string: '%s' }[kind];
+  return placeholder ? text.replace(placeholder, () => String(value)) : text;
+}
+
+export const activeLanguage = () => i18n.curLang;
+
+export const supportLanguages = () => LANGUAGES;
+
+export const languageDisplayNameByLan = (language: string) => LANGUAGES[language] ?? '';
+
+export const fontName = (language: string) => `datafiles/font/${language === 'zh-hant' ? 'zh' : language}`;
+
+/** Keeps the player's language as a setting. What the screen speaks was settled by the build. */
+export function settleLanguage() {
+  const settings = LocalDataSystem.share();
+  const saved = settings.get('userLanguage') || 'zh';
+  const language = LANGUAGES[saved] ? saved : 'en';
+  loadTexts(language, (there) => there && settings.save('userLanguage', language));
+}

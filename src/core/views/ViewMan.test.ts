@@ -1,0 +1,222 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { assetsInMemory, Component, director, type Node, registerComponents } from '../../engine';
+import { play } from '../../host/test/play';
+import { provideView, runBareScene } from '../test/scene';
+import { type GameEvent, game } from './game';
+import { ViewMan, type ViewName } from './ViewMan';
+import { ZIndex } from './ZIndex';
+
+declare module './ViewMan' {
+  interface Views {
+    HomeView: undefined;
+    FirstView: string | undefined;
+    SecondView: undefined;
+    SpringView: undefined;
+  }
+}
+
+/** What happened, in order. */
+let log: string[] = [];
+let canvas: Node;
+const views = ViewMan.share();
+
+class Recorder extends Component {
+  /** What a screen does when it hears an event. */
+  static readonly answers = new Map<string, () => void>();
+
+  init() {
+    log.push(`${this.node.name} init`);
+  }
+  setViewPreData(data: unknown) {
+    log.push(`${this.node.name} data ${data}`);
+  }
+  override onLoad() {
+    log.push(`${this.node.name} load`);
+  }
+  responseEvent({ type }: GameEvent) {
+    log.push(`${this.node.name} hears ${type}`);
+    Recorder.answers.get(this.node.name)?.();
+  }
+}
+
+const WindowActionClose = {
+  seconds: 0.2,
+  tracks: [
+    {
+      property: 'opacity',
+      keys: [
+        [0, 255],
+        [0.2, 0],
+      ],
+    },
+  ],
+} as const;
+const spring = {
+  children: [
+    { name: 'back', children: [{ name: 'root', components: { Animation: { clips: { WindowActionClose } } } }] },
+  ],
+};
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  views.clear();
+  views.popViewByName('HomeView');
+  views.clearGlobalEvent();
+  views.setBadger();
+  canvas = runBareScene();
+  for (const name of ['HomeView', 'FirstView', 'SecondView'] as const) provideView(name, class extends Recorder {});
+  provideView('SpringView', class extends Recorder {}, spring);
+  Recorder.answers.clear();
+  log = [];
+});
+
+async function open(...names: ViewName[]) {
+  for (const name of names) {
+    views.pushView(name);
+    await play();
+  }
+  log = [];
+}
+
+test('a screen gets its data before it loads, and then its layer', async () => {
+  const opened = vi.fn();
+  views.pushView('FirstView', 'hello', opened, 0);
+  await play();
+  expect(log).toEqual(['FirstView init', 'FirstView data hello', 'FirstView load']);
+  expect(opened).toHaveBeenCalledWith(views.activedView('FirstView'));
+  expect(views.activedView('FirstView')?.z).toBe(ZIndex.Secondary);
+});
+
+test('two pushes while a screen loads open it once, and a third leaves it as it is', async () => {
+  views.pushView('FirstView', 'first');
+  views.pushView('FirstView', 'second');
+  await play();
+  views.pushView('FirstView', 'third');
+  await play();
+  expect(canvas.children).toHaveLength(1);
+  expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data first']);
+});
+
+test('a screen that does not come takes the busy sign with it, unless there is no other to go on with', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
+  views.translateView('TransferView');
+  await play(0.5);
+  expect(busy()).toBe(true);
+  expect(error).toHaveBeenCalledWith(expect.stringContaining('widget/TransferView'));
+  provideView('TransferView', class extends Recorder {});
+  await play(1);
+  expect(views.activedView('TransferView')).not.toBeNull();
+
+  views.pushView('OfflineCombatIncomeView');
+  expect(busy()).toBe(true);
+  await play(0.5);
+  expect(busy()).toBe(false);
+});
+
+test('a change of screens leaves the resident ones and opens the second on top', async () => {
+  await open('HomeView', 'FirstView');
+  const done = vi.fn();
+  views.translateView('SecondView', undefined, 'SpringView', undefined, ZIndex.Top, done);
+  await play();
+  expect(canvas.children.map(({ name }) => name).sort()).toEqual(['HomeView', 'SecondView', 'SpringView']);
+  expect(views.activedView('SecondView')?.z).toBe(ZIndex.Top);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a screen closes after its clip: till then it is open, and a second close changes nothing', async () => {
+  await open('SpringView');
+  const view = views.activedView('SpringView');
+  expect(views.popView(view)).toBe(true);
+  views.popView(view);
+  views.pushView('SpringView');
+  await play(0.1);
+  expect(views.activedView('SpringView') === view).toBe(true);
+  await play(0.2);
+  expect(view?.valid).toBe(false);
+  expect(views.activedView('SpringView')).toBeNull();
+  expect(assetsInMemory()).not.toContain('prefab:widget/SpringView');
+  expect(views.popView(view)).toBe(false);
+
+  views.pushView('SpringView');
+  await play();
+  expect(views.activedView('SpringView')?.valid).toBe(true);
+});
+
+test('a screen that closes during an event does not hear it, nor does one that opens', async () => {
+  await open('HomeView', 'FirstView', 'SecondView');
+  Recorder.answers.set('HomeView', () => {
+    views.popView(views.activedView('FirstView'));
+    views.pushView('SpringView');
+  });
+  views.responseEvent({ type: game.evts.ONLINE_DIRTY });
+  await play();
+  expect(log.filter((line) => line.includes('hears'))).toEqual(['HomeView hears 10086', 'SecondView hears 10086']);
+});
+
+test('an event raised by a handler runs to its end first', async () => {
+  await open('FirstView', 'SecondView');
+  Recorder.answers.set('FirstView', () => {
+    Recorder.answers.clear();
+    views.responseEvent({ type: game.evts.STEP_GUIDE });
+  });
+  views.responseEvent({ type: game.evts.ONLINE_DIRTY });
+  expect(log.map((line) => line.replace('View hears', ''))).toEqual([
+    'First 10086',
+    'First 10090',
+    'Second 10090',
+    'Second 10086',
+  ]);
+});
+
+test('after a new level the badges of each screen are drawn again', async () => {
+  await open('FirstView', 'SecondView');
+  views.setBadger({ notifyOpenedView: ({ name }) => log.push(`badges of ${name}`) });
+  views.responseEvent({ type: game.evts.LEVEL_UP, data: { pre: 1, current: 2 } });
+  expect(log).toEqual([
+    'FirstView hears 10087',
+    'badges of FirstView',
+    'SecondView hears 10087',
+    'badges of SecondView',
+  ]);
+});
+
+test('one screen that fails keeps neither the next one nor the global handlers from hearing', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await open('FirstView', 'SecondView');
+  Recorder.answers.set('FirstView', () => {
+    throw new Error('broken');
+  });
+  const handler = vi.fn();
+  views.registeGlobalEvent({ type: game.evts.COMBAT_POWER_FLOAT, handler });
+  views.responseEvent({ type: game.evts.COMBAT_POWER_FLOAT, data: { from: 1, to: 2 } });
+  expect(log).toContain('SecondView hears 10011');
+  expect(handler).toHaveBeenCalledWith({ from: 1, to: 2 });
+  expect(error).toHaveBeenCalledWith('FirstView failed:', expect.any(Error));
+});
+
+test('maintenance is announced after 5, 8, 11 and 14 minutes, and then every minute', () => {
+  registerComponents({ Main: class extends Component {} });
+  canvas.addComponent('Main');
+  const push = vi.spyOn(views, 'pushView').mockImplementation(() => {});
+  views.showServerPause(0, 20 * 60_000);
+  const announced: number[] = [];
+  for (let minute = 1; minute <= 25; minute++) {
+    push.mockClear();
+    director.step(60);
+    if (push.mock.calls.length) announced.push(minute);
+  }
+  expect(announced).toEqual([5, 8, 11, 14, 15, 16, 17, 18, 19]);
+});
+
+test('names and data of screens and events are checked', () => {
+  const wrong = () => {
+    // @ts-expect-error: there is no such screen
+    views.pushView('LoginVeiw');
+    // @ts-expect-error: this screen needs its data
+    views.pushView('ServerPauseView');
+    // @ts-expect-error: the old level is missing
+    views.responseEvent({ type: game.evts.LEVEL_UP, data: { current: 2 } });
+  };
+  expect(wrong).toBeTypeOf('function');
+});

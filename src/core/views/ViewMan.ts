@@ -1,0 +1,319 @@
+import { Animation, type Component, director, instantiate, type Node } from '../../engine';
+import { host } from '../../host/host';
+import { attempt } from '../attempt';
+import { features } from '../features';
+import { Item } from '../tables/Item';
+import { loadPrefab, releasePrefab, seekNode } from '../zorv';
+import { type EventData, type EventName, type GameEvent, game } from './game';
+import { ZIndex } from './ZIndex';
+
+/**
+ * Every screen by name, with the data it is opened with (`undefined` when it takes none). Whoever builds a screen adds
+ * it: `declare module './ViewMan' { interface Views { HelpView: { title: string; text: string } } }`.
+ */
+export interface Views {
+  /** True when the player comes from a logout. */
+  LoginView: boolean | undefined;
+  /** The mails. */
+  MessageView: undefined;
+  TransferView: undefined;
+  /** Milliseconds until maintenance begins, and how long it lasts. */
+  ServerPauseView: { mt: number; ms: number };
+  /** An item by id or key, and the node that the tip points at. */
+  ItemInfoView: { item: number | string; pos?: Node };
+  EquInfoView: { item: number | string; pos?: Node };
+  /** The key of a title when the income is not that of an absence. */
+  OfflineCombatIncomeView: string | undefined;
+  /** The player's level has risen. */
+  UpgradeView: { pre: number; current: number };
+  /** Offers to buy what has run short: an id of `ExchangeType`. */
+  ExchangeView: { id: number };
+}
+export type ViewName = keyof Views;
+
+/** What the component of a screen may offer; it is named like the screen and sits on its root. */
+export interface ViewComponent<Data = never> {
+  /** Once, right after the screen has been made. */
+  init?(): void;
+  /** At each opening that brings data, before the component loads. */
+  setViewPreData?(data: Data): void;
+  /** Every game event, while the screen is open. */
+  responseEvent?(event: GameEvent): void;
+}
+
+/** Hears of every screen that opens. */
+export interface OpenViewListener {
+  notifyOpenedView(node: Node): void;
+}
+
+/** Closes features on a screen that the player's level does not open yet. */
+export interface Locks {
+  /** Without `reply` the locks change the screen themselves. */
+  notifyOpenedView(node: Node, reply?: (unlocked: boolean, text: string) => void): void;
+  notifyLocks(level: number): void;
+}
+
+type Opened = (node: Node) => void;
+type PushArguments<V extends ViewName> = undefined extends Views[V]
+  ? [data?: Views[V], opened?: Opened, layer?: number]
+  : [data: Views[V], opened?: Opened, layer?: number];
+type TranslateArguments<V extends ViewName, S extends ViewName> = undefined extends Views[V]
+  ? [data?: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void]
+  : [data: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void];
+
+export type GlobalEventHandler = {
+  [E in EventName]: { type: (typeof game.evts)[E]; handler: (data: EventData<E>) => void };
+}[EventName];
+
+/** Screens that stay when the others make room. */
+const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
+
+const MINUTE = 60_000;
+
+/** Opens and closes screens by name, and hands game events to them. */
+export class ViewMan {
+  private static mInstance: ViewMan | undefined;
+  static share() {
+    ViewMan.mInstance ??= new ViewMan();
+    return ViewMan.mInstance;
+  }
+
+  /** The host is a phone with a notch at the top. */
+  isIphoneX = false;
+  mLock: Locks | null = null;
+
+  /** In the order in which they first opened; a closed screen keeps its place. */
+  private readonly opened = new Map<string, Node | null>();
+  private readonly loaded = new Map<string, Node>();
+  private readonly closing = new WeakSet<Node>();
+  private globalHandlers: GlobalEventHandler[] = [];
+  private badger: OpenViewListener | null = null;
+  private openViewListener: OpenViewListener | null = null;
+
+  // Screens
+
+  /** Opens a screen above the others; one that is open already stays as it is. */
+  pushView<V extends ViewName>(name: V, ...[data, opened, layer]: PushArguments<V>) {
+    this.open(name, data, opened, layer);
+  }
+
+  /** Changes the screen: all but the resident ones go, then this one opens, and a second one on top of it. */
+  translateView<V extends ViewName, S extends ViewName = ViewName>(
+    name: V | '',
+    ...[data, second, secondData, layer, done]: TranslateArguments<V, S>
+  ) {
+    if (!name) return;
+    this.clear();
+    const opened = () => {
+      if (second) this.open(second, secondData);
+      done?.();
+    };
+    this.open(name, data, opened, layer);
+  }
+
+  /**
+   * Takes all screens out of the scene but the resident ones. They are not destroyed: figures that services keep for
+   * the next screen may still hang on them.
+   */
+  clear() {
+    for (const views of [this.opened, this.loaded]) {
+      for (const [name, node] of [...views]) {
+        if (RESIDENT.includes(name)) continue;
+        node?.removeFromParent();
+        views.delete(name);
+      }
+    }
+  }
+
+  /** Closes a screen, after its closing clip if it has one. With `keep`, its actions and timers go on until then. */
+  popView(node: Node | null | undefined, keep = false) {
+    if (!node || this.activedView(node.name) !== node) return false;
+    if (this.closing.has(node)) return true;
+    this.closing.add(node);
+    const close = () => this.close(node, keep);
+    const animation = animationOf(node);
+    if (animation && node.live) animation.play('WindowActionClose', { onEnd: close });
+    else close();
+    return true;
+  }
+
+  popViewByName(name: ViewName) {
+    return this.popView(this.activedView(name));
+  }
+
+  /** The screen of that name, when it is open. */
+  activedView(name: string) {
+    return this.opened.get(name) ?? null;
+  }
+
+  /** The screen of that name, open or not. */
+  getView(name: string) {
+    return this.loaded.get(name) ?? null;
+  }
+
+  /** What all screens hang on. */
+  layer() {
+    return seekNode('Canvas');
+  }
+
+  private open(name: string, data: unknown, opened?: Opened, layer?: number) {
+    if (this.activedView(name)) return;
+    this.openNetBusy(name);
+    const ready = this.getView(name);
+    if (ready) return this.enter(name, ready, data, opened, layer);
+    loadPrefab(`widget/${name}`, 10, (prefab) => {
+      if (!prefab) return this.missed(() => this.open(name, data, opened, layer));
+      if (this.activedView(name)) return;
+      const node = instantiate(prefab);
+      node.name = name;
+      tell(node, (view) => view.init?.());
+      this.loaded.set(name, node);
+      this.enter(name, node, data, opened, layer);
+    });
+  }
+
+  /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
+  private missed(again: () => void) {
+    if ([...this.opened.values()].some((node) => node)) this.closeNetBusy();
+    else host.after(1000, again);
+  }
+
+  private enter(name: string, node: Node, data: unknown, opened?: Opened, layer?: number) {
+    node.removeFromParent(false);
+    if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
+    this.layer()?.addChild(node, layer || ZIndex.Secondary);
+    node.active = true;
+    animationOf(node)?.play('WindowActionOpen');
+    attempt(`opening ${name}`, () => opened?.(node));
+    this.opened.set(name, node);
+    this.notifyViewOpened(node);
+    this.closeNetBusy();
+  }
+
+  private close(node: Node, keep: boolean) {
+    if (this.activedView(node.name) === node) this.opened.set(node.name, null);
+    if (this.getView(node.name) === node) this.loaded.delete(node.name);
+    node.removeFromParent(!keep);
+    releasePrefab(`widget/${node.name}`);
+    node.destroy();
+  }
+
+  // Overlays
+
+  /** Shows the busy sign; with the name of a screen only while that screen is not there. */
+  openNetBusy(name?: string) {
+    if (name && (this.activedView(name) || this.getView(name))) return;
+    this.showOverlay('NetPromptView', true);
+  }
+  closeNetBusy() {
+    this.showOverlay('NetPromptView', false);
+  }
+
+  /** Tells the player that the connection is lost. */
+  openNetError() {
+    const overlay = this.showOverlay('NetErrorView', true);
+    if (overlay) this.openViewListener?.notifyOpenedView(overlay);
+  }
+  closeNetError() {
+    this.showOverlay('NetErrorView', false);
+  }
+  isOpenNetError() {
+    return !!overlayOf('NetErrorView')?.active;
+  }
+
+  private showOverlay(name: string, active: boolean) {
+    const overlay = overlayOf(name);
+    if (overlay) overlay.active = active;
+    return overlay;
+  }
+
+  // Events
+
+  /**
+   * Hands an event to all open screens and then to the global handlers, before it returns. A screen that closes
+   * meanwhile is left out, and so is one that opens.
+   */
+  responseEvent(event: GameEvent) {
+    for (const [name, node] of [...this.opened]) {
+      if (!node || this.activedView(name) !== node) continue;
+      tell(node, (view) => view.responseEvent?.(event));
+      if (event.type === game.evts.LEVEL_UP) attempt('badges', () => this.badger?.notifyOpenedView(node));
+    }
+    for (const { type, handler } of this.globalHandlers) {
+      if (type === event.type) attempt('global handler', () => (handler as (data: unknown) => void)(event.data));
+    }
+  }
+
+  registeGlobalEvent(handler?: GlobalEventHandler) {
+    if (handler) this.globalHandlers.push(handler);
+  }
+  /** Only the first one of that type. */
+  removeGlobalEvent(type: GameEvent['type']) {
+    const index = this.globalHandlers.findIndex((handler) => handler.type === type);
+    if (index >= 0) this.globalHandlers.splice(index, 1);
+  }
+  clearGlobalEvent() {
+    this.globalHandlers = [];
+  }
+
+  // Who hears of opened screens: badges, locks, the tutorial and then one more
+
+  setBadger(badger: OpenViewListener | null = null) {
+    this.badger = badger;
+  }
+  setLock(lock: Locks | null = null) {
+    this.mLock = lock;
+  }
+  setOpenViewListener(listener: OpenViewListener | null = null) {
+    this.openViewListener = listener;
+  }
+
+  notifyViewOpened(node: Node) {
+    console.log(`notifyViewOpened: ${node.name}`);
+    for (const listener of [this.badger, this.mLock, features.Tutorial?.(), this.openViewListener]) {
+      attempt(`opening ${node.name}`, () => listener?.notifyOpenedView(node));
+    }
+  }
+
+  // Common openings
+
+  /** Says what an item is, beside the node that shows it. */
+  showTipsView(item: number | string, pos?: Node) {
+    const worn = Item.rows[item]?.pageType === game.PageType.Equipment;
+    this.pushView(worn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
+  }
+
+  showOfflineCombatIncomeView() {
+    if ((features.ScrollMapMan?.().offlineTime ?? 0) >= 60) this.pushView('OfflineCombatIncomeView');
+    else console.warn('Less than one minute offline');
+  }
+
+  /** Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. */
+  showServerPause(mt: number, ms: number) {
+    this.pushView('ServerPauseView', { mt, ms });
+    const clock = this.layer()?.getComponent('Main');
+    let left = ms;
+    let minutesToWait = 5;
+    const remind = () => {
+      left -= MINUTE;
+      minutesToWait--;
+      if (left <= 0) return clock?.unschedule(remind);
+      if (minutesToWait > 0 && left > 5 * MINUTE) return;
+      minutesToWait = 3;
+      this.pushView('ServerPauseView', { mt, ms: left });
+    };
+    clock?.schedule(remind, 60);
+  }
+}
+
+/** The part of a screen that springs open and shut. */
+const animationOf = (node: Node) => node.child('back')?.child('root')?.getComponent(Animation);
+
+/** Without a scene, as before the first one, there is nothing to show it on. */
+const overlayOf = (name: string) => director.scene && seekNode(`PreloadView.${name}`);
+
+/** Calls the screen's own component, if it has one. */
+function tell(node: Node, call: (view: ViewComponent<unknown>) => void) {
+  const view = node.getComponent<Component & ViewComponent<unknown>>(node.name);
+  if (view) attempt(node.name, () => call(view));
+}

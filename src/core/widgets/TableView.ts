@@ -1,0 +1,136 @@
+import {
+  blink,
+  Component,
+  call,
+  delay,
+  moveTo,
+  type Node,
+  repeat,
+  runAction,
+  type Size,
+  sequence,
+  stopActions,
+  type Vec,
+} from '../../engine';
+
+const BLINK = 3585;
+
+/** Makes the cell of an index below `parent`, or refreshes the one that it is given, and returns it. */
+export type CellMaker = (index: number, reuse: Node | null, parent: Node) => Node;
+
+/** Cells of one size in a row, on the content of a scroll view. Arrows blink while more lies beyond an end. */
+export class TableView extends Component {
+  horizontal = true;
+  /** From right to left, or from top to bottom. */
+  reverse = false;
+  /** The visible window. */
+  maskNode!: Node;
+  beginArrow: Node | null = null;
+  endArrow: Node | null = null;
+
+  private numberOfCells?: () => number;
+  private sizeOfCell?: () => Size;
+  private cellAtIndex?: CellMaker;
+  private cells: Node[] = [];
+  private cellSize: Size = { width: 0, height: 0 };
+  private begin: Vec = { x: 0, y: 0 };
+  private built = false;
+
+  override onLoad() {
+    this.settle();
+  }
+
+  setDelegate(numberOfCells: () => number, sizeOfCell: () => Size, cellAtIndex: CellMaker) {
+    Object.assign(this, { numberOfCells, sizeOfCell, cellAtIndex });
+    this.settle();
+  }
+
+  /** The place from which the content scrolls is where it stands now. */
+  private settle() {
+    this.begin = this.node.position;
+    const { beginArrow, endArrow } = this;
+    if (!beginArrow || !endArrow) return;
+    for (const arrow of [beginArrow, endArrow]) {
+      stopActions(arrow, BLINK);
+      runAction(arrow, repeat(blink(2, 2)), BLINK);
+    }
+  }
+
+  /** Builds all cells anew. */
+  reloadData() {
+    const { numberOfCells, sizeOfCell, cellAtIndex, node, maskNode } = this;
+    if (!numberOfCells || !sizeOfCell || !cellAtIndex) return;
+    node.setPosition(this.begin.x, this.begin.y);
+    const count = numberOfCells();
+    this.cellSize = sizeOfCell();
+    const { width, height } = this.cellSize;
+    for (const cell of this.cells) cell.destroy();
+    node.removeAllChildren();
+    this.cells = Array.from({ length: count }, (_, index) => {
+      const cell = cellAtIndex(index, null, node);
+      const { x, y } = this.placeOf(index);
+      cell.setPosition(x, y);
+      if (!cell.parent) node.addChild(cell);
+      return cell;
+    });
+    if (this.horizontal) node.setSize(count * width, maskNode.height);
+    else node.setSize(maskNode.width, count * height);
+    this.built = true;
+  }
+
+  /** Lets the delegate refresh every cell in its place. */
+  refreshAllUsedCell() {
+    for (const [index, cell] of this.cells.entries()) this.cellAtIndex?.(index, cell, this.node);
+  }
+
+  getAllUsedCells(): readonly Node[] {
+    return this.cells;
+  }
+
+  getCellByIdx(index: number): Node | null {
+    return this.cells[index] ?? null;
+  }
+
+  private placeOf(index: number): Vec {
+    const { width, height } = this.cellSize;
+    if (!this.horizontal) return { x: 0, y: (this.reverse ? -1 : 1) * (index + 0.5) * height };
+    return { x: this.reverse ? -(index + 0.5) * width : index * width + width / 10, y: 0 };
+  }
+
+  /** Brings a cell into view. `done` follows after the seconds of a jump; a glide tells nothing. */
+  scrollToIdx(index: number, seconds = 0, glide = false, done?: () => void) {
+    const { x, y } = this.node;
+    const along = index * this.cellSize.height;
+    const target = this.horizontal ? { x: -this.placeOf(index).x, y } : { x, y: this.reverse ? along : -along };
+    if (glide) return runAction(this.node, moveTo(seconds, target.x, target.y));
+    this.node.setPosition(target.x, target.y);
+    if (seconds > 0)
+      runAction(
+        this.node,
+        sequence(
+          delay(seconds),
+          call(() => done?.()),
+        ),
+      );
+  }
+
+  override update() {
+    const { beginArrow, endArrow, maskNode, node, reverse } = this;
+    if (!this.built || !beginArrow || !endArrow) return;
+    const corner = { x: -maskNode.width * maskNode.anchorX, y: -maskNode.height * maskNode.anchorY };
+    const window = node.toLocal(maskNode.toWorld(corner));
+    const fits = node.width <= maskNode.width && node.height <= maskNode.height;
+    const [from, shown, length] = this.horizontal
+      ? [window.x, maskNode.width, node.width]
+      : [window.y, maskNode.height, node.height];
+    // Reversed cells run into the negative.
+    beginArrow.active = !fits && (reverse ? from + shown < 0 : from > 0);
+    endArrow.active = !fits && (reverse ? from > -length : from + shown < length);
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    TableView: TableView;
+  }
+}

@@ -1,0 +1,61 @@
+import { Label, type Node } from '../../engine';
+import { write } from '../zorv';
+
+/** Writes a text into a label character by character. Its owner calls `update` each frame. */
+export class Wordwriting {
+  private node: Node | null = null;
+  private text = '';
+  private seconds = 0;
+  private passed = 0;
+  /** 0 finishes at once. */
+  private speed = 1;
+  private done?: (() => void) | undefined;
+
+  /** False when there is nothing to write. Without `seconds` for each character the whole text is there at once. */
+  start(node: Node | null, text: string, seconds: number, done?: () => void) {
+    this.stop();
+    if (!node || !text) return false;
+    Object.assign(this, { node, text, seconds, done, passed: seconds });
+    if (seconds > 0) this.show(0);
+    else this.finish();
+    return true;
+  }
+
+  update(dt: number) {
+    if (!this.node) return;
+    this.passed += dt * this.speed;
+    const count = this.speed ? Math.floor(this.passed / this.seconds) : this.text.length;
+    if (count < this.text.length) this.show(count);
+    else this.finish();
+  }
+
+  /** Each call writes faster, up to `limit` times as fast; 0 finishes at the next update. */
+  speedup(limit: number) {
+    if (!this.node) return;
+    if (limit <= 0) this.speed = 0;
+    else if (this.speed < limit) this.speed++;
+  }
+
+  writingBy() {
+    return !!this.node;
+  }
+
+  /** The label keeps what it shows. */
+  stop() {
+    this.node = null;
+    this.done = undefined;
+    this.speed = 1;
+  }
+
+  private show(count: number) {
+    write(this.node?.getComponent(Label), this.text.slice(0, count));
+  }
+
+  private finish() {
+    const { done } = this;
+    this.show(this.text.length);
+    // First at rest, so that `done` may start the next text.
+    this.stop();
+    done?.();
+  }
+}

@@ -1,0 +1,117 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director, Node, ScrollView } from '../../engine';
+import { play } from '../../host/test/play';
+import { ListView } from './ListView';
+import { TableView } from './TableView';
+
+const box = (name: string, width: number, height: number) => {
+  const node = new Node(name);
+  node.setSize(width, height);
+  return node;
+};
+
+let window: Node;
+let content: Node;
+beforeEach(() => {
+  director.run(new Node());
+  window = director.scene!.addChild(box('window', 200, 200));
+  content = window.addChild(new Node('content'));
+});
+
+function newList(horizontal: boolean) {
+  window.addComponent(ScrollView, { content, horizontal, vertical: !horizontal });
+  return window.addComponent(ListView);
+}
+
+test('a list grows and shrinks with its items', () => {
+  const list = newList(true);
+  const item = list.pushBackCustomItem(box('a', 120, 80));
+  list.pushBackCustomItem(box('b', 100, 80));
+  expect(content.width).toBe(220);
+  list.removeItem(box('stranger', 50, 50));
+  list.removeItem(item);
+  expect([content.width, list.size(), list.getItem(0)?.name, list.getItem(1)]).toEqual([100, 1, 'b', null]);
+  list.removeAllItems();
+  expect([content.width, list.size()]).toEqual([0, 0]);
+});
+
+test('a list copies its model, and says so when there is none', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const list = newList(false);
+  expect(list.pushBackDefaultItem()).toBeNull();
+  expect(error).toHaveBeenCalledExactlyOnceWith("defaultItem can't be null.");
+  const model = box('model', 120, 80);
+  list.setItemModel(model);
+  expect(list.pushBackDefaultItem()).not.toBe(model);
+  list.pushBackDefaultItem();
+  expect([content.height, list.getItem(1)?.name]).toEqual([160, 'model']);
+});
+
+function newTable(options: Partial<TableView>, count = 3) {
+  const arrows = { beginArrow: new Node(), endArrow: new Node() };
+  for (const arrow of Object.values(arrows)) director.scene!.addChild(arrow);
+  const table = content.addComponent(TableView, { maskNode: window, ...arrows, ...options });
+  table.setDelegate(
+    () => count,
+    () => ({ width: 100, height: 80 }),
+    (index, reuse) => reuse ?? new Node(`cell${index}`),
+  );
+  table.reloadData();
+  const shown = () => [arrows.beginArrow.active, arrows.endArrow.active];
+  return { table, shown };
+}
+
+test.each([
+  ['to the right', { horizontal: true, reverse: false }, [10, 110, 210], { x: -210, y: 0 }],
+  ['to the left', { horizontal: true, reverse: true }, [-50, -150, -250], { x: 250, y: 0 }],
+  ['upwards', { horizontal: false, reverse: false }, [40, 120, 200], { x: 0, y: -160 }],
+  ['downwards', { horizontal: false, reverse: true }, [-40, -120, -200], { x: 0, y: 160 }],
+])('cells run %s, and the last one scrolls into view', (_, options, places, target) => {
+  const { table } = newTable(options);
+  const axis = options.horizontal ? 'x' : 'y';
+  expect(table.getAllUsedCells().map((cell) => cell[axis])).toEqual(places);
+  expect([content.width, content.height]).toEqual(options.horizontal ? [300, 200] : [200, 240]);
+  table.scrollToIdx(2);
+  expect(content.position).toEqual(target);
+});
+
+test.each([
+  ['to the right', { reverse: false }, 0, -100],
+  ['to the left', { reverse: true }, 1, 100],
+])('arrows of cells that run %s tell on which side more lies', async (_, options, anchor, end) => {
+  content.setAnchor(anchor, 0.5);
+  content.x = anchor ? 100 : -100;
+  const { shown } = newTable(options);
+  const begin = content.x;
+  await play();
+  expect(shown()).toEqual([false, true]);
+  content.x = begin + end / 2;
+  await play();
+  expect(shown()).toEqual([true, true]);
+  content.x = begin + end;
+  await play();
+  expect(shown()).toEqual([true, false]);
+});
+
+test('what fits into the window needs no arrows, and neither does an empty table', async () => {
+  for (const count of [2, 0]) {
+    const { table, shown } = newTable({}, count);
+    await play();
+    expect([table.getAllUsedCells().length, ...shown()]).toEqual([count, false, false]);
+  }
+});
+
+test('a jump tells when its time is over, a glide does not', async () => {
+  const { table } = newTable({});
+  const done = vi.fn();
+  table.scrollToIdx(1, 0.2, false, done);
+  expect(content.x).toBe(-110);
+  await play(0.1);
+  expect(done).not.toHaveBeenCalled();
+  await play(0.2);
+  expect(done).toHaveBeenCalledOnce();
+  table.scrollToIdx(2, 0.2, true, done);
+  await play(0.5);
+  expect(content.x).toBe(-210);
+  expect(done).toHaveBeenCalledOnce();
+});

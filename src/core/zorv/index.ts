@@ -1,0 +1,7 @@
+/** The small functions that nearly every screen and service uses. */
+export * from './device';
+export * from './names';
+export * from './nodes';
+export * from './pictures';
+export * from './random';
+export * from './resources';
