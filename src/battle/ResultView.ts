@@ -31,6 +31,7 @@ const BREATH = 0.8;
 
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
 export abstract class ResultView extends Component implements ViewComponent<FightResultData> {
+  readonly isMoment = true;
   protected data!: FightResultData;
   /** Borrowed from the pool of heroes. */
   private readonly copies: Charactar[] = [];

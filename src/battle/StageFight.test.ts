@@ -5,6 +5,7 @@ import { features } from '../core/features';
 import { joinRooms } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { guide } from '../guide';
 import { hero } from '../hero';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -24,7 +25,7 @@ const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, battle, stage]);
+  joinRooms([core, net, hero, battle, stage, guide]);
 });
 beforeEach(() => {
   hush();
@@ -122,16 +123,21 @@ test('a fight whose monsters do not come can be left', async () => {
   expect(FightSystem.share().activeFight()).toBeNull();
 });
 
-test('a level is celebrated when the experience of the win has gone over its end', async () => {
+test('a level is celebrated after the win whose experience has gone over its end', async () => {
   const risen = await newPlayer(strong, 1);
   await enterStage(risen, 1);
   await playUntil(() => opened('FightWinView'));
+  await play(5);
+  expect(opened('UpgradeView')).toBeNull();
+  touch('FightWinView', 'back.root.l.quit');
   await play(1);
   expect(opened('UpgradeView')).not.toBeNull();
 
   const same = await newPlayer(strong, 60);
   await enterStage(same, 1);
   await playUntil(() => opened('FightWinView'));
+  await play(1);
+  touch('FightWinView', 'back.root.l.quit');
   await play(1);
   expect(opened('UpgradeView')).toBeNull();
 });

@@ -8,6 +8,7 @@ import type { Room } from './room';
 import { Item } from './tables/Item';
 import { Skin } from './tables/Skin';
 import { FastScanner } from './texts/FastScanner';
+import { ViewMan } from './views/ViewMan';
 import { LocalizedLabel } from './widgets/LocalizedLabel';
 import { LocalizedSprite } from './widgets/LocalizedSprite';
 import { releasePrefab } from './zorv';
@@ -49,4 +50,5 @@ export const core: Room = {
       done();
     };
   },
+  reset: () => ViewMan.share().forgetMoments(),
 };

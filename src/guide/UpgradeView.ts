@@ -24,6 +24,7 @@ const PROMISE = 1;
 
 /** The feast of a new level: what it brings, and what the next ones will open. */
 export class UpgradeView extends Component {
+  readonly isMoment = true;
   level1: Label | null = null;
   level2: Label | null = null;
   vitality1: Label | null = null;

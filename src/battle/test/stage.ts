@@ -10,6 +10,7 @@ import { ViewMan } from '../../core/views/ViewMan';
 import { loadResource, seekNode } from '../../core/zorv';
 import { Node } from '../../engine';
 import { tap } from '../../engine/test/scene';
+import upgrade from '../../guide/UpgradeView.layout';
 import { Charactar } from '../../hero/Charactar';
 import { SpineCreator } from '../../hero/SpineCreator';
 import { play, playUntil } from '../../host/test/play';
@@ -41,7 +42,7 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
       AlertDialogView: alertLayout,
       LoadingView: loadingLayout,
       HomeView: {},
-      UpgradeView: {},
+      UpgradeView: upgrade,
       SportsView: {},
       MineView: {},
     },

@@ -70,6 +70,7 @@ export class RewardItemView extends Component implements ViewComponent<RewardDat
   /** The red dot that may change with what comes in. */
   static mBadgeId: number | undefined;
 
+  readonly isMoment = true;
   private data: RewardData = { items: [] };
   /** A pet is still on its way. */
   private waits = false;

@@ -97,6 +97,33 @@ test('two pushes while a screen loads open it once, and a third leaves it as it 
   expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data first']);
 });
 
+test('great moments stand until they are closed, one after the other, and end with the account', async () => {
+  const Moment = class extends Recorder {
+    readonly isMoment = true;
+  };
+  for (const name of ['FirstView', 'SpringView'] as const) provideView(name, class extends Moment {});
+  const shown = async () => {
+    await play(1);
+    return canvas.children.map(({ name }) => name);
+  };
+  views.pushView('FirstView', 'victory');
+  views.pushView('FirstView', 'another');
+  views.pushView('SpringView');
+  views.pushView('SecondView');
+  expect(await shown()).toEqual(['FirstView', 'SecondView']);
+  views.popViewByName('FirstView');
+  expect(await shown()).toEqual(['SecondView', 'FirstView']);
+  expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data victory', 'FirstView data another']);
+  views.translateView('SecondView');
+  expect(await shown()).toEqual(['SecondView', 'SpringView']);
+
+  views.pushView('FirstView');
+  await play();
+  views.forgetMoments();
+  views.popViewByName('SpringView');
+  expect(await shown()).toEqual(['SecondView']);
+});
+
 test('a screen that does not come takes the busy sign with it, unless there is no other to go on with', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;

@@ -39,6 +39,8 @@ export interface ViewComponent<Data = never> {
   setViewPreData?(data: Data): void;
   /** Every game event, while the screen is open. */
   responseEvent?(event: GameEvent): void;
+  /** A great moment, as a victory or a new level: others wait until the player has closed it. */
+  readonly isMoment?: boolean;
 }
 
 /** Hears of every screen that opens. */
@@ -54,6 +56,13 @@ export interface Locks {
 }
 
 type Opened = (node: Node) => void;
+/** What a screen is opened with. */
+interface Opening {
+  name: string;
+  data?: unknown;
+  opened?: Opened | undefined;
+  layer?: number | undefined;
+}
 type PushArguments<V extends ViewName> = undefined extends Views[V]
   ? [data?: Views[V], opened?: Opened, layer?: number]
   : [data: Views[V], opened?: Opened, layer?: number];
@@ -69,6 +78,8 @@ export type GlobalEventHandler = {
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
 const MINUTE = 60_000;
+/** Milliseconds between two great moments. */
+const BREATH = 300;
 
 /** Opens and closes screens by name, and hands game events to them. */
 export class ViewMan {
@@ -86,6 +97,8 @@ export class ViewMan {
   private readonly opened = new Map<string, Node | null>();
   private readonly loaded = new Map<string, Node>();
   private readonly closing = new WeakSet<Node>();
+  /** Great moments that come after the present one. */
+  private moments: Opening[] = [];
   private globalHandlers: GlobalEventHandler[] = [];
   private badger: OpenViewListener | null = null;
   private openViewListener: OpenViewListener | null = null;
@@ -94,7 +107,7 @@ export class ViewMan {
 
   /** Opens a screen above the others; one that is open already stays as it is. */
   pushView<V extends ViewName>(name: V, ...[data, opened, layer]: PushArguments<V>) {
-    this.open(name, data, opened, layer);
+    this.open({ name, data, opened, layer });
   }
 
   /** Changes the screen: all but the resident ones go, then this one opens, and a second one on top of it. */
@@ -105,10 +118,10 @@ export class ViewMan {
     if (!name) return;
     this.clear();
     const opened = () => {
-      if (second) this.open(second, secondData);
+      if (second) this.open({ name: second, data: secondData });
       done?.();
     };
-    this.open(name, data, opened, layer);
+    this.open({ name, data, opened, layer });
   }
 
   /**
@@ -123,6 +136,7 @@ export class ViewMan {
         views.delete(name);
       }
     }
+    this.showNextMoment();
   }
 
   /** Closes a screen, after its closing clip if it has one. With `keep`, its actions and timers go on until then. */
@@ -156,29 +170,46 @@ export class ViewMan {
     return seekNode('Canvas');
   }
 
-  private open(name: string, data: unknown, opened?: Opened, layer?: number) {
-    if (this.activedView(name)) return;
+  private open(opening: Opening) {
+    const { name } = opening;
+    if (this.isOpen(opening)) return;
     this.openNetBusy(name);
     const ready = this.getView(name);
-    if (ready) return this.enter(name, ready, data, opened, layer);
+    if (ready) return this.enter(ready, opening);
     loadPrefab(`widget/${name}`, 10, (prefab) => {
-      if (!prefab) return this.missed(() => this.open(name, data, opened, layer));
-      if (this.activedView(name)) return;
-      const node = instantiate(prefab);
-      node.name = name;
-      tell(node, (view) => view.init?.());
-      this.loaded.set(name, node);
-      this.enter(name, node, data, opened, layer);
+      if (!prefab) return this.missed(opening);
+      if (!this.isOpen(opening)) this.enter(this.getView(name) ?? this.make(name, prefab), opening);
     });
   }
 
-  /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
-  private missed(again: () => void) {
-    if ([...this.opened.values()].some((node) => node)) this.closeNetBusy();
-    else host.after(1000, again);
+  /** A moment that comes twice is shown twice. */
+  private isOpen(opening: Opening) {
+    const node = this.activedView(opening.name);
+    if (node && isMoment(node)) this.moments.push(opening);
+    return !!node;
   }
 
-  private enter(name: string, node: Node, data: unknown, opened?: Opened, layer?: number) {
+  private make(name: string, prefab: Parameters<typeof instantiate>[0]) {
+    const node = instantiate(prefab);
+    node.name = name;
+    tell(node, (view) => view.init?.());
+    this.loaded.set(name, node);
+    return node;
+  }
+
+  /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
+  private missed(opening: Opening) {
+    if (![...this.opened.values()].some((node) => node)) return host.after(1000, () => this.open(opening));
+    this.closeNetBusy();
+    this.showNextMoment();
+  }
+
+  private enter(node: Node, opening: Opening) {
+    const { name, data, opened, layer } = opening;
+    if (isMoment(node) && this.hasMoment()) {
+      this.moments.push(opening);
+      return this.closeNetBusy();
+    }
     node.removeFromParent(false);
     if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
     this.layer()?.addChild(node, layer || ZIndex.Secondary);
@@ -196,6 +227,22 @@ export class ViewMan {
     node.removeFromParent(!keep);
     releasePrefab(`widget/${node.name}`);
     node.destroy();
+    this.showNextMoment();
+  }
+
+  private hasMoment() {
+    return [...this.opened.values()].some((node) => node && isMoment(node));
+  }
+  private showNextMoment() {
+    if (!this.moments.length) return;
+    host.after(BREATH, () => {
+      const next = this.hasMoment() ? undefined : this.moments.shift();
+      if (next) this.open(next);
+    });
+  }
+  /** Logout: they were another player's. */
+  forgetMoments() {
+    this.moments = [];
   }
 
   // Overlays
@@ -312,8 +359,12 @@ const animationOf = (node: Node) => node.child('back')?.child('root')?.getCompon
 /** Without a scene, as before the first one, there is nothing to show it on. */
 const overlayOf = (name: string) => director.scene && seekNode(`PreloadView.${name}`);
 
-/** Calls the screen's own component, if it has one. */
+/** The screen's own component, if it has one. */
+const componentOf = (node: Node) => node.getComponent<Component & ViewComponent<unknown>>(node.name);
+
+const isMoment = (node: Node) => !!componentOf(node)?.isMoment;
+
 function tell(node: Node, call: (view: ViewComponent<unknown>) => void) {
-  const view = node.getComponent<Component & ViewComponent<unknown>>(node.name);
+  const view = componentOf(node);
   if (view) attempt(node.name, () => call(view));
 }
