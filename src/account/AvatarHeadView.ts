@@ -19,7 +19,7 @@ export class AvatarHeadView extends FigureChoice implements ViewComponent {
     const equipment = Charactar.main?.componentByName('EquComponent');
     const heroId = Charactar.main?.propertyByName('id') ?? 1;
     this.looks = [6, 7, 8].map((slot) => equipment?.displayInfoByIndex(slot)[0] || 1);
-    this.before = { heroId, looks: this.looks };
+    this.before = { heroId, looks: [...this.looks] };
     this.checkSex(heroId);
   }
 

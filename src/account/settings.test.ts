@@ -90,20 +90,23 @@ async function openFigures() {
   return view<AvatarHeadView>('AvatarHeadView');
 }
 
-test('another figure costs a card, and the hero at home changes with it', async () => {
+test.each([
+  ['another figure', 2, (screen: AvatarHeadView) => screen.onGirl()],
+  ['another hair alone', 1, () => {}],
+])('%s costs a card, and the hero at home changes with it', async (_, hid, choose) => {
   const { player } = await enter(FIGURE_CARD);
   const screen = await openFigures();
   tap(screen, 'background.bg.start');
   await play(0.5);
   expect(player().items[FIGURE_CARD]).toBe(1);
-  screen.onGirl();
+  choose(screen);
   tap(screen, 'background.bg.figure.sub1');
   await play(0.2);
   tap(screen, 'background.bg.start');
   await playUntil(() => !isOpen('AvatarHeadView'));
-  expect(player().hero).toMatchObject({ hid: 2, h: 6, e: 2, m: 3 });
+  expect(player().hero).toMatchObject({ hid, h: 6, e: 2, m: 3 });
   expect(player().items[FIGURE_CARD]).toBe(0);
-  expect(Charactar.main?.propertyByName('id')).toBe(2);
+  expect(Charactar.main?.propertyByName('id')).toBe(hid);
 });
 
 test('switches and the scale are kept, and opening the settings changes none of them', async () => {

@@ -51,6 +51,19 @@ it('lets capturing nodes hear first, and any node end the round', () => {
   expect(said()).toEqual(['inner cancel', 'outer cancel']);
 });
 
+it('tells whoever has heard a touch begin that it is over, though the end is kept from them', () => {
+  const outer = listener(scene, 'outer', 0, 0, 100, 100);
+  const inner = listener(outer, 'inner', 0, 0, 100, 100);
+  inner.on('touchend', (event) => event.stopPropagation());
+  touchStart(1, { x: 5, y: 5 });
+  touchEnd(1, { x: 5, y: 5 });
+  expect(said()).toEqual(['inner start', 'outer start', 'inner end', 'outer cancel']);
+  inner.on('touchstart', (event) => event.stopPropagation());
+  touchStart(1, { x: 5, y: 5 });
+  touchEnd(1, { x: 5, y: 5 });
+  expect(said()).toEqual(['inner start', 'inner end']);
+});
+
 it('keeps touches from what lies behind a blocker or outside a mask', () => {
   listener(scene, 'behind', 0, 0, 400, 400);
   const window = box(scene, 'window', 100, 0, 100, 100);

@@ -7,6 +7,8 @@ export class TouchEvent {
   /** The node whose listeners run now. */
   currentTarget: Node;
   stopped = false;
+  /** How many steps of its round the touch's begin has come. */
+  begun = 0;
   previous: Vec;
   /** Who has the finger to itself: a slider that is drawn, a list that is scrolled. */
   taker: Node | null = null;
@@ -60,14 +62,20 @@ function under(node: Node, point: Vec): Node | null {
   return inside && node.touchable ? node : null;
 }
 
-/** First the capturing listeners from the scene down, then the others from the target up. */
+/**
+ * First the capturing listeners from the scene down, then the others from the target up. One of them may keep it from
+ * the rest; but whoever has heard the touch begin then hears that it is taken away.
+ */
 export function dispatch(type: TouchType, event: TouchEvent, except?: Node) {
   event.stopped = false;
   const { path } = event;
-  for (let step = 0; step < path.length * 2 && !event.stopped; step++) {
+  const ends = type === 'touchend' || type === 'touchcancel';
+  for (let step = 0; step < path.length * 2; step++) {
+    if (event.stopped && !(ends && step < event.begun)) return;
     const capture = step < path.length;
     const node = path[capture ? path.length - 1 - step : step - path.length]!;
-    if (node.valid && node !== except) tell(node, type, event, capture);
+    if (node.valid && node !== except) tell(node, event.stopped ? 'touchcancel' : type, event, capture);
+    if (type === 'touchstart') event.begun = step + 1;
   }
 }
 

@@ -6,12 +6,14 @@ import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component } from '../engine';
+import { Component, director, Node, type Vec } from '../engine';
+import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { home } from '.';
 import { HomeToggleType } from './HomeToggleType';
 import homeLayout from './HomeView.layout';
+import { PageMan } from './PageMan';
 
 const views = ViewMan.share();
 const toggle = (type: number) => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
@@ -45,6 +47,30 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   await play(0.3);
   expect(views.activedView('ScrollMapView')).toBeNull();
   expect([chosen(), node('info.vit').active]).toEqual([['square'], false]);
+});
+
+test('the wheel hears the next finger after each tap on a tab', async () => {
+  provideLayouts({ HostScenePage1: {}, HostScenePage2: {}, HostScenePage3: {}, HostScenePage4: {} });
+  director.resize({ pixels: 1 });
+  const wheel = PageMan.share();
+  wheel.init(director.scene!.addChild(new Node()));
+  await wheel.ready;
+  let finger = 0;
+  /** No phone calls two fingers by the same number. */
+  const touches = async (...places: Vec[]) => {
+    touchStart(++finger, places[0]!);
+    await play(0.1);
+    for (const place of places) touchMove(finger, place);
+    touchEnd(finger, places.at(-1)!);
+    await play(1);
+  };
+  for (const tabs of [['square'], ['scroll', 'square'], ['scroll', 'scroll', 'square']]) {
+    const before = wheel.mPageIdx;
+    for (const tab of tabs) await touches(node(`back.menu.float.group.${tab}`).toWorld());
+    await touches({ x: 200, y: 900 }, { x: 700, y: 900 });
+    expect(wheel.mPageIdx).toBe((before + 3) % 4);
+  }
+  wheel.destroy();
 });
 
 test('a fight hides the frame, and its end opens the tab anew', async () => {

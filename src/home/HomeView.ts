@@ -105,7 +105,7 @@ export class HomeView extends Component {
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     setActive(this.node, 'info.vit', SHOWS_STAMINA.includes(tab));
-    this.node.offOwner(this.node);
+    this.dropPageManTouchEvent();
     if (view) {
       ViewMan.share().translateView(
         view as 'ScrollMapView',
@@ -129,7 +129,7 @@ export class HomeView extends Component {
   private showPanels(menu: boolean, info: boolean) {
     setActive(this.node, 'back.menu', menu);
     setActive(this.node, 'info', info);
-    if (!menu) this.node.offOwner(this.node);
+    if (!menu) this.dropPageManTouchEvent();
   }
 
   /** Fingers go through the frame to the wheel. */
@@ -143,6 +143,11 @@ export class HomeView extends Component {
       (touch) => wheel.onTouchMoved(node, touch),
       (touch) => wheel.onTouchCancel(node, touch),
     );
+  }
+
+  private dropPageManTouchEvent() {
+    this.node.offOwner(this.node);
+    PageMan.share().letGo();
   }
 
   // The player

@@ -108,12 +108,15 @@ export class Page {
 
   // Taps
 
-  /** `ringOnly`: the player is being led to one of the ring's buttons. */
+  /** True when something was under the finger. `ringOnly`: the player is being led to one of the ring's buttons. */
   onClick(touch: TouchEvent, ringOnly = false) {
     const { building, npc } = this.row;
-    if (this.ring?.click(touch) || ringOnly) return;
+    if (this.ring?.click(touch)) return true;
+    if (ringOnly) return false;
     if (npc && this.hits('npc', npc.name, touch)) this.onClickFunc(npc.name);
     else if (this.hits('building', building.name, touch)) this.onClickFunc(String(this.mIndex));
+    else return false;
+    return true;
   }
 
   /** The box "hittest" beside a figure stands for it. */

@@ -29,7 +29,7 @@ async function drag(start: Vec, end: Vec, seconds: number, id = 1) {
   await play(seconds);
   touch.location = end;
   pages.onTouchMoved(scene, touch);
-  pages.onTouchEnd(scene, touch);
+  return pages.onTouchEnd(scene, touch);
 }
 const swipe = async (way: 1 | -1) => {
   await drag({ x: 540, y: 600 }, { x: 540 + 300 * way, y: 600 }, 0.1);
@@ -145,8 +145,9 @@ test('a finger that is taken away leaves the wheel at rest', async () => {
 test('a tap on a building opens its screen, or says why it is locked', async () => {
   const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
   await swipe(1);
-  await tap('building.hittest');
+  expect(await tap('building.hittest')).toBe(true);
   expect(push).toHaveBeenLastCalledWith('SportsView', undefined, undefined, undefined);
+  expect(await drag({ x: 5, y: 5 }, { x: 5, y: 5 }, 0.1)).toBe(false);
   push.mockClear();
   const locks: Locks = { notifyOpenedView: (_, reply) => reply?.(false, '15级开启'), notifyLocks() {} };
   ViewMan.share().setLock(locks);

@@ -99,13 +99,17 @@ export class PageMan {
     if (front) front.opacity = 255 * (1 - Math.abs(turned) / STEP);
   }
 
-  /** Turns the wheel on or back after a drag; anything else is a tap. */
-  onTouchEnd(_target: Node, touch: TouchEvent, ringOnly = false) {
-    if (touch.id !== this.touch.id) return;
+  /**
+   * Turns the wheel on or back after a drag; anything else is a tap. True when the wheel turns on, or when something on
+   * the page has taken the tap.
+   */
+  onTouchEnd(_target: Node, touch: TouchEvent, _event = touch, ringOnly = false): boolean | undefined {
+    if (touch.id !== this.touch.id) return undefined;
     this.touch.id = -1;
-    if (this.mIsRotate) return;
-    if (!this.isTap(touch)) this.rotate(touch.location.x - touch.start.x);
-    else if (ringOnly || !neighbours.CharactarSystem?.().checkClick(touch)) this.tapPage(touch, ringOnly);
+    if (this.mIsRotate) return undefined;
+    if (!this.isTap(touch)) return this.rotate(touch.location.x - touch.start.x);
+    if (!ringOnly && neighbours.CharactarSystem?.().checkClick(touch)) return undefined;
+    return this.tapPage(touch, ringOnly);
   }
 
   /** A finger that the system takes away leaves no wheel standing askew. */
@@ -113,6 +117,13 @@ export class PageMan {
     if (touch.id !== this.touch.id) return;
     this.touch.id = -1;
     if (!this.isTap(touch)) this.rotate(touch.location.x - touch.start.x);
+  }
+
+  /** Nobody will say any more how the finger leaves: another screen has it now. */
+  letGo() {
+    this.touch.id = -1;
+    const turned = (this.root?.rotation ?? 0) - this.mRotate;
+    if (turned) this.rotate(turned);
   }
 
   /** A finger may tremble in a tap, as long as it has neither turned the wheel nor flicked it. */
@@ -123,8 +134,9 @@ export class PageMan {
     return !hasMoved(touch) || (Math.max(dx, dy) <= SLIP && this.speedOf(dx) <= FAST);
   }
 
+  /** True when something on the page at the top has taken the tap. */
   tapPage(touch: TouchEvent, ringOnly = false) {
-    this.pages[this.mPageIdx]?.onClick(touch, ringOnly);
+    return !!this.pages[this.mPageIdx]?.onClick(touch, ringOnly);
   }
 
   // The wheel
