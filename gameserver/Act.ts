@@ -1,16 +1,16 @@
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
-import { ItemId } from '../src/core/tables/ItemId';
+import { ItemId, POINTS } from '../src/core/tables/ItemId';
 import { LAST_LEVEL, levelRow } from '../src/core/tables/Level';
-import { Sundry } from '../src/core/tables/Sundry';
+import { hasRoomFor } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
-import { itemRow } from './tables';
+import './tables';
 
 /** Some rewards call experience by this id. */
 const EXPERIENCE_TOO = 3;
-/** Where the hero has its points. */
-const POINTS = { [ItemId.AttributePoint]: 'p', [ItemId.SkillPoint]: 's', [ItemId.TalentPoint]: 't' } as const;
+/** Where the hero has its points, in the order of `POINTS`. */
+const KEPT = ['p', 's', 't'] as const;
 
 /**
  * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
@@ -78,7 +78,7 @@ export class Act {
       else if (id === ItemId.Gem) user.gm += nm;
       else if (id === ItemId.Stamina) user.ht += nm;
       else if (id === ItemId.Experience || id === EXPERIENCE_TOO) this.gainExperience(nm);
-      else if (hero && id in POINTS) hero[POINTS[id as keyof typeof POINTS]] += nm;
+      else if (hero && POINTS.includes(id)) hero[KEPT[POINTS.indexOf(id)]!] += nm;
       else {
         if (!this.hasRoomFor(id)) refuse(Code.bagFull);
         items[id] = this.count(id) + nm;
@@ -86,12 +86,8 @@ export class Act {
     }
   }
 
-  /** Only a new kind of what the bag holds needs a place. */
   hasRoomFor(id: number) {
-    if (this.count(id) || id in POINTS || !itemRow(id)?.pageType) return true;
-    const { items, refined } = this.player;
-    const kinds = Object.keys(items).filter((id) => this.count(Number(id)) && itemRow(Number(id))?.pageType);
-    return kinds.length + Object.keys(refined).length < Sundry.knapsackMax.value;
+    return hasRoomFor(this.player, id);
   }
 
   private gainExperience(amount: number) {

@@ -1,5 +1,6 @@
 import { levelRow } from '../src/core/tables/Level';
 import { User_base, type UserBlock } from '../src/core/tables/User_base';
+import { outfit } from '../src/equipment/ids';
 import type { HeroRecord, PetRecord } from '../src/net/records';
 
 type Counts = Record<number, number>;
@@ -60,10 +61,9 @@ export function newPlayer(id: number, account: string, now: number): Player {
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 
 /** A hero as it begins, or one that wears a later set of equipment. */
-export const newHero = (looks: Looks, { na, cd }: Pick<HeroRecord, 'na' | 'cd'>, outfit = 1): HeroRecord => ({
+export const newHero = (looks: Looks, { na, cd }: Pick<HeroRecord, 'na' | 'cd'>, style = 1): HeroRecord => ({
   ...{ ...looks, na, cd, lv: 1, exp: 0, ft: 0, pids: [0, 0], tpid: [], ppid: [] },
   ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, ss: [], t: 0, ts: [] },
   ...{ me: 0, di: 0, sh: 0, ha: 0, dr: 0, so: 0, ds: [0, 0, 0, 0, 0, 0], fh: 0, fhs: 0, has: 1 },
-  ...{ mei: 5000 + outfit, dii: 5200 + outfit, shi: 5100 + outfit },
-  ...{ hai: 5300 + outfit, dri: 5400 + outfit, soi: 5500 + outfit },
+  ...outfit(style),
 });

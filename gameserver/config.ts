@@ -1,4 +1,4 @@
-import type { Config } from '../src/core/tables/BasicConfig';
+import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
 
 /** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
 export const config = {
@@ -7,3 +7,7 @@ export const config = {
   /** The level for speaking to all, and the trumpets that the two louder ways cost; then seconds between two lines. */
   chat_param: [5, 1, 5, 5, 5, 5],
 } as const satisfies Partial<Config>;
+
+/** The same as a client will know it, with what that assumes. */
+export const known = new BasicConfig();
+known.sysncContent({ is: config });

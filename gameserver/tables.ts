@@ -1,6 +1,7 @@
 import { items } from '../resources/data/items';
+import { Item } from '../src/core/tables/Item';
 
-const itemRows = new Map(items.map((row) => [row.id, row]));
+// The client loads this table at the login; the server has it from the start, so that both obey the same rules.
+Item.replace(Object.fromEntries(items.map((row) => [row.id, row])));
 
-/** The item's row in the table that the client loads as "data/Item". */
-export const itemRow = (id: number) => itemRows.get(id);
+export const itemRow = (id: number) => Item.rows[id];

@@ -2,9 +2,11 @@ import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
-import { CastleBuffType, CastlesNew } from '../../src/stage/CastlesNew';
-import type { Find } from '../../src/stage/finds';
-import { type StageRow, Stages } from '../../src/stage/Stages';
+import { pieceId, pieceOf } from '../../src/equipment/ids';
+import { CastleBuffType } from '../../src/stage/CastlesNew';
+import { BLUE, type Find, LAST_GRADE } from '../../src/stage/finds';
+import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
+import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { part } from '../part';
@@ -12,16 +14,11 @@ import type { Feature } from './index';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
-const QUICK_BATTLE = Sundry.stageGetParam.value[1] * 1000;
-const [FREE_BATTLES, PAID_BATTLES, PRICE] = Sundry.stageGetFast.value;
 /** The road fills no more than a day's bags. */
 const LONGEST = 24 * 60 * 60 * 1000;
 /** Who is away finds something at most once in this time; who looks on may do so with every portion. */
 const UNSEEN = 10 * 60 * 1000;
 
-const FOUND_EQUIPMENT = 20000;
-const BLUE = 3;
-const LAST_GRADE = 9;
 const LUCK = 0.25;
 
 const ONLINE = 0;
@@ -33,23 +30,20 @@ const income = part('income', () => ({ paid: 0 }));
 /** The levels of raised map castles. */
 export const raised = part<Record<number, number>>('castles', () => ({}));
 
-/** What the player's map castles add to an income, as a share of it. */
-function castleBonus(act: Act, type: CastleBuffType) {
-  const levels = raised(act);
-  return Object.values(CastlesNew)
-    .filter((castle) => castle.type === type && castle.sid <= act.player.user.lv)
-    .reduce((sum, { id, buffs }) => sum + Number(buffs[(levels[id] ?? 1) - 1]), 0);
-}
+/** The map castles that the player has passed. */
+export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised(act));
 
-/** What comes in at the idle stage within a time. Between two stages the last one goes on paying. */
+/** What comes in on the road within a time. */
 function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   const { user, idle } = act.player;
-  const row = Stages[idle.gt ? user.lv : user.lv - 1] ?? Stages.at(-1)!;
+  const row = payingStage({ lv: user.lv, gt: idle.gt });
+  if (!row) return [];
+  const castles = castlesOf(act);
   const portions = Math.floor(time / PORTION);
   const most: Record<number, number> = { [ItemId.Stamina]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
   const bonus: Record<number, number> = {
-    [ItemId.Experience]: castleBonus(act, CastleBuffType.Server1),
-    [ItemId.Gold]: castleBonus(act, CastleBuffType.Server2),
+    [ItemId.Experience]: castleBonus(castles, CastleBuffType.Server1),
+    [ItemId.Gold]: castleBonus(castles, CastleBuffType.Server2),
   };
   const rates = row.proItems.map(({ id, nm }) => ({
     id,
@@ -83,13 +77,13 @@ function pick(act: Act, finds: readonly Find[]) {
   return finds[0]!;
 }
 
-/** Equipment can be better than it looked at first: in its colour, which stands for the hundreds, and by a grade. */
+/** Equipment can be better than it looked at first, in its colour and by a grade. */
 function polish(act: Act, id: number) {
-  if (id < FOUND_EQUIPMENT) return id;
-  let better = id;
-  while (Math.floor(better / 100) % 10 < BLUE && act.random() < LUCK) better += 100;
-  if (better % 10 < LAST_GRADE && act.random() < LUCK) better++;
-  return better;
+  const piece = pieceOf(id);
+  if (!piece) return id;
+  while (piece.colour < BLUE && act.random() < LUCK) piece.colour++;
+  if (piece.grade < LAST_GRADE && act.random() < LUCK) piece.grade++;
+  return pieceId(piece);
 }
 
 /**
@@ -107,8 +101,9 @@ export function collect(act: Act, seen = true) {
 
 function quickBattle(act: Act) {
   const { idle } = act.player;
-  if (idle.yn >= FREE_BATTLES + PAID_BATTLES) refuse(Code.failed);
-  if (idle.yn >= FREE_BATTLES) act.pay({ id: ItemId.QuickBattleTicket, nm: PRICE });
+  const { left, price } = quickBattles(idle.yn);
+  if (!left) refuse(Code.failed);
+  if (price) act.pay({ id: ItemId.QuickBattleTicket, nm: price });
   idle.yn++;
   return earn(act, QUICK_BATTLE, false);
 }

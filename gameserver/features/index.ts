@@ -33,6 +33,7 @@ import { tasks } from './tasks';
  *     },
  *   };
  *
+ * - What things cost, who may do them and what comes of it stands in the room's `rules.ts`, which its screens read too.
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
  *   of it stays when the handler refuses.
  * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.

@@ -1,17 +1,7 @@
+import { basicId, Origin, pieceId } from '../../src/equipment/ids';
 import { smithWords } from '../../src/equipment/Suits';
 
-/**
- * The six slots of what a hero wears. `index` counts them in the order of the slot numbers 1 to 6; `digit` stands for
- * the slot in five-digit ids and `family` begins the four-digit ones.
- */
-export const slots = [
-  { index: 0, digit: 1, family: 50 },
-  { index: 1, digit: 2, family: 52 },
-  { index: 2, digit: 3, family: 51 },
-  { index: 3, digit: 6, family: 53 },
-  { index: 4, digit: 4, family: 54 },
-  { index: 5, digit: 5, family: 55 },
-] as const;
+const SLOTS = [0, 1, 2, 3, 4, 5];
 
 /**
  * The fifteen looks of worn things, from a wanderer's first rags to the hunter's furs. Each names its pieces by slot:
@@ -160,13 +150,13 @@ export interface Worn {
   made: boolean;
 }
 
-const basic = slots.flatMap(({ index, family }) =>
+const basic = SLOTS.flatMap((slot) =>
   styles.map((style): Worn => {
     const quality = Math.ceil(style.style / 3);
-    const id = family * 100 + style.style;
-    const name = style.names[index];
-    const shows = style.shows[index];
-    return { id, name, shows, slot: index + 1, style, quality, line: 0, model: 0, made: false };
+    const id = basicId(slot, style.style);
+    const name = style.names[slot]!;
+    const shows = style.shows[slot]!;
+    return { id, name, shows, slot: slot + 1, style, quality, line: 0, model: 0, made: false };
   }),
 );
 
@@ -175,18 +165,18 @@ function lined(origin: number, prefixes: string[][]): Worn[] {
     tiers.map((prefix, tier) => ({ prefix, line: line + 1, quality: tier + 1 })),
   );
   return kinds.flatMap(({ prefix, line, quality }) =>
-    slots.flatMap(({ index, digit }) =>
+    SLOTS.flatMap((slot) =>
       models.map((style, model): Worn => {
-        const id = origin * 10000 + line * 1000 + quality * 100 + digit * 10 + model;
-        const name = prefix + style.names[index];
-        const shows = style.shows[index];
-        return { id, name, shows, slot: index + 1, style, quality, line, model, made: origin === 1 };
+        const id = pieceId({ origin, line, colour: quality, slot, grade: model });
+        const name = prefix + style.names[slot];
+        const shows = style.shows[slot]!;
+        return { id, name, shows, slot: slot + 1, style, quality, line, model, made: origin === Origin.Smith };
       }),
     ),
   );
 }
 
 /** Everything that can be worn, in id order. */
-export const worn: readonly Worn[] = [...basic, ...lined(1, smithWords), ...lined(2, found)].sort(
+export const worn: readonly Worn[] = [...basic, ...lined(Origin.Smith, smithWords), ...lined(Origin.Road, found)].sort(
   (a, b) => a.id - b.id,
 );

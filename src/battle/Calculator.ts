@@ -1,4 +1,4 @@
-import { BasicConfig } from '../core/tables/BasicConfig';
+import { BasicConfig, RESET_PRICE } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { strengthening } from '../equipment/Equs';
 import { Refining } from '../equipment/Refining';
@@ -43,14 +43,14 @@ export class Calculator {
   // Prices
 
   /** Gems for taking back all attribute points, talents or skills. */
-  costByResetProps() {
-    return resetCost(0);
+  costByResetProps(config = BasicConfig.share()) {
+    return resetCost(config, 0);
   }
-  costByResetTalent() {
-    return resetCost(1);
+  costByResetTalent(config = BasicConfig.share()) {
+    return resetCost(config, 1);
   }
-  costByResetSkill() {
-    return resetCost(2);
+  costByResetSkill(config = BasicConfig.share()) {
+    return resetCost(config, 2);
   }
 
   /** What raises a slot (1 to 6) by one star, from a row of its table (the grade less one) and a star (0 to 5). */
@@ -107,8 +107,7 @@ function share(curve: Curve, own: number, other: number, level: number, cap: num
   return ((advantage + row[`${curve}1`]) / (advantage + row[`${curve}2`])) * cap;
 }
 
-function resetCost(index: number) {
-  const config = BasicConfig.share();
+function resetCost(config: BasicConfig, index: number) {
   const cost = config.contentBy(config.getData().cost_of_reset)?.[index] ?? -1;
-  return cost < 0 ? 10 : cost;
+  return cost < 0 ? RESET_PRICE : cost;
 }

@@ -7,8 +7,6 @@ export interface SkillRow {
   /** 1 for the skills that a hero learns, 2 for the plain attacks. */
   attackType: 1 | 2;
   maxlv: number;
-  /** Hero level at which the skill is granted. */
-  unlock: number;
   /** Own turns until it can be used again. */
   cooltime: readonly number[];
   /** Rounds that its buff lasts. */
@@ -48,7 +46,6 @@ const add = (base: number) => byLevel((level) => Math.round(base * growth(level)
 
 interface Learned {
   id: number;
-  unlock: number;
   cooltime: number;
   normalId: number;
   base: number;
@@ -56,11 +53,10 @@ interface Learned {
   poison?: number;
 }
 
-const learned = ({ id, unlock, cooltime, normalId, base, times, poison }: Learned): SkillRow => ({
+const learned = ({ id, cooltime, normalId, base, times, poison }: Learned): SkillRow => ({
   id,
   attackType: 1,
   maxlv: LEVELS,
-  unlock,
   cooltime: byLevel(() => cooltime),
   ...(times && { times: byLevel(times) }),
   normalId,
@@ -74,7 +70,6 @@ const plain = (id: number, normalId: number): SkillRow => ({
   id,
   attackType: 2,
   maxlv: 1,
-  unlock: 1,
   cooltime: [0],
   normalId,
   normalMult: [1],
@@ -86,11 +81,11 @@ const longerFrom41 = (rounds: number) => (level: number) => (level > 40 ? rounds
 
 /** Skill n is row n: double strike, poison blade, shield bash, healing, shield, melee, shot. */
 export const Skill: readonly SkillRow[] = [
-  learned({ id: 1, unlock: 5, cooltime: 3, normalId: ClosePower, base: 1 / 7 }),
-  learned({ id: 2, unlock: 10, cooltime: 3, normalId: RangedPower, base: 13 / 30, times: () => 2, poison: 13 / 60 }),
-  learned({ id: 3, unlock: 15, cooltime: 4, normalId: ClosePower, base: 3 / 5, times: longerFrom41(1) }),
-  learned({ id: 4, unlock: 35, cooltime: 3, normalId: ClosePower, base: 3 / 2 }),
-  learned({ id: 5, unlock: 50, cooltime: 4, normalId: RangedPower, base: 2 / 3, times: longerFrom41(2) }),
+  learned({ id: 1, cooltime: 3, normalId: ClosePower, base: 1 / 7 }),
+  learned({ id: 2, cooltime: 3, normalId: RangedPower, base: 13 / 30, times: () => 2, poison: 13 / 60 }),
+  learned({ id: 3, cooltime: 4, normalId: ClosePower, base: 3 / 5, times: longerFrom41(1) }),
+  learned({ id: 4, cooltime: 3, normalId: ClosePower, base: 3 / 2 }),
+  learned({ id: 5, cooltime: 4, normalId: RangedPower, base: 2 / 3, times: longerFrom41(2) }),
   plain(6, ClosePower),
   plain(7, RangedPower),
 ];

@@ -1,11 +1,12 @@
 import type { HeroBlock, HeroRecord, Level } from '../net/records';
 import { GrowthComponent } from './GrowthComponent';
+import { type Learnable, obstacle } from './rules';
 
 /** Free points and the levels that others have bought: what skills and talents have in common. */
 export abstract class LearningComponent extends GrowthComponent {
   /** Where a hero's record has the points and the levels. */
   protected abstract readonly keys: readonly [points: 's' | 't', levels: 'ss' | 'ts'];
-  protected abstract readonly table: readonly { id: number; maxlv: number }[];
+  protected abstract readonly table: readonly Learnable[];
   /** What every hero can from the start. */
   protected readonly inborn: readonly Level[] = [];
 
@@ -33,12 +34,17 @@ export abstract class LearningComponent extends GrowthComponent {
     return this.points;
   }
   count() {
-    return this.points !== 0 && this.table.some(({ id, maxlv }) => this.pointById(id) < maxlv);
+    return this.table.some((row) => !this.obstacle(row));
   }
 
   /** The level of a skill or talent; 0 while it is not learnt. */
   pointById(id: number) {
     return this.levels.get(id) ?? 0;
+  }
+
+  /** What keeps the hero from another level. */
+  obstacle(row: Learnable) {
+    return obstacle(this.points, this.pointById(row.id), row);
   }
 
   copyPropsTo(other: this) {

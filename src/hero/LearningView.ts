@@ -9,6 +9,7 @@ import type { ServerReply } from '../net/operation';
 import { askReset } from './askReset';
 import { HeroScreen } from './HeroScreen';
 import type { LearningComponent } from './LearningComponent';
+import type { Learnable } from './rules';
 
 export type Answer = (reply?: ServerReply | null) => void;
 
@@ -18,7 +19,7 @@ const RAISED = 39;
 /** A list of what a hero can learn; each point raises one of them by a level. */
 export abstract class LearningView extends HeroScreen {
   /** What there is to learn, in the order of the cells. */
-  protected abstract readonly rows: readonly { id: number; maxlv: number }[];
+  protected abstract readonly rows: readonly Learnable[];
   /** As it stands in pictures ("skill1") and, in capitals, in text keys ("TID_SKILL_1"). */
   protected abstract readonly kind: 'skill' | 'talent';
 
@@ -67,15 +68,15 @@ export abstract class LearningView extends HeroScreen {
 
   private redraw() {
     const { root, rows } = this;
-    const points = this.learnt?.restPoint() ?? 0;
-    setText(root, 'pointNum', String(points));
+    setText(root, 'pointNum', String(this.learnt?.restPoint() ?? 0));
     const hasLearnt = rows.some(({ id }) => this.levelOf(id) > 0);
     setActive(root, 'reset', hasLearnt);
-    for (const { id, maxlv } of rows) {
+    for (const row of rows) {
+      const { id, maxlv } = row;
       const cell = this.cellOf(id)!;
       const level = this.levelOf(id);
       setText(cell, 'skill_lv', `lv${level}`);
-      setActive(cell, 'glow', points > 0 && level < maxlv);
+      setActive(cell, 'glow', !!this.learnt && !this.learnt.obstacle(row));
       for (const mark of ['text_bg', 'cost']) setActive(cell, mark, level >= maxlv);
       const bar = seekNode('progress', cell)?.getComponent(ProgressBar);
       if (bar) bar.progress = level / maxlv;
@@ -83,9 +84,9 @@ export abstract class LearningView extends HeroScreen {
   }
 
   raise(_: TouchEvent | null, id: number) {
-    const { maxlv } = this.rows.find((row) => row.id === id)!;
-    if (!this.learnt?.restPoint()) return game.toast?.show(`TID_LACK_${this.words}_POINT`);
-    if (this.levelOf(id) >= maxlv) return game.toast?.show('TID_HAD_MAX_LV');
+    const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
+    if (obstacle === 'points') return game.toast?.show(`TID_LACK_${this.words}_POINT`);
+    if (obstacle) return game.toast?.show('TID_HAD_MAX_LV');
     const done = this.whenDone(() => {
       this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');

@@ -5,6 +5,7 @@ import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';
 import type { PowersVector } from './PowersVector';
+import { pointsGiven } from './rules';
 
 declare module './CharactarComponent' {
   interface CharactarComponents {
@@ -44,7 +45,7 @@ export class PropertyPoints extends GrowthComponent {
     return this.points;
   }
   allocatedInAll() {
-    return ATTRIBUTES.reduce((sum, key) => sum + this.allocated[key], 0);
+    return pointsGiven(this.allocated);
   }
   /** How many points the hero can be given beside those that it has; without a limit from the server there is none. */
   room() {

@@ -1,10 +1,11 @@
 import { Calculator } from '../battle/Calculator';
-import { Skill, type SkillRow } from '../battle/Skill';
+import type { SkillRow } from '../battle/Skill';
 import { atLevel } from '../core/tables/atLevel';
 import { get } from '../core/texts/LocalizeService';
 import type { TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { type Answer, LearningView } from './LearningView';
+import { LEARNT } from './rules';
 
 const percent = (share: number) => (100 * share).toFixed(1);
 
@@ -19,7 +20,7 @@ const MARKS = [
 
 /** The hero's five skills. */
 export class SkillView extends LearningView {
-  protected override readonly rows = Skill.filter(({ attackType }) => attackType === 1);
+  protected override readonly rows = LEARNT[1].table;
   protected override readonly kind = 'skill';
 
   protected override get learnt() {

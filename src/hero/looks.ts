@@ -5,6 +5,7 @@ import { Skin } from '../core/tables/Skin';
 import { loaded } from '../core/test/waits';
 import { ViewMan } from '../core/views/ViewMan';
 import { Label, Node } from '../engine';
+import { outfit } from '../equipment/ids';
 import { Refining } from '../equipment/Refining';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
@@ -37,12 +38,7 @@ const person = (hid: number, style: number, has: 0 | 1): Partial<HeroRecord> => 
   h: 1 + (style % 6),
   e: 1 + (style % 7),
   m: 1 + (style % 7),
-  mei: 5000 + style,
-  dii: 5200 + style,
-  shi: 5100 + style,
-  hai: 5300 + style,
-  dri: 5400 + style,
-  soi: 5500 + style,
+  ...outfit(style),
 });
 
 /** The player's hero after some weeks, with points to spend, and two pets. */

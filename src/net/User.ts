@@ -7,6 +7,7 @@ import { levelRow } from '../core/tables/Level';
 import { Sundry } from '../core/tables/Sundry';
 import type { UserBlock, UserField } from '../core/tables/User_base';
 import { game } from '../core/views/game';
+import { type Bag, hasRoomFor, keptInBag, kindsIn } from './bag';
 import { NetProtocol } from './NetProtocol';
 import type { CastleRecord } from './operations/stage';
 import type { RefinedItem } from './records';
@@ -17,12 +18,8 @@ type Counts = Record<number, number>;
 /** A map that takes any key from outside without harm. */
 const emptyMap = <T>(): Record<string, T> => Object.create(null);
 
-/** Attribute, skill and talent points: kept with the hero, not in the bag. */
-const POINTS: readonly number[] = [ItemId.AttributePoint, ItemId.SkillPoint, ItemId.TalentPoint];
 /** Items of this group are never marked as new. */
 const NEVER_NEW = 12;
-
-const keptInBag = (id: number) => !!Item.rows[id]?.pageType;
 
 /** What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. */
 export class User {
@@ -142,26 +139,17 @@ export class User {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }
-    const brought = rewards
-      .map(({ id }) => id)
-      .filter((id) => id !== ItemId.Stamina && !POINTS.includes(id) && keptInBag(id));
-    const further = new Set(brought.filter((id) => !this.numByItem(id))).size;
-    if (further && this.kinds() + further > Sundry.knapsackMax.value) {
-      game.toast?.show('TID_GOODS_HAS_MAX');
-      return false;
-    }
-    return true;
+    const kinds = rewards.map(({ id }) => id).filter((id) => id !== ItemId.Stamina);
+    if (hasRoomFor(this.bag, ...kinds)) return true;
+    game.toast?.show('TID_GOODS_HAS_MAX');
+    return false;
   }
   /** Above nine tenths. */
   bagFull() {
-    return this.kinds() > 0.9 * Sundry.knapsackMax.value;
+    return kindsIn(this.bag) > 0.9 * Sundry.knapsackMax.value;
   }
-  private kinds() {
-    let kinds = Object.keys(this.refinedItems).length;
-    this.visitItems((id, count) => {
-      if (count > 0 && keptInBag(id)) kinds++;
-    });
-    return kinds;
+  private get bag(): Bag {
+    return { items: this.mItems ?? {}, refined: this.refinedItems };
   }
 
   /** The first fashion set that could be put together from what the player owns. */

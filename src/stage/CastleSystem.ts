@@ -7,7 +7,8 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok, type ServerReply } from '../net/operation';
 import type { CastleRecord } from '../net/operations/stage';
 import { UserSystem } from '../net/UserSystem';
-import { type CastleBuff, type CastleBuffType, CastlesNew, type MapCastle } from './CastlesNew';
+import type { CastleBuffType } from './CastlesNew';
+import { castleBonus, castleBy, oreFor, type Progress, passedStage } from './rules';
 import { Stages } from './Stages';
 
 /** Features that wait for the player's level, by their kind. */
@@ -16,13 +17,6 @@ const unlocks: Readonly<Record<number, readonly [level: number, text: string]>> 
   [LockFunctions.EQU]: [2, 'TID_UNLOCK_EQU_FUNCTION_TIPS'],
   [LockFunctions.PET]: [2, 'TID_UNLOCK_PET_FUNCTION_TIPS'],
   [LockFunctions.SPORTS]: [5, 'TID_UNLOCK_SPORTS_FUNCTION_TIPS'],
-};
-
-const castleBy = (id: number): MapCastle | undefined => (Object.hasOwn(CastlesNew, id) ? CastlesNew[id] : undefined);
-/** What a bonus is worth to one property or kind of adventure; a plain number counts for all. */
-const worth = (buff: CastleBuff | undefined, id?: number) => {
-  if (typeof buff === 'number') return buff;
-  return buff?.id === id ? (buff?.nm ?? 0) : 0;
 };
 
 /** How far the player has come along the stages, and what the castles on the way are worth. */
@@ -45,11 +39,11 @@ export class CastleSystem {
     return UserSystem.share().hostUser();
   }
 
-  /** The last stage passed. Between a win and the next beginning the server already counts the stage just won. */
+  progress(): Progress {
+    return { lv: this.user?.contentBy(game.User_base.stageLevel) ?? 0, gt: this.user?.hangingTime ?? 0 };
+  }
   passStageId() {
-    const level = this.user?.contentBy(game.User_base.stageLevel) ?? 0;
-    const between = !this.user?.hangingTime && level > 1 && level < Stages.length;
-    return between ? level - 1 : level;
+    return passedStage(this.progress());
   }
   checkStageMax() {
     return this.passStageId() >= Stages.length;
@@ -62,7 +56,8 @@ export class CastleSystem {
   fight(stage: number, won: ((reply: object) => void) | null, failed: () => void, report?: WinReport) {
     const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed());
     if (report) return report(answered);
-    const isLast = !this.user?.hangingTime && stage === this.user?.contentBy(game.User_base.stageLevel);
+    const { lv, gt } = this.progress();
+    const isLast = !gt && stage === lv;
     if (!stage || (this.passStageId() >= stage && !isLast)) {
       console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
       return failed();
@@ -98,10 +93,7 @@ export class CastleSystem {
 
   /** The sum of all castles' bonuses of a type; `id` names the property or the kind of adventure. */
   getAllCastleBuffByType(type: CastleBuffType, id?: number) {
-    return (this.user?.castlesInformation ?? []).reduce((sum, { cid, lv }) => {
-      const castle = castleBy(cid);
-      return castle?.type === type ? sum + worth(castle.buffs[lv - 1], id) : sum;
-    }, 0);
+    return castleBonus(this.user?.castlesInformation ?? [], type, id);
   }
 
   /** The bonus now and after the next upgrade. */
@@ -112,8 +104,7 @@ export class CastleSystem {
   }
   /** The ore for the next upgrade; 0 at the highest level. */
   getUpgradeConsumeByStageId(stage: number) {
-    const { cid, lv } = this.getCastleByStageId(stage);
-    return castleBy(cid)?.upItem[lv] ?? 0;
+    return oreFor(this.getCastleByStageId(stage));
   }
 
   castlesInformation(done?: () => void, failed?: () => void) {

@@ -1,24 +1,16 @@
 import { isFree } from '../core/features';
 import { ItemId } from '../core/tables/ItemId';
-import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component, type Label, type Node, type RichText } from '../engine';
 import { UserSystem } from '../net/UserSystem';
+import { QUICK_BATTLE, quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
 
-/** What is left of today's quick battles, free ones first. */
 function allowance() {
-  const [free, paid, price] = Sundry.stageGetFast.value;
   const user = UserSystem.share().hostUser();
-  const used = user?.quickedTimes ?? 0;
-  return {
-    left: free + paid - used,
-    free: free - used,
-    price,
-    tickets: user?.numByItem(ItemId.QuickBattleTicket) ?? 0,
-  };
+  return { ...quickBattles(user?.quickedTimes ?? 0), tickets: user?.numByItem(ItemId.QuickBattleTicket) ?? 0 };
 }
 
 /** Brings the income of two hours at once, some times a day. */
@@ -43,21 +35,21 @@ export class QuickBattlePanel extends Component {
     const { left, free, price, tickets } = allowance();
     const { quickContent, free: count, freeInBtnText, startBtnText, goods, goodsIcon } = this;
     if (!quickContent || !count || !freeInBtnText || !startBtnText || !goods || !goodsIcon) return;
-    const costs = free <= 0;
+    const costs = !free;
     goodsIcon.active = costs;
     goods.node.active = costs;
     goods.text = format('TID_HOMEVIEW_1', tickets, price);
     freeInBtnText.node.active = !costs;
     freeInBtnText.text = `x${free}`;
     startBtnText.text = get(costs ? 'TID_USE' : 'PET_CALL_FREE');
-    count.text = String(Math.max(0, left));
-    quickContent.text = format('TID_SCROLL_MAP_6', Sundry.stageGetParam.value[1] / 60);
+    count.text = String(left);
+    quickContent.text = format('TID_SCROLL_MAP_6', QUICK_BATTLE / 60_000);
   }
 
   onQuickStartClick() {
-    const { left, free, price, tickets } = allowance();
-    if (left <= 0) return game.toast?.show('TID_SCROLL_MAP_7');
-    if (free > 0 || tickets >= price) return this.fight();
+    const { left, price, tickets } = allowance();
+    if (!left) return game.toast?.show('TID_SCROLL_MAP_7');
+    if (tickets >= price) return this.fight();
     game.toast?.show('TID_PET_PROP_LESS');
     ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.sweepAway });
   }

@@ -12,6 +12,7 @@ import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { Castles } from './Castles';
+import { isStrongEnough, nodesPassed, payingStage, QUICK_BATTLE } from './rules';
 import { type StageRow, Stages } from './Stages';
 
 /** A monster that the hero meets on the way; the fight with it is only for the eye. */
@@ -73,17 +74,14 @@ export class ScrollMapMan implements Ticking {
   nextStageData() {
     return rowAt(this.passed);
   }
-  currentStageData(idle: boolean) {
-    return this.getStageDataByStageId(this.passed + (idle ? 1 : 0));
+  /** The stage whose income comes in. */
+  payingStageData() {
+    return payingStage(CastleSystem.share().progress());
   }
 
   /** All nodes are done once the boss has fallen; until then the last one is reached, and no more. */
   get currentNode() {
-    const { num, cdTime } = this.nextStageData();
-    if (!this.hangingTime) return num;
-    const passed = Network.time() - this.hangingTime;
-    if (passed < 0) return 0;
-    return cdTime ? Math.min(num - 1, Math.floor(passed / (cdTime * 1000))) : num - 1;
+    return nodesPassed(this.nextStageData(), this.hangingTime, Network.time());
   }
   checkChallengeBoss() {
     return this.nextStageData().num === this.currentNode + 1;
@@ -94,8 +92,8 @@ export class ScrollMapMan implements Ticking {
 
   /** Is the player's level high enough for the stage? */
   checkStageLevelLimit() {
-    const limit = this.getStageLimitLevel();
-    return limit !== undefined && (this.mUser?.contentBy(game.User_base.castle_level) ?? 0) >= limit;
+    const row = Stages[this.passed];
+    return !!row && isStrongEnough(row, this.mUser?.contentBy(game.User_base.castle_level) ?? 0);
   }
   getStageLimitLevel() {
     return Stages[this.passed]?.castle;
@@ -119,7 +117,7 @@ export class ScrollMapMan implements Ticking {
   }
 
   update(now: number) {
-    const row = this.currentStageData(!this.checkNextCastle());
+    const row = this.payingStageData();
     if (!row) return;
     const node = row.cdTime * 1000;
     const passed = now - this.hangingTime;
@@ -164,7 +162,7 @@ export class ScrollMapMan implements Ticking {
     NetProtocol.share()
       .quickStart((reply) => {
         if (!ok(reply)) return;
-        this.offlineTime = Sundry.stageGetParam.value[1];
+        this.offlineTime = QUICK_BATTLE / 1000;
         this.offlineReward = listed(reply.gs);
       }, INCOME.quick)
       .ended(done);

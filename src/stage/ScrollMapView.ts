@@ -1,6 +1,5 @@
 import { FightSystem } from '../battle/FightSystem';
 import { StageFightLoader } from '../battle/StageFightLoader';
-import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
@@ -17,6 +16,7 @@ import { CastleSystem } from './CastleSystem';
 import { RoadCastle } from './RoadCastle';
 import { RoadFight } from './RoadFight';
 import { RoadLand } from './RoadLand';
+import { quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
 import { showRates } from './showRates';
 
@@ -104,15 +104,15 @@ export class ScrollMapView extends Component {
 
   private refreshInfo() {
     const { man } = this;
-    showRates(this, man.currentStageData(!this.next?.active));
+    showRates(this, man.payingStageData());
     write(this.stageName, get(`TID_STAGE_NAME_${man.nextStageData().id}`));
     Charactar.main?.resolveProperties();
   }
 
   private refreshQuickTimes() {
-    const free = Sundry.stageGetFast.value[0] - (UserSystem.share().hostUser()?.quickedTimes ?? 0);
+    const { free } = quickBattles(UserSystem.share().hostUser()?.quickedTimes ?? 0);
     show(this.quickIcon, free > 0);
-    write(this.quickTimes, String(Math.max(0, free)));
+    write(this.quickTimes, String(free));
   }
 
   // The buttons

@@ -1,9 +1,7 @@
+import { POINTS } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
 import { type CastleBuff, CastleBuffType } from './CastlesNew';
-
-/** The items that stand for points follow this one. */
-const BEFORE_POINTS = 2002;
 
 export interface Preview {
   type: CastleBuffType;
@@ -23,7 +21,7 @@ const amountOf = (buff: CastleBuff) => (typeof buff === 'number' ? buff : buff.n
 function wordsFor(type: CastleBuffType, buff: CastleBuff): [text: number, ...names: string[]] {
   if (typeof buff === 'number') return [type];
   if (type === CastleBuffType.Property) return [1, get(`SUIT_PROPERIES_${buff.id}`)];
-  if (type === CastleBuffType.Points) return [buff.id, get(`TID_ITEM_${BEFORE_POINTS + buff.id}`)];
+  if (type === CastleBuffType.Points) return [buff.id, get(`TID_ITEM_${POINTS[buff.id - 1]}`)];
   return [type, get(`TID_ADVENTURE_TASK_TYPE_${buff.id}`)];
 }
 

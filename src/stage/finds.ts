@@ -1,4 +1,6 @@
 import { ItemId } from '../core/tables/ItemId';
+import { Origin, pieceId } from '../equipment/ids';
+
 /** Something that may lie along the road, by weight. */
 export interface Find {
   ht: number;
@@ -10,13 +12,15 @@ export interface Find {
 const GRADES = [0, 15, 24, 35, 65, 105, 153, 203, 251, 301];
 const gradeAt = (stage: number) => GRADES.findLastIndex((from) => stage >= from);
 
-/** Found equipment: for whom, in which colour (1 to 5), for which slot, and of which grade (from 0). */
 const piece = (line: number, colour: number, slot: number, grade: number) =>
-  20000 + line * 1000 + colour * 100 + slot * 10 + grade;
+  pieceId({ origin: Origin.Road, line, colour, slot, grade });
 
-const SLOTS = [1, 2, 3, 4, 5, 6];
+/** In the order in which ids count them. */
+const SLOTS = [0, 1, 2, 4, 5, 3];
 const LINES = 5;
-const BLUE = 3;
+/** No piece of the road is better than that. */
+export const BLUE = 3;
+export const LAST_GRADE = GRADES.length - 1;
 
 /** A blue piece of a stage's grade; `turn` goes through all slots, and each time with another line. */
 export const bluePiece = (stage: number, turn: number) =>

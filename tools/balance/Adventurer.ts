@@ -1,17 +1,15 @@
 import { Act } from '../../gameserver/Act';
 import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
-import { raised } from '../../gameserver/features/income';
+import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newHero, newPlayer } from '../../gameserver/Player';
 import { fightMonsters } from '../../src/battle/simulate';
 import { neighbours } from '../../src/hero/neighbours';
-import { CastleBuffType, CastlesNew } from '../../src/stage/CastlesNew';
+import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { spend } from './spending';
 import { powerOf } from './wardrobe';
-
-const FREE_QUICK_BATTLES = 2;
 
 /** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
 export class Adventurer {
@@ -24,7 +22,7 @@ export class Adventurer {
     player.hero = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '', cd: 1 });
     this.id = player.id;
     this.server.players.save(player);
-    neighbours.CastleSystem = () => ({ getAllCastleBuffByType: (_, id) => this.castleBonus(id) });
+    neighbours.CastleSystem = () => ({ getAllCastleBuffByType: (...of) => castleBonus(castlesOf(this), ...of) });
     this.ask('stage_info');
   }
 
@@ -60,14 +58,6 @@ export class Adventurer {
     }
   }
 
-  private castleBonus(property: number) {
-    const levels = raised({ player: this.player });
-    return Object.values(CastlesNew).reduce((sum, { id, sid, type, buffs }) => {
-      const buff = sid <= this.player.user.lv && type === CastleBuffType.Property && buffs[(levels[id] ?? 1) - 1];
-      return typeof buff === 'object' && buff.id === property ? sum + buff.nm : sum;
-    }, 0);
-  }
-
   /** What has come in meanwhile. */
   collect() {
     this.server.checkDay();
@@ -76,7 +66,7 @@ export class Adventurer {
     else spend(this);
   }
   useQuickBattles() {
-    while (this.player.idle.yn < FREE_QUICK_BATTLES) this.ask('stage_pro_get', { tp: 2 });
+    while (quickBattles(this.player.idle.yn).free) this.ask('stage_pro_get', { tp: 2 });
     spend(this);
   }
 
@@ -85,8 +75,8 @@ export class Adventurer {
     const { stage } = this;
     if (!stage) return Infinity;
     if (!this.player.idle.gt) this.ask('stage_begin', { sid: stage.id });
-    if (this.level < stage.castle) return Infinity;
-    return this.player.idle.gt + (stage.num - 1) * stage.cdTime * 1000;
+    if (!isStrongEnough(stage, this.level)) return Infinity;
+    return bossAt(stage, this.player.idle.gt);
   }
 
   /** Meets the boss; true when the stage is won. */

@@ -1,12 +1,12 @@
 import { config } from '../../gameserver/config';
-import { raised } from '../../gameserver/features/income';
+import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
-import { Skill } from '../../src/battle/Skill';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { strengthening } from '../../src/equipment/Equs';
-import { Talent } from '../../src/hero/Talent';
-import { ATTRIBUTES, type HeroRecord, type Level, SLOTS } from '../../src/net/records';
-import { CastlesNew } from '../../src/stage/CastlesNew';
+import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src/hero/rules';
+import type { CastleRecord } from '../../src/net/operations/stage';
+import { ATTRIBUTES, type HeroRecord, SLOTS } from '../../src/net/records';
+import { oreFor } from '../../src/stage/rules';
 import type { Adventurer } from './Adventurer';
 import { dress } from './wardrobe';
 
@@ -15,12 +15,10 @@ const STARS = 6;
 /** Points, equipment, stones and ore, all spent as evenly as they come. */
 export function spend(adventurer: Adventurer) {
   const { player } = adventurer;
-  const { hero, user } = player;
+  const { hero } = player;
   if (!hero) return;
-  assignPoints(hero);
-  const skills = Skill.filter(({ attackType, unlock }) => attackType === 1 && unlock <= user.ca);
-  hero.s = learn(hero.s, hero.ss, skills);
-  hero.t = learn(hero.t, hero.ts, Talent);
+  giveToAttributes(hero);
+  for (const kind of [1, 2] as const) learnAll(hero, kind);
   dress(player);
   strengthen(player, hero);
   raiseCastles(adventurer);
@@ -28,25 +26,17 @@ export function spend(adventurer: Adventurer) {
 
 const lowest = <T>(list: readonly T[], value: (one: T) => number) => [...list].sort((a, b) => value(a) - value(b))[0];
 
-function assignPoints(hero: HeroRecord) {
-  const given = () => ATTRIBUTES.reduce((sum, key) => sum + hero[key], 0);
-  for (; hero.p > 0 && given() < config.props_max; hero.p--) hero[lowest(ATTRIBUTES, (key) => hero[key])!]++;
+function giveToAttributes(hero: HeroRecord) {
+  const next = () => assignPoints(hero, { [lowest(ATTRIBUTES, (key) => hero[key])!]: 1 }, config.props_max);
+  for (let raised = next(); raised; raised = next()) Object.assign(hero, raised);
 }
 
-/** Raises the lowest of them one by one; returns the points that are left. */
-function learn(points: number, known: Level[], rows: readonly { id: number; maxlv: number }[]) {
-  const levelOf = ({ id }: { id: number }) => known.find((each) => each.id === id)?.va ?? 0;
-  for (let left = points; left > 0; left--) {
-    const row = lowest(
-      rows.filter((each) => levelOf(each) < each.maxlv),
-      levelOf,
-    );
-    if (!row) return left;
-    const level = known.find(({ id }) => id === row.id);
-    if (level) level.va++;
-    else known.push({ id: row.id, va: 1 });
-  }
-  return 0;
+/** The lowest of them one by one. */
+function learnAll(hero: HeroRecord, kind: LearntKind) {
+  const { levels, table } = LEARNT[kind];
+  const ids = table.map(({ id }) => id);
+  const next = () => learn(hero, kind, lowest(ids, (id) => levelOf(hero[levels], id))!);
+  for (let raised = next(); raised; raised = next()) Object.assign(hero, raised);
 }
 
 function strengthen({ items }: Player, hero: HeroRecord) {
@@ -64,15 +54,10 @@ function strengthen({ items }: Player, hero: HeroRecord) {
 }
 
 function raiseCastles(adventurer: Adventurer) {
+  const costOf = (castle: CastleRecord) => oreFor(castle) || Infinity;
   for (;;) {
-    const { player } = adventurer;
-    const levels = raised({ player });
-    const costOf = ({ id, upItem }: { id: number; upItem: readonly number[] }) => upItem[levels[id] ?? 1] ?? Infinity;
-    const castle = lowest(
-      Object.values(CastlesNew).filter(({ sid }) => sid <= player.user.lv),
-      costOf,
-    );
-    if (!castle || (player.items[ItemId.Ore] ?? 0) < costOf(castle)) return;
-    if (!adventurer.ask('castle_new_upgrade', { id: castle.id })) return;
+    const castle = lowest(castlesOf(adventurer), costOf);
+    if (!castle || (adventurer.player.items[ItemId.Ore] ?? 0) < costOf(castle)) return;
+    if (!adventurer.ask('castle_new_upgrade', { id: castle.cid })) return;
   }
 }

@@ -1,3 +1,4 @@
+import { outfit } from '../../equipment/ids';
 import type { HeroRecord } from '../../net/records';
 import { Chance } from '../Chance';
 import type { Contender } from '../simulate';
@@ -15,7 +16,7 @@ export function randomContender(seed: number): Contender {
     ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: upTo(Math.min(80, level)) })),
     ts: [2, 3, 4].map((id) => ({ id, va: upTo(Math.min(30, level)) })),
     ...{ me: upTo(level), di: upTo(level), sh: upTo(level), ha: upTo(level), dr: upTo(level), so: upTo(level) },
-    ...{ mei: 5000 + style, dii: 5200 + style, shi: 5100 + style },
+    ...outfit(style),
   };
   return { hero, level };
 }

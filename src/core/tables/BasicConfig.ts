@@ -10,12 +10,15 @@ const descriptor = <T>(id: string, def: T): ConfigDescriptor<T> => ({ id, def })
 type Numbers = readonly number[];
 type Items = readonly ItemAmount[];
 
+/** Gems for taking points back, unless the server names another price. */
+export const RESET_PRICE = 10;
+
 const descriptors = {
   /** Gems for a new name, and for a new figure. */
   cost_of_modify_name: descriptor<Numbers>('up_name_image', [20, 20]),
   times_of_free_ball: descriptor('castle_free', 5),
   /** Gems for taking back attribute points, talents and skills. */
-  cost_of_reset: descriptor<Numbers>('reset_skill_talent', [10, 10, 10]),
+  cost_of_reset: descriptor<Numbers>('reset_skill_talent', [RESET_PRICE, RESET_PRICE, RESET_PRICE]),
   /** Gold purchases a day come second. */
   times_of_resources: descriptor<Numbers>('buy_limit', [1, 10]),
   /** Stamina for one turn of the fruit machine. */

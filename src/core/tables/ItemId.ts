@@ -20,3 +20,6 @@ export const ItemId = {
 
 /** What every stage of the road brings in, and the player sees grow. */
 export const INCOME: readonly number[] = [ItemId.Gold, ItemId.Stamina, ItemId.Experience];
+
+/** Points for attributes, skills and talents: kept with the hero, not in the bag. */
+export const POINTS: readonly number[] = [ItemId.AttributePoint, ItemId.SkillPoint, ItemId.TalentPoint];

@@ -2,6 +2,7 @@ import { Skin } from '../../core/tables/Skin';
 import { loadResource } from '../../core/zorv';
 import { Component, registerComponents } from '../../engine';
 import { newScene } from '../../engine/test/scene';
+import { outfit } from '../../equipment/ids';
 import { Refining } from '../../equipment/Refining';
 import { play } from '../../host/test/play';
 import type { HeroRecord } from '../../net/records';
@@ -59,7 +60,6 @@ export const record = (more: Partial<HeroRecord> = {}, style = 1): HeroRecord =>
       ss: [],
       ts: [],
     },
-    ...{ mei: 5000 + style, dii: 5200 + style, shi: 5100 + style },
-    ...{ hai: 5300 + style, dri: 5400 + style, soi: 5500 + style },
+    ...outfit(style),
     ...more,
   }) as HeroRecord;

@@ -1,0 +1,71 @@
+import { Skill } from '../battle/Skill';
+import { ATTRIBUTES, type HeroRecord, type Level } from '../net/records';
+import { Talent } from './Talent';
+
+/*
+ * The rules of what heroes make of the points that they earn. What changes a hero gives the changed fields back, or
+ * nothing when it cannot be done.
+ */
+
+type Fields = Partial<HeroRecord> | undefined;
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+
+// Attributes
+
+export type Attributes = Pick<HeroRecord, (typeof ATTRIBUTES)[number]>;
+
+/** Points that have been given to attributes. */
+export const pointsGiven = (hero: Attributes) => sum(ATTRIBUTES.map((key) => hero[key]));
+
+/** Gives free points to attributes, so long as the hero has no more than `most` in all. */
+export function assignPoints(hero: HeroRecord, points: Partial<Attributes>, most: number): Fields {
+  const spent = sum(ATTRIBUTES.map((key) => points[key] ?? 0));
+  if (!spent || spent > hero.p || pointsGiven(hero) + spent > most) return undefined;
+  const raised = ATTRIBUTES.map((key) => [key, hero[key] + (points[key] ?? 0)]);
+  return { ...Object.fromEntries(raised), p: hero.p - spent };
+}
+
+export function takePointsBack(hero: HeroRecord): Fields {
+  const given = pointsGiven(hero);
+  return given ? { ...Object.fromEntries(ATTRIBUTES.map((key) => [key, 0])), p: hero.p + given } : undefined;
+}
+
+// Skills and talents
+
+export interface Learnable {
+  id: number;
+  maxlv: number;
+}
+
+/** By the kind that the server is told: where a hero has the free points and the levels, and what there is to learn. */
+export const LEARNT = {
+  1: { points: 's', levels: 'ss', table: Skill.filter(({ attackType }) => attackType === 1) },
+  2: { points: 't', levels: 'ts', table: Talent },
+} as const;
+export type LearntKind = keyof typeof LEARNT;
+
+/** What keeps a hero with so many free points from learning more of something. A level costs one point. */
+export function obstacle(points: number, level: number, { maxlv }: Learnable, by = 1) {
+  if (points < by) return 'points';
+  return level + by > maxlv ? 'last level' : undefined;
+}
+
+export const levelOf = (levels: readonly Level[], wanted: number) => levels.find(({ id }) => id === wanted)?.va ?? 0;
+
+export function learn(hero: HeroRecord, kind: LearntKind, id: number, by = 1): Fields {
+  const { points, levels, table } = LEARNT[kind];
+  const row = table.find((each) => each.id === id);
+  const level = levelOf(hero[levels], id);
+  if (!row || by < 1 || obstacle(hero[points], level, row, by)) return undefined;
+  const others = hero[levels].filter((each) => each.id !== id);
+  return { [points]: hero[points] - by, [levels]: [...others, { id, va: level + by }] };
+}
+
+/** The levels become zeros: the client keeps what it is not told. */
+export function forget(hero: HeroRecord, kind: LearntKind): Fields {
+  const { points, levels } = LEARNT[kind];
+  const bought = sum(hero[levels].map(({ va }) => va));
+  if (!bought) return undefined;
+  return { [points]: hero[points] + bought, [levels]: hero[levels].map(({ id }) => ({ id, va: 0 })) };
+}
