@@ -55,5 +55,6 @@ export class Players {
       renameSync(`${file}.new`, file);
     }
     this.byId.set(player.id, player);
+    this.nextId = Math.max(this.nextId, player.id + 1);
   }
 }

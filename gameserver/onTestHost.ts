@@ -6,11 +6,11 @@ import { NetProtocol } from '../src/net/NetProtocol';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer } from './GameServer';
 
-/** Puts a new game server behind a test host, in memory and on the same clock. */
-export function onTestHost(host: TestHost) {
+/** Puts a new game server behind a test host, in memory and on the same clock unless it has its own. */
+export function onTestHost(host: TestHost, now = () => host.now()) {
   const server = new GameServer({
     folder: null,
-    now: () => host.now(),
+    now,
     random: () => host.random(),
     after: (milliseconds, callback) => host.after(milliseconds, callback),
   });

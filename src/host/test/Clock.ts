@@ -9,7 +9,7 @@ interface Timer {
 export class Clock {
   time = Date.UTC(2024, 0, 1, 4);
   seed = 1;
-  private readonly timers = new Set<Timer>();
+  protected readonly timers = new Set<Timer>();
 
   now() {
     return this.time;
@@ -25,9 +25,14 @@ export class Clock {
       this.time = next.at;
       if (next.interval) next.at += next.interval;
       else this.timers.delete(next);
-      next.callback();
+      this.ring(next.callback);
     }
     this.time = end;
+  }
+
+  /** A timer's moment has come. */
+  protected ring(callback: () => void) {
+    callback();
   }
 
   every(milliseconds: number, callback: () => void) {
