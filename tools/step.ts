@@ -3,6 +3,8 @@ export interface Step {
   name: string;
   /** Files and folders, from the project's root. */
   inputs: readonly string[];
+  /** What else the result depends on. */
+  state?(): string;
   /** Writes below `out`, the folder that the client loads from, under the paths that it asks for. */
   build(out: string): Promise<void>;
 }

@@ -26,7 +26,7 @@ const row = (index: number): NodeData =>
         x: 110,
         width: 150,
         size: 'small',
-        click: call('DemoView', 'take', index),
+        click: call('take', index),
       }),
     ],
   });
@@ -44,7 +44,7 @@ const editBox = (own: NodeData) =>
           height: 70,
           color: 0x4a3426,
           components: {
-            EditBox: { placeholder: '输入名字', maxLength: 8, ends: [call('DemoView', 'named')] },
+            EditBox: { placeholder: '输入名字', maxLength: 8, ends: [call('named')] },
           },
         },
       ],
@@ -107,7 +107,7 @@ export const demo: NodeData = screen('DemoView', {
         }),
         editBox({ name: 'edit', x: 240, y: 690 }),
         text('你好！', { name: 'hello', x: 240, y: 600, width: 420, height: 56 }),
-        toggleSwitch({ name: 'toggle', x: 110, y: 500, check: call('DemoView', 'sound') }),
+        toggleSwitch({ name: 'toggle', x: 110, y: 500, check: call('sound') }),
         text('音效', { name: 'state', x: 320, y: 500 }),
         slider({
           name: 'slider',
@@ -115,7 +115,7 @@ export const demo: NodeData = screen('DemoView', {
           y: 400,
           width: 400,
           progress: 0.3,
-          slide: call('DemoView', 'slide'),
+          slide: call('slide'),
         }),
         progressBar({ name: 'bar', x: 240, y: 310, width: 400, words: '30%', tone: 'gold', progress: 0.3 }),
         {

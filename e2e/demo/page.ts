@@ -10,7 +10,7 @@ const { text } = host.resources;
 const layout = finishLayout('DemoView', data, {
   asset: () => true,
   size: () => undefined,
-  component: () => true,
+  component: (name) => ({ kinds: [name], links: {}, methods: Object.getOwnPropertyNames(DemoView.prototype) }),
   text: () => undefined,
 });
 host.resources.text = async (path) => (path === 'widget/DemoView.json' ? JSON.stringify(layout) : text(path));

@@ -3,9 +3,22 @@
  * its own choices, everything that a node has (name, x, y, components, children ...).
  *
  *     export default popup('HelpView', {
- *       width: 860, height: 1100, title: 'TID_HELP', close: call('HelpView', 'close'), closeName: 'btnQuit',
+ *       width: 860, height: 1100, title: 'TID_HELP', close: call('close'), closeName: 'btnQuit',
  *       children: [button('TID_SURE', { name: 'ok', y: -440, tone: 'green' })],
  *     });
+ *
+ * The component gets what it works with by name. `!` says that the layout fills the field:
+ *
+ *     export class HelpView extends Popup<HelpData> {
+ *       title!: Label;                        // the node "title"; a Button, Node, Toggle ... just as well
+ *       price!: { icon: Node; number: Label } // the nodes "icon" and "number" in "price"
+ *       row!: Cell[];                         // "row1", "row2" ..., each with the parts that `interface Cell` lists
+ *       hint!: Node | null;                   // there need not be one
+ *       close() {}                            // what `call('close')` in the layout calls
+ *     }
+ *
+ * Of several nodes with the name the nearest to the root counts. A `node: Node` among the parts is the node that they
+ * lie in; `copyOf(this.cell)` copies it, and gives the parts of the copy. The build fails when a name is not there.
  *
  * Places count from the middle of the parent, y upwards. A reference that begins with "./" or ".." is seen from the
  * node that carries the component; others are paths from the layout's root. Words may be text keys.

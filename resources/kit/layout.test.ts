@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import type { NodeData } from '../../src/engine/prefab';
+import { readComponents } from './components';
 import { finishLayout, type Known } from './layout';
 
+const components = readComponents();
 const known: Known = {
   asset: (_, path) => path !== 'texture/ui#nothing',
   size: (frame) => (frame === 'texture/sky_1' ? { width: 1080, height: 1920 } : undefined),
-  component: (name) => name !== 'Nobody',
+  component: (name) => (name === 'Nobody' ? undefined : components(name)),
   text: (key) => ({ TID_SURE: '确定' })[key],
 };
 const finish = (root: NodeData) => finishLayout('TestView', root, known);

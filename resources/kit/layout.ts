@@ -1,4 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
+import type { ComponentFace, Link } from './components';
 import { SMALLEST_TEXT } from './look';
 
 /** What a layout may name. */
@@ -7,7 +8,7 @@ export interface Known {
   asset(kind: string, path: string): boolean;
   /** How large a picture is shown, where that is not the size of its file. */
   size(frame: string): { width: number; height: number } | undefined;
-  component(name: string): boolean;
+  component(name: string): ComponentFace | undefined;
   /** The text of a key, or undefined for words that are no key. */
   text(key: string): string | undefined;
 }
@@ -23,11 +24,12 @@ const ASSETS = { $frame: 'frame', $font: 'font', $prefab: 'prefab', $skeleton: '
 
 /**
  * Makes a layout ready to be loaded: keys become texts, references that are seen from their own node become paths from
- * the root. Throws on the first thing that does not exist.
+ * the root, the fields of components get their nodes. Throws on the first thing that does not exist.
  */
 export function finishLayout(name: string, source: NodeData, known: Known): NodeData {
   const root = structuredClone(source);
   visit({ node: root, parent: null });
+  connect({ node: root, parent: null });
   return root;
 
   function visit(place: Place) {
@@ -67,9 +69,57 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       const path = entry[key];
       if (typeof path === 'string' && !known.asset(kind, path)) fail(place, `there is no ${kind} "${path}"`);
     }
+    if (entry.component === '') return { ...entry, ...calledBy(String(entry.handler), place) };
     if (typeof entry.$node === 'string') return { ...entry, $node: fromRoot(entry.$node, place) };
     if (typeof entry.$component === 'string') return { ...entry, of: fromRoot(String(entry.of ?? ''), place) };
     return Object.fromEntries(Object.entries(entry).map(([key, inner]) => [key, finish(inner, place)]));
+  }
+
+  /** The component at or above a node that has such a method. */
+  function calledBy(method: string, place: Place) {
+    for (let at: Place | null = place; at; at = at.parent) {
+      const component = Object.keys(at.node.components ?? {}).find((other) =>
+        known.component(other)?.methods.includes(method),
+      );
+      if (component) return { target: { $node: pathOf(at, place) }, component };
+    }
+    return fail(place, `no component here or above has a method "${method}"`);
+  }
+
+  /** Gives the fields of all components their nodes. */
+  function connect(place: Place) {
+    for (const [component, properties] of Object.entries(place.node.components ?? {}) as [string, Values][]) {
+      for (const [field, link] of Object.entries(known.component(component)?.links ?? {})) {
+        if (!(field in properties)) properties[field] = seek(field, link, place, component);
+      }
+    }
+    for (const child of place.node.children ?? []) connect({ node: child, parent: place });
+  }
+
+  /** What a field stands for: the nearest node of its name below. */
+  function seek(name: string, link: Link, place: Place, component: string): unknown {
+    const numbered = new RegExp(`^${name}\\d+$`);
+    const found = nearest(place, (node) => (link.many ? numbered.test(node.name ?? '') : node.name === name));
+    if (!found.length && link.optional) return null;
+    if (!found.length) return fail(place, `${component} asks for a node "${name}${link.many ? '1' : ''}"`);
+    if (link.many) return found.sort((a, b) => numberOf(a) - numberOf(b)).map((at) => wanted(link, at, component));
+    if (found.length > 1) fail(place, `${component} asks for a node "${name}", and there are ${found.length}`);
+    return wanted(link, found[0] as Place, component);
+  }
+
+  function wanted({ is }: Link, at: Place, component: string): unknown {
+    if (typeof is === 'object') {
+      const parts = Object.entries(is).map(([name, link]) => [
+        name,
+        name === 'node' ? wanted(link, at, component) : seek(name, link, at, component),
+      ]);
+      return Object.fromEntries(parts);
+    }
+    if (is === 'Node') return { $node: pathOf(at, at) };
+    const own = Object.keys(at.node.components ?? {}).find((other) => known.component(other)?.kinds.includes(is));
+    return own
+      ? { $component: own, of: pathOf(at, at) }
+      : fail(at, `${component} takes this for a ${is}, which it is not`);
   }
 
   /** "./bar" and "../tabs" are seen from the node that carries the component. */
@@ -106,3 +156,16 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     throw new Error(`${name}${names.length ? ` at "${names.join('.')}"` : ''}: ${problem}`);
   }
 }
+
+/** The nodes below that match, as far as they are equally near. */
+function nearest(place: Place, matches: (node: NodeData) => boolean): Place[] {
+  let level = [place];
+  while (level.length) {
+    level = level.flatMap((parent) => (parent.node.children ?? []).map((node) => ({ node, parent })));
+    const found = level.filter(({ node }) => matches(node));
+    if (found.length) return found;
+  }
+  return [];
+}
+
+const numberOf = ({ node }: Place) => Number(/\d+$/.exec(node.name ?? ''));

@@ -1,5 +1,5 @@
 import { atlasOf } from '../../src/core/zorv/atlasOf';
-import type { ComponentTypes, NodeData, Ref } from '../../src/engine/prefab';
+import type { NodeData, Ref } from '../../src/engine/prefab';
 import type { Track } from '../../src/engine/widgets';
 
 /** Adds what a screen gives to what a part is: its own place and name, more properties, components and children. */
@@ -22,14 +22,13 @@ export const frame = (name: string): { $frame: string } => ({
   $frame: name.includes('/') ? name : `${atlasOf(name)}#${name}`,
 });
 
-type Methods<T> = { [K in keyof T]: T[K] extends (...args: never[]) => unknown ? K : never }[keyof T] & string;
-
-/** A tap that calls a method of a component on the layout's root. */
-export const call = <C extends keyof ComponentTypes>(
-  component: C,
-  handler: Methods<ComponentTypes[C]>,
-  data?: string | number,
-): Call => ({ target: { $node: '' }, component, handler, ...(data === undefined ? {} : { data: data as never }) });
+/** A tap, a tick or a slide calls this method, of the first component at or above the node that has one. */
+export const call = (handler: string, data?: string | number): Call => ({
+  target: { $node: '' },
+  component: '',
+  handler,
+  ...(data === undefined ? {} : { data: data as never }),
+});
 export interface Call {
   target: Ref;
   component: string;

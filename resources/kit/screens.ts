@@ -1,4 +1,4 @@
-import type { ComponentTypes, NodeData } from '../../src/engine/prefab';
+import type { NodeData } from '../../src/engine/prefab';
 import { backdrop } from './backdrop';
 import { SIZE } from './look';
 import { type PanelOptions, panel } from './panels';
@@ -34,10 +34,8 @@ const SPRING = {
   },
 };
 
-type View = keyof ComponentTypes;
-
 /** The root of a whole screen: fills the window and carries the view's component. */
-export function screen(view: View, options: NodeData & { background?: string; blocks?: boolean } = {}): NodeData {
+export function screen(view: string, options: NodeData & { background?: string; blocks?: boolean } = {}): NodeData {
   const { background, blocks = true, ...own } = options;
   const components = { [view]: {}, ...(blocks ? { BlockInput: {} } : {}) };
   const back = background ? [backdrop(background)] : [];
@@ -60,7 +58,7 @@ export interface PopupOptions extends PanelOptions {
  * The root of a popup: the dark "back", and in it "root", the panel that springs open. What is given besides belongs
  * to the panel, so `children` are found at "back.root".
  */
-export function popup(view: View, options: PopupOptions): NodeData {
+export function popup(view: string, options: PopupOptions): NodeData {
   const { behind = [], over = [], names, ...rest } = options;
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;

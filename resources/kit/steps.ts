@@ -1,9 +1,10 @@
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { withImports } from '../../tools/imports';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { textInputs } from '../texts/steps';
+import { readComponents } from './components';
 import type { Known } from './layout';
 
 const layouts = ['src', 'resources/kit'].flatMap((folder) =>
@@ -14,15 +15,25 @@ const layouts = ['src', 'resources/kit'].flatMap((folder) =>
 
 const own = ['known', 'layout'].flatMap((file) => withImports(`resources/kit/${file}.ts`));
 
+const component = readComponents();
+
+/** What the components say that some sources name. */
+const named = (files: readonly string[]) => {
+  const words = files.flatMap((file) => readFileSync(join(ROOT, file), 'utf8').match(/\w+/g) ?? []);
+  return JSON.stringify([...new Set(words)].map(component));
+};
+
 /** Found out once for all layouts that are built together, and before the first of them is read. */
 let known: Promise<Known> | undefined;
 
 /** One step for each layout: a broken one keeps nobody else from building. */
 export const steps: Step[] = layouts.map((file) => {
   const name = basename(file, '.layout.ts');
+  const sources = withImports(file);
   return {
     name: `layout-${name}`,
-    inputs: [...new Set([...withImports(file), ...own, ...textInputs]), 'resources/art'],
+    inputs: [...new Set([...sources, ...own, ...textInputs]), 'resources/art'],
+    state: () => named(sources),
     async build(out) {
       known ??= import('./known').then(({ findKnown }) => findKnown());
       const everything = await known;

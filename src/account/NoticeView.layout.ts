@@ -8,7 +8,7 @@ const notice = popup(view, {
   height: 1240,
   title: 'TID_NOTICE',
   tone: 'orange',
-  close: call(view, 'quit'),
+  close: call('quit'),
   children: [
     text('', { name: 'heading', kind: 'heading', y: 500, width: WIDTH, height: 60 }),
     text('', { name: 'time', kind: 'hint', y: 440 }),

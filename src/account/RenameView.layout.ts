@@ -8,13 +8,13 @@ const popupView = popup(view, {
   title: 'TID_RENAME_FOR_HERO',
   children: [
     ...editBox('TID_NAME_HINT', { name: 'editBox', x: -80, y: 130, width: 600 }),
-    iconButton('texture/ui#dice', { name: 'randName', x: 320, y: 130, click: call(view, 'randName') }),
+    iconButton('texture/ui#dice', { name: 'randName', x: 320, y: 130, click: call('randName') }),
     text('TID_CONSUME', { name: 'consume', align: 'right', x: -20, y: 0 }),
     cost('item3004', 'x1', { x: 90, y: 0, size: 52 }),
     ...row(
       [
-        button('TID_CANCEL', { name: 'cancel', width: 320, tone: 'blue', click: call(view, 'close') }),
-        button('TID_SURE', { name: 'sure', width: 320, click: call(view, 'sure') }),
+        button('TID_CANCEL', { name: 'cancel', width: 320, tone: 'blue', click: call('close') }),
+        button('TID_SURE', { name: 'sure', width: 320, click: call('sure') }),
       ],
       { y: -180, gap: 50 },
     ),

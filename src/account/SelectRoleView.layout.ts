@@ -17,12 +17,12 @@ const bg = {
     text('TID_CLICK_ON_SEX', { name: 'hint', kind: 'number', y: 742 }),
     picture(ui('podium'), { y: 36, width: 600, height: 194 }),
     { name: 'spine', y: 66, scale: 2.2 },
-    sexes(view, { y: 440, gap: 600 }),
+    sexes({ y: 440, gap: 600 }),
     choices,
-    looks(view, { y: -272 }),
+    looks({ y: -272 }),
     ...editBox('TID_NAME_HINT', { name: 'editbox', x: -130, y: -540, width: 560 }),
-    iconButton('texture/ui#dice', { name: 'randName', x: 330, y: -540, click: call(view, 'randName') }),
-    button('TID_SURE', { name: 'start', width: 480, y: -735, click: call(view, 'onClickStart') }),
+    iconButton('texture/ui#dice', { name: 'randName', x: 330, y: -540, click: call('randName') }),
+    button('TID_SURE', { name: 'start', width: 480, y: -735, click: call('onClickStart') }),
   ],
 };
 

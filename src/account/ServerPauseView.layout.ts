@@ -8,7 +8,7 @@ const warning = popup(view, {
   title: 'TID_ALERT',
   children: [
     text('', { name: 'text', size: 40, y: 70, width: 740, height: 260 }),
-    button('TID_SURE', { name: 'sure', width: 360, y: -190, click: call(view, 'sure') }),
+    button('TID_SURE', { name: 'sure', width: 360, y: -190, click: call('sure') }),
   ],
 });
 

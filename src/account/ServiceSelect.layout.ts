@@ -1,31 +1,17 @@
-import {
-  avatar,
-  call,
-  card,
-  emptyHint,
-  list,
-  type NodeData,
-  part,
-  popup,
-  row,
-  scroll,
-  tab,
-  text,
-} from '../../resources/kit';
+import { avatar, call, card, emptyHint, list, type NodeData, popup, row, scroll, tab, text } from '../../resources/kit';
 import { lamps } from './zoneParts';
 
-const view = 'ServiceSelect';
 const WIDTH = 860;
 
 const page = (name: string, words: string, checked = false) =>
-  tab(words, { name, width: 250, checked, check: call(view, 'onToggleClick') });
+  tab(words, { name, width: 250, checked, check: call('onToggleClick') });
 
 const template: NodeData = {
   name: 'template',
   active: false,
   width: WIDTH,
   height: 142,
-  components: { Button: { feedback: 'scale', clicks: [call(view, 'onSelectService')] } },
+  components: { Button: { feedback: 'scale', clicks: [call('onSelectService')] } },
   children: [
     card({ width: WIDTH, height: 128 }),
     lamps('state', { x: 60 - WIDTH / 2 }),
@@ -42,12 +28,12 @@ const legend = (words: string, state: number): NodeData => ({
   children: [lamps('state', { x: -50 }, state), text(words, { kind: 'hint', x: 20 })],
 });
 
-const chooser = popup(view, {
+export default popup('ServiceSelect', {
   width: 980,
   height: 1500,
   title: 'TID_SERVICE_SELECT',
   tone: 'blue',
-  close: call(view, 'onQuitClick'),
+  close: call('close'),
   children: [
     list({
       name: 'tabs',
@@ -70,17 +56,4 @@ const chooser = popup(view, {
     template,
     ...row([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { y: -640, gap: 60 }),
   ],
-});
-
-const within = (path: string) => `back.root.${path}`;
-
-export default part(chooser, {
-  components: {
-    [view]: {
-      mark: { $node: within('tabs.mark') },
-      content: { $component: 'TableView', of: within('scrollView.content') },
-      template: { $node: within('template') },
-      empty: { $node: within('empty') },
-    },
-  },
 });

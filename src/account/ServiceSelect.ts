@@ -1,20 +1,35 @@
-import { closeView } from '../core/views/closeView';
 import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { TableView } from '../core/widgets/TableView';
-import { setActive, setText } from '../core/zorv';
-import { Component, cloneNode, type Node, type Toggle, type TouchEvent } from '../engine';
+import { copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { lightLamp } from './lamps';
 import { bySort, isOffered, type ServerPart, ServerSystem } from './ServerSystem';
 
+interface Tab {
+  node: Node;
+  text: Label;
+}
+
+/** One zone. */
+interface Cell {
+  node: Node;
+  /** Its lamps. */
+  state: Node;
+  name: Label;
+  number: Label;
+  /** The player has a hero there. */
+  created: Node;
+}
+
 /** The player chooses a zone: a recommended one, one with an own hero, or any, page by page. */
-export class ServiceSelect extends Component {
+export class ServiceSelect extends Screen {
   /** Zones on a page. */
   optionContentNumber = 10;
-  /** The tabs: "recommend", "mine" and the first page. */
-  mark!: Node;
+  /** The tabs, of which the last is the first page. */
+  mark!: { node: Node; recommend: Tab; mine: Tab; 0: Tab };
   content!: TableView;
-  template!: Node;
+  template!: Cell;
   /** Shown in place of an empty list. */
   empty!: Node;
   private parts: readonly ServerPart[] = [];
@@ -22,7 +37,7 @@ export class ServiceSelect extends Component {
   override start() {
     this.content.setDelegate(
       () => this.parts.length,
-      () => this.template,
+      () => this.template.node,
       (index) => this.updateCell(this.parts[index]!),
     );
     this.addPages();
@@ -32,13 +47,13 @@ export class ServiceSelect extends Component {
   /** One tab for each page. */
   private addPages() {
     const { mark, optionContentNumber: length } = this;
-    const first = mark.children[2]!;
     const pages = Math.ceil(ServerSystem.share().mServers.length / length);
-    first.active = pages > 0;
+    mark[0].node.active = pages > 0;
     for (let page = 0; page < pages; page++) {
-      const tab = page ? mark.addChild(cloneNode(first)) : first;
-      tab.name = String(page);
-      setText(tab, 'text', `${page * length + 1}-${(page + 1) * length}区`);
+      const { node, text } = page ? copyOf(mark[0]) : mark[0];
+      if (page) mark.node.addChild(node);
+      node.name = String(page);
+      text.text = `${page * length + 1}-${(page + 1) * length}区`;
     }
   }
 
@@ -65,15 +80,15 @@ export class ServiceSelect extends Component {
   }
 
   private updateCell(part: ServerPart) {
-    const cell = cloneNode(this.template);
-    cell.name = `cell${part.id}`;
-    cell.tag = part.id;
-    cell.active = true;
-    lightLamp(cell.child('state'), part);
-    setText(cell, 'number', part.na2);
-    setText(cell, 'name', part.na);
-    setActive(cell, 'created', ServerSystem.share().mIds.includes(part.id));
-    return cell;
+    const { node, state, name, number, created } = copyOf(this.template);
+    node.name = `cell${part.id}`;
+    node.tag = part.id;
+    node.active = true;
+    lightLamp(state, part);
+    name.text = part.na;
+    number.text = part.na2;
+    created.active = ServerSystem.share().mIds.includes(part.id);
+    return node;
   }
 
   onSelectService({ currentTarget }: TouchEvent) {
@@ -81,21 +96,12 @@ export class ServiceSelect extends Component {
     if (!part) return;
     ServerSystem.share().setCurrentPart(part);
     ViewMan.share().responseEvent({ type: game.evts.SERVICE_SELECT });
-    this.onQuitClick();
-  }
-
-  onQuitClick() {
-    closeView(this);
+    this.close();
   }
 }
 
 declare module '../core/views/ViewMan' {
   interface Views {
     ServiceSelect: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ServiceSelect: ServiceSelect;
   }
 }

@@ -3,7 +3,7 @@ import { avatar, button, call, grid, part, picture, popup, ui } from '../../reso
 const view = 'SettingHeadView';
 
 const heads = [1, 2, 3, 4, 5, 6].map((head) =>
-  avatar({ name: `${head}`, head: `heads/${head}`, width: 200, click: call(view, 'onHeadSettingImageClick') }),
+  avatar({ name: `${head}`, head: `heads/${head}`, width: 200, click: call('onHeadSettingImageClick') }),
 );
 
 const chooser = popup(view, {
@@ -19,7 +19,7 @@ const chooser = popup(view, {
         picture(ui('ring-on'), { name: 'light', width: 200, height: 200 }),
       ],
     },
-    button('TID_SURE', { width: 400, y: -300, click: call(view, 'onHeadSettingQuitClick') }),
+    button('TID_SURE', { width: 400, y: -300, click: call('onHeadSettingQuitClick') }),
   ],
 });
 

@@ -50,33 +50,33 @@ const settings = popup(view, {
   height: 1500,
   title: 'TID_SETTING',
   tone: 'blue',
-  close: call(view, 'onQuitClick'),
+  close: call('onQuitClick'),
   children: [
     player,
     ...column(
       [
-        toggle('music', 'TID_MUSIC', call(view, 'onMusicClick'), true),
-        toggle('sound', 'TID_EFFECT', call(view, 'onSoundClick'), true),
-        toggle('players', 'TID_SHOW_PLAYERS', call(view, 'onPlayerSettingClick')),
-        toggle('pets', 'TID_SHOW_PETS', call(view, 'onPetSettingClick')),
-        toggle('barrage', 'TID_SHOW_CHAT_DANMU', call(view, 'onBarrageSettingClick')),
-        line('scale', 'TID_UI_SCALE', slider({ width: 480, progress: 0, slide: call(view, 'onScaleSlide') })),
+        toggle('music', 'TID_MUSIC', call('onMusicClick'), true),
+        toggle('sound', 'TID_EFFECT', call('onSoundClick'), true),
+        toggle('players', 'TID_SHOW_PLAYERS', call('onPlayerSettingClick')),
+        toggle('pets', 'TID_SHOW_PETS', call('onPetSettingClick')),
+        toggle('barrage', 'TID_SHOW_CHAT_DANMU', call('onBarrageSettingClick')),
+        line('scale', 'TID_UI_SCALE', slider({ width: 480, progress: 0, slide: call('onScaleSlide') })),
       ],
       { y: 90, gap: 16 },
     ),
     ...row(
       [
-        button('TID_RENAME', { name: 'modifyName', width: 400, tone: 'green', click: call(view, 'onModifyNameClick') }),
+        button('TID_RENAME', { name: 'modifyName', width: 400, tone: 'green', click: call('onModifyNameClick') }),
         button('TID_REVISE_FIGURE', {
           name: 'modifyAvatar',
           width: 400,
           tone: 'green',
-          click: call(view, 'onModifyAvatarClick'),
+          click: call('onModifyAvatarClick'),
         }),
       ],
       { y: -410, gap: 40 },
     ),
-    button('TID_LOGOUT1', { name: 'logout', width: 400, tone: 'blue', y: -590, click: call(view, 'onLogoutClick') }),
+    button('TID_LOGOUT1', { name: 'logout', width: 400, tone: 'blue', y: -590, click: call('onLogoutClick') }),
   ],
 });
 

@@ -1,17 +1,15 @@
 import { type Call, call, headToggle, type NodeData, part, picture, row, stepper, text, ui } from '../../resources/kit';
 
-type View = 'SelectRoleView' | 'AvatarHeadView';
-
 /** The man's head and the woman's, to choose between: "boy" and "girl" in "toggleContainer". */
-export const sexes = (view: View, { gap, ...own }: NodeData & { gap: number }): NodeData =>
+export const sexes = ({ gap, ...own }: NodeData & { gap: number }): NodeData =>
   part(
     {
       name: 'toggleContainer',
       components: { ToggleGroup: {} },
       children: row(
         [
-          headToggle('heads/1', { name: 'boy', checked: true, check: call(view, 'onBoy') }),
-          headToggle('heads/4', { name: 'girl', check: call(view, 'onGirl') }),
+          headToggle('heads/1', { name: 'boy', checked: true, check: call('onBoy') }),
+          headToggle('heads/4', { name: 'girl', check: call('onGirl') }),
         ],
         { gap },
       ),
@@ -20,7 +18,7 @@ export const sexes = (view: View, { gap, ...own }: NodeData & { gap: number }): 
   );
 
 /** Hair, eyes and mouth one below the other, and a dice for all three: "figure". */
-export const looks = (view: View, own: NodeData): NodeData =>
+export const looks = (own: NodeData): NodeData =>
   part(
     {
       name: 'figure',
@@ -28,13 +26,13 @@ export const looks = (view: View, own: NodeData): NodeData =>
         ...['TID_HAIR', 'TID_EYE', 'TID_MOUTH'].flatMap((words, index) =>
           stepper(words, {
             number: index + 1,
-            sub: call(view, 'onSub', index + 1),
-            add: call(view, 'onAdd', index + 1),
+            sub: call('onSub', index + 1),
+            add: call('onAdd', index + 1),
             x: -130,
             y: (1 - index) * 116,
           }),
         ),
-        dice('TID_RANDOM_LOOKS', call(view, 'randomFigure'), { name: 'randFigure', x: 320 }),
+        dice('TID_RANDOM_LOOKS', call('randomFigure'), { name: 'randFigure', x: 320 }),
       ],
     },
     own,

@@ -44,7 +44,7 @@ async function openZones(count: number, ...closed: number[]) {
   await play(0.1);
   ViewMan.share().pushView('ServiceSelect');
   const screen = await view<ServiceSelect>('ServiceSelect');
-  const tabs = screen.mark.children;
+  const tabs = screen.mark.node.children;
   return {
     screen,
     tabs: () => tabs.slice(2).map((tab) => seekNode('text', tab)?.getComponent(Label)?.text),

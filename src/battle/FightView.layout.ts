@@ -164,7 +164,7 @@ const auto: NodeData = {
   name: 'auto',
   ...BUTTON,
   x: -130,
-  components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('FightView', 'onAutoClick')] } },
+  components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('onAutoClick')] } },
   children: [
     sliced('button-plain', { name: 'un', ...BUTTON, children: [text('TID_AUTO_FIGHT', { kind: 'heading', y: 6 })] }),
     sliced('button-green', { name: 'ing', ...BUTTON }),

@@ -18,6 +18,7 @@ export type { Size, Vec } from './place';
 export {
   type ComponentTypes,
   cloneNode,
+  copyOf,
   instantiate,
   type NodeData,
   Prefab,

@@ -163,14 +163,17 @@ function seek(root: Node, path: string, layout: string): Node | null {
 }
 
 /** A deep copy. References to nodes and components inside the copied branch point into the copy. */
-export function cloneNode(source: Node): Node {
+export const cloneNode = (source: Node): Node => copyOf({ node: source }).node;
+
+/** Copies the node of a component, or of its parts by name, and gives the same of the copy: `copyOf(this.cell).name`. */
+export function copyOf<T extends { node: Node }>(source: T): T {
   const twins = new Map<unknown, unknown>();
-  const copy = copyNode(source);
+  copyNode(source.node);
   for (const [from, to] of twins) {
     if (from instanceof Node) continue;
     copyProperties(from as Component, to as Component);
   }
-  return copy;
+  return twin(source) as T;
 
   function copyNode(from: Node): Node {
     const to = new Node(from.name);

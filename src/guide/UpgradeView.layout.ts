@@ -79,7 +79,7 @@ const view = popup('UpgradeView', {
   height: 1160,
   title: 'TID_UPGRADE_TITLE',
   tone: 'orange',
-  close: call('UpgradeView', 'onCloseClick'),
+  close: call('onCloseClick'),
   children: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 400),
     change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 270),

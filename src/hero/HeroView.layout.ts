@@ -16,7 +16,6 @@ import {
 import { heroScreen, stand, statName, TOP, WIDTH } from './heroParts';
 import { powers } from './PowersVector';
 
-const view = 'HeroView';
 const HEIGHT = 1000;
 const SLOT = 150;
 const SIDE = WIDTH / 2 - SLOT / 2 - 26;
@@ -47,7 +46,7 @@ const worn = (slot: number): NodeData => ({
   height: SLOT,
   components: {
     Animation: { clips: { equipmentLight: shine } },
-    Button: { feedback: 'scale', clicks: [call(view, 'showItem', slot)] },
+    Button: { feedback: 'scale', clicks: [call('showItem', slot)] },
   },
   children: [
     picture(ui('glow'), { name: 'effect', width: SLOT * 1.5, height: SLOT * 1.5, active: false }),
@@ -64,7 +63,7 @@ const pet = (name: string, kind: number): NodeData => ({
   name,
   width: SLOT,
   height: SLOT,
-  components: { Button: { feedback: 'scale', clicks: [call(view, 'choosePet', kind)] } },
+  components: { Button: { feedback: 'scale', clicks: [call('choosePet', kind)] } },
   children: [
     qualityFrame(0, { width: SLOT, height: SLOT }),
     qualityFrame(1, { name: 'q', width: SLOT, height: SLOT }),
@@ -101,8 +100,8 @@ const stats = powers.flatMap((_, index) => {
   ];
 });
 
-export default heroScreen(view, 'TID_HERO', [
-  ...stand(view, { height: HEIGHT, scale: 2 }),
+export default heroScreen('HeroView', 'TID_HERO', [
+  ...stand({ height: HEIGHT, scale: 2 }),
   text('', { name: 'star', kind: 'title', size: 48, y: TOP - 58, width: 480, height: 64 }),
   sliced('pill', { width: 380, height: 62, y: TOP - 126 }),
   text('', { name: 'lv', kind: 'small', x: -96, y: TOP - 126 }),
@@ -118,7 +117,7 @@ export default heroScreen(view, 'TID_HERO', [
     ...{ kind: 'number', size: 52, color: COLOR.gold },
     ...{ x: 10, y: TOP - HEIGHT + 64, width: 250, height: 68 },
   }),
-  toggleSwitch({ name: 'showDress', scale: 0.8, x: 376, y: TOP - HEIGHT + 62, check: call(view, 'showHat') }),
+  toggleSwitch({ name: 'showDress', scale: 0.8, x: 376, y: TOP - HEIGHT + 62, check: call('showHat') }),
   text('TID_SHOW_HELMET', { name: 'showDresstext', kind: 'small', size: 28, x: 250, y: TOP - HEIGHT + 62 }),
   ...stats,
 ]);

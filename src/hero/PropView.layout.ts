@@ -16,7 +16,6 @@ import {
 import { heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './heroParts';
 import { powers } from './PowersVector';
 
-const view = 'PropView';
 const ROW = 108;
 
 /** What the hero is worth, and what the points would add. */
@@ -39,13 +38,13 @@ const row = (attribute: number): NodeData[] => {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
       components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true } },
-      click: call(view, name, attribute),
+      click: call(name, attribute),
     });
   return [
     card({
       name: `touch${attribute}`,
       ...{ width: WIDTH, height: ROW, y },
-      components: { Button: { feedback: 'none', clicks: [call(view, 'select', attribute)] } },
+      components: { Button: { feedback: 'none', clicks: [call('select', attribute)] } },
       children: [
         picture(`property_${attribute}`, { width: 84, height: 84, x: 64 - WIDTH / 2 }),
         text(`TID_PROP_${attribute}`, { kind: 'heading', align: 'left', x: 122 - WIDTH / 2 }),
@@ -56,7 +55,7 @@ const row = (attribute: number): NodeData[] => {
     {
       name: `Image_${attribute}`,
       ...{ x: 200, y },
-      children: [field!, part(box!, { components: { EditBox: { ends: [call(view, 'typed', attribute)] } } })],
+      children: [field!, part(box!, { components: { EditBox: { ends: [call('typed', attribute)] } } })],
     },
     text('', { name: `num${attribute}_0`, kind: 'heading', color: COLOR.good, x: 200, y, width: 160, height: 54 }),
     halo({ name: `glow${attribute}`, width: 168, height: 150, x: 354, y }),
@@ -76,11 +75,11 @@ const give = sliced('button-orange', {
   children: [text('TID_SURE', { kind: 'number', size: 50, rim: TONE_RIM.orange, y: 6 })],
 });
 
-export default heroScreen(view, 'TID_ATTRIBUTE', [
-  ...stand(view, { height: 420, x: -280, scale: 1.1 }),
+export default heroScreen('PropView', 'TID_ATTRIBUTE', [
+  ...stand({ height: 420, x: -280, scale: 1.1 }),
   sliced('dark', { width: 540, height: 392, x: 166, y: TOP - 210 }),
   ...points('TID_CAN_COST_PROPS_POINT', 'TID_PROP_TIPS', 84),
-  iconButton('texture/ui#info', { name: 'btnRule', width: 80, x: WIDTH / 2 - 52, y: 228, click: call(view, 'help') }),
+  iconButton('texture/ui#info', { name: 'btnRule', width: 80, x: WIDTH / 2 - 52, y: 228, click: call('help') }),
   attributes,
   {
     name: 'desc',
@@ -95,5 +94,5 @@ export default heroScreen(view, 'TID_ATTRIBUTE', [
       sliced('field', { width: 84, height: 80, scale: 0.44, x: 207 - WIDTH / 2, y: -500 }),
     ],
   },
-  part(resetButton('TID_RESET_PROPS', call(view, 'press')), { children: [give] }),
+  part(resetButton('TID_RESET_PROPS', call('press')), { children: [give] }),
 ]);

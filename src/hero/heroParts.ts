@@ -41,7 +41,7 @@ const tab = (view: HeroScreenName, index: number): NodeData => {
     x: (index - 1.5) * (TAB.width + 14),
     y: -PANEL.height / 2 - (isOpen ? 78 : 62),
     z: -1,
-    components: isOpen ? {} : { Button: { feedback: 'scale', clicks: [call(view, 'goTo', target)] } },
+    components: isOpen ? {} : { Button: { feedback: 'scale', clicks: [call('goTo', target)] } },
     children: [
       sliced('tile', { width: 102, height: 104, y: 0 }),
       picture(icon, { name: 'icon', width: 76, height: 76, y: 4 }),
@@ -57,22 +57,19 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
     ...PANEL,
     title,
     tone: 'orange',
-    close: call(view, 'close'),
+    close: call('close'),
     children: [...TABS.map((_, index) => tab(view, index)), ...children],
   });
 
 /** The glade that the hero stands on: the figure goes into "heroNode". Spread it into `children`. */
-export const stand = (
-  view: HeroScreenName,
-  { height, x = 0, scale }: { height: number; x?: number; scale: number },
-): NodeData[] => {
+export const stand = ({ height, x = 0, scale }: { height: number; x?: number; scale: number }): NodeData[] => {
   const middle = TOP - height / 2;
   const ground = TOP - height + 90 * scale;
   const glade = { width: 1440, height: 2400, x: Math.max(-250, x), y: ground - middle + 110 * scale - 174 };
   const touch: NodeData = {
     name: 'touch',
     ...{ width: 240, height: 290, anchor: [0.5, 0] },
-    components: { Button: { feedback: 'none', sound: '', clicks: [call(view, 'attack')] } },
+    components: { Button: { feedback: 'none', sound: '', clicks: [call('attack')] } },
   };
   return [
     outlook('texture/glade', { width: WIDTH, height, y: middle, shown: glade }),

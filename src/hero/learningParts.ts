@@ -27,14 +27,14 @@ interface Learning {
 const CELLS = -194;
 
 /** Something to learn: how far it is, and the button that raises it. */
-const cell = ({ view, kind, height }: Learning, id: number, index: number): NodeData => {
+const cell = ({ kind, height }: Learning, id: number, index: number): NodeData => {
   const side = height - 40;
   const left = side + 50 - WIDTH / 2;
   return card({
     name: `cell${index}`,
     tag: id,
     ...{ width: WIDTH, height },
-    components: { Button: { feedback: 'none', clicks: [call(view, 'select', id)] } },
+    components: { Button: { feedback: 'none', clicks: [call('select', id)] } },
     children: [
       sliced('chosen', { name: 'light', width: WIDTH, height, active: false }),
       card({ look: 'inset', width: side, height: side, x: side / 2 + 24 - WIDTH / 2 }),
@@ -55,7 +55,7 @@ const cell = ({ view, kind, height }: Learning, id: number, index: number): Node
         name: 'add',
         size: 'medium',
         ...{ tone: 'green', width: 200, x: WIDTH / 2 - 130 },
-        click: call(view, 'raise', id),
+        click: call('raise', id),
       }),
       sliced('button-plain', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
       text('TID_HAD_MAX_LV', { name: 'cost', kind: 'heading', size: 30, x: WIDTH / 2 - 130, y: 6 }),
@@ -68,7 +68,7 @@ export function learningScreen(learning: Learning): NodeData {
   const { view, kind, ids } = learning;
   const words = kind.toUpperCase();
   return heroScreen(view, `TID_${words}`, [
-    ...stand(view, { height: 420, x: -280, scale: 1.1 }),
+    ...stand({ height: 420, x: -280, scale: 1.1 }),
     card({ width: 530, height: 372, x: 168, y: TOP - 210 }),
     {
       name: 'desc',
@@ -98,6 +98,6 @@ export function learningScreen(learning: Learning): NodeData {
         },
       ],
     },
-    resetButton(`TID_RESET_${words}`, call(view, 'reset')),
+    resetButton(`TID_RESET_${words}`, call('reset')),
   ]);
 }

@@ -90,7 +90,7 @@ const info: NodeData = {
   height: 220,
   components: { Align: { top: 0, centerX: 0, toWindow: true } },
   children: [
-    avatar({ name: 'head', x: -436, y: -4, click: call('HomeView', 'openSettings') }),
+    avatar({ name: 'head', x: -436, y: -4, click: call('openSettings') }),
     text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 44 }),
     sliced('button-red', {
       name: 'level',

@@ -42,10 +42,10 @@ const header: NodeData = {
       width: 108,
       x: -356,
       y: -112,
-      click: call(view, 'onPreviousClick'),
+      click: call('onPreviousClick'),
     }),
-    iconButton('texture/ui#arrow', { name: 'next', width: 108, x: 356, y: -112, click: call(view, 'onNextClick') }),
-    closeButton({ x: 478, y: -100, click: call(view, 'onQuitClick') }),
+    iconButton('texture/ui#arrow', { name: 'next', width: 108, x: 356, y: -112, click: call('onNextClick') }),
+    closeButton({ x: 478, y: -100, click: call('onQuitClick') }),
   ],
 };
 
@@ -63,7 +63,7 @@ const castlePanel = (name: string, own: readonly NodeData[]): NodeData => ({
     picture('texture/castle#castle_1', { name: 'castle', width: 224, height: 224, x: -330 }),
     text('', { name: 'castleName', kind: 'heading', align: 'left', x: -180, y: 140, width: 400, height: 56 }),
     ...own,
-    closeButton({ x: PANEL.width / 2 - 26, y: PANEL.height / 2 - 20, click: call(view, 'onCloseClick') }),
+    closeButton({ x: PANEL.width / 2 - 26, y: PANEL.height / 2 - 20, click: call('onCloseClick') }),
   ],
 });
 const level = (words = '') =>
@@ -89,7 +89,7 @@ const unlocked = castlePanel('Unlock', [
     width: 400,
     x: 126,
     y: -112,
-    click: call(view, 'onUpgradeClick'),
+    click: call('onUpgradeClick'),
   }),
 ]);
 const locked = castlePanel('Lock', [

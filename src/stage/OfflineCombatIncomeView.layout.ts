@@ -26,7 +26,7 @@ const panel = popup(view, {
   height: 1120,
   title: 'TID_OFFLINE_1',
   tone: 'orange',
-  close: call(view, 'onQuitClick'),
+  close: call('onQuitClick'),
   children: [
     infoRow('TID_OFFLINE_2', '', { name: 'duration', width: INSIDE, y: 410 }),
     infoRow('TID_OFFLINE_3', '', { name: 'place', width: INSIDE, y: 318 }),
@@ -38,13 +38,13 @@ const panel = popup(view, {
       active: false,
       width: 164,
       names: { icon: 'item' },
-      click: call(view, 'onItemClick'),
+      click: call('onItemClick'),
     }),
     part(list({ name: 'items', width: INSIDE - 20, height: 390, y: -122, columns: 4, gap: 22 }), {
       components: { ListView: {} },
     }),
     emptyHint('TID_OFFLINE_9', { name: 'nothing', y: -122 }),
-    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -430, click: call(view, 'onQuitClick') }),
+    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -430, click: call('onQuitClick') }),
   ],
 });
 

@@ -26,7 +26,7 @@ const panel = popup(view, {
   height: 870,
   title: 'TID_SCROLL_MAP_1',
   tone: 'orange',
-  close: call(view, 'onQuickQuitClick'),
+  close: call('onQuickQuitClick'),
   children: [
     haul,
     richText('', {
@@ -46,14 +46,14 @@ const panel = popup(view, {
       width: 280,
       x: -216,
       y: -290,
-      click: call(view, 'onQuickQuitClick'),
+      click: call('onQuickQuitClick'),
     }),
     button('PET_CALL_FREE', {
       name: 'start',
       width: 400,
       x: 156,
       y: -290,
-      click: call(view, 'onQuickStartClick'),
+      click: call('onQuickStartClick'),
       children: [text('x2', { name: 'free', kind: 'number', color: COLOR.gold, align: 'left', x: 84, y: 4 })],
     }),
   ],

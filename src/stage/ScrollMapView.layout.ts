@@ -119,14 +119,14 @@ const bottom: NodeData = {
       name: 'boss',
       ...big,
       icon: 'texture/map#challenge',
-      click: call('ScrollMapView', 'onBossClick'),
+      click: call('onBossClick'),
     }),
     button('TID_SCROLL_MAP_4', {
       name: 'next',
       ...big,
       tone: 'green',
       active: false,
-      click: call('ScrollMapView', 'onNextClick'),
+      click: call('onNextClick'),
     }),
     iconButton('texture/ui#map', {
       name: 'map',
@@ -134,7 +134,7 @@ const bottom: NodeData = {
       width: 140,
       x: 420,
       y: 6,
-      click: call('ScrollMapView', 'onMapClick'),
+      click: call('onMapClick'),
     }),
     iconButton('texture/item#item2009', {
       name: 'quick',
@@ -142,7 +142,7 @@ const bottom: NodeData = {
       width: 140,
       x: -260,
       y: 6,
-      click: call('ScrollMapView', 'onQuickClick'),
+      click: call('onQuickClick'),
       children: [
         redDot(
           { width: 140, height: 140 },
@@ -156,7 +156,7 @@ const bottom: NodeData = {
       width: 140,
       x: -420,
       y: 6,
-      click: call('ScrollMapView', 'onPreviewClick'),
+      click: call('onPreviewClick'),
     }),
   ],
 };

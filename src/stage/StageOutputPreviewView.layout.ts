@@ -23,14 +23,14 @@ const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'o
     name,
     width: TAB,
     height: 96,
-    components: { Button: { feedback: 'none', clicks: [call(view, click)] } },
+    components: { Button: { feedback: 'none', clicks: [call(click)] } },
     children: [text(words, { name: 'text', kind: 'number', size: 40 })],
   });
 
 const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 252 });
 
 /** Something that may drop. */
-const drop = part(itemSlot({ name: 'template', active: false, click: call(view, 'onItemClick') }));
+const drop = part(itemSlot({ name: 'template', active: false, click: call('onItemClick') }));
 const template: NodeData = {
   ...drop,
   children: [
@@ -50,7 +50,7 @@ const panel = popup(view, {
   height: 780,
   title: 'TID_SCROLL_MAP_9',
   tone: 'green',
-  close: call(view, 'onQuitClick'),
+  close: call('onQuitClick'),
   children: [
     ...row([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {
       y: 256,

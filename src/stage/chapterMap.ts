@@ -23,7 +23,7 @@ const castle = (name: string, x: number, y: number): NodeData => ({
   anchor: [0.5, 0.14],
   components: {
     Sprite: {},
-    Button: { clicks: [{ ...call('MapSpecialNode', 'onSpecialCastleClick'), target: { $node: './' } }] },
+    Button: { clicks: [{ ...call('onSpecialCastleClick'), target: { $node: './' } }] },
     MapSpecialNode: {
       image: { $node: './flag' },
       level: { $component: 'Label', of: './level' },

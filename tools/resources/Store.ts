@@ -20,9 +20,9 @@ export class Store {
     this.resources = join(root, 'build/res');
   }
 
-  /** Changes whenever one of the files and folders does. */
-  keyOf(inputs: readonly string[]) {
-    const key = createHash('sha256');
+  /** Changes whenever one of the files and folders does, or the state. */
+  keyOf(inputs: readonly string[], state = '') {
+    const key = createHash('sha256').update(state);
     for (const input of inputs) {
       const path = join(this.root, input);
       if (!existsSync(path)) throw new Error(`its input ${input} does not exist`);

@@ -53,11 +53,11 @@ export async function buildResources(kinds?: readonly string[], root = ROOT) {
       if (!existsSync(file)) continue;
       try {
         const { steps } = (await import(file)) as { steps: Step[] };
-        for (const { name, inputs } of steps) {
+        for (const { name, inputs, state } of steps) {
           if (names.includes(name)) throw new Error(`there is another step "${name}"`);
           names.push(name);
           if (kinds && !kinds.includes(kind) && store.has(name)) continue;
-          const key = store.keyOf([module, ...inputs]);
+          const key = store.keyOf([module, ...inputs], state?.());
           if (!store.has(name, key)) stale.push({ file, name, key });
         }
       } catch (error) {

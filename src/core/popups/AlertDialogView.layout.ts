@@ -1,13 +1,13 @@
 import { button, call, checkBox, popup, text } from '../../../resources/kit';
 
-const press = (index: number) => call('AlertDialogView', 'press', index);
+const press = (index: number) => call('press', index);
 
 export default popup('AlertDialogView', {
   names: ['back', 'back', 'root'],
   width: 880,
   height: 680,
   title: 'TID_ALERT',
-  close: call('AlertDialogView', 'quit'),
+  close: call('quit'),
   children: [
     text('', { name: 'text', size: 40, y: 100, width: 740, height: 280 }),
     checkBox({ name: 'CheckBox_1', checked: false, x: -190, y: -86 }),

@@ -5,7 +5,7 @@ export default popup('HelpView', {
   height: 1240,
   tone: 'blue',
   title: 'TID_HELP',
-  close: call('HelpView', 'close'),
+  close: call('close'),
   closeName: 'btnQuit',
   children: [
     card({ width: 820, height: 1060, y: -36 }),

@@ -1,9 +1,8 @@
-import { Component } from '../../engine';
+import type { Label } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
 import { get } from '../texts/LocalizeService';
-import { type GameEvent, game } from '../views/game';
-import { type ViewComponent, ViewMan } from '../views/ViewMan';
-import { setText } from '../zorv';
+import { Popup } from '../views/Screen';
+import { ViewMan } from '../views/ViewMan';
 
 /** Both are text keys. */
 interface HelpData {
@@ -12,24 +11,16 @@ interface HelpData {
 }
 
 /** Explains a screen: a title and a text to scroll through. */
-export class HelpView extends Component implements ViewComponent<HelpData> {
-  private data: HelpData = { title: '', text: '' };
-
-  setViewPreData(data: HelpData) {
-    this.data = data;
-  }
+export class HelpView extends Popup<HelpData> {
+  title!: Label;
+  label!: Label;
 
   override onLoad() {
-    setText(this.node, 'back.root.title', get(this.data.title));
-    setText(this.node, 'back.root.scrollView.content.label', get(this.data.text));
+    this.title.text = get(this.data.title);
+    this.label.text = get(this.data.text);
   }
 
-  /** The tutorial wants the screen for itself. */
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
-  }
-
-  close() {
+  override close() {
     if (ViewMan.share().popView(this.node)) AudioSystem.share().play('click');
   }
 }
@@ -37,10 +28,5 @@ export class HelpView extends Component implements ViewComponent<HelpData> {
 declare module '../views/ViewMan' {
   interface Views {
     HelpView: HelpData;
-  }
-}
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    HelpView: HelpView;
   }
 }

@@ -21,7 +21,7 @@ export default screen('ItemInfoView', {
       name: 'window',
       width: 4000,
       height: 4000,
-      components: { Button: { feedback: 'none', clicks: [call('ItemInfoView', 'close')] } },
+      components: { Button: { feedback: 'none', clicks: [call('close')] } },
     },
     {
       name: 'back',

@@ -1,4 +1,4 @@
-import { button, dim, panel, picture, screen, text, track, ui } from '../../../resources/kit';
+import { button, call, dim, panel, picture, screen, text, track, ui } from '../../../resources/kit';
 
 /** The cloud shakes itself out. */
 const sway = {
@@ -6,8 +6,6 @@ const sway = {
   loop: true,
   tracks: [track('rotation', [0, -4, 'inOut'], [1.5, 4, 'inOut'], [3, -4])],
 } as const;
-
-const retry = { target: { $node: '../..' }, component: 'NetErrorView', handler: 'onTryClick' };
 
 /** Lies over everything while there is no connection. */
 export default screen('NetErrorView', {
@@ -27,7 +25,7 @@ export default screen('NetErrorView', {
           components: { Animation: { first: 'sway', clips: { sway } } },
         }),
         text('TID_NET_ERROR_DESC', { name: 't1', kind: 'heading', y: -30, width: 720, height: 130 }),
-        button('TID_RETRY', { name: 'try', label: 't2', width: 400, y: -230, click: retry }),
+        button('TID_RETRY', { name: 'try', label: 't2', width: 400, y: -230, click: call('onTryClick') }),
       ],
     }),
   ],

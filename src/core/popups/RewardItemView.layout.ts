@@ -55,7 +55,7 @@ export default popup('RewardItemView', {
   height: 640,
   tone: 'orange',
   title: 'TID_REWARD_ITEMS',
-  close: call('RewardItemView', 'take'),
+  close: call('take'),
   children: [
     list({
       width: 800,
@@ -70,14 +70,14 @@ export default popup('RewardItemView', {
     }),
     checkBox({ name: 'ck', x: -180, y: -96 }),
     text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -96 }),
-    button('TID_GET', { name: 'get', width: 420, y: -192, click: call('RewardItemView', 'get') }),
+    button('TID_GET', { name: 'get', width: 420, y: -192, click: call('get') }),
     button('TID_SHARE_8', {
       name: 'share',
       label: '1',
       width: 420,
       y: -192,
       tone: 'green',
-      click: call('RewardItemView', 'share'),
+      click: call('share'),
     }),
   ],
 });

@@ -6,7 +6,7 @@ const name = text('', { name: 'name', kind: 'hint', size: 26, y: -SLOT / 2 - 24,
 
 export default screen('RewardTipsView', {
   blocks: false,
-  components: { Button: { feedback: 'none', clicks: [call('RewardTipsView', 'close')] } },
+  components: { Button: { feedback: 'none', clicks: [call('close')] } },
   children: [
     card({
       name: 'rewardIcons',

@@ -1,10 +1,11 @@
+import { readComponents } from '../../../resources/kit/components';
 import { finishLayout } from '../../../resources/kit/layout';
 import type { NodeData } from '../../engine';
 import { host } from '../../host/host';
 import type { TestHost } from '../../host/test/TestHost';
 
 /** Nothing is looked up: pictures stay empty, and text keys stand for themselves. */
-const known = { asset: () => true, component: () => true, text: () => undefined, size: () => undefined };
+const known = { asset: () => true, component: readComponents(), text: () => undefined, size: () => undefined };
 
 /** Puts the client's own layouts, or stand-ins for them, where screens are loaded from. */
 export function provideLayouts(layouts: Readonly<Record<string, NodeData>>) {

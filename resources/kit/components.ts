@@ -1,0 +1,132 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+import { type ESTree, parseSync } from 'rolldown/utils';
+import { ROOT } from '../../tools/root';
+
+/** What a field of a component asks of its layout: a node, a component on it, or the parts of a node by name. */
+export interface Link {
+  /** "Node", the name of a component, or the parts. */
+  is: string | Links;
+  /** `Label[]`: the nodes "star1", "star2" and so on are the field `star`. */
+  many: boolean;
+  /** `Label | null`: the layout may be without it. */
+  optional: boolean;
+}
+export type Links = Readonly<Record<string, Link>>;
+
+/** What a component's class says of it. */
+export interface ComponentFace {
+  /** Its own name and those of the classes that it extends. */
+  kinds: readonly string[];
+  /** The public fields that are declared with "!", since the layout fills them: `title!: Label`. */
+  links: Links;
+  methods: readonly string[];
+}
+
+type Declaration = ESTree.Class | ESTree.TSInterfaceDeclaration | ESTree.TSTypeAliasDeclaration;
+
+const nameOf = (key: { type: string }) =>
+  'name' in key ? String(key.name) : 'value' in key ? String(key.value) : undefined;
+
+/** A source, as far as it declares types. */
+class Module {
+  private readonly own = new Map<string, Declaration>();
+  private readonly imported = new Map<string, string>();
+
+  constructor(
+    private readonly file: string,
+    private readonly open: (file: string) => Module,
+  ) {
+    for (const statement of parseSync(file, readFileSync(file, 'utf8')).program.body) {
+      if (statement.type === 'ImportDeclaration') this.remember(statement);
+      const declared = 'declaration' in statement ? statement.declaration : statement;
+      if (declared && 'id' in declared && declared.id && 'name' in declared.id)
+        this.own.set(declared.id.name, declared as Declaration);
+    }
+  }
+
+  private remember({ source, specifiers }: ESTree.ImportDeclaration) {
+    const file = `${join(dirname(this.file), source.value)}.ts`;
+    if (!source.value.startsWith('.') || !existsSync(file)) return;
+    for (const { local } of specifiers) this.imported.set(local.name, file);
+  }
+
+  classOf(name: string) {
+    const declared = this.own.get(name);
+    return declared?.type === 'ClassDeclaration' ? declared : undefined;
+  }
+
+  link(type: ESTree.TSType | undefined, optional = false): Link {
+    if (type?.type === 'TSUnionType') {
+      const [first, ...others] = type.types.filter((one) => one.type !== 'TSNullKeyword');
+      if (!others.length) return this.link(first, true);
+    }
+    if (type?.type === 'TSArrayType') return { ...this.link(type.elementType), many: true, optional };
+    if (type?.type === 'TSTypeLiteral') return { is: this.links(type.members), many: false, optional };
+    const name = type?.type === 'TSTypeReference' ? nameOf(type.typeName) : undefined;
+    return { is: (name && this.partsOf(name)) ?? name ?? '?', many: false, optional };
+  }
+
+  /** The parts that an interface lists, which may stand in another file. */
+  private partsOf(name: string): Links | undefined {
+    const declared = this.own.get(name);
+    const file = declared ? undefined : this.imported.get(name);
+    if (file) return this.open(file).partsOf(name);
+    if (declared?.type !== 'TSInterfaceDeclaration') return;
+    const inherited = declared.extends.map(({ expression }) => this.partsOf(nameOf(expression) ?? ''));
+    return Object.assign({}, ...inherited, this.links(declared.body.body));
+  }
+
+  private links(members: readonly ESTree.TSSignature[]): Links {
+    const links: Record<string, Link> = {};
+    for (const member of members) {
+      const name = member.type === 'TSPropertySignature' && nameOf(member.key);
+      if (name) links[name] = this.link(member.typeAnnotation?.typeAnnotation, member.optional);
+    }
+    return links;
+  }
+}
+
+/** Tells of the components below some folders. They can't run here, so their sources are read. */
+export function readComponents(folders = ['src', 'e2e']) {
+  const files = new Map<string, string>();
+  const modules = new Map<string, Module>();
+  const faces = new Map<string, ComponentFace | undefined>();
+  for (const folder of folders.map((path) => resolve(ROOT, path))) {
+    for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+      if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
+      const file = join(folder, name);
+      for (const [, found] of readFileSync(file, 'utf8').matchAll(/\bclass (\w+)/g)) files.set(found!, file);
+    }
+  }
+
+  function open(file: string): Module {
+    const module = modules.get(file) ?? new Module(file, open);
+    modules.set(file, module);
+    return module;
+  }
+
+  function component(name: string): ComponentFace | undefined {
+    if (!faces.has(name)) faces.set(name, read(name));
+    return faces.get(name);
+  }
+  return component;
+
+  function read(name: string): ComponentFace | undefined {
+    const file = files.get(name);
+    const source = file && open(file).classOf(name);
+    if (!source) return;
+    const parent = nameOf(source.superClass ?? { type: '' });
+    const inherited = parent && parent !== 'Component' ? component(parent) : undefined;
+    const links: Record<string, Link> = { ...inherited?.links };
+    const methods = [...(inherited?.methods ?? [])];
+    for (const member of source.body.body) {
+      const key = 'key' in member && nameOf(member.key);
+      if (!key || member.static || ('accessibility' in member && member.accessibility)) continue;
+      if (member.type === 'MethodDefinition') methods.push(key);
+      else if (member.type === 'PropertyDefinition' && member.definite)
+        links[key] = open(file).link(member.typeAnnotation?.typeAnnotation);
+    }
+    return { kinds: [name, ...(inherited?.kinds ?? [])], links, methods };
+  }
+}
