@@ -1,5 +1,4 @@
 import { defineConfig } from 'vite';
-import project from './package.json' with { type: 'json' };
 import { resources } from './tools/vite-resources.ts';
 
 /** What the start needs comes in two files, the rest in one for each feature, when its first screen opens. */
@@ -20,6 +19,6 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: { output: { codeSplitting: { groups } } },
   },
-  // All at once, or a page that finds another library while it loads would have to load anew.
-  optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
+  // All pages' libraries at once, or a page that finds another one while it loads would have to load anew.
+  optimizeDeps: { entries: ['index.html', '{e2e,tools}/*/index.html'] },
 });

@@ -2,7 +2,6 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import { GameServer } from '../gameserver/GameServer';
-import { listen } from '../gameserver/listen';
 import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
 import { serveClient } from '../tools/serve';
@@ -20,9 +19,7 @@ export function useGame() {
   let address: string;
 
   beforeAll(async () => {
-    const line = await listen(server, 0);
-    ends.push(line.close);
-    const client = await serveClient({ VITE_ORIGIN_ADDRESS: `http://127.0.0.1:${line.port}/` });
+    const client = await serveClient(false, server);
     ends.push(client.close);
     browser = await openBrowser();
     ends.push(() => browser.close());

@@ -8,7 +8,7 @@ const HALF_A_MINUTE = 30_000;
 const LONGEST_REQUEST = 100_000;
 const LONGEST_MESSAGE = 10_000;
 
-/** Clients in a browser come from the address that serves the game. */
+/** For clients that come from elsewhere. */
 const crossOrigin = {
   'access-control-allow-origin': '*',
   'access-control-allow-headers': 'sign, x-requested-with, content-type, uid',
@@ -49,9 +49,16 @@ async function handle(server: GameServer, request: IncomingMessage, response: Se
   }, answer.delay ?? 0);
 }
 
-/** Puts the game server on a port, 0 for any free one. `close` ends it and all its connections. */
-export async function listen(server: GameServer, port: number) {
+/** Answers for a file of the client, or says that it is none. */
+type Files = (request: IncomingMessage, response: ServerResponse) => boolean;
+
+/**
+ * Puts the game server on a port of this machine, 0 for any free one, and the client with it. `close` ends it and all
+ * its connections.
+ */
+export async function listen(server: GameServer, port: number, files: Files = () => false) {
   const http = createServer((request, response) => {
+    if (files(request, response)) return;
     handle(server, request, response).catch((error) => {
       console.error(`${request.method} failed:`, error);
       response.destroy();
@@ -59,7 +66,7 @@ export async function listen(server: GameServer, port: number) {
   });
   await new Promise<void>((resolve, reject) => {
     http.once('error', reject);
-    http.listen(port, resolve);
+    http.listen(port, '127.0.0.1', resolve);
   });
   const sockets = new WebSocketServer({ server: http, maxPayload: LONGEST_MESSAGE });
   const alive = new WeakSet<WebSocket>();

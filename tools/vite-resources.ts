@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { extname, join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { RESOURCES, sendResource } from './serve.ts';
+import { RESOURCES, sendResource } from './files.ts';
 
 /** Changes whenever one of the built resources does. */
 function versionOf(folder: string) {

@@ -1,10 +1,14 @@
+import { host } from '../host/host';
+
 /** Filled in by Vite for the client; the game server reads its environment. */
 const given: Readonly<Record<string, string | undefined>> = import.meta.env ?? globalThis.process?.env ?? {};
 
 /** Settings of the build. What stands here is for local play; a real game gives its own and keeps them out of the code. */
 export const settings = {
-  /** The account host: zones, notices, payment orders. Ends in "/". */
-  originAddress: given.VITE_ORIGIN_ADDRESS ?? 'http://localhost:8091/',
+  /** The account host: zones, notices, payment orders. Ends in "/". Without a setting it is where the page comes from. */
+  get originAddress() {
+    return given.VITE_ORIGIN_ADDRESS ?? new URL('/', host.pageAddress()).href;
+  },
   /** Six digits, the same for every player who logs in by device. */
   devicePassword: given.VITE_DEVICE_PASSWORD ?? '100000',
   /** 32 hexadecimal digits that the socket's cipher key is made from. */

@@ -1,15 +1,11 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
-import { GameServer } from '../../gameserver/GameServer';
-import { listen } from '../../gameserver/listen';
 import { openBrowser } from '../chromium';
 import { serveClient } from '../serve';
 
 const TIMES = 5;
 
-const line = await listen(new GameServer({ folder: null }), 0);
-const settings = { VITE_ORIGIN_ADDRESS: `http://127.0.0.1:${line.port}/` };
-const [browser, client] = await Promise.all([openBrowser(), serveClient(settings, true)]);
+const [browser, client] = await Promise.all([openBrowser(), serveClient(true)]);
 try {
   const visits: Awaited<ReturnType<typeof visit>>[] = [];
   for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address));
@@ -19,7 +15,6 @@ try {
   console.log(`first screen: ${seconds.toFixed(2)} s after opening the page`);
 } finally {
   await Promise.all([browser.close(), client.close()]);
-  line.close();
 }
 
 /** Opens the game as someone new, until the first screen has taken the place of the loading sign. */

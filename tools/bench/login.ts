@@ -1,13 +1,9 @@
 import { Player } from '../../e2e/Player';
-import { GameServer } from '../../gameserver/GameServer';
-import { listen } from '../../gameserver/listen';
 import { openBrowser } from '../chromium';
 import { serveClient } from '../serve';
 
 /** How long a player who comes back waits for home. */
-const server = new GameServer({ folder: null });
-const line = await listen(server, 0);
-const client = await serveClient({ VITE_ORIGIN_ADDRESS: `http://127.0.0.1:${line.port}/` });
+const client = await serveClient();
 const browser = await openBrowser();
 
 try {
@@ -31,5 +27,4 @@ try {
 } finally {
   await browser.close();
   await client.close();
-  await line.close();
 }

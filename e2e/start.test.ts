@@ -1,0 +1,95 @@
+import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
+import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, test } from 'vitest';
+import type { director, Label, Node } from '../src/engine';
+import { openBrowser } from '../tools/chromium';
+import { ROOT } from '../tools/root';
+import { Player } from './Player';
+
+/** What someone gets who has just fetched the project. The packages are linked: `npm ci` has its own check. */
+const folder = mkdtempSync(join(tmpdir(), 'newcomer-'));
+let browser: Browser;
+let command: ChildProcess;
+
+beforeAll(async () => {
+  const files = execFileSync('git', ['ls-files', '-z'], { cwd: ROOT, encoding: 'utf8' }).split('\0').filter(Boolean);
+  for (const file of files) cpSync(join(ROOT, file), join(folder, file));
+  symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
+  browser = await openBrowser();
+});
+afterEach(() => {
+  // With all that it has started.
+  process.kill(-command.pid!);
+});
+afterAll(async () => {
+  await browser.close();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+/** Runs a command of the README, and opens a page of the address that it prints. */
+async function open(words: string, path = '') {
+  command = spawn('npm', words.split(' '), { cwd: folder, detached: true, env: { ...process.env, PORT: '0' } });
+  const address = await new Promise<string>((resolve, reject) => {
+    let said = '';
+    const listen = (text: Buffer) => {
+      said += text;
+      const [found] = /http:\S+/.exec(said) ?? [];
+      if (found) resolve(found);
+    };
+    command.stdout?.on('data', listen);
+    command.stderr?.on('data', listen);
+    command.once('exit', () => reject(new Error(said)));
+  });
+  const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  await page.goto(address + path);
+  return page;
+}
+
+/** What leads home, the nearest first. */
+const WAY = ['确定', 'NoticeView.back.root.quit', '开始游戏'];
+
+/**
+ * Taps whatever leads home until it is there. The game's own page has no eyes for tests, so this looks for the running
+ * scene among what its scripts export.
+ */
+async function findHome(page: Page) {
+  // In quotes, or the tests' own loader would take the imports for its own.
+  const modules = await page.evaluateHandle<object[]>(
+    `Promise.all([...document.querySelectorAll('link[rel=modulepreload]')].map(({ href }) => import(href)))`,
+  );
+  const look = () =>
+    page.evaluate(
+      ([loaded, way]) => {
+        const things = loaded.flatMap((module) => Object.values(module));
+        const game = things.find((it) => it instanceof Object && 'scene' in it && 'toScreen' in it) as typeof director;
+        function* shown(node = game.scene): Generator<Node> {
+          if (!node?.live) return;
+          yield node;
+          for (const child of node.children) yield* shown(child);
+        }
+        const find = (what: string) =>
+          game.scene?.at(`Canvas.${what}`) ??
+          [...shown()].find(({ components }) => components.some((one) => (one as Label).text === what));
+        const next = way.map(find).find((node) => node?.live);
+        return { home: !!find('推图'), next: next ? game.toScreen(next.toWorld()) : null };
+      },
+      [modules, WAY] as const,
+    );
+  for (let seen = await look(); !seen.home; seen = await look()) {
+    if (seen.next) await page.touchscreen.tap(seen.next.x, seen.next.y);
+    await page.waitForTimeout(300);
+  }
+}
+
+test('npm start: a newcomer comes home', async () => {
+  await findHome(await open('start'));
+});
+
+test('npm run dev: so does who works on the game', async () => {
+  const player = await Player.at(await open('run dev', 'e2e/game/'));
+  await player.enters();
+  await player.reads('创建角色');
+});
