@@ -29,7 +29,10 @@ test('a won capture fills its pit, once', async () => {
   expect(await ask((done) => net.finishCastleFight(wid + 1, true, done))).not.toMatchObject({ rs: 0 });
   expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
   expect(captives({ player: game.player() })).toMatchObject({ 2: { id: weakest } });
-  expect(await ask((done) => net.finishCastleFight(wid, true, done))).not.toMatchObject({ rs: 0 });
+  // Told once more, it is neither refused nor done again.
+  captives({ player: game.player() })[2]!.since = 1;
+  expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
+  expect(captives({ player: game.player() })[2]!.since).toBe(1);
 });
 
 test('nobody fights against themselves, or against nobody', async () => {

@@ -21,8 +21,15 @@ interface Duel {
   rank?: number;
 }
 
+interface Duels {
+  count: number;
+  open: Duel | null;
+  /** What was said at the end of the last one. */
+  ended?: { wid: number; answer: object };
+}
+
 /** The duel that a player fights now, and how many there have been. */
-const duels = part<{ count: number; open: Duel | null }>('duels', () => ({ count: 0, open: null }));
+const duels = part<Duels>('duels', () => ({ count: 0, open: null }));
 /** Who sits in which pit of a player's mine, and since when. */
 export const captives = part<Record<number, { id: number; since: number }>>('captives', () => ({}));
 /** A player's place in the arena; 0 before the first win. The computer's players fill the places in between. */
@@ -51,13 +58,26 @@ function begin(act: Act, duel: Pick<Duel, 'opponent' | 'pit' | 'rank'>) {
   return { wid };
 }
 
-/** Each duel ends once, and for what it was fought: a captive's pit or a rank. */
-function finish(act: Act, prize: 'pit' | 'rank') {
+interface End {
+  opponent: number;
+  prize: number;
+  won: boolean;
+}
+
+/**
+ * Each duel ends once, and for what it was fought: a captive's pit or a rank. Whoever tells of it again has missed the
+ * answer, and hears it once more.
+ */
+function finish(act: Act, prize: 'pit' | 'rank', settle: (end: End) => object) {
   const own = duels(act);
-  const { open } = own;
-  if (!open?.[prize] || open.wid !== act.whole('wid')) return refuse(Code.failed);
+  const { open, ended } = own;
+  const wid = act.whole('wid', 1);
+  if (ended?.wid === wid) return ended.answer;
+  if (!open?.[prize] || open.wid !== wid) return refuse(Code.failed);
   own.open = null;
-  return { opponent: open.opponent, prize: open[prize], won: act.whole('st', 0, 1) === 1 };
+  const answer = settle({ opponent: open.opponent, prize: open[prize], won: act.whole('st', 0, 1) === 1 });
+  own.ended = { wid, answer };
+  return answer;
 }
 
 /** Who stands on each rank of the arena, the first one first. */
@@ -91,11 +111,11 @@ export const duelling: Feature = {
     if (others.some(({ by }) => by === opponent)) refuse(Busy.fights);
     return begin(act, { opponent, pit: Math.max(1, act.whole('p', 0, PITS)) });
   },
-  pvp_finish(act) {
-    const { opponent, prize: pit, won } = finish(act, 'pit');
-    if (won) captives(act)[pit] = { id: opponent, since: act.now };
-    return {};
-  },
+  pvp_finish: (act) =>
+    finish(act, 'pit', ({ opponent, prize: pit, won }) => {
+      if (won) captives(act)[pit] = { id: opponent, since: act.now };
+      return {};
+    }),
 
   arena_begin(act) {
     const opponent = opponentOf(act, 'uid');
@@ -105,20 +125,20 @@ export const duelling: Feature = {
     return begin(act, { opponent, rank });
   },
   /** Whoever beats a better one takes that one's place, if it is still that one's. */
-  arena_finish(act) {
-    const { opponent, prize: rank, won } = finish(act, 'rank');
-    const own = arena(act);
-    const left = own.rank || freeBelow(act, rank);
-    const rises = won && rank < left && ladder(act)[rank - 1] === opponent;
-    if (rises) own.rank = rank;
-    // A win is worth more than a tidy bag.
-    const rw = [{ id: POINTS, nm: won ? 20 : 5 }].filter(({ id }) => act.hasRoomFor(id));
-    act.give(...rw);
-    if (rises && act.server.players.get(opponent)) {
-      act.server.change(opponent, (other) => {
-        arena(other).rank = left;
-      });
-    }
-    return { rw };
-  },
+  arena_finish: (act) =>
+    finish(act, 'rank', ({ opponent, prize: rank, won }) => {
+      const own = arena(act);
+      const left = own.rank || freeBelow(act, rank);
+      const rises = won && rank < left && ladder(act)[rank - 1] === opponent;
+      if (rises) own.rank = rank;
+      // A win is worth more than a tidy bag.
+      const rw = [{ id: POINTS, nm: won ? 20 : 5 }].filter(({ id }) => act.hasRoomFor(id));
+      act.give(...rw);
+      if (rises && act.server.players.get(opponent)) {
+        act.server.change(opponent, (other) => {
+          arena(other).rank = left;
+        });
+      }
+      return { rw };
+    }),
 };

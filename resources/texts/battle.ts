@@ -4,6 +4,7 @@ export default {
   TID_AUTO_FIGHT_ING: '自动战斗中',
   TID_PAUSE: '暂停',
   TID_FIGHT_STAGE: '第%d关',
+  TID_FIGHT_BOSS: '首领·%s',
   TID_FIGHT_CONTINUE: '继续战斗',
   TID_FIGHT_EXIT: '放弃战斗',
   TID_FIGHT_CRIT: '暴击！',
@@ -13,6 +14,9 @@ export default {
   TID_UNLOCK_NEED_HERO_LEVLE: '还没学会，用技能点学一学吧',
   TID_FIGHT_RESULT_SUCCESS: '挑战奖励',
   TID_FIGHT_RESULT_FAIL: '别灰心，试试这些办法',
+  TID_FIGHT_SPEND_PROPS: '属性加点',
+  TID_FIGHT_SPEND_SKILL: '升级技能',
+  TID_FIGHT_SPEND_TALENT: '升级天赋',
   TID_FIGHT_RESULT_FAIL_VIEW_0: '培养宠物',
   TID_FIGHT_RESULT_FAIL_VIEW_1: '出门冒险',
 

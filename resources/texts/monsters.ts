@@ -24,13 +24,11 @@ const kinds: Record<string, string> = {
 /** The further the road, the harder they are. */
 const ranks = ['迷糊', '贪吃', '淘气', '壮实', '好斗', '凶猛', '狂暴', '铁甲', '暗影', '不死', '远古', '传说'];
 
-const bosses = new Set(Stages.map(({ easy }) => easy[easy.length - 1]));
 const FIRST_FLOOR = 100000;
 const FLOORS = 200;
 
 function nameOf(id: number, spine: string) {
   const kind = kinds[spine] ?? spine;
-  if (bosses.has(id)) return `首领·${kind}`;
   const progress = id > FIRST_FLOOR ? (id - FIRST_FLOOR) / 10 / (FLOORS + 1) : id / 10 / (Stages.length + 1);
   return ranks[Math.floor(progress * ranks.length)] + kind;
 }

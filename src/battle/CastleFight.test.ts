@@ -85,11 +85,15 @@ describe('a duel with another player', () => {
     await playUntil(() => opened('SportsView'));
   });
 
-  test('catches nobody when the server does not hear of the win', async () => {
+  test.each([
+    ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['that the server never hears of', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
+    ['that the server refuses', { refuse: 1 }, 1, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
+  ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
     const player = await atHome(strong);
-    player.server.faults.set('pvp_finish', { status: 500 }, 1);
+    player.server.faults.set('pvp_finish', fault, times);
     player.capture();
-    expect(await result('FightFriendLoseView')).toBe('TID_ARREST_FAIL');
+    expect(await result(view)).toBe(text);
   });
 
   test('leads back home when its screens do not come', async () => {

@@ -151,9 +151,13 @@ export class CastleFight extends Fight {
   }
 }
 
+/** These stand before the home screen, pages within its frame. */
+const POPUPS: readonly string[] = ['PropView', 'SkillView', 'TalentView'];
+
 /** Opens a tab of the home screen, or another screen on top of it. */
 function openNext(view?: string) {
   if (!view || openTab(view)) return;
+  if (POPUPS.includes(view)) return pushNamed(view);
   if (view === 'SportsView') pushNamed(view, { challenged: true });
   else pushNamed(view, undefined, ZIndex.Top);
 }

@@ -17,7 +17,7 @@ export abstract class DuelResultView extends ResultView {
     const place = setActive(this.root, 'reward', !!reward);
     if (!place || !reward) return;
     setText(place, 'number', `x${reward.nm}`);
-    Utils.share().changeTextureByImage(place.child('item'), itemName(reward.id));
+    Utils.share().changeTextureByImage(place.child('icon'), itemName(reward.id));
   }
 
   /** The duel itself leads back home, and on from there. */

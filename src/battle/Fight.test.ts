@@ -3,7 +3,7 @@ import type { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import { fightHero, fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
-import { randomContender } from './test/contenders';
+import { garbled, randomContender } from './test/contenders';
 import { Ring } from './test/Ring';
 
 beforeAll(prepareFights);
@@ -23,6 +23,14 @@ describe('a fight without a picture', () => {
     expect(won(0).length).toBeLessThan(100);
     expect(Math.min(won(1).length, won(2).length)).toBeGreaterThan(700);
   }, 60_000);
+
+  test('heroes whose records make no sense fight like any other', () => {
+    for (let seed = 0; seed < 500; seed++) {
+      const pair = [seed, seed + 5000].map((each) => garbled(randomContender(each), each));
+      const { health } = fightHero(pair[0]!, pair[1]!, seed);
+      expect(health.every((left) => left >= 0 && left <= 1)).toBe(true);
+    }
+  });
 
   test('the same seed gives the same fight', () => {
     const [hero, monsters] = [randomContender(3), [111, 112, 113]];

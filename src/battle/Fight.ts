@@ -27,6 +27,9 @@ export const HERO_SCALE = 0.55;
 /** Behind all screens. */
 const BACK = -100;
 
+/** Why a fight waits: for the player, for the connection, or for the player to look on again. */
+export type Wait = 'player' | 'line' | 'page';
+
 /** A new fighter in the ring. */
 interface Entrance {
   scale: number;
@@ -45,8 +48,8 @@ export abstract class Fight extends FightScene implements Stage {
   mTimeScale = 0.85;
   /** The player's side and the enemy's. */
   mFighters: Charactar[] = [];
-  /** Only fights that can be paused have it. */
-  mPaused?: boolean;
+  mPaused = false;
+  private readonly waits = new Set<Wait>();
   mOvered = false;
   private ended = false;
   /** The scene is someone else's and stays. */
@@ -119,15 +122,20 @@ export abstract class Fight extends FightScene implements Stage {
     this.mScene = null;
   }
 
+  /** Whether the player can make it wait. */
   canPaused() {
-    return this.mPaused !== undefined;
+    return false;
   }
-  pause() {
+  pause(why: Wait = 'player') {
+    this.waits.add(why);
+    if (this.mPaused) return;
     this.mPaused = true;
     this.sendWrestleEvent({ type: WrestleEvent.WRESTLE_PAUSE });
   }
-  /** Who has died meanwhile is dead now. */
-  resume() {
+  /** It goes on when nothing else keeps it waiting. Who has died meanwhile is dead now. */
+  resume(why: Wait = 'player') {
+    this.waits.delete(why);
+    if (!this.mPaused || this.waits.size) return;
     this.mPaused = false;
     this.sendWrestleEvent({ type: WrestleEvent.WRESTLE_RESUME });
     const { deaths } = this;

@@ -1,9 +1,11 @@
 import { WorldScene } from '../core/app/WorldScene';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { HomeScene } from '../home/HomeScene';
+import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
-import { ok } from '../net/operation';
+import { ok, type Reply } from '../net/operation';
 import type { OtherUserHero } from '../net/records';
 import { CastleFight, type WrestleFinish } from './CastleFight';
 import type { Fight } from './Fight';
@@ -112,12 +114,15 @@ export class FightSystem {
     });
   }
 
-  /** Nobody is caught before the server has said so. */
+  /** Nobody is caught before the server has said so; without its word a win is no more than that. */
   private readonly finishSlaveWrestle: WrestleFinish = (fight, won, show) => {
     const texts = SLAVE_RESULTS[this.mFightType];
-    NetProtocol.share().finishCastleFight(fight.id(), won, (reply) => {
-      if (won && ok(reply)) show('FightFriendWinView', 'stageFightWin', { text: texts.won });
-      else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
+    const report = (heard: (reply: Reply | null) => void) =>
+      NetProtocol.share().finishCastleFight(fight.id(), won, heard);
+    untilAnswered(report, (reply) => {
+      if (won && (!reply || ok(reply))) {
+        show('FightFriendWinView', 'stageFightWin', { text: reply ? texts.won : 'TID_FIGHT_WIN' });
+      } else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
     });
   };
 
@@ -148,8 +153,24 @@ export class FightSystem {
   }
 }
 
+const REPORTS = 3;
+
+/** A duel ends once, however often the server hears of it: it is told again while no answer comes. */
+function untilAnswered<R>(
+  report: (heard: (reply: R | null) => void) => void,
+  done: (reply: R | null) => void,
+  left = REPORTS,
+) {
+  report((reply) => {
+    if (reply || left <= 1) done(reply);
+    else host.after(1000, () => untilAnswered(report, done, left - 1));
+  });
+}
+
 const finishSportsWrestle: WrestleFinish = (fight, won, show) => {
-  NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, (reply) => {
+  const report = (heard: (reply: Reply<{ rw: ItemAmount[] }> | null) => void) =>
+    NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, heard);
+  untilAnswered(report, (reply) => {
     const reward = reply?.rw?.[0];
     if (won) show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });
     else show('FightFriendLoseView', 'stageFightLose', { text: 'TID_SPORTS_FAIL', ...(reward && { reward }) });

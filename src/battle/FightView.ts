@@ -51,7 +51,8 @@ export class FightView extends Component implements FightViewListener, ViewCompo
       this.rows.set(side, new BuffRow(this.at(`info${side}`).child('info')!.child('buff')!, this.at('template')));
     }
     this.openPause();
-    setText(this.at('info'), 'info.tile', fight.canPaused() ? format('TID_FIGHT_STAGE', Number(fight.name())) : '');
+    const name = fight.name();
+    setText(this.at('info'), 'info.tile', fight.canPaused() ? format('TID_FIGHT_STAGE', Number(name)) : name);
     this.makePips();
     for (const id of SKILLS) this.openSkill(id);
     fight.start();
@@ -74,8 +75,8 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   responseEvent({ type }: GameEvent) {
     if (!this.fight?.canPaused()) return;
-    if (type === game.evts.NET_DISCONNECT) this.fight.pause();
-    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume();
+    if (type === game.evts.NET_DISCONNECT) this.fight.pause('line');
+    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume('line');
   }
 
   // Skills
@@ -199,7 +200,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const [now, before] = [this.pips[index], this.pips[index - 1]];
     if (now) showPip(now, Pip.Fighting);
     if (before) showPip(before, Pip.Beaten);
-    setText(this.at('info2'), 'info.name', fight.displayByAttacker(1).name);
+    this.showAttacker(this.at('info2').child('info')!, fight.displayByAttacker(1));
   }
 
   notifyFightTime(_fight: Fight, left: number) {

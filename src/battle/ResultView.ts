@@ -15,13 +15,31 @@ import {
 } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { Component, cloneNode, type Node, Skeleton } from '../engine';
-import type { Charactar } from '../hero/Charactar';
+import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import type { FightResultData } from './FightViewListener';
 
-/** Pets and adventures. */
+/** Pictures of the ways on: pets and adventures. */
 const WAYS = ['achieve_4', 'achieve_1'] as const;
+/** So many have room. */
+const MOST_WAYS = 2;
+
+interface Way {
+  words: string;
+  icon: string;
+  view: string;
+}
+
+/** Points that wait to be spent make a hero stronger at once. */
+const POINTS = [
+  { component: 'PropertyPoints', words: 'TID_FIGHT_SPEND_PROPS', icon: 'property_1', view: 'PropView' },
+  { component: 'SkillComponent', words: 'TID_FIGHT_SPEND_SKILL', icon: 'skill1', view: 'SkillView' },
+  { component: 'TalentComponent', words: 'TID_FIGHT_SPEND_TALENT', icon: 'talent2', view: 'TalentView' },
+] as const;
+
+const unspent = (): readonly Way[] =>
+  POINTS.filter(({ component }) => Charactar.main?.componentByName(component)?.count());
 
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
@@ -60,12 +78,17 @@ export abstract class ResultView extends Component implements ViewComponent<Figh
     node.getComponent(Skeleton)?.setAnimation(0, animation, true);
   }
 
-  /** Screens that make a hero stronger; a tap leads there. */
+  /** Screens that make a hero stronger, the quickest first; a tap leads there. */
   protected showWaysOn(list: Node, template: Node) {
-    for (const { icon, view } of Sundry.failureJumpView.value) {
+    const others = Sundry.failureJumpView.value.map(({ icon, view }) => ({
+      words: `TID_FIGHT_RESULT_FAIL_VIEW_${icon}`,
+      icon: WAYS[icon],
+      view,
+    }));
+    for (const { words, icon, view } of [...unspent(), ...others].slice(0, MOST_WAYS)) {
       const way = this.addTo(list, template);
-      setText(way, 'name', get(`TID_FIGHT_RESULT_FAIL_VIEW_${icon}`));
-      Utils.share().changeTextureByImage(way.child('icon'), WAYS[icon]);
+      setText(way, 'name', get(words));
+      Utils.share().changeTextureByImage(way.child('icon'), icon);
       bindNodeTouchEvent(way, () => this.onQuitClick(view));
     }
   }

@@ -5,8 +5,13 @@ import { features } from '../core/features';
 import { joinRooms } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Label, Node } from '../engine';
+import { tap } from '../engine/test/scene';
 import { guide } from '../guide';
 import { hero } from '../hero';
+import { Charactars } from '../hero/Charactars';
+import { SpineCreator } from '../hero/SpineCreator';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
@@ -15,8 +20,9 @@ import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
+import { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
-import { fightMonsters } from './simulate';
+import { fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
 import { enterStage, newPlayer, opened, touch } from './test/stage';
 
@@ -74,6 +80,72 @@ describe('every way out leads back to a whole home screen', () => {
     expect(FightSystem.share().activeFight()).toBeNull();
     expect(player.asked.includes('stage_finish')).toBe(record === strong);
   });
+});
+
+test('after a loss, points that wait to be spent are what helps first', async () => {
+  const player = await newPlayer({ s: 2 });
+  const { ended } = await enterStage(player, 40);
+  await playUntil(() => opened('FightLoseView'));
+  await play(1);
+  const [first, second] = seekNode('back.root.list', opened('FightLoseView')!)!.children as [Node, Node];
+  expect([first, second].map((way) => way.child('name')!.getComponent(Label)!.text)).toEqual([
+    ...['TID_FIGHT_SPEND_SKILL', 'TID_FIGHT_RESULT_FAIL_VIEW_0'],
+  ]);
+  tap(first.toWorld());
+  expect(ended).toEqual(['SkillView']);
+});
+
+describe('a fight waits for its player', () => {
+  const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
+  const tell = (type: typeof NET_DISCONNECT | typeof NET_RECONNECT_OK) => ViewMan.share().responseEvent({ type });
+
+  test('while nobody looks on', async () => {
+    const player = await newPlayer(weak);
+    battle.join!();
+    const { fight } = await enterStage(player, 1);
+    player.host.show(false);
+    await play(70);
+    expect(fight.mOvered).toBe(false);
+    player.host.show(true);
+    await playUntil(() => fight.mOvered);
+  });
+
+  test('when it was paused by hand, whatever comes and goes meanwhile', async () => {
+    const player = await newPlayer(weak);
+    battle.join!();
+    const { fight } = await enterStage(player, 1);
+    touch('FightView', 'back.pause');
+    tell(NET_DISCONNECT);
+    player.host.show(false);
+    player.host.show(true);
+    tell(NET_RECONNECT_OK);
+    expect(fight.mPaused).toBe(true);
+    await play(1);
+    touch('FightPauseView', 'back.continue');
+    expect(fight.mPaused).toBe(false);
+  });
+});
+
+test('whoever fights is who the screen shows, at each of the 352 stages', async () => {
+  await prepareFights();
+  const creator = SpineCreator.share();
+  const hero = creator.createHeroByData({ hid: 1, sth: 1e6, blk: 1e6 }, new Node());
+  for (const { id, easy } of Stages) {
+    const fight = new StageFight();
+    fight.init(id);
+    fight.createHero(hero);
+    fight.start();
+    const seen = new Set<number>();
+    while (!fight.mOvered && seen.size < easy.length) {
+      const monster = fight.mFighters[1]!.propertyByName('id')!;
+      expect(fight.displayByAttacker(1).picture).toBe(Charactars[monster]!.spine);
+      seen.add(monster);
+      fight.update(0, 50);
+      for (const fighter of fight.mFighters) fighter.spine()!.update!(0.05);
+    }
+    expect(seen.size).toBe(easy.length);
+    fight.destroy();
+  }
 });
 
 test('time that runs out is a loss, and nothing is told', async () => {

@@ -1,5 +1,5 @@
 import { features, isLed } from '../core/features';
-import { get } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
@@ -10,7 +10,7 @@ import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Stages } from '../stage/Stages';
 import { ownDisplay } from './AttackerDisplay';
-import { Fight, HERO_SCALE } from './Fight';
+import { Fight, HERO_SCALE, type Wait } from './Fight';
 import { neighbours, type WinReport } from './neighbours';
 import type { StageFightLoader } from './StageFightLoader';
 
@@ -37,7 +37,6 @@ const MONSTER_SCALE = 1.1;
 
 /** The hero against the monsters of a stage, one at a time. */
 export class StageFight extends Fight {
-  override mPaused = false;
   /** Has brought what is shown, and takes it away at the end. */
   loader: StageFightLoader | null = null;
 
@@ -61,15 +60,19 @@ export class StageFight extends Fight {
   name() {
     return this.mStageId ? String(this.mStageId) : '';
   }
+  override canPaused() {
+    return true;
+  }
   override multiple() {
     return this.monsters().length;
   }
 
   displayByAttacker(index: number) {
     if (!index) return ownDisplay();
-    const boss = Charactars[this.monsters().at(-1) ?? 0];
-    const name = get(`TID_MONSTER_${this.monsters()[this.mIndexMonster]}`);
-    return { name, picture: boss?.spine ?? '', userId: 0, atlas: 'texture/monster' };
+    const monster = this.monsters()[this.mIndexMonster] ?? 0;
+    const isBoss = this.mIndexMonster === this.multiple() - 1;
+    const name = isBoss ? format('TID_FIGHT_BOSS', get(`TID_MONSTER_${monster}`)) : get(`TID_MONSTER_${monster}`);
+    return { name, picture: Charactars[monster]?.spine ?? '', userId: 0, atlas: 'texture/monster' };
   }
 
   // The scene and who comes into it
@@ -151,9 +154,9 @@ export class StageFight extends Fight {
   }
 
   /** Whoever has won and goes on tells the server once more. */
-  override resume() {
-    super.resume();
-    if (this.unreported) this.reportWin();
+  override resume(why?: Wait) {
+    super.resume(why);
+    if (this.unreported && !this.mPaused) this.reportWin();
   }
 
   protected handleLose() {

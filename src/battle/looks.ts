@@ -31,6 +31,7 @@ const someone: Partial<HeroRecord> = {
   ...{ sth: 60, prn: 40, blk: 60, doe: 60, crt: 60 },
   ...{ mei: 5004, dii: 5202, shi: 5104, hai: 5304, dri: 5404, soi: 5504 },
   ss: [1, 2, 3, 4].map((id) => ({ id, va: 10 })),
+  p: 5,
 };
 
 /** A player who can fight. */
@@ -97,7 +98,7 @@ export const looks = {
   },
   FightFriendWinView: async () => {
     const { char } = fighters(await fight(14, 1));
-    const result = { text: 'TID_SPORTS_WIN', reward: { id: 6001, nm: 20 } };
+    const result = { text: 'TID_SPORTS_WIN', reward: { id: 2006, nm: 20 } };
     ViewMan.share().translateView('FightFriendWinView', { char, enemy: char, result });
   },
   FightFriendLoseView: async () => {

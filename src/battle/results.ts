@@ -55,7 +55,7 @@ export function result(view: View, { won, title, children = [], height, ...own }
 /** The same for a duel: its own words stand on the banner, and below them what it has brought. */
 export function duelResult(view: View, { children = [], ...options }: ResultOptions): NodeData {
   const { won, height } = options;
-  const spoils = part(cost('item6001', 'x1', { name: 'reward', size: 44, width: 220, y: height / 2 - 130 }), {});
+  const spoils = cost('item6001', 'x1', { name: 'reward', size: 44, width: 220, y: height / 2 - 130 });
   const node = result(view, { ...options, children: [spoils, ...children] });
   const [ground, words] = headline('', { won, y: DOWN + height / 2 + 70 + ABOVE });
   const top = { name: 'top', children: [ground!, { ...words!, name: 'text' }] };

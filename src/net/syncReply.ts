@@ -4,6 +4,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ServerReply } from './operation';
 import { receivers } from './receivers';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
+import { soundHero } from './soundHero';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
 
@@ -24,7 +25,7 @@ export function syncReply(reply: ServerReply & SyncBlocks) {
   const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = reply;
 
   if (user && isBlock(su)) syncUser(su);
-  if (isBlock(sh)) syncHero(sh);
+  if (isBlock(sh)) syncHero(soundHero(sh));
   if (user && sg) {
     user.sysncItems(sg);
     const event = { type: evts.ITEMS_DIRTY, data: sg };

@@ -4,7 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { ifUnlocked } from '../core/views/ifUnlocked';
-import { ViewMan } from '../core/views/ViewMan';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { write } from '../core/zorv';
 import { Button, Component, type Label, type Node } from '../engine';
@@ -162,8 +162,9 @@ export class ScrollMapView extends Component {
 function afterFight(view?: string) {
   const views = ViewMan.share();
   show(views.activedView('HomeView'), true);
-  if (view) openTab(view);
-  else views.translateView('ScrollMapView', undefined, undefined, undefined, ZIndex.Top);
+  if (!view || !openTab(view)) {
+    views.translateView('ScrollMapView', undefined, view as ViewName | undefined, undefined, ZIndex.Top);
+  }
 }
 
 function show(node: Node | null, shown: boolean) {

@@ -3,6 +3,20 @@ import type { HeroRecord } from '../../net/records';
 import { Chance } from '../Chance';
 import type { Contender } from '../simulate';
 
+/** What a wire can hold in place of what belongs there. */
+const JUNK: readonly unknown[] = [
+  ...[null, undefined, Number.NaN, Infinity, 1e308, -5, 0.5, '', '12', 'abc', true, {}, [], [null], [1]],
+  ...[[{ id: 1 }], [{ id: 3, va: 'x' }], [{ id: 2, va: 99999 }]],
+];
+
+/** The same with some fields that make no sense. */
+export function garbled({ hero, level }: Contender, seed: number): Contender {
+  const chance = new Chance(seed);
+  const fields = [...Object.keys(hero), 's', 't', 'ds', 'pets', 'lv', 'na', 'has', 'h'];
+  const wrong = Array.from({ length: 3 }, () => [chance.pick(fields), chance.pick(JUNK)]);
+  return { hero: { ...hero, ...Object.fromEntries(wrong) }, level: seed % 4 ? level : (chance.pick(JUNK) as number) };
+}
+
 /** Someone of any level, with points, skills, talents and clothes as players of that level may have them. */
 export function randomContender(seed: number): Contender {
   const chance = new Chance(seed);
