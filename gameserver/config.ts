@@ -4,8 +4,6 @@ import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
 export const config = {
   /** Attribute points that a hero can be given in all. */
   props_max: 500,
-  /** The level for speaking to all, and the trumpets that the two louder ways cost; then seconds between two lines. */
-  chat_param: [5, 1, 5, 5, 5, 5],
 } as const satisfies Partial<Config>;
 
 /** The same as a client will know it, with what that assumes. */

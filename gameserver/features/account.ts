@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { FastScanner } from '../../src/core/texts/FastScanner';
 import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
+import { Equs7, Equs8, Equs9 } from '../../src/equipment/Equs';
 import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';
 import type { Act } from '../Act';
@@ -65,9 +66,9 @@ export const account: Feature = {
 
 const looks = (act: Act): Looks => ({
   hid: act.whole('hid', 1, 2),
-  h: act.whole('h', 1, 6),
-  e: act.whole('e', 1, 7),
-  m: act.whole('m', 1, 7),
+  h: act.whole('h', 1, Equs7.length),
+  e: act.whole('e', 1, Equs8.length),
+  m: act.whole('m', 1, Equs9.length),
 });
 
 function newName(act: Act) {

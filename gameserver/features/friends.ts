@@ -1,6 +1,6 @@
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { config } from '../config';
+import { known } from '../config';
 import { part } from '../part';
 import { isBanned } from './account';
 import type { Feature } from './index';
@@ -32,7 +32,7 @@ export const friends: Feature = {
   /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */
   3(act) {
     const { id, user } = act.player;
-    const [level, bullet, luxury] = config.chat_param;
+    const [level = 0, bullet = 0, luxury = 0] = known.contentBy(known.getData().chat_param) ?? [];
     const mtp = act.whole('mtp', 1, 3);
     const cn = line(act);
     if (mtp === 1 && user.ca < level) refuse(Code.levelTooLow);

@@ -37,8 +37,6 @@ test('prices follow their rules', () => {
   expect([calculator.costByResetProps(), calculator.costVitByTurntable(0), calculator.costVitByTurntable(2)]).toEqual([
     10, 1, 2,
   ]);
-  expect(calculator.costItemByEqu(1, 0, 0)).toEqual({ id: 3703, nm: 300 });
-  expect(calculator.costItemByEqu(1, 15, 0)).toBe(999999999);
 });
 
 beforeEach(() => {

@@ -1,12 +1,7 @@
 import { BasicConfig, RESET_PRICE } from '../core/tables/BasicConfig';
-import type { ItemAmount } from '../core/tables/ItemAmount';
-import { strengthening } from '../equipment/Equs';
 import { Refining } from '../equipment/Refining';
 import { Battle_Global } from './Battle_Global';
 import { Battle_Prop } from './Battle_Prop';
-
-/** The price of what the tables do not have. */
-export const PRICELESS = 999999999;
 
 type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
 
@@ -51,11 +46,6 @@ export class Calculator {
   }
   costByResetSkill(config = BasicConfig.share()) {
     return resetCost(config, 2);
-  }
-
-  /** What raises a slot (1 to 6) by one star, from a row of its table (the grade less one) and a star (0 to 5). */
-  costItemByEqu(slot: number, row: number, star: number): ItemAmount | typeof PRICELESS {
-    return strengthening[slot - 1]?.[row]?.upgradeitems[star] ?? PRICELESS;
   }
 
   /** Gems and the gold they buy at the `count`-th purchase of the day. */

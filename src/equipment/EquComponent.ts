@@ -1,4 +1,4 @@
-import { Calculator, PRICELESS } from '../battle/Calculator';
+import { Calculator } from '../battle/Calculator';
 import { atLevel } from '../core/tables/atLevel';
 import { SuitProperties } from '../core/tables/Enum';
 import { Fashion } from '../core/tables/Fashion';
@@ -13,6 +13,7 @@ import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/record
 import { UserSystem } from '../net/UserSystem';
 import { type SlotBonus, strengthening } from './Equs';
 import { Refining } from './Refining';
+import { rankOf, strengtheningCost } from './rules';
 import { Suits } from './Suits';
 
 declare module '../hero/CharactarComponent' {
@@ -23,8 +24,6 @@ declare module '../hero/CharactarComponent' {
 
 /** What a hero's record has of each part, from the close weapon to the mouth: its level, and what is shown there. */
 const KEYS = [...SLOTS, ['h', 'h'], ['e', 'e'], ['m', 'm']] as const;
-const LAST_LEVEL = 89;
-const STARS = 6;
 
 /** What raises each derived stat, in their order: the column of a strengthened slot, and the id in items and sets. */
 const { Healt, Close, RangedChance, RangedPower, BlockChance, DodgeChance, CritChance } = SuitProperties;
@@ -107,8 +106,7 @@ export class EquComponent extends Component implements CharactarComponent {
 
   /** [level, grade, star] of a slot, from 0. */
   partInfoByIndex(index: number): [level: number, grade: number, star: number] {
-    const level = Math.min(this.mParts[index] ?? 0, LAST_LEVEL);
-    return [level, Math.floor(level / STARS) + 1, level % STARS];
+    return rankOf(this.mParts[index] ?? 0);
   }
   /** [what is shown, grade, star] of a slot, from 0. */
   displayInfoByIndex(index: number): [shown: number, grade: number, star: number] {
@@ -125,9 +123,9 @@ export class EquComponent extends Component implements CharactarComponent {
   upgradeable() {
     const user = UserSystem.share().hostUser();
     return strengthening.some((grades, index) => {
-      const [, grade, star] = this.partInfoByIndex(index);
-      const cost = grade < grades.length && Calculator.share().costItemByEqu(index + 1, grade - 1, star);
-      return !!user && !!cost && cost !== PRICELESS && cost.nm <= user.numByItem(cost.id);
+      const [level, grade] = this.partInfoByIndex(index);
+      const cost = grade < grades.length && strengtheningCost(index, level);
+      return !!user && !!cost && cost.nm <= user.numByItem(cost.id);
     });
   }
 

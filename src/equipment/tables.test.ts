@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Equs1, Equs5, Equs6, strengthening } from './Equs';
+import { strengtheningCost } from './rules';
 import { Suits } from './Suits';
 
 test('a slot gives something at its first level already, and most at its last', () => {
@@ -38,4 +39,12 @@ test('no set asks for more pieces than it has, and no piece belongs to two', () 
   expect(impossible.map(({ id }) => id)).toEqual([]);
   const parts = sets.flatMap((set) => set.parts);
   expect(new Set(parts).size).toBe(parts.length);
+});
+
+test('a slot costs stones up to its last level', () => {
+  expect([0, 88, 89].map((level) => strengtheningCost(0, level))).toEqual([
+    { id: 3703, nm: 300 },
+    { id: 3703, nm: 2690 },
+    undefined,
+  ]);
 });

@@ -2,15 +2,13 @@ import { config } from '../../gameserver/config';
 import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { strengthening } from '../../src/equipment/Equs';
+import { strengtheningCost } from '../../src/equipment/rules';
 import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src/hero/rules';
 import type { CastleRecord } from '../../src/net/operations/stage';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../../src/net/records';
 import { oreFor } from '../../src/stage/rules';
 import type { Adventurer } from './Adventurer';
 import { dress } from './wardrobe';
-
-const STARS = 6;
 
 /** Points, equipment, stones and ore, all spent as evenly as they come. */
 export function spend(adventurer: Adventurer) {
@@ -40,10 +38,7 @@ function learnAll(hero: HeroRecord, kind: LearntKind) {
 }
 
 function strengthen({ items }: Player, hero: HeroRecord) {
-  const costOf = (slot: number) => {
-    const level = hero[SLOTS[slot]![0]];
-    return strengthening[slot]?.[Math.floor(level / STARS)]?.upgradeitems[level % STARS]?.nm ?? Infinity;
-  };
+  const costOf = (slot: number) => strengtheningCost(slot, hero[SLOTS[slot]![0]])?.nm ?? Infinity;
   for (;;) {
     const slot = lowest([0, 1, 2, 3, 4, 5], costOf)!;
     const stones = items[ItemId.StrengtheningStone] ?? 0;
