@@ -5,7 +5,8 @@ import { game } from '../core/views/game';
 import { seekNode, setActive, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { ProgressBar, RichText, type TouchEvent } from '../engine';
-import type { ServerReply } from '../net/operation';
+import { OneByOne } from '../net/OneByOne';
+import type { Call, ServerReply } from '../net/operation';
 import { askReset } from './askReset';
 import { HeroScreen } from './HeroScreen';
 import type { LearningComponent } from './LearningComponent';
@@ -24,14 +25,15 @@ export abstract class LearningView extends HeroScreen {
   protected abstract readonly kind: 'skill' | 'talent';
 
   private selected = 0;
+  private readonly oneByOne = new OneByOne();
 
   protected abstract get learnt(): LearningComponent | undefined;
   /** Gems for taking all points back. */
   protected abstract get resetCost(): number;
   /** What it does at that level; 0 is not learnt. */
   protected abstract describe(id: number, level: number): string;
-  protected abstract raiseLevel(id: number, answer: Answer): void;
-  protected abstract takeBack(answer: Answer): void;
+  protected abstract raiseLevel(id: number, answer: Answer): Call;
+  protected abstract takeBack(answer: Answer): Call;
 
   private get words() {
     return this.kind.toUpperCase();
@@ -95,7 +97,7 @@ export abstract class LearningView extends HeroScreen {
       for (const other of cell.parent!.children) other.z = Number(other === cell);
       EffectSystem.share().allocSfx(cell, { x: 0, y: 0 }, RAISED);
     });
-    this.raiseLevel(id, done);
+    this.oneByOne.ask(() => this.raiseLevel(id, done));
   }
 
   reset() {
@@ -103,7 +105,7 @@ export abstract class LearningView extends HeroScreen {
       this.show(this.selected);
       this.changed('TID_RESET_OK');
     });
-    askReset(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.takeBack(done));
+    askReset(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
   }
 
   /** The server has changed the hero. */

@@ -9,6 +9,7 @@ import { Utils } from '../core/zorv/Utils';
 import { Button, type EditBox, type Node, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
 import { ATTRIBUTES } from '../net/records';
 import { askReset } from './askReset';
 import { Charactar } from './Charactar';
@@ -22,6 +23,7 @@ export class PropView extends HeroScreen {
   private readonly pending: Attributes = [0, 0, 0, 0, 0];
   private stats: StatBoard | null = null;
   private lastPress = -Infinity;
+  private readonly oneByOne = new OneByOne();
   /** The combat power as last seen. */
   private power = powerOf(Charactar.main);
 
@@ -146,11 +148,12 @@ export class PropView extends HeroScreen {
       this.changed('TID_ASSIGN_PROP_OK');
       features.Tutorial?.().testFinishConditions(true);
     });
-    NetProtocol.share().assignByPorperty(Object.fromEntries(given), done);
+    this.oneByOne.ask(() => NetProtocol.share().assignByPorperty(Object.fromEntries(given), done));
   }
 
   private reset() {
-    NetProtocol.share().resetPorperty(this.whenDone(() => this.changed('TID_RESET_OK')));
+    const done = this.whenDone(() => this.changed('TID_RESET_OK'));
+    this.oneByOne.ask(() => NetProtocol.share().resetPorperty(done));
   }
 
   /** The server has changed the hero. */

@@ -44,10 +44,10 @@ export class SkillView extends LearningView {
     super.raise(event, id);
   }
   protected override raiseLevel(id: number, answer: Answer) {
-    NetProtocol.share().assignBySkill(id, 1, answer);
+    return NetProtocol.share().assignBySkill(id, 1, answer);
   }
   protected override takeBack(answer: Answer) {
-    NetProtocol.share().resetSkill(answer);
+    return NetProtocol.share().resetSkill(answer);
   }
 }
 

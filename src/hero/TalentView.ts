@@ -26,10 +26,10 @@ export class TalentView extends LearningView {
   }
 
   protected override raiseLevel(id: number, answer: Answer) {
-    NetProtocol.share().assignByTalent(id, 1, answer);
+    return NetProtocol.share().assignByTalent(id, 1, answer);
   }
   protected override takeBack(answer: Answer) {
-    NetProtocol.share().resetTalent(answer);
+    return NetProtocol.share().resetTalent(answer);
   }
 }
 

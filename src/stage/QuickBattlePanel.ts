@@ -4,6 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component, type Label, type Node, type RichText } from '../engine';
+import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { QUICK_BATTLE, quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -22,6 +23,8 @@ export class QuickBattlePanel extends Component {
   startBtnText: Label | null = null;
   goods: Label | null = null;
   goodsIcon: Node | null = null;
+
+  private readonly oneByOne = new OneByOne();
 
   override start() {
     this.initContent();
@@ -57,13 +60,16 @@ export class QuickBattlePanel extends Component {
   /** A battle that does not come about leaves the panel as it is. */
   private fight() {
     const views = ViewMan.share();
-    views.openNetBusy();
-    ScrollMapMan.share().requestQuickBattle((won) => {
+    const answered = (won: boolean) => {
       if (won && views.popView(this.node)) {
         views.responseEvent({ type: game.evts.STAGE_QUICK_COMBAT });
         if (isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
       }
       views.closeNetBusy();
+    };
+    this.oneByOne.ask(() => {
+      views.openNetBusy();
+      return ScrollMapMan.share().requestQuickBattle(answered);
     });
   }
 

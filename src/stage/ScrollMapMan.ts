@@ -7,6 +7,7 @@ import { random100, randomInt } from '../core/zorv';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
@@ -56,7 +57,7 @@ export class ScrollMapMan implements Ticking {
   private nextReward = -1;
   private ticks = 0;
   private asking = false;
-  private beginning = false;
+  private readonly beginning = new OneByOne();
 
   private get passed() {
     return CastleSystem.share().passStageId();
@@ -159,36 +160,31 @@ export class ScrollMapMan implements Ticking {
 
   /** The income of two hours at once; the callback hears whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
-    NetProtocol.share()
-      .quickStart((reply) => {
-        if (!ok(reply)) return;
-        this.offlineTime = QUICK_BATTLE / 1000;
-        this.offlineReward = listed(reply.gs);
-      }, INCOME.quick)
-      .ended(done);
+    const request = NetProtocol.share().quickStart((reply) => {
+      if (!ok(reply)) return;
+      this.offlineTime = QUICK_BATTLE / 1000;
+      this.offlineReward = listed(reply.gs);
+    }, INCOME.quick);
+    request.ended(done);
+    return request;
   }
 
   // On to the next stage
 
   /** Once for each stage, however often it is tapped. */
   requestNextStage() {
-    if (this.beginning) return;
-    this.beginning = true;
-    NetProtocol.share()
-      .hangingBeginTime(() => {
-        Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
-        ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
-        features.Tutorial?.().testFinishConditions(true);
-      }, this.passed + 1)
-      .ended(() => {
-        this.beginning = false;
-      });
+    const begun = () => {
+      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+      ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
+      features.Tutorial?.().testFinishConditions(true);
+    };
+    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(begun, this.passed + 1));
   }
 
   requestCastlesInfomation() {
     const tell = (success: 0 | 1) => () =>
       ViewMan.share().responseEvent({ type: game.evts.CASTLE_INFO, data: { success } });
-    CastleSystem.share().castlesInformation(tell(1), tell(0));
+    return CastleSystem.share().castlesInformation(tell(1), tell(0));
   }
 
   // The fight for the eye

@@ -85,7 +85,7 @@ export class ScrollMapView extends Component {
       this.getComponent(RoadCastle)?.change();
       this.getComponent(RoadLand)?.show();
     }
-    if (type === evts.CASTLE_INFO) this.openMap((data as { success: 0 | 1 }).success);
+    if (type === evts.CASTLE_INFO && data.success) ifUnlocked('MapView', () => ViewMan.share().pushView('MapView'));
     if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();
     if (type === evts.SCROLL_MAP_CLOSE_BOX) road?.closeBox();
   }
@@ -148,13 +148,10 @@ export class ScrollMapView extends Component {
   }
 
   onMapClick() {
-    ViewMan.share().openNetBusy();
-    this.man.requestCastlesInfomation();
-  }
-
-  private openMap(loaded: 0 | 1) {
-    ViewMan.share().closeNetBusy();
-    if (loaded) ifUnlocked('MapView', () => ViewMan.share().pushView('MapView'));
+    const views = ViewMan.share();
+    views.openNetBusy();
+    // Another finger may have closed the road by then.
+    this.man.requestCastlesInfomation().ended(() => views.closeNetBusy());
   }
 }
 

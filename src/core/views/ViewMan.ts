@@ -144,6 +144,10 @@ export class ViewMan {
     if (!node || this.activedView(node.name) !== node) return false;
     if (this.closing.has(node)) return true;
     this.closing.add(node);
+    // The second half of a double tap, or another finger, is not meant for a screen that is on its way out.
+    for (const type of ['touchstart', 'touchend'] as const) {
+      node.on(type, (event) => event.stopPropagation(), this, true);
+    }
     const close = () => this.close(node, keep);
     const animation = animationOf(node);
     if (animation && node.live) animation.play('WindowActionClose', { onEnd: close });
