@@ -23,3 +23,41 @@ export const rays = (own: NodeData = {}): NodeData =>
     }),
     own,
   );
+
+/** Light and stars that burst out behind something that has just got better; `burst` of the widgets sets it off. */
+export const burst = ({ width = 560, ...own }: NodeData = {}): NodeData =>
+  part(
+    {
+      name: 'burst',
+      active: false,
+      components: {
+        Animation: {
+          clips: {
+            burst: {
+              seconds: 1.4,
+              tracks: [
+                { node: 'light', ...track('scale', [0, 0.2, 'out'], [0.35, 1]) },
+                { node: 'light', ...track('rotation', [0, 0], [1.4, 50]) },
+                { node: 'light', ...track('opacity', [0, 255], [0.8, 255], [1.4, 0]) },
+              ],
+            },
+          },
+        },
+      },
+      children: [
+        picture(ui('rays'), { name: 'light', width, height: width }),
+        {
+          name: 'stars',
+          ...{ width: width / 4, height: width / 4 },
+          components: {
+            Particles: {
+              frame: ui('star'),
+              ...{ rate: 100, duration: 0.25, life: [0.6, 1.2], size: [18, 46] },
+              ...{ speed: [width * 0.5, width * 1.3], gravity: width * 1.2 },
+            },
+          },
+        },
+      ],
+    },
+    own,
+  );

@@ -72,6 +72,15 @@ test.each([
   expect(toasts.slice(1)).toEqual(['TID_HAD_MAX_LV', 'TID_UPGRADE_SUCCESS', lack]);
 });
 
+test('a double tap raises a skill by one level', async () => {
+  const { player, raise } = await open('SkillView', { s: 5 });
+  raise(0);
+  await play(0.1);
+  raise(0);
+  await play(0.5);
+  expect(player().hero).toMatchObject({ s: 4, ss: [{ id: 1, va: 1 }] });
+});
+
 test.each([
   ['SkillView', 's', 'ss'],
   ['TalentView', 't', 'ts'],

@@ -116,7 +116,7 @@ export class CastleSystem {
   }
 
   castleUpgrade(castle: number, done?: (reply: ServerReply) => void, failed?: (reply: ServerReply | null) => void) {
-    NetProtocol.share().castleUpgrade((reply) => {
+    return NetProtocol.share().castleUpgrade((reply) => {
       if (!ok(reply)) return failed?.(reply);
       const raised = this.user?.castlesInformation?.find(({ cid }) => cid === reply.id);
       if (raised) raised.lv = reply.lv;

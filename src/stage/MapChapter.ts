@@ -1,5 +1,7 @@
+import { EffectSystem } from '../battle/EffectSystem';
 import { isFree } from '../core/features';
 import { game } from '../core/views/game';
+import { cheer } from '../core/widgets/burst';
 import { loadURLAvatar, seekNode } from '../core/zorv';
 import { Component, type Node, type ScrollView } from '../engine';
 import { UserSystem } from '../net/UserSystem';
@@ -13,6 +15,8 @@ const PAGES = 3;
 const BEYOND = 200;
 /** From the upper edge of a stage's picture down to what the player's head points at. */
 const LOW = 52;
+/** A flash on a castle that has been raised. */
+const RAISED = 39;
 
 const stagesOn = (parent: Node) => parent.children.flatMap((child) => child.getComponent(MapNode) ?? []);
 
@@ -144,6 +148,12 @@ export class MapChapter extends Component {
     const up = mask.toLocal(node.toWorld()).y;
     const { x, y } = scrollView.offset;
     scrollView.scrollTo({ x, y: y - up });
+  }
+
+  cheerAt(stage: number) {
+    const node = this.nodeOf(stage);
+    cheer(node ?? null);
+    if (node) EffectSystem.share().allocSfx(node, { x: 0, y: node.height / 3 }, RAISED);
   }
 
   /** Lifts a stage that stands lower than this above the lower edge of the window. */

@@ -1,4 +1,5 @@
 import {
+  burst,
   button,
   COLOR,
   call,
@@ -60,10 +61,11 @@ const castlePanel = (name: string, own: readonly NodeData[]): NodeData => ({
   children: [
     sliced('panel', { name: 'bg', ...PANEL }),
     sliced('inset', { width: 250, height: 250, x: -330 }),
+    burst({ x: -330, width: 620 }),
     picture('texture/castle#castle_1', { name: 'castle', width: 224, height: 224, x: -330 }),
     text('', { name: 'castleName', kind: 'heading', align: 'left', x: -180, y: 140, width: 400, height: 56 }),
     ...own,
-    closeButton({ x: PANEL.width / 2 - 26, y: PANEL.height / 2 - 20, click: call('onCloseClick') }),
+    closeButton({ x: PANEL.width / 2 - 26, y: PANEL.height / 2 - 20, click: call('closePanels') }),
   ],
 });
 const level = (words = '') =>
@@ -76,7 +78,10 @@ const unlocked = castlePanel('Unlock', [
   {
     name: 'layout',
     ...{ x: -180, y: 0, height: 80, anchor: [0, 0.5] },
-    components: { Layout: { direction: 'horizontal', spacingX: 4, fits: true } },
+    components: {
+      Layout: { direction: 'horizontal', spacingX: 4, fits: true },
+      Button: { clicks: [call('onOreClick')] },
+    },
     children: [
       picture('item2007', { name: 'icon', width: 76, height: 76 }),
       text('0', { name: 'total', kind: 'heading', size: 36 }),
@@ -120,7 +125,9 @@ export default part(screen(view, {}), {
       title: { $component: 'LocalizedLabel', of: 'back.header.title' },
       previous: { $node: 'back.header.previous' },
       next: { $node: 'back.header.next' },
+      panels: { $component: 'CastlePanels', of: '' },
     },
+    CastlePanels: {},
   },
   children: [
     {

@@ -7,7 +7,7 @@ import { runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Button, director, type Node, ScrollView } from '../engine';
+import { Button, director, Label, type Node, ScrollView } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { stage } from '.';
@@ -112,6 +112,11 @@ test('there and back at once leaves the first chapter in sight', async () => {
   expect(shownMap(view).map(({ name }) => name)).toEqual(['Map1']);
 });
 
+const textAt = (view: Node, path: string) => seekNode(path, view)!.getComponent(Label)!.text;
+const giveOre = (count: number) =>
+  world.server.change(world.id, ({ player }) => {
+    player.items[2007] = count;
+  });
 const castle = 'back.pageView.content.chapter1.Map1.scrollView.content.page0.castle_1';
 
 test('a castle is raised to its last level, and then says so', async () => {
@@ -121,14 +126,49 @@ test('a castle is raised to its last level, and then says so', async () => {
   expect([panels(), seekNode(`${castle}.selected`, view)!.active]).toEqual([['Unlock'], true]);
   await tap('Unlock.upgrade');
   expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_MAP_3');
-  world.server.change(world.id, ({ player }) => {
-    player.items[2007] = 50_000;
-  });
+  await play(0.5);
+  giveOre(50_000);
   for (let level = 1; level < 5; level++) {
     expect(panels()).toEqual(['Unlock']);
     await tap('Unlock.upgrade');
+    await play(1.5);
   }
   expect([panels(), CastleSystem.share().getCastleByStageId(4)]).toEqual([['Max'], { cid: 1, lv: 5 }]);
+});
+
+const levelAndOre = () => {
+  const { parts, items } = world.player();
+  return [(parts.castles as Record<number, number>)?.[1] ?? 1, items[2007]];
+};
+
+test('a double tap raises a castle once, and its next price is seen before it is paid', async () => {
+  const view = await openMap(10);
+  giveOre(50_000);
+  await tap(castle);
+  const button = seekNode('Unlock.upgrade', view)!;
+  for (let taps = 0; taps < 8; taps++) {
+    if (button.live) button.getComponent(Button)!.click();
+    await play(0.1);
+  }
+  expect(levelAndOre()).toEqual([2, 45_000]);
+  await play(1);
+  expect([button.live, textAt(view, 'Unlock.layout.consume')]).toEqual([true, '/8000']);
+});
+
+test('after a lost answer the map tells how high the castle is by now, or closes', async () => {
+  const view = await openMap(10);
+  giveOre(50_000);
+  await tap(castle);
+  world.server.faults.set('castle_new_upgrade', 'empty', 99);
+  await tap('Unlock.upgrade');
+  await playUntil(() => !view.child('Unlock')!.active, 60);
+  await play(0.5);
+  expect(levelAndOre()).toEqual([2, 45_000]);
+  await tap(castle);
+  expect(textAt(view, 'Unlock.layout.consume')).toBe('/8000');
+  world.server.faults.set('castle_new_info', { status: 500 }, 99);
+  await tap('Unlock.upgrade');
+  await playUntil(() => !views.activedView('MapView'), 60);
 });
 
 test('a castle out of reach only tells what it would give', async () => {

@@ -123,6 +123,18 @@ test('whoever has won walks on, also towards a boss that asks for a higher level
   expect(game.toast!.show).not.toHaveBeenCalled();
 });
 
+test('the busy sign goes when the road is closed before the castles are known', async () => {
+  world.host.latency = 500;
+  const view = await openRoad(longStage(5), 1);
+  const sign = vi.spyOn(views, 'closeNetBusy');
+  at(view, 'bottom.map').getComponent(Button)!.click();
+  views.clear();
+  sign.mockClear();
+  await play(1);
+  expect(sign).toHaveBeenCalled();
+  expect(views.activedView('MapView')).toBeNull();
+});
+
 test('a double tap on the way to the next stage does not begin its boss fight', async () => {
   world.server.change(world.id, ({ player }) => {
     player.user.lv = 1;

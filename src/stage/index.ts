@@ -10,6 +10,7 @@ export const stage: Room = {
   components: {
     ScrollMapView: () => import('./ScrollMapView').then((module) => module.ScrollMapView),
     MapView: () => import('./MapView').then((module) => module.MapView),
+    CastlePanels: () => import('./CastlePanels').then((module) => module.CastlePanels),
     MapChapter: () => import('./MapChapter').then((module) => module.MapChapter),
     MapNode: () => import('./MapNode').then((module) => module.MapNode),
     MapSpecialNode: () => import('./MapSpecialNode').then((module) => module.MapSpecialNode),

@@ -5,8 +5,10 @@ import { ViewMan } from '../core/views/ViewMan';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
+import { CastlePanels } from './CastlePanels';
 import { ScrollMapMan } from './ScrollMapMan';
 
 /** A player on the way to the castle of the next stage. */
@@ -57,6 +59,15 @@ export const looks = {
   'MapView-castle': async () => {
     await map(10, [5, 3]);
     click(8, 1);
+  },
+  /** So many seconds after a castle has been raised. */
+  'MapView-raised': async (passed = 0.3) => {
+    await map(10, [5, 3]);
+    click(8, 1);
+    reply('castle_new_upgrade', { rs: 0, id: 2, lv: 4, sg: [{ id: 2007, nm: 500 }] });
+    host.after(3000 - 1000 * Number(passed), () =>
+      ViewMan.share().activedView('MapView')?.getComponent(CastlePanels)?.onUpgradeClick(),
+    );
   },
   'MapView-locked': async () => {
     await map(10, [5, 3]);

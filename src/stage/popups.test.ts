@@ -88,6 +88,16 @@ test.each([
   },
 );
 
+test('a double tap fights one quick battle', async () => {
+  const panel = await quickBattles(0);
+  const button = seekNode('start', panel)!.getComponent(Button)!;
+  button.click();
+  await play(0.05);
+  button.click();
+  await play(1);
+  expect([world.player().idle.yn, isOpen('OfflineCombatIncomeView')]).toEqual([1, true]);
+});
+
 test('a quick battle that fails leaves the panel and the last income as they are', async () => {
   const man = ScrollMapMan.share();
   man.offlineTime = 99;
