@@ -1,14 +1,34 @@
+import { SIZE } from '../kit/look';
 import { type Drawing, emoji, large, shade } from './drawing';
-import { bush, keep, mountain, pine, tree } from './world';
+import { GRASS } from './ground';
+import { bush, grass, keep, mountain, pine, strewn, tree } from './world';
 
-const WIDTH = 1500;
-const HEIGHT = 560;
+const WIDTH = 1200;
+const HEIGHT = 640;
+/** From the lower edge of the picture up to the horizon in the middle. */
+const RISE = 160;
+const MIDDLE = WIDTH / 2;
 
-/** A land on the horizon that sinks to both sides, as the round ground before it does. */
+/** The horizon of the round world. */
+const rim = (x: number) => HEIGHT - RISE + SIZE.wheel - Math.sqrt(SIZE.wheel ** 2 - (x - MIDDLE) ** 2);
+
+/** A hill that has sunk to the horizon before the next place begins. */
+const hill = (high: number) => (x: number) => rim(x) - high * Math.max(0, 1 - ((x - MIDDLE) / 545) ** 2);
+const near = hill(64);
+const beyond = hill(150);
+
+/** What lies behind a place: things on two hills, and the grass of the horizon before them. */
 function far(colour: string, things: string): Drawing {
-  const hill = (y: number, tone: string) =>
-    `<path d="M0 ${HEIGHT}V${y + 150}Q750 ${y - 150} ${WIDTH} ${y + 150}V${HEIGHT}z" fill="${tone}"/>`;
-  return large(WIDTH, HEIGHT, `${things}${hill(430, shade(colour, 1.08))}${hill(470, colour)}`);
+  const line = (height: (x: number) => number) =>
+    Array.from({ length: 41 }, (_, i) => `${i * 30} ${height(i * 30).toFixed(1)}`).join('L');
+  const land = (height: (x: number) => number, tone: string) =>
+    `<path d="M${line(height)}L${line(rim).split('L').reverse().join('L')}z" fill="${tone}"/>`;
+  const tufts = strewn(20, 5, (random) => {
+    const x = 80 + random() * (WIDTH - 160);
+    return grass(x, rim(x) + 6, 1.1, GRASS);
+  });
+  const edge = `<path d="M${line(rim)}" fill="none" stroke="${GRASS}" stroke-width="10"/>`;
+  return large(WIDTH, HEIGHT, land(beyond, shade(colour, 1.1)) + things + land(near, colour) + tufts + edge);
 }
 
 const house = (x: number, y: number, size: number, wall: string, roof: string) =>
@@ -32,47 +52,45 @@ const stands = (x: number, y: number, size: number) =>
 const balloon = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size})">${emoji('balloon')}</g>`;
 
-/** Where the ground is at x, a little below its edge. */
-const at = (x: number, sunk = 14) => [x, 430 + 150 * ((x - WIDTH / 2) / (WIDTH / 2)) ** 2 + sunk] as const;
+/** So far from the middle, on the further hill; its foot is hidden by the near one. */
+const at = (x: number, sunk = 14) => [MIDDLE + x, near(MIDDLE + x) + sunk] as const;
 
 /** What lies behind the four places of the home scene. */
 export const farPictures: Record<string, Drawing> = {
   'texture/far_mine': far(
     '#8fb36f',
-    mountain(...at(400, 60), 2.6, '#a58d86') +
-      mountain(...at(1110, 60), 2.4, '#a58d86') +
-      mountain(...at(760, 60), 3, '#947b76') +
-      pine(...at(540), 1.3) +
-      pine(...at(970), 1.5, '#4f9f66'),
+    mountain(...at(-310, 40), 2.1, '#a58d86') +
+      mountain(...at(330, 40), 1.9, '#a58d86') +
+      mountain(...at(20, 40), 2.7, '#947b76') +
+      pine(...at(-440), 1.2) +
+      pine(...at(-390), 1.5, '#4f9f66') +
+      pine(...at(430), 1.4),
   ),
   'texture/far_arena': far(
     '#b9cf74',
-    pennant(600, 250, '#ffc53d') +
-      pennant(890, 250, '#ffc53d') +
-      stands(750, 420, 1.7) +
-      pennant(...at(400), '#e5534b') +
-      pennant(...at(1090), '#4fa0f0') +
-      tree(...at(300), 1.5) +
-      tree(...at(1200), 1.6),
+    stands(...at(0, 20), 2.1) +
+      pennant(...at(-340), '#e5534b') +
+      pennant(...at(330), '#4fa0f0') +
+      tree(...at(-430), 1.4) +
+      tree(...at(430), 1.5),
   ),
   'texture/far_smithy': far(
     '#8ccb68',
-    keep(...at(1000), 1.2) +
-      house(...at(520), 1.2, '#f1e3c8', '#c9714a') +
-      house(...at(640), 1, '#e9d3ae', '#7f9fc4') +
-      pine(...at(410), 1.7) +
-      pine(...at(320), 1.3, '#4f9f66') +
-      pine(...at(1170), 1.6) +
-      tree(...at(800), 1.2),
+    keep(...at(380), 1.2) +
+      house(...at(-330), 1.1, '#f1e3c8', '#c9714a') +
+      house(...at(-240), 0.9, '#e9d3ae', '#7f9fc4') +
+      pine(...at(-460), 1.2) +
+      pine(...at(-410), 1.5, '#4f9f66') +
+      pine(...at(470), 1.2),
   ),
   'texture/far_shop': far(
     '#a3c778',
-    house(...at(440), 1.3, '#ffe3c4', '#e57f9a') +
-      house(...at(590), 1.6, '#fff0d6', '#6fb3e0') +
-      house(...at(920), 1.6, '#ffe3c4', '#f0a53a') +
-      house(...at(1070), 1.3, '#fff0d6', '#9b6be0') +
-      bush(...at(755), 1.7) +
-      balloon(300, 60, 1.5) +
-      balloon(1060, 20, 1.7),
+    house(...at(-420), 1, '#ffe3c4', '#e57f9a') +
+      house(...at(-320), 1.4, '#fff0d6', '#6fb3e0') +
+      house(...at(320), 1.4, '#ffe3c4', '#f0a53a') +
+      house(...at(420), 1, '#fff0d6', '#9b6be0') +
+      bush(...at(-230), 1.5) +
+      balloon(MIDDLE - 470, 110, 1.3) +
+      balloon(MIDDLE + 340, 10, 1.6),
   ),
 };

@@ -2,7 +2,7 @@ import pets from '../texts/pets';
 import { type Drawing, emoji, icon, place } from './drawing';
 import { farPictures } from './far';
 import { fields } from './fields';
-import { ground } from './ground';
+import { worldPiece, yard } from './ground';
 import { heads } from './heads';
 import { cards } from './items/cards';
 import { card } from './items/shapes';
@@ -14,19 +14,20 @@ import { words } from './words';
 
 const big = (name: string, scale = 0.9) => icon(place(emoji(name), { scale }), 128);
 
-/** The way to the mine is paved better and better as the player rises. */
-const ways = {
-  'texture/road1': ground({ grass: '#86c95f', soil: '#a9764b', paving: '#c99a63', pattern: 'earth' }),
-  'texture/road3': ground({ grass: '#86c95f', soil: '#a9764b', paving: '#c2b49f', pattern: 'gravel' }),
-  'texture/road4': ground({ grass: '#7cc25f', soil: '#a07048', paving: '#c98a52', pattern: 'planks' }),
-  'texture/road5': ground({ grass: '#7cc25f', soil: '#9a6c48', paving: '#b3aca6', pattern: 'cobbles' }),
-  'texture/road6': ground({ grass: '#74bd62', soil: '#96684a', paving: '#d98a68', pattern: 'bricks' }),
-  'texture/road7': ground({ grass: '#6cb765', soil: '#8f654b', paving: '#c9c3d2', pattern: 'slabs' }),
-  'texture/road8': ground({ grass: '#66b26a', soil: '#87604d', paving: '#f0ede6', pattern: 'tiles' }),
-  'texture/road9': ground({ grass: '#5fae70', soil: '#7f5a50', paving: '#ffd25a', pattern: 'tiles' }),
-  'texture/road_2': ground({ grass: '#7cc25f', soil: '#8f6248', paving: '#a39a98', pattern: 'cobbles' }),
-  'texture/road_3': ground({ grass: '#7fbf73', soil: '#a9786a', paving: '#f2b7a0', pattern: 'tiles' }),
-  'texture/road_5': ground({ grass: '#9ccb62', soil: '#c99a5b', paving: '#f0d49a', pattern: 'slabs' }),
+/** What the places at home stand on. The yard of the mine is paved better and better as the player rises. */
+const grounds = {
+  'texture/world': worldPiece(),
+  'texture/road1': yard('#c99a63', 'earth'),
+  'texture/road3': yard('#c2b49f', 'gravel'),
+  'texture/road4': yard('#c98a52', 'planks'),
+  'texture/road5': yard('#b3aca6', 'cobbles'),
+  'texture/road6': yard('#d98a68', 'bricks'),
+  'texture/road7': yard('#c9c3d2', 'slabs'),
+  'texture/road8': yard('#f0ede6', 'tiles'),
+  'texture/road9': yard('#ffd25a', 'tiles'),
+  'texture/road_2': yard('#a39a98', 'cobbles'),
+  'texture/road_3': yard('#f2b7a0', 'tiles'),
+  'texture/road_5': yard('#f0d49a', 'slabs'),
 };
 
 /** What a pet calls out as it uses one of its own skills. */
@@ -59,7 +60,7 @@ export const pictures: Record<string, Drawing> = {
   'splashs/morpa': emblem,
   ...heads,
   ...skies,
-  ...ways,
+  ...grounds,
   ...fields,
   ...clouds,
   ...farPictures,

@@ -2,7 +2,7 @@ import { LogicScene } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { WorldScene } from '../core/app/WorldScene';
 import { features } from '../core/features';
-import { director, instantiate, Node, type Prefab } from '../engine';
+import { Align, director, instantiate, Node, type Prefab } from '../engine';
 import { host } from '../host/host';
 import { CloudControl } from './CloudControl';
 import { neighbours } from './neighbours';
@@ -57,7 +57,10 @@ export class HomeScene extends LogicScene {
 
   /** The window may become wider while the game runs. */
   private fit() {
-    if (this.mRoot) this.mRoot.scale = director.width / 1080;
+    const scale = director.width / 1080;
+    if (!this.mRoot || this.mRoot.scaleX === scale) return;
+    this.mRoot.scale = scale;
+    for (const view of this.mRoot.children) view.getComponent(Align)?.apply();
   }
 
   private addClouds() {

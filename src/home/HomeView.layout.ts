@@ -45,7 +45,7 @@ const menu: NodeData = {
   name: 'menu',
   components: edges({ bottom: 0 }),
   children: [
-    sliced('wood', { name: 'bg', width: 1440, height: BAR + 60, y: BAR / 2 - 20 }),
+    sliced('wood', { name: 'bg', width: 1500, height: BAR + 60, y: BAR / 2 - 20 }),
     {
       name: 'float',
       y: BAR / 2,

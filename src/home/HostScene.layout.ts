@@ -1,12 +1,19 @@
-import { picture, SIZE } from '../../resources/kit';
+import { backdrop, picture, SIZE, text, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */
 const RAISED = 180;
 
-/** High enough for the narrowest phones. */
-const view = (name: string, source: string) =>
-  picture(source, { name, width: 1080, height: 2400, y: 1200 - RAISED, components: { Sprite: { mode: 'cover' } } });
+const view = (name: string, source: string) => backdrop(source, { name });
+
+/** The ground that all places share. */
+const ground: NodeData = {
+  name: 'ground',
+  children: [0, 1, 2, 3, 4, 5].map((piece) => ({
+    rotation: piece * 60,
+    children: [picture('texture/world', { anchor: [0.5, 1], y: SIZE.wheel + 40 })],
+  })),
+};
 
 const page = (index: number): NodeData => ({ name: `pageNode_${index}`, rotation: (index - 2) * 60 });
 
@@ -16,7 +23,41 @@ const GROUND = 550;
 const wheel: NodeData = {
   name: 'rotateNode',
   y: GROUND - SIZE.wheel,
-  children: [{ name: 'cloud' }, page(1), page(2), page(3), { name: 'role', z: 4 }],
+  children: [{ name: 'cloud' }, ground, page(1), page(2), page(3), { name: 'role', z: 4 }],
+};
+
+/** Its board points outwards, and nods that way. */
+const signpost = (name: string, way: 1 | -1): NodeData => {
+  const x = way * 436;
+  return {
+    name,
+    x,
+    width: 200,
+    height: 130,
+    components: {
+      Animation: {
+        first: 'nod',
+        clips: {
+          nod: {
+            seconds: 1.6,
+            loop: true,
+            tracks: [track('x', [0, x, 'inOut'], [0.8, x + way * 12, 'inOut'], [1.6, x])],
+          },
+        },
+      },
+    },
+    children: [
+      picture('texture/texture3#board', { scale: [way, 1] }),
+      text('', { name: 'text', kind: 'small', x: way * -8, y: 4, width: 130, height: 42 }),
+    ],
+  };
+};
+
+const signposts: NodeData = {
+  name: 'signposts',
+  y: 210,
+  active: false,
+  children: [signpost('left', -1), signpost('right', 1)],
 };
 
 /** Where duels are fought without leaving home. */
@@ -49,7 +90,7 @@ const home: NodeData = {
     Align: { centerX: 0, bottom: RAISED, toWindow: true },
     SkyTextures: { textures: [1, 3, 4].map((sky) => ({ $frame: `texture/sky_${sky}` })) },
   },
-  children: [view('Sky', 'texture/sky_3'), view('Sky_0', 'texture/sky_3'), wheel, fight],
+  children: [view('Sky', 'texture/sky_3'), view('Sky_0', 'texture/sky_3'), wheel, signposts, fight],
 };
 
 export default home;

@@ -3,6 +3,7 @@ import { placeOnWheel } from './pageLayout';
 export default placeOnWheel({
   far: 'texture/far_mine',
   road: 'texture/road1',
+  near: 190,
   building: 'zhuabuhaoyou',
   things: [
     ['lamp', -400, 20, 1.3],

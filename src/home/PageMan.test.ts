@@ -82,6 +82,24 @@ test('four swipes bring every place to the top once and lead back to the first',
   }
 });
 
+test('the signposts beside a place lead to the next ones, and show when the wheel rests', async () => {
+  const posts = scene.child('HostScene')!.child('signposts')!;
+  const skies = () => ['Sky', 'Sky_0'].filter((name) => posts.parent!.child(name)!.active);
+  for (const [side, page] of [
+    ['left', 'page1'],
+    ['right', 'page2'],
+    ['right', 'page3'],
+  ] as const) {
+    expect([posts.active, skies()]).toEqual([true, ['Sky']]);
+    const at = posts.child(side)!.toWorld();
+    expect(await drag(at, at, 0.05)).toBe(true);
+    await play(0.3);
+    expect([posts.active, skies()]).toEqual([false, ['Sky', 'Sky_0']]);
+    await play(1);
+    expect(shown().map(({ name }) => name)).toEqual([page]);
+  }
+});
+
 test('a short slow drag turns back, a short fast one turns on', async () => {
   await drag({ x: 500, y: 600 }, { x: 600, y: 600 }, 1);
   await play(1);

@@ -6,6 +6,7 @@ import { Network } from '../net/Network';
 import { neighbours } from './neighbours';
 import { Page } from './Page';
 import { PageSet } from './PageSet';
+import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
 
 const PAGES = PageSet.length;
@@ -37,6 +38,7 @@ export class PageMan {
   private root: Node | null = null;
   /** Three places for four pages; the page on the far side waits. */
   private places: Node[] = [];
+  private signposts: Signposts | null = null;
   private touch = { id: -1, began: 0 };
 
   init(wheel: Node) {
@@ -48,9 +50,16 @@ export class PageMan {
     this.places = [1, 2, 3].flatMap((number) => wheel.child(`pageNode_${number}`) ?? []);
     this.pages = PageSet.map((_, index) => new Page(index, this.places[index - 1] ?? null));
     const arrived = this.pages.map((page) => page.ready.then(() => this.greet(page)));
-    this.ready = Promise.all(arrived);
+    this.ready = Promise.all(arrived).then(() => this.nameNeighbours());
+    const signs = wheel.parent?.child('signposts');
+    this.signposts = signs ? new Signposts(signs) : null;
     this.showSky('Sky', this.mPageIdx);
-    this.showSky('Sky_0', this.mPageIdx);
+    this.fadeSky(0);
+  }
+
+  private nameNeighbours() {
+    const name = (steps: number) => PageSet[this.neighbour(steps)]!.name;
+    if (this.pages.length && !this.mIsRotate) this.signposts?.show(name(-1), name(1));
   }
 
   /** Only the page at the top is to be seen while the wheel rests. */
@@ -63,6 +72,7 @@ export class PageMan {
     for (const page of this.pages) page.destroy();
     this.pages = [];
     this.places = [];
+    this.signposts = null;
     this.root = null;
   }
 
@@ -92,11 +102,10 @@ export class PageMan {
     if (!hasMoved(touch) || Math.abs(dx) <= SLIP) return;
     const turned = (STEP * dx * 0.5) / director.width;
     root.rotation = this.mRotate + turned;
-    for (const page of this.pages) page.shown = true;
+    this.leavePlace();
     this.moveMainCharactar(-root.rotation);
     this.showSky('Sky', this.neighbour(dx > 0 ? -1 : 1));
-    const front = this.sky('Sky_0');
-    if (front) front.opacity = 255 * (1 - Math.abs(turned) / STEP);
+    this.fadeSky(1 - Math.abs(turned) / STEP);
   }
 
   /**
@@ -108,8 +117,10 @@ export class PageMan {
     this.touch.id = -1;
     if (this.mIsRotate) return undefined;
     if (!this.isTap(touch)) return this.rotate(touch.location.x - touch.start.x);
-    if (!ringOnly && neighbours.CharactarSystem?.().checkClick(touch)) return undefined;
-    return this.tapPage(touch, ringOnly);
+    if (ringOnly) return this.tapPage(touch, true);
+    const way = this.signposts?.wayOf(touch);
+    if (way) return this.turn(way);
+    return neighbours.CharactarSystem?.().checkClick(touch) ? undefined : this.tapPage(touch);
   }
 
   /** A finger that the system takes away leaves no wheel standing askew. */
@@ -145,29 +156,45 @@ export class PageMan {
   rotate(dx: number, done?: () => void) {
     const { root } = this;
     if (!root || this.mIsRotate) return undefined;
+    const goesOn = Math.abs(root.rotation - this.mRotate) > FAR || this.speedOf(dx) > FAST;
+    return this.turn(goesOn ? (dx > 0 ? 1 : -1) : 0, done);
+  }
+
+  /** To the page on the left with 1, on the right with -1; with 0 back to this one. True when it goes on. */
+  turn(wanted: 1 | -1 | 0, done?: () => void) {
+    const { root } = this;
+    if (!root || this.mIsRotate) return undefined;
     // Until all places have arrived there is nowhere to turn to.
-    const ready = this.pages.every((page) => page.mRoot);
-    const goesOn = ready && (Math.abs(root.rotation - this.mRotate) > FAR || this.speedOf(dx) > FAST);
-    const way = dx > 0 ? 1 : -1;
-    const target = this.mRotate + (goesOn ? STEP * way : 0);
-    const turn = target - root.rotation;
-    const seconds = Math.abs((TURN * turn) / STEP);
-    this.showSky('Sky', goesOn ? this.neighbour(-way) : this.mPageIdx);
-    for (const page of this.pages) page.shown = true;
+    const way = this.pages.every((page) => page.mRoot) ? wanted : 0;
+    const target = this.mRotate + STEP * way;
+    const left = target - root.rotation;
+    const seconds = Math.abs((TURN * left) / STEP);
+    this.leavePlace();
+    this.showSky('Sky', this.neighbour(-way));
     this.mIsRotate = true;
     const front = this.sky('Sky_0');
     if (front) runAction(front, fadeOut(seconds));
     const arrive = () => {
       root.rotation = target;
       this.mIsRotate = false;
-      if (goesOn) this.changePage(way);
+      if (way) this.changePage(way);
       for (const page of this.pages) this.greet(page);
+      this.nameNeighbours();
       this.moveMainCharactar(-target);
-      this.showSky('Sky_0', this.mPageIdx);
+      this.fadeSky(0);
       done?.();
     };
-    runAction(root, sequence(rotateBy(seconds, turn), call(arrive)));
-    return goesOn;
+    runAction(root, sequence(rotateBy(seconds, left), call(arrive)));
+    return !!way;
+  }
+
+  /** All places show while the wheel turns, under the sky of the one that it comes from. */
+  private leavePlace() {
+    for (const page of this.pages) page.shown = true;
+    this.signposts?.hide();
+    if (this.sky('Sky_0')?.active) return;
+    this.showSky('Sky_0', this.mPageIdx);
+    this.fadeSky(1);
   }
 
   /** Design units in a millisecond since the finger came down. */
@@ -200,6 +227,14 @@ export class PageMan {
 
   private sky(name: 'Sky' | 'Sky_0') {
     return this.root?.parent?.child(name) ?? null;
+  }
+
+  /** How much of the front one is seen; without it the other one is the only sky to draw. */
+  private fadeSky(share: number) {
+    const front = this.sky('Sky_0');
+    if (!front) return;
+    front.active = share > 0;
+    front.opacity = 255 * share;
   }
 
   private showSky(name: 'Sky' | 'Sky_0', page: number) {

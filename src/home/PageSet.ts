@@ -7,6 +7,8 @@ interface Standing extends Vec {
 
 /** One place of the home wheel. */
 export interface PageRow {
+  /** What the signposts call it. */
+  name: string;
   resName: string;
   building: Standing;
   /** Who stands there; one of them may open a ring of buttons. */
@@ -16,15 +18,17 @@ export interface PageRow {
 
 /** The mine, the arena, the smithy and the shop, in the order in which the wheel turns them up. */
 export const PageSet: readonly PageRow[] = [
-  { resName: 'HostScenePage1', building: { name: 'zhuabuhaoyou', x: 0, y: -200 }, sky: 'sky_3' },
-  { resName: 'HostScenePage2', building: { name: 'jingjichang', x: 0, y: 0 }, sky: 'sky_1' },
+  { name: 'TID_MINE_HOLE', resName: 'HostScenePage1', building: { name: 'zhuabuhaoyou', x: 0, y: -200 }, sky: 'sky_3' },
+  { name: 'TID_JJC_NAME', resName: 'HostScenePage2', building: { name: 'jingjichang', x: 0, y: 0 }, sky: 'sky_1' },
   {
+    name: 'TID_EQU_VIEW_TILE',
     resName: 'HostScenePage3',
     building: { name: 'tiejiangpu', x: 0, y: -15 },
     npc: { name: 'shizhuang', x: -300, y: -90, actionNode: true },
     sky: 'sky_3',
   },
   {
+    name: 'TID_LOCK_8',
     resName: 'HostScenePage4',
     building: { name: 'shangdian', x: 0, y: -40 },
     npc: { name: 'shenmishangren', x: -300, y: -90 },

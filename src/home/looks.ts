@@ -2,8 +2,9 @@ import { SceneSession } from '../core/app/SceneSession';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadResource } from '../core/zorv';
-import { TouchEvent } from '../engine';
+import { type Node, TouchEvent } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
+import { host } from '../host/host';
 import { UserSystem } from '../net/UserSystem';
 import { HomeScene } from './HomeScene';
 import { PageMan } from './PageMan';
@@ -22,20 +23,31 @@ const home =
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
     await PageMan.share().ready;
     const turn = (left: number) => {
-      const wheel = HomeScene.share().root()?.child('rotateNode');
-      if (!wheel || !left) return;
-      const way = Math.sign(left);
-      wheel.rotation += 30 * way;
-      PageMan.share().rotate(way, () => turn(left - way));
+      const way = Math.sign(left) as 1 | -1 | 0;
+      if (way) PageMan.share().turn(way, () => turn(left - way));
     };
     turn(turns);
   };
+
+/** The wheel under a finger, between two places. */
+const turning = async (data?: unknown) => {
+  await home()();
+  // The frame has to listen first.
+  await new Promise((done) => host.after(200, () => done(undefined)));
+  const { angle = 28 } = (data ?? {}) as { angle?: number };
+  const wheel = HomeScene.share().nodeByRole() as Node;
+  const from = { x: 540, y: 900 };
+  const touch = new TouchEvent(1, wheel, from, { x: from.x + angle * 36, y: from.y });
+  PageMan.share().onTouchBegin(wheel, touch);
+  PageMan.share().onTouchMoved(wheel, touch);
+};
 
 export const looks = {
   HomeView: home(),
   'HomeView-arena': home(1),
   'HomeView-mine': home(2),
   'HomeView-shop': home(-1),
+  'HomeView-turning': turning,
   'HomeView-smith': async () => {
     await home()();
     const smith = PageMan.share().seekGuideWidget(['page', 'npc', 'hittest']);

@@ -1,4 +1,4 @@
-import { type Drawing, emoji, icon, line, place, shade } from '../drawing';
+import { type Drawing, emoji, icon, line, place, shade, shape } from '../drawing';
 import { halves } from '../items/shapes';
 import type { Frames } from '../sheet';
 
@@ -17,6 +17,11 @@ export default {
   fence: thing(`${post(6)}${post(44)}${post(82)}${halves('M0 44h100v9H0zM0 68h100v9H0z', shade(wood, 1.12))}`),
   lamp: thing(lantern('#ffd96b')),
   sign: thing(`${halves('M45 40h10v56H45z', '#7b4524')}${halves('M10 14h66l16 15-16 15H10z', '#c98a52')}`),
+  board: shape(
+    180,
+    84,
+    `<path d="M6 10h132l38 34-38 34H6l8-34z" fill="#7b4524"/><path d="M6 5h132l38 34-38 34H6l8-34z" fill="#c98a52"/><path d="M14 12h120l30 27H18z" fill="#d79c66"/>`,
+  ),
   barrel: thing(
     `${halves('M20 18q30-8 60 0 10 34 0 72-30 8-60 0-10-38 0-72z', '#a8683a')}${line('M17 36q33 8 66 0M17 72q33 8 66 0', '#6d6a75', 7)}`,
   ),

@@ -1,0 +1,33 @@
+import { get } from '../core/texts/LocalizeService';
+import { setText } from '../core/zorv';
+import { fadeIn, type Node, runAction, stopActions, type TouchEvent } from '../engine';
+
+/** On both sides of the place at the top a board names the next one, and leads there. */
+export class Signposts {
+  constructor(private readonly node: Node) {
+    this.hide();
+  }
+
+  show(left: string, right: string) {
+    const { node } = this;
+    setText(node, 'left.text', get(left));
+    setText(node, 'right.text', get(right));
+    if (node.active) return;
+    node.active = true;
+    node.opacity = 0;
+    runAction(node, fadeIn(0.3));
+  }
+
+  /** Nobody reads them while the wheel turns. */
+  hide() {
+    stopActions(this.node);
+    this.node.active = false;
+  }
+
+  /** The way that the wheel turns after this tap: 1 brings the place from the left, 0 is a tap on something else. */
+  wayOf({ location }: TouchEvent) {
+    if (!this.node.active) return 0;
+    if (this.node.child('left')?.contains(location)) return 1;
+    return this.node.child('right')?.contains(location) ? -1 : 0;
+  }
+}
