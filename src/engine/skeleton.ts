@@ -235,10 +235,14 @@ export class Skeleton extends Component {
     if (this.spine && !this.node.hidden) this.pose(dt * this.timeScale);
   }
 
-  /** A figure that was taken off for good may never be destroyed; should it come back, it holds its source again. */
+  /**
+   * A figure that was taken off for good may never be destroyed; should it come back, it holds its source again. The
+   * renderer would keep it and its whole screen until it hears of an end.
+   */
   override onCleanup() {
     this.release?.();
     this.release = null;
+    this.spine?.emit('destroyed', this.spine);
   }
 
   override end() {

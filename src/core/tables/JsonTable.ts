@@ -1,4 +1,4 @@
-import { loadResource } from '../zorv';
+import { loadResource } from '../zorv/load';
 
 /** A large table that is loaded from "data/" at login, and then stays. */
 export class JsonTable<Row> {

@@ -1,5 +1,6 @@
 /** The small functions that nearly every screen and service uses. */
 export * from './device';
+export * from './load';
 export * from './names';
 export * from './nodes';
 export * from './pictures';

@@ -3,8 +3,9 @@ import { assetsInMemory, director, Node, Sprite } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
+import { loadResource } from './load';
 import { loadURLAvatar, useOwnFigure } from './pictures';
-import { loadResource, loadSpriteFrameAnimation } from './resources';
+import { loadSpriteFrameAnimation } from './resources';
 
 const { resources } = host as TestHost;
 const PORTRAIT = 'https://pictures.test/players/12345.png';

@@ -1,0 +1,36 @@
+import type { AssetType, AssetTypes } from '../../engine';
+// Not through the engine's index: tables load here too, and the game server has them without a picture.
+import { loadAsset } from '../../engine/assets';
+
+/** Loads again at once after a failure, `tries` times in all; the last failure goes to `failed`. */
+function load<T extends AssetType>(
+  type: T,
+  path: string,
+  tries: number,
+  callback: ((asset: AssetTypes[T] | null) => void) | undefined,
+  failed: (error: Error) => void,
+) {
+  loadAsset(type, path, (error, asset) => {
+    if (!error) return callback?.(asset);
+    if (tries > 1) return load(type, path, tries - 1, callback, failed);
+    failed(error);
+    callback?.(null);
+  });
+}
+
+export function loadResource<T extends AssetType>(
+  path: string,
+  type: T,
+  tries = 1,
+  callback?: (asset: AssetTypes[T] | null) => void,
+) {
+  load(type, path, tries, callback, ({ message, stack }) =>
+    console.error(`zorv load resource< ${type} >, name: ${path}fail: ${message}, stack: ${stack}`),
+  );
+}
+
+export function loadPrefab(path: string, tries = 1, callback?: (prefab: AssetTypes['prefab'] | null) => void) {
+  load('prefab', path, tries, callback, ({ message, stack }) =>
+    console.error(`zorv load prefab fail: ${path}, ${message}, stack: ${stack}`),
+  );
+}
