@@ -1,3 +1,4 @@
+import './navigator';
 import { isDeepStrictEqual } from 'node:util';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
