@@ -64,7 +64,7 @@ class Module {
     if (type?.type === 'TSArrayType') return { ...this.link(type.elementType), many: true, optional };
     if (type?.type === 'TSTypeLiteral') return { is: this.links(type.members), many: false, optional };
     const name = type?.type === 'TSTypeReference' ? nameOf(type.typeName) : undefined;
-    return { is: (name && this.partsOf(name)) ?? name ?? '?', many: false, optional };
+    return { is: (name && this.partsOf(name)) ?? name ?? 'node or component', many: false, optional };
   }
 
   /** The parts that an interface lists, which may stand in another file. */

@@ -73,7 +73,7 @@ export class HeroView extends HeroScreen implements PetSetListener {
     const node = seekNode(`equ_${slot}`, this.root);
     if (!equipment || !node) return;
     const [item, grade, star] = equipment.displayInfoByIndex(slot - 1);
-    showItem(node, { id: item }, 'icon');
+    showItem({ quality: node.child('quality')!, icon: node.child('icon')! }, { id: item });
     setText(node, 'lv', `Lv${grade}`);
     seekNode('lv_star', node)?.children.forEach((place, index) => {
       setActive(place, 'on', index < star);

@@ -14,19 +14,18 @@ import {
   text,
 } from '../../resources/kit';
 
-const view = 'OfflineCombatIncomeView';
 const WIDTH = 920;
 const INSIDE = WIDTH - 100;
 
 const income = (name: string, icon: string) => resourcePill(icon, { name, width: 260 });
 
-const panel = popup(view, {
+export default popup('OfflineCombatIncomeView', {
   behind: [rays()],
   width: WIDTH,
   height: 1120,
   title: 'TID_OFFLINE_1',
   tone: 'orange',
-  close: call('onQuitClick'),
+  close: call('close'),
   children: [
     infoRow('TID_OFFLINE_2', '', { name: 'duration', width: INSIDE, y: 410 }),
     infoRow('TID_OFFLINE_3', '', { name: 'place', width: INSIDE, y: 318 }),
@@ -44,25 +43,6 @@ const panel = popup(view, {
       components: { ListView: {} },
     }),
     emptyHint('TID_OFFLINE_9', { name: 'nothing', y: -122 }),
-    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -430, click: call('onQuitClick') }),
+    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -430, click: call('close') }),
   ],
-});
-
-const label = (path: string) => ({ $component: 'Label', of: `back.root.${path}` });
-
-export default part(panel, {
-  components: {
-    [view]: {
-      template: { $node: 'back.root.template' },
-      listView: { $component: 'ListView', of: 'back.root.items' },
-      nothing: { $node: 'back.root.nothing' },
-      time: label('duration.value'),
-      timeLabel: label('duration.name'),
-      castleName: label('place.value'),
-      gold: label('gold.number'),
-      exp: label('exp.number'),
-      vit: label('vit.number'),
-      title: label('title'),
-    },
-  },
 });

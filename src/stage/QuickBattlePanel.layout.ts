@@ -1,6 +1,5 @@
-import { button, COLOR, call, card, part, picture, popup, richText, text, ui } from '../../resources/kit';
+import { button, COLOR, call, card, picture, popup, richText, text, ui } from '../../resources/kit';
 
-const view = 'QuickBattlePanel';
 const WIDTH = 860;
 
 const around = (icon: string, x: number, y: number) => picture(icon, { width: 112, height: 112, x, y });
@@ -21,12 +20,12 @@ const haul = card({
   ],
 });
 
-const panel = popup(view, {
+export default popup('QuickBattlePanel', {
   width: WIDTH,
   height: 870,
   title: 'TID_SCROLL_MAP_1',
   tone: 'orange',
-  close: call('onQuickQuitClick'),
+  close: call('close'),
   children: [
     haul,
     richText('', {
@@ -46,7 +45,7 @@ const panel = popup(view, {
       width: 280,
       x: -216,
       y: -290,
-      click: call('onQuickQuitClick'),
+      click: call('close'),
     }),
     button('PET_CALL_FREE', {
       name: 'start',
@@ -57,19 +56,4 @@ const panel = popup(view, {
       children: [text('x2', { name: 'free', kind: 'number', color: COLOR.gold, align: 'left', x: 84, y: 4 })],
     }),
   ],
-});
-
-const label = (path: string) => ({ $component: 'Label', of: `back.root.${path}` });
-
-export default part(panel, {
-  components: {
-    [view]: {
-      quickContent: { $component: 'RichText', of: 'back.root.content' },
-      free: label('free'),
-      freeInBtnText: label('start.free'),
-      startBtnText: label('start.text'),
-      goods: label('goods'),
-      goodsIcon: { $node: 'back.root.goodsIcon' },
-    },
-  },
 });

@@ -2,8 +2,9 @@ import { isFree } from '../core/features';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
-import { Component, type Label, type Node, type RichText } from '../engine';
+import type { Label, Node, RichText } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { QUICK_BATTLE, quickBattles } from './rules';
@@ -15,14 +16,16 @@ function allowance() {
 }
 
 /** Brings the income of two hours at once, some times a day. */
-export class QuickBattlePanel extends Component {
-  quickContent: RichText | null = null;
-  /** How many are left today. */
-  free: Label | null = null;
-  freeInBtnText: Label | null = null;
-  startBtnText: Label | null = null;
-  goods: Label | null = null;
-  goodsIcon: Node | null = null;
+export class QuickBattlePanel extends Screen {
+  root!: {
+    content: RichText;
+    /** How many are left today. */
+    free: Label;
+    /** On the button: how many of them cost nothing. */
+    start: { text: Label; free: Label };
+    goods: Label;
+    goodsIcon: Node;
+  };
 
   private readonly oneByOne = new OneByOne();
 
@@ -36,17 +39,15 @@ export class QuickBattlePanel extends Component {
 
   private initContent() {
     const { left, free, price, tickets } = allowance();
-    const { quickContent, free: count, freeInBtnText, startBtnText, goods, goodsIcon } = this;
-    if (!quickContent || !count || !freeInBtnText || !startBtnText || !goods || !goodsIcon) return;
+    const { content, free: count, start, goods, goodsIcon } = this.root;
     const costs = !free;
-    goodsIcon.active = costs;
-    goods.node.active = costs;
+    goodsIcon.active = goods.node.active = costs;
     goods.text = format('TID_HOMEVIEW_1', tickets, price);
-    freeInBtnText.node.active = !costs;
-    freeInBtnText.text = `x${free}`;
-    startBtnText.text = get(costs ? 'TID_USE' : 'PET_CALL_FREE');
+    start.free.node.active = !costs;
+    start.free.text = `x${free}`;
+    start.text.text = get(costs ? 'TID_USE' : 'PET_CALL_FREE');
     count.text = String(left);
-    quickContent.text = format('TID_SCROLL_MAP_6', QUICK_BATTLE / 60_000);
+    content.text = format('TID_SCROLL_MAP_6', QUICK_BATTLE / 60_000);
   }
 
   onQuickStartClick() {
@@ -73,7 +74,7 @@ export class QuickBattlePanel extends Component {
     });
   }
 
-  onQuickQuitClick() {
+  override close() {
     ViewMan.share().popView(this.node);
   }
 }
@@ -81,10 +82,5 @@ export class QuickBattlePanel extends Component {
 declare module '../core/views/ViewMan' {
   interface Views {
     QuickBattlePanel: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    QuickBattlePanel: QuickBattlePanel;
   }
 }

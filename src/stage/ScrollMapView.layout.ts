@@ -161,24 +161,10 @@ const bottom: NodeData = {
   ],
 };
 
-const label = (path: string) => ({ $component: 'Label', of: `back.${path}` });
 const node = (path: string) => ({ $node: `back.${path}` });
 
 export default screen('ScrollMapView', {
   components: {
-    ScrollMapView: {
-      gold: label('top.gold.number'),
-      exp: label('top.exp.number'),
-      vit: label('top.vit.number'),
-      stageName: label('top.stageName'),
-      progressRate: label('bottom.progress'),
-      countdown: node('bottom.countdown'),
-      time: label('bottom.countdown.time'),
-      boss: node('bottom.boss'),
-      next: node('bottom.next'),
-      quickIcon: node('bottom.quick.free'),
-      quickTimes: label('bottom.quick.free.times'),
-    },
     RoadCastle: {
       castle: { $component: 'Skeleton', of: 'back.scene.castle.figure' },
       constructionSite: { $component: 'Skeleton', of: 'back.scene.castle.site' },

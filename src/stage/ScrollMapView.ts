@@ -6,8 +6,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { ifUnlocked } from '../core/views/ifUnlocked';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { write } from '../core/zorv';
-import { Button, Component, type Label, type Node } from '../engine';
+import { type Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
 import { openTab } from '../home/openTab';
@@ -18,7 +17,7 @@ import { RoadFight } from './RoadFight';
 import { RoadLand } from './RoadLand';
 import { quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
-import { showRates } from './showRates';
+import { type Amount, showRates } from './showRates';
 
 const clock = (milliseconds: number) => {
   const seconds = Math.floor(milliseconds / 1000);
@@ -30,18 +29,17 @@ const DOUBLE_TAP = 0.4;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
-  gold: Label | null = null;
-  vit: Label | null = null;
-  exp: Label | null = null;
-  stageName: Label | null = null;
-  progressRate: Label | null = null;
+  vit!: Amount;
+  exp!: Amount;
+  gold!: Amount;
+  stageName!: Label;
+  progress!: Label;
   /** One of the three shows: the time to the next node, the way to the boss, or the way to the next stage. */
-  countdown: Node | null = null;
-  time: Label | null = null;
-  boss: Node | null = null;
-  next: Node | null = null;
-  quickIcon: Node | null = null;
-  quickTimes: Label | null = null;
+  countdown!: { node: Node; time: Label };
+  boss!: Button;
+  next!: Button;
+  /** Quick battles that cost nothing. */
+  free!: { node: Node; times: Label };
 
   private sinceBegin = DOUBLE_TAP;
 
@@ -62,10 +60,7 @@ export class ScrollMapView extends Component {
     this.refreshRate();
     this.refreshInfo();
     const more = !CastleSystem.share().checkStageMax();
-    for (const node of [this.boss, this.next]) {
-      const button = node?.getComponent(Button);
-      if (button) button.interactable = more;
-    }
+    this.boss.interactable = this.next.interactable = more;
   }
 
   override update(dt: number) {
@@ -95,24 +90,24 @@ export class ScrollMapView extends Component {
   private refreshRate() {
     const { man } = this;
     const [boss, next] = [man.checkChallengeBoss(), man.checkNextCastle()];
-    write(this.progressRate, format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num));
-    show(this.boss, boss && this.sinceBegin >= DOUBLE_TAP);
-    show(this.next, next);
-    show(this.countdown, !boss && !next);
-    if (!boss && !next) write(this.time, clock(man.timeCount));
+    this.progress.text = format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num);
+    this.boss.node.active = boss && this.sinceBegin >= DOUBLE_TAP;
+    this.next.node.active = next;
+    this.countdown.node.active = !boss && !next;
+    if (!boss && !next) this.countdown.time.text = clock(man.timeCount);
   }
 
   private refreshInfo() {
     const { man } = this;
     showRates(this, man.payingStageData());
-    write(this.stageName, get(`TID_STAGE_NAME_${man.nextStageData().id}`));
+    this.stageName.text = get(`TID_STAGE_NAME_${man.nextStageData().id}`);
     Charactar.main?.resolveProperties();
   }
 
   private refreshQuickTimes() {
     const { free } = quickBattles(UserSystem.share().hostUser()?.quickedTimes ?? 0);
-    show(this.quickIcon, free > 0);
-    write(this.quickTimes, String(free));
+    this.free.node.active = free > 0;
+    this.free.times.text = String(free);
   }
 
   // The buttons
@@ -171,10 +166,5 @@ function show(node: Node | null, shown: boolean) {
 declare module '../core/views/ViewMan' {
   interface Views {
     ScrollMapView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ScrollMapView: ScrollMapView;
   }
 }

@@ -13,7 +13,6 @@ import {
   text,
 } from '../../resources/kit';
 
-const view = 'StageOutputPreviewView';
 const WIDTH = 900;
 const TAB = (WIDTH - 92) / 2;
 const SLOTS = { width: 800, height: 220, y: -130 };
@@ -45,12 +44,12 @@ const template: NodeData = {
 const drops = (name: string) =>
   part(list({ name, ...SLOTS, horizontal: true, gap: 24, padding: 20 }), { components: { ListView: {} } });
 
-const panel = popup(view, {
+export default popup('StageOutputPreviewView', {
   width: WIDTH,
   height: 780,
   title: 'TID_SCROLL_MAP_9',
   tone: 'green',
-  close: call('onQuitClick'),
+  close: call('close'),
   children: [
     ...row([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {
       y: 256,
@@ -63,21 +62,4 @@ const panel = popup(view, {
     drops('current'),
     drops('following'),
   ],
-});
-
-const label = (name: string) => ({ $component: 'Label', of: `back.root.${name}.number` });
-
-export default part(panel, {
-  components: {
-    [view]: {
-      template: { $node: 'back.root.template' },
-      gold: label('gold'),
-      exp: label('exp'),
-      vit: label('vit'),
-      curBtn: { $component: 'Sprite', of: 'back.root.cur' },
-      nextBtn: { $component: 'Sprite', of: 'back.root.next' },
-      listView: { $component: 'ListView', of: 'back.root.current' },
-      nextListView: { $component: 'ListView', of: 'back.root.following' },
-    },
-  },
 });

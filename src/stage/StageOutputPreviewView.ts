@@ -1,48 +1,53 @@
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { showItem } from '../core/widgets/showItem';
-import { Component, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
+import { copyOf, type Node, type Sprite, type TouchEvent } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { ProbabilityDrop } from './ProbabilityDrop';
 import { ScrollMapMan } from './ScrollMapMan';
-import { showRates } from './showRates';
+import { type Amount, showRates } from './showRates';
+
+interface Cell {
+  node: Node;
+  quality: Node;
+  item: Node;
+}
 
 /** What the stage brings in, what the next one will, and what may drop there. */
-export class StageOutputPreviewView extends Component {
-  /** One thing that may drop. */
-  template: Node | null = null;
-  vit: Label | null = null;
-  exp: Label | null = null;
-  gold: Label | null = null;
+export class StageOutputPreviewView extends Screen {
+  vit!: Amount;
+  exp!: Amount;
+  gold!: Amount;
   /** The tabs; the one that is shown looks pressed. */
-  curBtn: Sprite | null = null;
-  nextBtn: Sprite | null = null;
-  listView: ListView | null = null;
-  nextListView: ListView | null = null;
+  cur!: Sprite;
+  next!: Sprite;
+  /** What may drop on either. */
+  current!: ListView;
+  following!: ListView;
+  /** One thing that may drop. */
+  template!: Cell;
 
   override start() {
-    for (const [index, list] of [this.listView, this.nextListView].entries()) {
-      if (!list || !this.template) continue;
-      list.setItemModel(this.template);
-      for (const id of ProbabilityDrop[index]?.all ?? []) this.pushItem(list, id);
+    for (const [index, list] of [this.current, this.following].entries()) {
+      for (const id of ProbabilityDrop[index]?.all ?? []) list.pushBackCustomItem(this.makeCell(id));
     }
     this.refreshInfo(false);
   }
 
-  private pushItem(list: ListView, id: number) {
-    const cell = list.pushBackDefaultItem();
-    if (!cell) return;
-    cell.active = true;
-    cell.tag = id;
-    showItem(cell, { id }, 'mask.item');
+  private makeCell(id: number) {
+    const { node, quality, item: icon } = copyOf(this.template);
+    node.active = true;
+    node.tag = id;
+    showItem({ quality, icon }, { id });
+    return node;
   }
 
   private refreshInfo(next: boolean) {
-    const { listView, nextListView, curBtn, nextBtn } = this;
-    if (!listView || !nextListView || !curBtn || !nextBtn) return;
-    if (listView.node.active === next) [curBtn.frame, nextBtn.frame] = [nextBtn.frame, curBtn.frame];
-    listView.node.active = !next;
-    nextListView.node.active = next;
+    const { current, following, cur, next: tab } = this;
+    if (current.node.active === next) [cur.frame, tab.frame] = [tab.frame, cur.frame];
+    current.node.active = !next;
+    following.node.active = next;
     const stage = CastleSystem.share().passStageId() + (next ? 2 : 1);
     showRates(this, ScrollMapMan.share().getStageDataByStageId(stage));
   }
@@ -56,7 +61,7 @@ export class StageOutputPreviewView extends Component {
   onItemClick({ currentTarget }: TouchEvent) {
     ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
-  onQuitClick() {
+  override close() {
     ViewMan.share().popView(this.node);
   }
 }
@@ -64,10 +69,5 @@ export class StageOutputPreviewView extends Component {
 declare module '../core/views/ViewMan' {
   interface Views {
     StageOutputPreviewView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    StageOutputPreviewView: StageOutputPreviewView;
   }
 }

@@ -1,7 +1,6 @@
-import { Component, type Prefab, ProgressBar } from '../../engine';
+import { Component, type Prefab, type ProgressBar } from '../../engine';
 import { alert } from '../popups/AlertDialog';
 import type { ViewComponent, ViewName } from '../views/ViewMan';
-import { seekNode } from '../zorv';
 import { Loader } from './Loader';
 import type { LoadingScreen } from './LoaderBase';
 
@@ -27,6 +26,8 @@ export interface LoadingData {
 export class LoadingView extends Component implements LoadingScreen, ViewComponent<LoadingData> {
   /** Stays in memory with this screen: it must open when the network is away. */
   question!: Prefab;
+  /** How far the loader is. */
+  p!: ProgressBar;
   private data: LoadingData = {};
   private loader: LoadingQueue | null = null;
 
@@ -45,8 +46,7 @@ export class LoadingView extends Component implements LoadingScreen, ViewCompone
   }
 
   updateProgress(progress: number) {
-    const bar = seekNode('loading.p', this.node)?.getComponent(ProgressBar);
-    if (bar) bar.progress = progress;
+    this.p.progress = progress;
   }
 
   notifyLoadFailed() {

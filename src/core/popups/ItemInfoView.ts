@@ -1,11 +1,11 @@
-import { Component, type Node } from '../../engine';
+import type { Label, Node } from '../../engine';
 import { iconByExp, iconByGem, iconByGold, iconByItem, iconByQuality, iconByVit } from '../tables/DataCenter';
 import { Item } from '../tables/Item';
 import { get } from '../texts/LocalizeService';
 import { placeBeside } from '../views/beside';
-import { closeView } from '../views/closeView';
-import type { ViewComponent, Views } from '../views/ViewMan';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../zorv';
+import { Screen } from '../views/Screen';
+import type { Views } from '../views/ViewMan';
+import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
 interface Tip {
@@ -57,52 +57,40 @@ const tipOf = (item: number | string): Tip =>
   };
 
 /** Says what an item is and where to get it, beside the icon that was pressed. */
-export class ItemInfoView extends Component implements ViewComponent<Views['ItemInfoView']> {
-  private data: Views['ItemInfoView'] = { item: '' };
-
-  setViewPreData(data: Views['ItemInfoView']) {
-    this.data = data;
-  }
+export class ItemInfoView extends Screen<Views['ItemInfoView']> {
+  root!: Node;
+  itemName!: Label;
+  supply!: Label;
+  line1!: Node;
+  origin!: Label;
+  /** The picture, on the ground of its quality. */
+  item!: Node;
+  bottom!: Node;
 
   override onLoad() {
-    const { item } = this.data;
-    const root = seekNode('back.root', this.node);
-    if (!root) return;
-    const { name, text, way, icon } = tipOf(item);
+    const { name, text, way, icon } = tipOf(this.data.item);
     const sources = way.map((source) => get(`TID_GET_WAY_${source}`)).join(',');
-    setText(root, 'head.itemName', get(name));
-    writeOrHide(root, 'supply', get(text));
-    writeOrHide(root, 'origin', sources && get('TID_GET_WAY') + sources);
-    setActive(root, 'line1', !!sources);
-    this.picture(root, icon);
+    this.itemName.text = get(name);
+    writeOrHide(this.supply, get(text));
+    writeOrHide(this.origin, sources && get('TID_GET_WAY') + sources);
+    this.line1.active = !!sources;
+    this.picture(icon);
   }
 
   override start() {
-    const root = seekNode('back.root', this.node);
     const { pos } = this.data;
-    if (root && pos?.valid) placeBeside(root, pos);
+    if (pos?.valid) placeBeside(this.root, pos);
   }
 
-  private picture(root: Node, icon: string) {
-    Utils.share().changeTextureByImage(seekNode('head.icon.mask.item', root), icon);
+  private picture(icon: string) {
+    Utils.share().changeTextureByImage(this.item, icon);
     const quality = Item.rows[this.data.item]?.quality;
-    const ground = seekNode('head.icon.bottom', root);
-    if (quality && ground) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(ground));
-  }
-
-  close() {
-    closeView(this);
+    if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(this.bottom));
   }
 }
 
 /** An empty text takes no room. */
-function writeOrHide(root: Node, path: string, text: string) {
-  const label = setText(root, path, text);
-  if (label) label.node.active = !!text;
-}
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    ItemInfoView: ItemInfoView;
-  }
+function writeOrHide(label: Label, text: string) {
+  label.text = text;
+  label.node.active = !!text;
 }

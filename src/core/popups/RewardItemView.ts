@@ -1,4 +1,4 @@
-import { Animation, Component, type Node, ScrollView, Toggle } from '../../engine';
+import type { Animation, Label, Node, ScrollView, Toggle } from '../../engine';
 import { zorvPlatform } from '../app/zorvPlatform';
 import { features, isLed } from '../features';
 import {
@@ -15,9 +15,10 @@ import { Item } from '../tables/Item';
 import type { ItemAmount } from '../tables/ItemAmount';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
-import { type ViewComponent, ViewMan } from '../views/ViewMan';
+import { Screen } from '../views/Screen';
+import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../zorv';
+import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
 /** With `rtp` it is a pet: `id` its pet id. */
@@ -65,32 +66,45 @@ const LONGEST_WAIT = 3;
 /** From here on the row scrolls. */
 const SCROLLS = 4;
 
+interface Cell {
+  node: Node;
+  quality: Node;
+  icon: Node;
+  /** How well a pet grows. */
+  gd: Node;
+  name: Label;
+}
+
 /** Shows what the player has received, and lets it be taken. */
-export class RewardItemView extends Component implements ViewComponent<RewardData> {
+export class RewardItemView extends Screen<RewardData> {
   /** The red dot that may change with what comes in. */
   static mBadgeId: number | undefined;
 
   readonly isMoment = true;
-  private data: RewardData = { items: [] };
+  rays!: Animation;
+  root!: {
+    scrollView: ScrollView;
+    items: { node: Node; icon_: Cell[] };
+    /** The box for the friends' share, and its words. */
+    ck: Toggle;
+    p: Node;
+    get: Node;
+    share: { node: Node; 1: Label };
+    quit: Node;
+  };
+
   /** A pet is still on its way. */
   private waits = false;
   private taken = false;
-
-  setViewPreData(data: RewardData) {
-    this.data = data;
-  }
 
   override onLoad() {
     const { root } = this;
     const { items, share = 0 } = this.data;
     const shares = share > 0 && zorvPlatform.isSupportShare();
-    setActive(root, 'get', !shares);
-    setActive(root, 'share', shares);
-    setActive(root, 'quit', shares);
-    setText(root, 'share.1', get(`TID_SHARE_${share}`));
-    const pets = items.some(({ rtp }) => rtp) && zorvPlatform.isSupportShare();
-    setActive(root, 'ck', pets);
-    setActive(root, 'p', pets);
+    root.get.active = !shares;
+    root.share.node.active = root.quit.active = shares;
+    root.share[1].text = get(`TID_SHARE_${share}`);
+    root.ck.node.active = root.p.active = items.some(({ rtp }) => rtp) && zorvPlatform.isSupportShare();
     this.fill(items);
   }
 
@@ -98,65 +112,51 @@ export class RewardItemView extends Component implements ViewComponent<RewardDat
     const { mBadgeId } = RewardItemView;
     if (mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(mBadgeId);
     if (isLed()) features.Tutorial?.().startNextStep();
-    const rays = seekNode('back.rays', this.node)?.getComponent(Animation);
-    rays?.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
+    const { rays } = this;
+    rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
   }
 
-  private get root() {
-    return seekNode('back.root', this.node) as Node;
-  }
-
-  private fill(items: readonly Reward[]) {
-    const row = seekNode('scrollView.view.items', this.root);
-    if (!row) return;
-    for (const [index, cell] of cellsFor(row, items.length, 'icon_').entries()) {
-      const reward = items[index] as Reward;
+  private fill(rewards: readonly Reward[]) {
+    const { items, scrollView } = this.root;
+    for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
+      const reward = rewards[index] as Reward;
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
     }
-    const scroll = seekNode('scrollView', this.root)?.getComponent(ScrollView);
-    if (scroll) scroll.horizontal = items.length >= SCROLLS;
-    if (items.length < SCROLLS) row.x = -row.width / 2;
+    scrollView.horizontal = rewards.length >= SCROLLS;
+    if (rewards.length < SCROLLS) items.node.x = -items.node.width / 2;
   }
 
-  private showItem(cell: Node, { id, nm }: Reward) {
+  private showItem(cell: Cell, { id, nm }: Reward) {
     const { name, icon, quality } = lookOf(id);
-    setText(cell, 'name', `${get(name)}X${nm}`);
-    const picture = seekNode('icon', cell);
-    if (!picture) return;
-    if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(picture));
-    else Utils.share().changeTextureByImage(picture, icon);
-    this.showFrame(cell, 'quality', 'texture/texture2', iconByQuality(quality));
+    cell.name.text = `${get(name)}X${nm}`;
+    if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));
+    else Utils.share().changeTextureByImage(cell.icon, icon);
+    loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.quality));
   }
 
-  private showPet(cell: Node, { id, nm }: Reward) {
+  private showPet({ icon, gd, name }: Cell, { id, nm }: Reward) {
     const pet = Number(id);
     const pets = features.PetBase?.();
-    const holder = seekNode('icon', cell);
-    if (!pets || !holder) return;
-    setText(cell, 'name', `${get(pets.nameByPet(pet))}X${nm}`);
+    if (!pets) return;
+    name.text = `${get(pets.nameByPet(pet))}X${nm}`;
     const grow = pets.dataBy(pet)?.grow;
-    if (grow) this.showFrame(cell, 'gd', 'texture/pet/star', grow.toLowerCase());
-    holder.destroyAllChildren();
+    if (grow) loadSpriteFrameAtlas('texture/pet/star', grow.toLowerCase(), awaitPicture(gd));
+    icon.destroyAllChildren();
     this.waits = true;
     const ready = () => {
       this.waits = false;
     };
     this.scheduleOnce(ready, LONGEST_WAIT);
-    pets.loadDisplay(pet, holder, 1, () => holder.valid, ready);
-  }
-
-  private showFrame(cell: Node, child: string, atlas: string, frame: string) {
-    const node = seekNode(child, cell);
-    if (node) loadSpriteFrameAtlas(atlas, frame, awaitPicture(node));
+    pets.loadDisplay(pet, icon, 1, () => icon.valid, ready);
   }
 
   // Taps
 
   get() {
     if (this.waits) return;
-    const box = seekNode('ck', this.root);
-    if (box?.active && box.getComponent(Toggle)?.checked) zorvPlatform.shareById(SHARE_PET, null, true);
+    const { ck } = this.root;
+    if (ck.node.active && ck.checked) zorvPlatform.shareById(SHARE_PET, null, true);
     this.take();
   }
 
@@ -178,10 +178,5 @@ export class RewardItemView extends Component implements ViewComponent<RewardDat
 declare module '../views/ViewMan' {
   interface Views {
     RewardItemView: RewardData;
-  }
-}
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    RewardItemView: RewardItemView;
   }
 }

@@ -1,11 +1,10 @@
-import type { Vec } from '../../engine';
-import { Component } from '../../engine';
+import { Component, type Label, type Vec } from '../../engine';
 import { get } from '../texts/LocalizeService';
 import { type ViewComponent, ViewMan } from '../views/ViewMan';
-import { setText } from '../zorv';
 
 /** A line of text that can be put anywhere above the screens. */
 export class TipsText extends Component implements ViewComponent<() => void> {
+  content!: Label;
   private ready?: () => void;
 
   setViewPreData(ready: () => void) {
@@ -17,12 +16,11 @@ export class TipsText extends Component implements ViewComponent<() => void> {
   }
 
   text(content: string, position?: Vec, color?: { r: number; g: number; b: number }) {
-    const { node } = this;
-    setText(node, 'content', get(content));
+    const { node, content: label } = this;
+    label.text = get(content);
     ViewMan.share().layer()?.addChild(node);
     if (position) node.setPosition(position.x, position.y);
-    const label = node.child('content');
-    if (color && label) label.color = (color.r << 16) | (color.g << 8) | color.b;
+    if (color) label.node.color = (color.r << 16) | (color.g << 8) | color.b;
     node.active = true;
   }
 

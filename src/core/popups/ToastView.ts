@@ -1,7 +1,7 @@
-import { Animation, Component, type Label } from '../../engine';
+import { Animation, Component, type Label, type Node } from '../../engine';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
-import { seekNode, setText, utf8LengthByString } from '../zorv';
+import { utf8LengthByString } from '../zorv';
 
 const WIDEST = 880;
 /** Chinese letters are as wide as they are high, others about half of it. */
@@ -9,23 +9,23 @@ const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) 
 
 /** A short message that goes by itself. */
 export class ToastView extends Component {
+  top!: { 1: { node: Node; text: Label } };
+
   /** Shows a text or the text of a key, from the start also while another one is still there. */
   show(key: string) {
     const text = get(key);
-    const label = setText(this.node, 'top.1.text', text);
-    if (label) {
-      label.overflow = longer(text, label) ? 'wrap' : 'grow';
-      label.node.width = WIDEST;
-    }
+    const label = this.top[1].text;
+    label.text = text;
+    label.overflow = longer(text, label) ? 'wrap' : 'grow';
+    label.node.width = WIDEST;
     this.node.active = true;
     this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
   }
 
   /** The ground is as large as the words, and they still grow when their type arrives late. */
   override update() {
-    const ground = seekNode('top.1', this.node);
-    const words = ground?.child('text');
-    if (words) ground?.setSize(words.width + 120, words.height + 60);
+    const { node, text } = this.top[1];
+    node.setSize(text.node.width + 120, text.node.height + 60);
   }
 
   close() {

@@ -1,14 +1,21 @@
-import type { Node } from '../../engine';
+import type { Label, Node } from '../../engine';
 import { iconByQuality, itemName } from '../tables/DataCenter';
 import { Item } from '../tables/Item';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode, setText } from '../zorv';
+import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
-/** Fills a copy of an item slot: the picture at `icon`, the ground by quality, and how many there are. */
-export function showItem(slot: Node, { id, nm }: { id: number; nm?: number }, icon = 'item') {
-  const [ground, picture] = [seekNode('quality', slot), seekNode(icon, slot)];
+/** The parts of the kit's item slot. */
+export interface ItemSlot {
+  node: Node;
+  quality: Node;
+  icon: Node;
+  number: Label;
+}
+
+/** Fills an item slot: its picture, the ground by quality, and how many there are. */
+export function showItem(slot: { quality: Node; icon: Node; number?: Label }, { id, nm }: { id: number; nm?: number }) {
   const quality = Item.rows[id]?.quality;
-  if (ground && quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(ground));
-  if (picture) Utils.share().changeTextureByImage(picture, itemName(id));
-  if (nm !== undefined) setText(slot, 'number', String(nm));
+  if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(slot.quality));
+  Utils.share().changeTextureByImage(slot.icon, itemName(id));
+  if (slot.number && nm !== undefined) slot.number.text = String(nm);
 }
