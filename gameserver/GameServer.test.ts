@@ -44,7 +44,7 @@ test('only who knows the session and signs is answered', () => {
   expect(ask('goods_info', {}).rs).toBe(6);
   expect(ask('user_login', { w: '1', d: 'a' }).rs).toBe(22);
   login();
-  expect(ask('goods_info', {}, 'wrong').rs).toBe(2);
+  expect(ask('goods_info', {}, { sign: 'wrong' }).rs).toBe(2);
   expect(ask('goods_info', {}).rs).toBe(0);
   expect(send('goods_info', 'msg={"i":').rs).toBe(2);
   expect(ask('no_such_command', {}).rs).toBe(3);
@@ -90,6 +90,21 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
   server.faults.set('hero_up_image', 'repeat', 1);
   expect(ask('hero_up_image', { na: '南星' }).rs).toBe(0);
   expect(server.players.get(id)?.items[3004]).toBe(0);
+});
+
+test('who asks once more with the same mark gets the same answer, and nothing is done twice', () => {
+  const before = new GameServer({ folder });
+  const client = wireClient(before, 'a');
+  const id = client.begin('小满');
+  before.change(id, (act) => act.give({ id: 3004, nm: 5 }));
+  const first = client.ask('use_item', { id: 3004 }, { mark: '7' });
+  expect(first.sg).toEqual([{ id: 3004, nm: 4 }]);
+  for (const server of [before, new GameServer({ folder })]) {
+    client.reach(server);
+    expect(client.ask('use_item', { id: 3004 }, { mark: '7' })).toEqual(first);
+    expect(server.players.get(id)?.items[3004]).toBe(4);
+  }
+  expect(client.ask('use_item', { id: 3004 }, { mark: '8' }).sg).toEqual([{ id: 3004, nm: 3 }]);
 });
 
 test.each([

@@ -19,6 +19,9 @@ const SYNC = 11;
 const NEW_DAY = 17;
 const KICKED = 999;
 
+/** A client has few requests under way. */
+const ANSWERS_KEPT = 10;
+
 export interface ServerOptions {
   /** Where players are kept; null only in memory. */
   folder: string | null;
@@ -108,38 +111,45 @@ export class GameServer {
     });
   }
 
-  private replyTo({ name, version, message, session }: Asked) {
+  private replyTo({ name, version, message, session, mark }: Asked) {
     const player = session ? this.players.bySession(session) : undefined;
     if (!player) return refuse(Code.noSuchPlayer);
     if (version > 1) return refuse(Code.unknownCommand);
-    return this.act(player.id, handlerOf(name), message);
-  }
-
-  private act(id: number, handler: Handler, message: Fields): ServerReply {
-    this.beginDay(id);
-    const { blocks, fields } = this.perform(id, handler, message);
-    return { rs: 0, ...blocks, ...fields };
+    // A line that broke behind the request has made the client's host ask once more.
+    const given = player.answers.find((answer) => answer.mark === mark);
+    if (given) return given.reply;
+    this.beginDay(player.id);
+    return this.perform(player.id, handlerOf(name), message, mark).reply;
   }
 
   /** Lets a player act: all that it changes is kept, or nothing when it is refused. */
-  private perform(id: number, handler: Handler, message?: Fields) {
+  private perform(id: number, handler: Handler, message?: Fields, mark?: string) {
     const before = this.players.get(id) as Player;
     const act = new Act(this, structuredClone(before), message);
     const fields = handler(act);
-    if (!isDeepStrictEqual(before, act.player)) this.players.save(act.player);
-    return { fields, blocks: changes(before, act.player) };
+    const { player } = act;
+    const blocks = changes(before, player);
+    const isChanged = !isDeepStrictEqual(before, player);
+    if (isChanged) player.revision++;
+    const rv = player.revision;
+    const reply: ServerReply = { rs: 0, ...blocks, ...fields, ...(mark && { rv }) };
+    if (isChanged) {
+      if (mark) player.answers = [...player.answers, { mark, reply }].slice(-ANSWERS_KEPT);
+      this.players.save(player);
+    }
+    return { reply, fields, blocks, rv };
   }
 
   /** Changes another player, who is told at once when online. Do it last: a refusal later on does not take it back. */
   change(id: number, deed: (act: Act) => void) {
-    const { blocks } = this.perform(id, (act) => {
+    const done = this.perform(id, (act) => {
       deed(act);
       return undefined;
     });
-    this.pushChanges(id, blocks);
+    this.pushChanges(id, done);
   }
-  private pushChanges(id: number, blocks: SyncBlocks) {
-    if (Object.keys(blocks).length) this.push(id, SYNC, blocks);
+  private pushChanges(id: number, { blocks, rv }: { blocks: SyncBlocks; rv: number }) {
+    if (Object.keys(blocks).length) this.push(id, SYNC, { ...blocks, rv });
   }
 
   // The socket
@@ -152,13 +162,15 @@ export class GameServer {
       (message) => player && this.hear(player.id, line, message),
       () => player && this.lines.get(player.id) === line && this.lines.delete(player.id),
     );
-    if (!player) {
-      line.refuse();
-      return line;
-    }
-    this.lines.get(player.id)?.hangUp();
-    this.lines.set(player.id, line);
     line.open();
+    if (player) {
+      this.lines.get(player.id)?.hangUp();
+      this.lines.set(player.id, line);
+    } else {
+      // Whoever was away while another phone took over hears of it now.
+      line.tell({ m: KICKED, n: 0 });
+      line.hangUp();
+    }
     return line;
   }
 
@@ -168,9 +180,9 @@ export class GameServer {
     const fault = this.faults.next(String(m));
     const reply = attempt(`message ${m}`, () => {
       if (isFault(fault, 'refuse')) return refuse(fault.refuse);
-      const { blocks, fields } = this.perform(id, handlerOf(String(m)), message);
-      this.pushChanges(id, blocks);
-      return { rs: 0, ...fields };
+      const done = this.perform(id, handlerOf(String(m)), message);
+      this.pushChanges(id, done);
+      return { rs: 0, ...done.fields };
     });
     if (fault === 'drop' || isFault(fault, 'status')) return;
     const { rs: n, ...fields } = reply;

@@ -31,10 +31,6 @@ export class Line implements HostSocket {
       this.events.onOpen();
     });
   }
-  refuse() {
-    queueMicrotask(() => this.events.onError());
-    this.hangUp();
-  }
   tell(message: object) {
     this.tellFrame(encodeFrame(message));
   }

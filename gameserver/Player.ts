@@ -1,6 +1,7 @@
 import { levelRow } from '../src/core/tables/Level';
 import { User_base, type UserBlock } from '../src/core/tables/User_base';
 import { outfit } from '../src/equipment/ids';
+import type { ServerReply } from '../src/net/operation';
 import type { HeroRecord, PetRecord } from '../src/net/records';
 
 type Counts = Record<number, number>;
@@ -35,6 +36,10 @@ export interface Player {
   day: number;
   /** What features keep besides; see `part`. */
   parts: Record<string, unknown>;
+  /** How often all this has changed: tells which of two answers is the newer one. */
+  revision: number;
+  /** What was answered to the latest requests that changed something, by their marks. */
+  answers: { mark: string; reply: ServerReply }[];
 }
 
 export function newPlayer(id: number, account: string, now: number): Player {
@@ -54,6 +59,8 @@ export function newPlayer(id: number, account: string, now: number): Player {
     idle: { gt: 0, yn: 0 },
     day: 0,
     parts: {},
+    revision: 0,
+    answers: [],
   };
 }
 

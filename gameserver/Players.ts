@@ -21,7 +21,7 @@ export class Players {
   private load(id: number, file: string) {
     this.nextId = Math.max(this.nextId, id + 1);
     try {
-      const player = JSON.parse(readFileSync(file, 'utf8')) as Player;
+      const player: Player = { revision: 0, answers: [], ...JSON.parse(readFileSync(file, 'utf8')) };
       if (player.id !== id) throw new Error('it holds no such player');
       this.byId.set(id, player);
     } catch (error) {

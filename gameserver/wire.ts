@@ -11,6 +11,8 @@ export interface Asked {
   version: number;
   message: Fields;
   session: string | null;
+  /** The same for a request that comes once more; older clients set none. */
+  mark: string | undefined;
   /** This server as the client reaches it, without a slash at the end. */
   origin: string;
 }
@@ -25,11 +27,11 @@ export function readAddress(address: string) {
 
 export function readRequest({ address, headers, body = '' }: HttpRequest): Asked {
   const { query, ...asked } = readAddress(address);
-  if (!asked.version) return { ...asked, message: query, session: query.sn ?? null };
+  if (!asked.version) return { ...asked, message: query, session: query.sn ?? null, mark: query.mark };
   if (headers?.sign !== md5(body)) refuse(Code.unreadable);
   const fields = new Map(body.split('&').map((pair) => [pair.slice(0, pair.indexOf('=')), pair]));
   const field = (name: string) => fields.get(name)?.slice(name.length + 1);
-  return { ...asked, message: parse(field('msg')), session: field('sn') ?? null };
+  return { ...asked, message: parse(field('msg')), session: field('sn') ?? null, mark: headers.mark };
 }
 
 /** What is no object has no fields. */

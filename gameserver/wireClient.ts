@@ -5,13 +5,16 @@ import type { GameServer } from './GameServer';
 /** For tests: a client that speaks the wire by itself, and so can say what the real one never would. */
 export function wireClient(server: GameServer, device: string) {
   let sn = '';
-  const send = (name: string, body: string, sign = md5(body)) => {
+  let reached = server;
+  const send = (name: string, body: string, headers: Record<string, string> = { sign: md5(body) }) => {
     const address = `http://game.test/lobby/${name}/1`;
-    const answer = server.answer({ method: 'POST', address, headers: { sign }, body, timeout: 0 });
+    const answer = reached.answer({ method: 'POST', address, headers, body, timeout: 0 });
     return JSON.parse(answer?.text ?? 'null');
   };
-  const ask = (name: string, message: object = {}, sign?: string) =>
-    send(name, `msg=${JSON.stringify(message)}${sn && `&sn=${sn}`}`, sign);
+  const ask = (name: string, message: object = {}, headers: { sign?: string; mark?: string } = {}) => {
+    const body = `msg=${JSON.stringify(message)}${sn && `&sn=${sn}`}`;
+    return send(name, body, { sign: md5(body), ...headers });
+  };
   const login = () => {
     const reply = ask('user_login', { w: settings.devicePassword, d: device });
     sn = reply.sn;
@@ -23,5 +26,9 @@ export function wireClient(server: GameServer, device: string) {
     ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na });
     return id as number;
   };
-  return { send, ask, login, begin };
+  /** Talks to another server from now on, as after a restart. */
+  const reach = (other: GameServer) => {
+    reached = other;
+  };
+  return { send, ask, login, begin, reach };
 }

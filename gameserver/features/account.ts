@@ -101,10 +101,12 @@ const user_login: Opening = (server, asked) => {
   const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
   const sn = randomBytes(16).toString('hex');
   player.session = sn;
+  player.answers = [];
   players.save(player);
   server.enter(player.id);
   const sk = `${asked.origin.replace('http', 'ws')}/socket?sn=${sn}`;
-  return { ...players.get(player.id)?.user, ...dungeons({ player }), sk, sn };
+  const { user, revision } = players.get(player.id)!;
+  return { ...user, ...dungeons({ player }), sk, sn, rv: revision };
 };
 
 export const accountOpenings: Record<string, Opening> = {

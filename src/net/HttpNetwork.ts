@@ -1,11 +1,11 @@
 import { md5 } from 'js-md5';
 import { type HttpReply, type HttpRequest, host } from '../host/host';
 import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
+import { News } from './News';
 import type { Message, ServerReply } from './operation';
 import type { SyncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
-import { UserSystem } from './UserSystem';
 
 /** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */
 type Done = (status: number, reply: ServerReply | null) => void;
@@ -27,13 +27,22 @@ export class HttpNetwork {
   };
 
   protected mSession: string | null = null;
+  /** Counts the sessions that have ended: what was asked in a former one is over. */
+  era = 0;
+  private news = new News();
+  /** Counts the requests of a session whose server tells by their marks which one it has had before. */
+  private marks: number | null = null;
   private delaySysner = false;
   private heldReply: SyncedReply | null = null;
 
   // The session
 
-  setSession(session: string | null) {
+  /** `marked`: the server wants a mark on each request. */
+  setSession(session: string | null, marked = false) {
+    if (!session) this.era++;
     this.mSession = session;
+    this.marks = marked ? 0 : null;
+    this.news = new News();
   }
   session() {
     return this.mSession;
@@ -66,6 +75,8 @@ export class HttpNetwork {
       'content-type': 'application/x-www-form-urlencoded',
     };
     if (uid) headers.uid = uid;
+    const mark = this.nextMark();
+    if (mark) headers.mark = mark;
     this.log(address, 'request', message);
     this.request({ method, address, headers, body: body || undefined }, done, failed);
     return true;
@@ -73,11 +84,16 @@ export class HttpNetwork {
 
   makeSign = makeSign;
 
+  /** Not signed, and only for servers that ask for it: the others have never heard of it. */
+  private nextMark() {
+    return this.marks === null ? undefined : String(++this.marks);
+  }
+
   // Simple requests
 
   /** False when no field has a value: then nothing is sent. */
   simpleHttp(address: string, fields: Message, done?: Done, get = false, failed?: Failed) {
-    const query = queryOf(fields);
+    const query = queryOf(fields.sn ? { ...fields, mark: this.nextMark() } : fields);
     if (!query) {
       console.error(`request simple http fail: make sign error, ${address}`);
       return false;
@@ -111,13 +127,12 @@ export class HttpNetwork {
 
   private request(request: Omit<HttpRequest, 'timeout'>, done?: Done, failed?: Failed) {
     const address = withoutQuery(request.address);
-    const user = UserSystem.share().hostUser();
+    const era = this.valid() && this.era;
     host.http({ ...request, timeout: REQUEST_TIMEOUT }, (answer) => {
+      // Whoever asked in a former session is gone, and so is the answer.
+      if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
-      // What comes after a logout is no longer about the player of now.
-      const current = user === UserSystem.share().hostUser();
-      if (reply && current)
-        this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
+      if (reply) this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
       done?.(answer.status, reply);
       if (answer.status === 0) {
         console.error(`http error! code:${answer.status}  response:${answer.text}`);
@@ -142,6 +157,11 @@ export class HttpNetwork {
   }
 
   // The reply sync
+
+  /** Whether an answer's own fields about something are the newest word on it. */
+  isNews(piece: string, reply: SyncedReply) {
+    return this.news.isNew(piece, reply);
+  }
 
   /** Applies the sync blocks of a reply, or of a push that carries them. */
   sysner() {
@@ -179,7 +199,7 @@ export class HttpNetwork {
   /** Whoever asked must hear of the answer, even when a feature fails over it. */
   private applySync(reply: SyncedReply) {
     try {
-      syncReply(reply);
+      syncReply(this.news.sift(reply));
     } catch (error) {
       console.error('reply sync failed:', error);
     }

@@ -47,7 +47,7 @@ test.each<[string, Fault]>([
     call.ended((ok) => count.ends.push(ok));
   };
   for (const row of rows) if (row[0] !== 'login') ask(row);
-  await play();
+  await play(0.05);
   // It drops the session that the others need.
   ask(['login', operations.login]);
   await play();

@@ -40,12 +40,15 @@ export class NetProtocol extends Catalogue {
     launch?: { iid?: unknown } | null,
   ): Call {
     const account = platformId && userId && token ? { id: platformId, user: userId, token, launch } : null;
-    const answered = (status: number, reply: Reply<LoginReply> | null) => {
-      if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn);
-      callback?.(reply);
-    };
     // The request itself carries no session.
     Network.setSession(null);
+    const { era } = Network;
+    const answered = (status: number, reply: Reply<LoginReply> | null) => {
+      // A newer login has ended this one's session, if it ever began.
+      if (era !== Network.era) return callback?.(null);
+      if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn, reply.rv !== undefined);
+      callback?.(reply);
+    };
     return this.ask({ ...operations.login, version: account ? 2 : 1 }, [loginMessage(account), answered]);
   }
 

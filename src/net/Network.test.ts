@@ -78,6 +78,81 @@ test('what the server has done although its answer was lost comes a little later
   expect([user.contentBy(User_base.name), user.numByItem(3004)]).toEqual(['青禾', 1]);
 });
 
+const CARD = 3004;
+
+/** A player with three cards of one kind. */
+async function withCards() {
+  const game = await newGame();
+  game.server.change(game.id, (act) => act.give({ id: CARD, nm: 3 }));
+  game.user.sysncItems([{ id: CARD, nm: 3 }]);
+  return { ...game, counts: () => [game.user.numByItem(CARD), game.player().items[CARD]] };
+}
+const useCard = () => NetProtocol.share().costItem(CARD, 1);
+
+test('a request that the line repeats is carried out once', async () => {
+  const { server, counts } = await withCards();
+  server.faults.set('use_item', 'repeat', 1);
+  useCard();
+  await play(0.05);
+  expect(counts()).toEqual([2, 2]);
+});
+
+test('a late answer takes nothing back that a newer one has told', async () => {
+  const { server, counts } = await withCards();
+  server.faults.set('use_item', { delay: 3000 }, 1);
+  useCard();
+  useCard();
+  for (const seconds of [0.05, 4]) {
+    await play(seconds);
+    expect(counts()).toEqual([1, 1]);
+  }
+});
+
+test('what a late answer alone knows still counts, and so does all from a server that does not count', async () => {
+  const { user } = await newGame();
+  const tell = (blocks: object) => Network.sysner()(200, { rs: 0, ...blocks });
+  const wealth = () => [user.contentBy(User_base.gold), user.contentBy(User_base.gem), user.hangingTime];
+  tell({ rv: 90, su: { gd: 9 }, gt: 9 });
+  tell({ rv: 80, su: { gd: 8, gm: 8 }, gt: 8 });
+  expect(wealth()).toEqual([9, 8, 9]);
+  tell({ su: { gd: 7, gm: 7 }, gt: 7 });
+  expect(wealth()).toEqual([7, 7, 7]);
+});
+
+test('however many answers in a row are lost, the client ends with what the server has', async () => {
+  const { server, counts } = await withCards();
+  server.faults.set('use_item', 'drop', 1);
+  server.faults.set('user/info', 'drop', 2);
+  useCard();
+  await play(60);
+  expect(counts()).toEqual([2, 2]);
+});
+
+test('who is refused what should be possible asks what the player has', async () => {
+  const { server, player, counts } = await withCards();
+  server.players.save({ ...player(), items: { [CARD]: 0 } });
+  useCard();
+  await play(2);
+  expect(counts()).toEqual([0, 0]);
+});
+
+test('only the newest login counts, in whatever order the answers come', async () => {
+  const { server, player } = await newGame();
+  const ends: (number | undefined)[] = [];
+  server.faults.set('user_login', { delay: 2000 }, 1);
+  for (let i = 0; i < 2; i++) NetProtocol.share().login((reply) => ends.push(reply?.rs));
+  await play(3);
+  expect(ends).toEqual([0, undefined]);
+  expect([Network.session(), Network.valid()]).toEqual([player().session, true]);
+});
+
+test('a logout ends the session at the server too', async () => {
+  const { player } = await newGame();
+  UserSystem.share().logout(() => {});
+  await play(0.05);
+  expect([Network.session(), player().session]).toEqual([null, null]);
+});
+
 test('an answer that comes after the logout leaves the next player alone', async () => {
   const { host } = await newGame();
   host.answer = () => ({ status: 200, text: '{"rs":0,"su":{"gd":7}}', delay: 5000 });
@@ -179,11 +254,13 @@ test('the game clock is that of the last good heartbeat, half its way later', as
   expect(Network.time()).toBe(1_002_150);
 });
 
-test('without answers the heart beats five times', async () => {
+test('a line on which five heartbeats stay without answer is dialled anew', async () => {
   const { dials, host } = await dialled();
   dials[0]?.events.onOpen();
-  host.advance(60_000);
-  expect(dials[0]?.sent.filter(({ m }) => m === 1)).toHaveLength(5);
+  host.advance(24_000);
+  expect([dials.length, dials[0]?.sent.filter(({ m }) => m === 1).length]).toEqual([1, 5]);
+  host.advance(1000);
+  expect([dials.length, dials[0]?.closed]).toEqual([2, true]);
 });
 
 test('a dropped socket comes back with its clock', async () => {
@@ -199,6 +276,17 @@ test('a dropped socket comes back with its clock', async () => {
   expect([away, Network.time() - host.now()]).toEqual([3_600_000, 3_600_000]);
 });
 
+test('a phone that slept while another one took over is told when it wakes', async () => {
+  const { server, user, player } = await newGame();
+  const errors = vi.fn();
+  ViewMan.share().clearGlobalEvent();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
+  server.players.save({ ...player(), session: 'of the other phone' });
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(1);
+  expect(errors).toHaveBeenCalledWith(Network.error.loginOther);
+});
+
 test('who logs in elsewhere closes the socket here, and the player is told once', async () => {
   const { server, user, id } = await newGame();
   const errors = vi.fn();
@@ -209,19 +297,22 @@ test('who logs in elsewhere closes the socket here, and the player is told once'
   server.enter(id);
   await play(1);
   expect([Network.connectedBySocket(), server.isOnline(id)]).toEqual([false, false]);
-  expect(errors).toHaveBeenCalledTimes(1);
+  expect(errors.mock.calls).toEqual([[Network.error.loginOther]]);
 });
 
-test('the log holds no session, no account and no word of the players', async () => {
+test('the log holds no session, no account, no code, no face and no word of the players', async () => {
   for (const log of logs) log.mockClear();
   const { user, player } = await newGame();
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.05);
   NetProtocol.share().sendWorldChatContent('悄悄话', 1);
   NetProtocol.share().signInfo();
+  NetProtocol.share().uploadAvatarUrl('https://faces.test/token');
+  NetProtocol.share().getActivityReword(() => {}, 5, undefined, 'GIFT66');
+  NetProtocol.share().askFriend(null, 'INVITE7');
   await play(0.05);
   const written = JSON.stringify(logs.flatMap(({ mock }) => mock.calls));
-  const secrets = [player().session, player().account.split(':')[1], '悄悄话'];
+  const secrets = [player().session, player().account.split(':')[1], '悄悄话', 'faces.test', 'GIFT66', 'INVITE7'];
   expect(written).toContain('sign/info');
   expect(secrets.filter((secret) => written.includes(String(secret)))).toEqual([]);
 });

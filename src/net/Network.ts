@@ -21,6 +21,12 @@ class GameNetwork extends HttpNetwork {
   private connection: SocketConnect | null = null;
   private connected = false;
 
+  /** The line of a session ends with it. */
+  override setSession(session: string | null, marked?: boolean) {
+    if (!session) this.connection?.close();
+    super.setSession(session, marked);
+  }
+
   /** `opened` hears of every opening, and of every attempt that fails. */
   createCommonSocket(address: string, opened?: (ok: boolean) => void) {
     this.connection?.close();
@@ -59,7 +65,7 @@ class GameNetwork extends HttpNetwork {
   private receive(connection: SocketConnect, frame: string) {
     if (!this.mSession || !frame) return;
     const message = decodeFrame(frame) as (Message & { m?: number; n?: number }) | null;
-    if (!message) return console.error('decode message failed while receiveing : ', frame);
+    if (!message) return console.error(`decode message failed while receiveing : ${frame.length} characters`);
     const { m, n = 0 } = message;
     const from = withoutQuery(connection.serverAddress());
     if (!m) return;
@@ -74,7 +80,7 @@ class GameNetwork extends HttpNetwork {
   startHeartbeat(uid = UserSystem.share().hostUser()?.contentBy(game.User_base.id)) {
     const frame = encodeFrame({ v: 1, m: HEARTBEAT, i: uid });
     this.connection?.startHeartBeat(HEARTBEAT, frame, HEARTBEAT_INTERVAL, HEARTBEATS_UNANSWERED, () =>
-      this.stopHeartbeat(),
+      this.connection?.redial(),
     );
   }
   stopHeartbeat() {
@@ -101,12 +107,18 @@ class GameNetwork extends HttpNetwork {
     this.connection?.removeCumtomMessageCallback(name);
   }
 
+  /** The player goes on elsewhere, and can come back here only by a new login. */
+  leave() {
+    this.close();
+    this.displayError(this.error.loginOther);
+  }
+
   /** Tells the player that the connection is lost, unless that shows already. */
   displayError(code: number) {
     const views = ViewMan.share();
     if (views.isOpenNetError()) return;
     views.responseEvent({ type: game.evts.NET_ERROR, data: code });
-    views.openNetError();
+    views.openNetError(code === this.error.loginOther ? 'TID_LOGIN_ELSEWHERE' : undefined);
   }
 }
 

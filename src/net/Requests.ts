@@ -10,8 +10,17 @@ import { UserSystem } from './UserSystem';
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
 
-/** How long after a lost answer the player's data is asked for. */
+/** How long after a lost answer the player's data is asked for, and how soon again when that is lost too. */
 const BREATH = 1000;
+const AGAIN = 5000;
+
+/**
+ * Refusals for want of something: failed, gold, items, a field, a row, the level, gems. The client asks for what it takes
+ * for possible, so it is mistaken about what the player has.
+ */
+const DOUBTFUL: readonly number[] = [1, 8, 11, 12, 13, 15, 20];
+/** There is no such session, or nobody of that id. */
+const NOBODY = 6;
 
 /** Sends what the catalogue describes, and sees to it that every request ends. */
 export class Requests {
@@ -34,13 +43,14 @@ export class Requests {
 
     const ending = new Ending();
     const views = ViewMan.share();
+    const user = UserSystem.share().hostUser();
     const done = (status: number, reply: ServerReply | null) => {
       if (busy?.hidden === 'before') views.closeNetBusy();
       try {
         if (callback) shape(callback, { status, reply, sent });
       } finally {
         if (busy?.hidden === 'after') views.closeNetBusy();
-        if (!reply && name !== account.userInfo.name) this.catchUp();
+        if (user && user === UserSystem.share().hostUser()) this.judge(String(name), reply);
         ending.report(ok(reply));
       }
     };
@@ -53,10 +63,18 @@ export class Requests {
     return Network.simpleHttp(address + name, sent ?? {}, done) ? ending : ending.missed();
   }
 
-  /** The server may have acted although its answer was lost. What it has changed comes with the player's data. */
-  private catchUp() {
+  /** Asks for all of the player's data, until it comes, when an answer leaves a doubt about the client's picture of it. */
+  private judge(name: string, reply: ServerReply | null) {
+    const isAll = name === account.userInfo.name;
+    if (isAll && reply?.rs === NOBODY) return Network.leave();
+    if (isAll && !ok(reply)) this.catchUp(AGAIN);
+    // The server may have acted although its answer was lost.
+    else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(BREATH);
+  }
+
+  private catchUp(pause: number) {
     this.stopCatchingUp();
-    this.stopCatchingUp = host.after(BREATH, () => {
+    this.stopCatchingUp = host.after(pause, () => {
       if (Network.valid() && UserSystem.share().hostUser()) this.ask(account.userInfo, []);
     });
   }

@@ -104,6 +104,12 @@ export class SocketConnect {
     this.mScheduler = null;
   }
 
+  /** Nothing comes over the line any more, although nobody has closed it. */
+  redial() {
+    this.stopHeartBeat();
+    this.mClient?.redial();
+  }
+
   /** The server's clock, or the device's while the server's is not known. */
   time() {
     if (!this.mServerTime) return host.now();

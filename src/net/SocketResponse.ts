@@ -63,8 +63,5 @@ export const SocketResponse: Readonly<Record<number, Push<never>>> = {
   31: (_, { tb }: { tb?: number }) => tb && receivers.StoreSystem?.().dataUpDate(tb),
   62: (_, message: Pick<ActivityRecord, 'id' | 'con'>) => receivers.ActivitySystem?.().updateAct(message),
   /** The player has logged in elsewhere. */
-  999: () => {
-    Network.close();
-    Network.displayError(Network.error.connect);
-  },
+  999: () => Network.leave(),
 };

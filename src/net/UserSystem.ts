@@ -1,6 +1,7 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { NetProtocol } from './NetProtocol';
+import { Network } from './Network';
 import { ok, type Reply } from './operation';
 import type { LoginReply } from './operations/account';
 import { User } from './User';
@@ -53,9 +54,12 @@ export class UserSystem {
     return this.mHostUser;
   }
 
+  /** Ends the session at the server too: late answers and other phones have no use for it. */
   logout(callback: (ok: boolean) => void) {
     zorvPlatform.logout(() => {
+      if (Network.valid()) NetProtocol.share().logout();
       callback(true);
+      Network.setSession(null);
       this.mHostUser = null;
     });
   }

@@ -87,6 +87,11 @@ export class WebSocketClient {
     });
   }
 
+  /** Gives up the line as if it had dropped. */
+  redial() {
+    if (!this.mQuit) this.retry();
+  }
+
   private retry() {
     this.disconnect();
     if (this.mTrytimes < 0) this.handlers?.onGiveUp();

@@ -3,7 +3,8 @@ import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { features } from '../features';
 import { Item } from '../tables/Item';
-import { loadPrefab, releasePrefab, seekNode } from '../zorv';
+import { get } from '../texts/LocalizeService';
+import { loadPrefab, releasePrefab, seekNode, setText } from '../zorv';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { ZIndex } from './ZIndex';
 
@@ -260,10 +261,12 @@ export class ViewMan {
     this.showOverlay('NetPromptView', false);
   }
 
-  /** Tells the player that the connection is lost. */
-  openNetError() {
+  /** Tells the player that the connection is lost, and why. */
+  openNetError(reason = 'TID_NET_ERROR_DESC') {
     const overlay = this.showOverlay('NetErrorView', true);
-    if (overlay) this.openViewListener?.notifyOpenedView(overlay);
+    if (!overlay) return;
+    setText(overlay, 'background.t1', get(reason));
+    this.openViewListener?.notifyOpenedView(overlay);
   }
   closeNetError() {
     this.showOverlay('NetErrorView', false);

@@ -40,13 +40,15 @@ export function loadURLAvatar(node: Node, address: string, width: number, height
       else if (asset) use(asset);
     };
   if (address.length > 30) {
+    // The address itself can hold a token.
+    const own = `of user ${userId}`;
     const use = (frame: SpriteFrame) => {
       if (show(frame)) node.setSize(width, height);
       // It stays in memory as long as someone shows it, and no longer.
       releaseAsset('frame', address);
     };
-    if (address.startsWith('https://')) loadAsset('frame', address, loaded(address, use));
-    else console.error(`Utils, load URL avatar fail: ${address}, not a safe address`);
+    if (address.startsWith('https://')) loadAsset('frame', address, loaded(own, use));
+    else console.error(`Utils, load URL avatar fail: ${own}, not a safe address`);
   } else if (userId) {
     const path = `heads/${headOf(userId)}`;
     loadAsset('frame', path, loaded(path, show));

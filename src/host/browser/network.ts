@@ -65,9 +65,9 @@ export async function load(path: string) {
 }
 
 export async function remotePicture(address: string): Promise<HostPicture> {
-  if (schemeOf(address) !== 'https:') throw new Error(`${address} is not https`);
+  if (schemeOf(address) !== 'https:') throw new Error('the address is not https');
   const reply = await fetch(address, { credentials: 'omit', referrerPolicy: 'no-referrer' });
-  if (!reply.ok || !reply.body) throw new Error(`no picture at ${address} (${reply.status})`);
+  if (!reply.ok || !reply.body) throw new Error(`no picture there (${reply.status})`);
   const parts: Uint8Array<ArrayBuffer>[] = [];
   let size = 0;
   const reader = reply.body.getReader();
@@ -76,11 +76,11 @@ export async function remotePicture(address: string): Promise<HostPicture> {
     size += part.value.length;
     if (size > LARGEST_PICTURE.bytes) {
       await reader.cancel();
-      throw new Error(`the picture at ${address} is too large`);
+      throw new Error('the picture is too large');
     }
   }
   const picture = await createImageBitmap(new Blob(parts));
   if (Math.max(picture.width, picture.height) <= LARGEST_PICTURE.side) return picture;
   picture.close();
-  throw new Error(`the picture at ${address} is too large`);
+  throw new Error('the picture is too large');
 }

@@ -155,7 +155,7 @@ export class TestHost extends Clock implements Host {
   /** Looks among `files` for the address. */
   async remotePicture(address: string) {
     const data = this.files.get(address);
-    if (!data) throw new Error(`no picture at ${address}`);
+    if (!data) throw new Error('no picture there');
     return this.wait(this.decode(data));
   }
 

@@ -1,0 +1,42 @@
+import type { SyncBlocks } from './records';
+
+/**
+ * Knows how new the client's picture of the player is. Answers overtake each other on the way, so of each piece of data
+ * the newest word counts. A server that does not count its changes is believed as it speaks.
+ */
+export class News {
+  private readonly told = new Map<string, number>();
+
+  /** Whether nothing newer has been heard about a piece of data. */
+  isNew(piece: string, { rv }: Pick<SyncBlocks, 'rv'>) {
+    if (rv === undefined) return true;
+    if ((this.told.get(piece) ?? 0) > rv) return false;
+    this.told.set(piece, rv);
+    return true;
+  }
+
+  /** What the blocks still have to tell. */
+  sift<Blocks extends SyncBlocks>(blocks: Blocks): Blocks {
+    if (blocks.rv === undefined) return blocks;
+    const isNew = (piece: string) => this.isNew(piece, blocks);
+    const fields = <T extends object>(name: string, block: T | undefined) =>
+      block && typeof block === 'object'
+        ? (Object.fromEntries(Object.entries(block).filter(([key]) => isNew(`${name} ${key}`))) as T)
+        : block;
+    const rows = <T extends { id: number }>(name: string, block: T[] | undefined) =>
+      block?.filter(({ id }) => isNew(`${name} ${id}`));
+    const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = blocks;
+    return {
+      ...blocks,
+      su: fields('su', su),
+      sh: fields('sh', sh),
+      sg: rows('sg', sg),
+      stgs: rows('stgs', stgs),
+      spet: rows('spet', spet),
+      sss: rows('sss', sss),
+      ss: sss && ss?.filter((id) => isNew(`sss ${id}`)),
+      gt: gt !== undefined && isNew('gt') ? gt : undefined,
+      yn: yn !== undefined && isNew('yn') ? yn : undefined,
+    };
+  }
+}
