@@ -5,7 +5,7 @@ import { hasRoomFor } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
-import './tables';
+import { itemRows } from './tables';
 
 /** Some rewards call experience by this id. */
 const EXPERIENCE_TOO = 3;
@@ -87,7 +87,7 @@ export class Act {
   }
 
   hasRoomFor(id: number) {
-    return hasRoomFor(this.player, id);
+    return hasRoomFor([id], this.player, itemRows);
   }
 
   private gainExperience(amount: number) {

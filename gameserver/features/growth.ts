@@ -1,6 +1,13 @@
-import { Calculator } from '../../src/battle/Calculator';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { type Attributes, assignPoints, forget, type LearntKind, learn, takePointsBack } from '../../src/hero/rules';
+import {
+  type Attributes,
+  assignPoints,
+  forget,
+  type LearntKind,
+  learn,
+  resetPrice,
+  takePointsBack,
+} from '../../src/hero/rules';
 import { ATTRIBUTES, type HeroRecord } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
@@ -16,7 +23,7 @@ export const growth: Feature = {
     const hero = heroOf(act);
     if (act.whole('op', 0, 1)) {
       Object.assign(hero, takePointsBack(hero) ?? refuse(Code.failed));
-      act.pay({ id: ItemId.Gem, nm: Calculator.share().costByResetProps(known) });
+      act.pay({ id: ItemId.Gem, nm: resetPrice('attributes', known) });
       return;
     }
     const wanted = act.within('pr');
@@ -32,10 +39,8 @@ export const growth: Feature = {
   hero_reset_skill_or_talent(act) {
     const hero = heroOf(act);
     const kind = kindOf(act);
-    const calculator = Calculator.share();
-    const price = kind === 1 ? calculator.costByResetSkill(known) : calculator.costByResetTalent(known);
     Object.assign(hero, forget(hero, kind) ?? refuse(Code.failed));
-    act.pay({ id: ItemId.Gem, nm: price });
+    act.pay({ id: ItemId.Gem, nm: resetPrice(kind, known) });
   },
 
   /** Shows the hat or the hair. */

@@ -1,5 +1,6 @@
-import { BasicConfig, RESET_PRICE } from '../core/tables/BasicConfig';
+import { BasicConfig } from '../core/tables/BasicConfig';
 import { Refining } from '../equipment/Refining';
+import { resetPrice } from '../hero/rules';
 import { Battle_Global } from './Battle_Global';
 import { Battle_Prop } from './Battle_Prop';
 
@@ -38,14 +39,14 @@ export class Calculator {
   // Prices
 
   /** Gems for taking back all attribute points, talents or skills. */
-  costByResetProps(config = BasicConfig.share()) {
-    return resetCost(config, 0);
+  costByResetProps() {
+    return resetPrice('attributes');
   }
-  costByResetTalent(config = BasicConfig.share()) {
-    return resetCost(config, 1);
+  costByResetTalent() {
+    return resetPrice(2);
   }
-  costByResetSkill(config = BasicConfig.share()) {
-    return resetCost(config, 2);
+  costByResetSkill() {
+    return resetPrice(1);
   }
 
   /** Gems and the gold they buy at the `count`-th purchase of the day. */
@@ -95,9 +96,4 @@ function share(curve: Curve, own: number, other: number, level: number, cap: num
   const row = Battle_Prop[Math.min(Battle_Prop.length, Math.max(1, level)) - 1]!;
   const advantage = Math.max(0, own - other);
   return ((advantage + row[`${curve}1`]) / (advantage + row[`${curve}2`])) * cap;
-}
-
-function resetCost(config: BasicConfig, index: number) {
-  const cost = config.contentBy(config.getData().cost_of_reset)?.[index] ?? -1;
-  return cost < 0 ? RESET_PRICE : cost;
 }

@@ -1,4 +1,5 @@
 import { Skill } from '../battle/Skill';
+import { BasicConfig, RESET_PRICE } from '../core/tables/BasicConfig';
 import { ATTRIBUTES, type HeroRecord, type Level } from '../net/records';
 import { Talent } from './Talent';
 
@@ -68,4 +69,15 @@ export function forget(hero: HeroRecord, kind: LearntKind): Fields {
   const bought = sum(hero[levels].map(({ va }) => va));
   if (!bought) return undefined;
   return { [points]: hero[points] + bought, [levels]: hero[levels].map(({ id }) => ({ id, va: 0 })) };
+}
+
+// Taking points back
+
+/** Where the server's list of prices has them. */
+const PRICES = { attributes: 0, 1: 2, 2: 1 } as const;
+
+/** Gems for taking back all points of one kind. */
+export function resetPrice(kind: keyof typeof PRICES, config = BasicConfig.share()) {
+  const price = config.contentBy(config.getData().cost_of_reset)?.[PRICES[kind]] ?? -1;
+  return price < 0 ? RESET_PRICE : price;
 }

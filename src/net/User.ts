@@ -85,7 +85,8 @@ export class User {
 
   private mark(id: number, count: number) {
     if (count <= 0) delete this.mNewItems[id];
-    else if (count > this.numByItem(id) && keptInBag(id) && Item.rows[id]?.bag !== NEVER_NEW) this.mNewItems[id] = true;
+    else if (count > this.numByItem(id) && keptInBag(id, Item.rows) && Item.rows[id]?.bag !== NEVER_NEW)
+      this.mNewItems[id] = true;
   }
 
   numByItem(id: number) {
@@ -140,13 +141,13 @@ export class User {
       return false;
     }
     const kinds = rewards.map(({ id }) => id).filter((id) => id !== ItemId.Stamina);
-    if (hasRoomFor(this.bag, ...kinds)) return true;
+    if (hasRoomFor(kinds, this.bag, Item.rows)) return true;
     game.toast?.show('TID_GOODS_HAS_MAX');
     return false;
   }
   /** Above nine tenths. */
   bagFull() {
-    return kindsIn(this.bag) > 0.9 * Sundry.knapsackMax.value;
+    return kindsIn(this.bag, Item.rows) > 0.9 * Sundry.knapsackMax.value;
   }
   private get bag(): Bag {
     return { items: this.mItems ?? {}, refined: this.refinedItems };

@@ -1,4 +1,4 @@
-import { Item } from '../core/tables/Item';
+import type { ItemRow } from '../core/tables/Item';
 import { POINTS } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 
@@ -10,16 +10,19 @@ export interface Bag {
   refined: Counts;
 }
 
+/** What there is at all, by id. */
+export type ItemRows = Readonly<Record<number, Pick<ItemRow, 'pageType'>>>;
+
 /** Points go to the hero, and currencies are counted with the player. */
-export const keptInBag = (id: number) => !POINTS.includes(id) && !!Item.rows[id]?.pageType;
+export const keptInBag = (id: number, rows: ItemRows) => !POINTS.includes(id) && !!rows[id]?.pageType;
 
 /** Kinds of things, each of which takes a place. */
-export const kindsIn = ({ items, refined }: Bag) =>
-  Object.keys(items).filter((id) => items[Number(id)]! > 0 && keptInBag(Number(id))).length +
+export const kindsIn = ({ items, refined }: Bag, rows: ItemRows) =>
+  Object.keys(items).filter((id) => items[Number(id)]! > 0 && keptInBag(Number(id), rows)).length +
   Object.keys(refined).length;
 
 /** Whether all of these fit in. Only a new kind needs a place. */
-export function hasRoomFor(bag: Bag, ...ids: readonly number[]) {
-  const added = new Set(ids.filter((id) => !((bag.items[id] ?? 0) > 0) && keptInBag(id))).size;
-  return !added || kindsIn(bag) + added <= Sundry.knapsackMax.value;
+export function hasRoomFor(ids: readonly number[], bag: Bag, rows: ItemRows) {
+  const added = new Set(ids.filter((id) => !((bag.items[id] ?? 0) > 0) && keptInBag(id, rows))).size;
+  return !added || kindsIn(bag, rows) + added <= Sundry.knapsackMax.value;
 }
