@@ -1,4 +1,3 @@
-import './navigator';
 import { isDeepStrictEqual } from 'node:util';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
