@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
-import type { ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 import { ROOT } from './root.ts';
 
 export const RESOURCES = join(ROOT, 'build/res');
@@ -10,22 +11,39 @@ const TYPES: Record<string, string> = {
   '.js': 'text/javascript',
   '.css': 'text/css',
   '.json': 'application/json',
+  '.atlas': 'text/plain',
+  '.txt': 'text/plain',
   '.png': 'image/png',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
   '.mp3': 'audio/mpeg',
 };
+/** What is worth pressing, as web servers see it. */
+const PRESSED = /^text|json$/;
 
-/** Answers with a file's content. */
-export function send(response: ServerResponse, path: string, body: string | Uint8Array) {
-  response.setHeader('Cache-Control', 'no-cache');
-  response.setHeader('Content-Type', TYPES[extname(path)] ?? 'application/octet-stream');
-  response.end(body);
+const press = (body: string | Uint8Array) =>
+  brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
+/** By address: whoever asks again need not wait for the pressing. */
+const pressed = new Map<string, { body: string | Uint8Array; small: Uint8Array }>();
+
+/** Answers with a file's content. Addresses that name a version are kept by the browser for ever. */
+export function send({ url = '', headers }: IncomingMessage, response: ServerResponse, body: string | Uint8Array) {
+  const path = url.replace(/\?.*/, '');
+  const type = TYPES[extname(path) || '.html'] ?? 'application/octet-stream';
+  const isVersioned = /\/assets\/|\/res\/\w+\//.test(path);
+  response.setHeader('Cache-Control', isVersioned ? 'max-age=31536000, immutable' : 'no-cache');
+  response.setHeader('Content-Type', type);
+  if (!PRESSED.test(type) || !headers['accept-encoding']?.includes('br')) return response.end(body);
+  const known = pressed.get(path);
+  const small = known?.body === body ? known.small : press(body);
+  pressed.set(path, { body, small });
+  response.setHeader('Content-Encoding', 'br');
+  response.end(small);
 }
 
 /** Answers with a built resource. */
-export function sendResource(response: ServerResponse, path: string) {
+export function sendResource(request: IncomingMessage, response: ServerResponse, path: string) {
   const file = join(RESOURCES, normalize(`/${decodeURIComponent(path)}`));
-  if (existsSync(file) && statSync(file).isFile()) return send(response, file, readFileSync(file));
+  if (existsSync(file) && statSync(file).isFile()) return send(request, response, readFileSync(file));
   response.writeHead(404).end();
 }

@@ -24,15 +24,17 @@ export async function buildClient(pages = PAGES, minify = false) {
   })) as Rolldown.RolldownOutput;
   const files = new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
   /** False when it is no file of the client. */
-  return ({ url = '' }: IncomingMessage, response: ServerResponse) => {
-    const path = url
+  return (request: IncomingMessage, response: ServerResponse) => {
+    const path = (request.url ?? '')
       .slice(1)
       .replace(/\?.*/, '')
-      .replace(/(^|\/)$/, '$1index.html');
-    const resource = /(?:^|\/)res\/\w+\/(.*)/.exec(path)?.[1];
+      .replace(/(^|\/)$/, '$1index.html')
+      // Each page looks for the resources beside itself.
+      .replace(/.*\/(?=res\/)/, '');
+    const resource = /^res\/\w+\/(.*)/.exec(path)?.[1];
     const file = files.get(path);
-    if (resource) sendResource(response, resource);
-    else if (file !== undefined) send(response, path, file);
+    if (file !== undefined) send(request, response, file);
+    else if (resource) sendResource(request, response, resource);
     return resource !== undefined || file !== undefined;
   };
 }

@@ -1,12 +1,14 @@
 import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { extname, join, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
+import { PACKED } from '../src/host/browser/packed.ts';
 import { RESOURCES, sendResource } from './files.ts';
+import { packs } from './packs.ts';
 
-/** Changes whenever one of the built resources does. */
+/** Changes whenever one of the built resources does, or what travels together. */
 function versionOf(folder: string) {
-  const hash = createHash('sha256');
+  const hash = createHash('sha256').update(JSON.stringify(PACKED));
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
     if (statSync(join(folder, file)).isFile()) hash.update(file).update(readFileSync(join(folder, file)));
   }
@@ -14,21 +16,9 @@ function versionOf(folder: string) {
 }
 
 /** What every start needs: the browser fetches it while the code is still on its way. */
-const FIRST = [
-  'type/own.css',
-  'type/own-700-1.woff2',
-  'data/zh.json',
-  'widget/Scene.json',
-  'widget/LoginView.json',
-  'texture/ui.json',
-  'texture/ui.png',
-  'texture/journey.png',
-  'texture/title.png',
-  'spines/denglu.json',
-  'spines/denglu.atlas',
-  'spines/denglu.png',
-];
-const KINDS: Record<string, string> = { '.css': 'style', '.woff2': 'font' };
+const FIRST = { 'packs/start.txt': 'fetch', 'packs/start.bin': 'fetch', 'type/own.css': 'style' };
+/** The game, and the same with eyes for tests and measurements. */
+const GAMES = ['/index.html', '/e2e/game/index.html'];
 
 /**
  * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
@@ -37,29 +27,38 @@ const KINDS: Record<string, string> = { '.css': 'style', '.woff2': 'font' };
 export function resources(): Plugin {
   let folder = '/res/';
   let outDir = '';
+  const isNative = process.env.VITE_CHANNEL === 'apptest';
   return {
     name: 'resources',
     config(_config, { command }) {
-      if (command === 'build')
-        folder = process.env.VITE_CHANNEL === 'apptest' ? 'res/' : `res/${versionOf(RESOURCES)}/`;
-      return { define: { 'import.meta.env.VITE_RESOURCES': JSON.stringify(folder) } };
+      if (command === 'build') folder = isNative ? 'res/' : `res/${versionOf(RESOURCES)}/`;
+      return {
+        define: {
+          'import.meta.env.VITE_RESOURCES': JSON.stringify(folder),
+          'import.meta.env.VITE_PACKS': command === 'build' && !isNative,
+        },
+      };
     },
     configResolved(config) {
       outDir = resolve(config.root, config.build.outDir);
     },
     transformIndexHtml(_html, { path, server }) {
-      if (server || path !== '/index.html') return;
-      return FIRST.map((file) => {
-        const as = KINDS[extname(file)] ?? 'fetch';
-        return { tag: 'link', attrs: { rel: 'preload', as, href: folder + file, crossorigin: as !== 'style' } };
-      });
+      if (server || isNative || !GAMES.includes(path)) return;
+      return Object.entries(FIRST).map(([file, as]) => ({
+        tag: 'link',
+        attrs: { rel: 'preload', as, href: folder + file, crossorigin: as !== 'style' },
+      }));
+    },
+    generateBundle() {
+      if (isNative) return;
+      for (const [file, source] of packs(RESOURCES)) this.emitFile({ type: 'asset', fileName: folder + file, source });
     },
     writeBundle() {
       cpSync(RESOURCES, join(outDir, folder), { recursive: true });
     },
     configureServer({ middlewares }) {
       middlewares.use('/res', (request, response) => {
-        sendResource(response, new URL(request.url ?? '', 'http://localhost').pathname);
+        sendResource(request, response, new URL(request.url ?? '', 'http://localhost').pathname);
       });
     },
   };

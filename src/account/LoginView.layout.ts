@@ -6,7 +6,6 @@ import {
   type NodeData,
   part,
   picture,
-  progressBar,
   screen,
   sliced,
   text,
@@ -72,15 +71,6 @@ const zone = sliced('pill', {
   ],
 });
 
-const loading: NodeData = {
-  name: 'loading',
-  y: 380,
-  children: [
-    text('TID_LOADING', { kind: 'number', y: 66 }),
-    progressBar({ name: 'bar', width: 720, height: 48, progress: 0, tone: 'gold' }),
-  ],
-};
-
 const small = (words: string, y: number, height = 38) =>
   text(words, { kind: 'small', size: 26, y, width: 912, height });
 
@@ -93,7 +83,6 @@ const below: NodeData = {
   components: edges({ bottom: 0 }),
   children: [
     zone,
-    loading,
     button('TID_LOGIN', {
       name: 'login',
       width: 420,
@@ -145,8 +134,6 @@ export default part(
         part: { $node: 'below.part' },
         login: { $node: 'below.login' },
         server: { $node: 'above.server' },
-        loading: { $node: 'below.loading' },
-        bar: { $component: 'ProgressBar', of: 'below.loading.bar' },
         version: { $component: 'Label', of: 'above.version' },
       },
     },

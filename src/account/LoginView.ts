@@ -4,8 +4,8 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
-import { loadPrefab, loadResource, releasePrefab, setText } from '../core/zorv';
-import { type AssetType, Component, type Label, type Node, type ProgressBar } from '../engine';
+import { loadPrefab, releasePrefab, setText } from '../core/zorv';
+import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
@@ -17,18 +17,7 @@ import { neighbours } from './neighbours';
 import { ServerSystem } from './ServerSystem';
 
 /** Loaded while the player looks at the first screen, so that the next ones open without waiting. */
-const AHEAD: readonly [AssetType, ...string[]][] = [
-  ['atlas', 'texture/texture2', 'texture/icon', 'texture/item'],
-  ['frame', 'texture/sky_1', 'texture/sky_2', 'texture/sky_3', 'texture/sky_4'],
-  [
-    'prefab',
-    'widget/LoadingView',
-    'widget/StageScene',
-    'widget/RewardItemView',
-    'widget/FightView',
-    'widget/FightWinView',
-  ],
-];
+const AHEAD = ['widget/LoadingView', 'widget/HomeView'];
 
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
 export class LoginView extends Component implements ViewComponent<boolean> {
@@ -36,8 +25,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   part!: Node;
   login!: Node;
   server!: Node;
-  loading!: Node;
-  bar!: ProgressBar;
   version!: Label;
   showVersion = false;
 
@@ -65,12 +52,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const isReview = App.share().isJudge();
     this.mShareQuery = zorvPlatform.launchQuery(false);
     if (!zorvPlatform.serverBy(true)) this.server.destroy();
-    const isHere = this.mLogoutEnter || platform === 'native';
-    this.loading.active = !isHere;
-    if (isHere) {
-      ViewMan.share().openNetBusy();
-      this.noPreloadEnter();
-    } else this.startLoadResources();
+    ViewMan.share().openNetBusy();
+    this.noPreloadEnter();
     this.mLanding = platform === 'browser' && !isReview;
     if (isReview && host.facts.os === 'android') host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
     if (this.mLogoutEnter || this.mLanding) this.getNotice();
@@ -92,27 +75,13 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     });
   }
 
-  // Resources
-
-  private startLoadResources() {
-    const wanted = AHEAD.flatMap(([type, ...paths]) => paths.map((path) => ({ type, path })));
-    let answered = 0;
-    this.bar.progress = 0;
-    for (const { type, path } of wanted) {
-      loadResource(path, type, 3, () => {
-        this.bar.progress = ++answered / wanted.length;
-        if (answered === wanted.length) this.noPreloadEnter();
-      });
-    }
-  }
-
   // Zones
 
   /** Shows the zone and the button as soon as the zones are known. `install` puts the platform's own button over ours. */
   private noPreloadEnter(install?: (touched: () => void) => void) {
     this.askForZones((known) => {
-      this.loading.active = false;
       this.showControls(true);
+      for (const path of AHEAD) loadPrefab(path, 3);
       if (known) install?.(() => (this.login.active = false));
     });
   }

@@ -1,6 +1,7 @@
 import { BrowserScreen } from './browser/BrowserScreen';
 import { readFacts } from './browser/facts';
-import { http, load, remotePicture, socket } from './browser/network';
+import { load } from './browser/files';
+import { http, remotePicture, socket } from './browser/network';
 import { openPage, showPage } from './browser/page';
 import { Speaker } from './browser/Speaker';
 import { browserStorage } from './browser/storage';

@@ -55,15 +55,6 @@ export function socket(address: string, events: SocketEvents): HostSocket {
   };
 }
 
-/** Where a file of the game itself lies. */
-export const addressOf = (path: string) => `${import.meta.env.VITE_RESOURCES}${path}`;
-
-export async function load(path: string) {
-  const reply = await fetch(addressOf(path));
-  if (!reply.ok) throw new Error(`${path} is missing (${reply.status})`);
-  return reply;
-}
-
 export async function remotePicture(address: string): Promise<HostPicture> {
   if (schemeOf(address) !== 'https:') throw new Error('the address is not https');
   const reply = await fetch(address, { credentials: 'omit', referrerPolicy: 'no-referrer' });

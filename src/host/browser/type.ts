@@ -1,4 +1,4 @@
-import { addressOf } from './network';
+import { addressOf } from './files';
 
 const arrivals = new Set<() => void>();
 

@@ -1,0 +1,56 @@
+import { PACKED } from './packed';
+
+/** Where a file of the game itself lies. */
+export const addressOf = (path: string) => `${import.meta.env.VITE_RESOURCES}${path}`;
+
+export async function load(path: string) {
+  const packed = await unpack(path);
+  if (packed !== undefined) return new Response(packed);
+  return download(path);
+}
+
+async function download(path: string) {
+  const reply = await fetch(addressOf(path));
+  if (!reply.ok) throw new Error(`${path} is missing (${reply.status})`);
+  return reply;
+}
+
+type Files = Map<string, Uint8Array<ArrayBuffer>>;
+
+const names = Object.keys(PACKED) as (keyof typeof PACKED)[];
+const packs = new Map<string, Promise<Files>>();
+
+/** A file out of its pack, once: whoever needs it again after a while fetches it alone. */
+async function unpack(path: string) {
+  const name = import.meta.env.VITE_PACKS && names.find((pack) => (PACKED[pack] as readonly string[]).includes(path));
+  if (!name) return;
+  const pack = packs.get(name) ?? fetchPack(name);
+  packs.set(name, pack);
+  const files = await pack;
+  const file = files.get(path);
+  files.delete(path);
+  return file;
+}
+
+/** Texts and pictures come apart, since servers press texts alone. */
+async function fetchPack(name: string): Promise<Files> {
+  const fetchPart = async (kind: string) => open(await (await download(`packs/${name}.${kind}`)).arrayBuffer());
+  try {
+    return new Map((await Promise.all(['txt', 'bin'].map(fetchPart))).flat());
+  } catch (error) {
+    // Each file can still be had alone.
+    console.warn(`pack ${name}:`, error);
+    return new Map();
+  }
+}
+
+/** The first line names the files and their sizes, in the order in which they follow. */
+function open(pack: ArrayBuffer) {
+  let at = new Uint8Array(pack).indexOf(10) + 1;
+  const index = JSON.parse(new TextDecoder().decode(new Uint8Array(pack, 0, at))) as [path: string, size: number][];
+  return index.map(([path, size]) => {
+    const file = new Uint8Array(pack, at, size);
+    at += size;
+    return [path, file] as const;
+  });
+}

@@ -1,0 +1,111 @@
+import type { Browser, CDPSession } from 'playwright-core';
+import { Player } from '../../e2e/Player';
+import { GameServer } from '../../gameserver/GameServer';
+import { openBrowser } from '../chromium';
+import { serveClient } from '../serve';
+
+/** The way in, as someone new has it with a cheap phone and an empty cache. */
+const TIMES = Number(process.env.TIMES ?? 3);
+/** How much slower the phone's processor is than this machine's. */
+const SLOWER = 4;
+const LINES = {
+  '4G': { megabits: 9, latency: 60, aims: [3, 3] },
+  'poor line': { megabits: 1.6, latency: 150, aims: [6, 5] },
+} as const;
+const START = '开始游戏';
+
+interface Loaded {
+  method: string;
+  address: string;
+  bytes: number;
+  begun: number;
+  ended: number;
+}
+
+/** All that a page loads, in seconds since it was opened. */
+async function watch(session: CDPSession) {
+  const requests = new Map<string, Loaded>();
+  let opened = 0;
+  await session.send('Network.enable');
+  session.on('Network.requestWillBeSent', ({ requestId, request, timestamp }) => {
+    opened ||= timestamp;
+    if (!request.url.startsWith('http')) return;
+    const { method, url: address } = request;
+    requests.set(requestId, { method, address, bytes: 0, begun: timestamp - opened, ended: 0 });
+  });
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength, timestamp }) => {
+    const request = requests.get(requestId);
+    if (request) Object.assign(request, { bytes: encodedDataLength, ended: timestamp - opened });
+  });
+  return requests;
+}
+
+async function visit(browser: Browser, address: string, { megabits, latency }: { megabits: number; latency: number }) {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  const page = await context.newPage();
+  page.setDefaultTimeout(120_000);
+  const session = await context.newCDPSession(page);
+  const requests = await watch(session);
+  const throughput = (megabits * 1e6) / 8;
+  const line = { offline: false, latency, downloadThroughput: throughput, uploadThroughput: throughput };
+  await session.send('Network.emulateNetworkConditions', line);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const began = performance.now();
+  const seconds = () => (performance.now() - began) / 1000;
+
+  await page.goto(`${address}e2e/game/`);
+  const player = await Player.at(page);
+  await player.reads(START);
+  const ready = seconds();
+  const wire = [...requests.values()].filter(({ ended }) => ended);
+  await player.taps(START);
+  const tapped = seconds();
+  await player.reads('创建角色');
+  const choosing = seconds();
+  await player.taps('确定');
+  const chosen = seconds();
+  await player.reads('推图');
+  const home = choosing - tapped + seconds() - chosen;
+  const all = [...requests.values()];
+  if (process.env.DETAILS) {
+    for (const { method, address: from, bytes, begun, ended } of all) {
+      console.log(
+        begun.toFixed(2),
+        ended.toFixed(2),
+        (bytes / 1000).toFixed(0).padStart(5),
+        method,
+        from.slice(address.length, 120),
+      );
+    }
+    console.log({ ready, tapped, choosing, chosen, home: seconds() });
+  }
+  await context.close();
+  return {
+    ready,
+    home,
+    megabytes: wire.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6,
+    requests: all.length,
+    preflights: all.filter(({ method }) => method === 'OPTIONS').length,
+  };
+}
+
+const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
+
+// Without a notice over the first screen.
+const server = new GameServer({ folder: null });
+server.faults.set('auth/bulletin/list', { refuse: 1 });
+const [browser, client] = await Promise.all([openBrowser(), serveClient(true, server)]);
+try {
+  for (const [name, line] of Object.entries(LINES)) {
+    const visits: Awaited<ReturnType<typeof visit>>[] = [];
+    for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address, line));
+    const of = (key: keyof (typeof visits)[number]) => median(visits.map((one) => one[key]));
+    console.log(`${name}: start button after ${of('ready').toFixed(1)} s, aim ${line.aims[0]}`);
+    console.log(`${name}: from the tap to home ${of('home').toFixed(1)} s, aim ${line.aims[1]}`);
+    if (name !== '4G') continue;
+    console.log(`over the wire until the start button: ${of('megabytes').toFixed(2)} MB, aim 0.8`);
+    console.log(`requests until home: ${of('requests')}, aim 60; ${of('preflights')} preflights`);
+  }
+} finally {
+  await Promise.all([browser.close(), client.close()]);
+}
