@@ -16,7 +16,12 @@ function versionOf(folder: string) {
 }
 
 /** What every start needs: the browser fetches it while the code is still on its way. */
-const FIRST = { 'packs/start.txt': 'fetch', 'packs/start.bin': 'fetch', 'type/own.css': 'style' };
+const FIRST = {
+  'type/own.css': 'style',
+  'type/own-700-1.woff2': 'font',
+  'packs/start.txt': 'fetch',
+  'packs/start.bin': 'fetch',
+};
 /** The game, and the same with eyes for tests and measurements. */
 const GAMES = ['/index.html', '/e2e/game/index.html'];
 

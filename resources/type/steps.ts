@@ -1,5 +1,9 @@
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { withImports } from '../../tools/imports';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from '../texts/read';
@@ -7,7 +11,7 @@ import { readTexts } from '../texts/read';
 const SOURCE = 'node_modules/@fontsource/noto-sans-sc';
 const WEIGHTS = ['400', '700'];
 /** Letters that stand together in one file: few requests, and little that is not needed. */
-const SLICE = 400;
+const SLICE = 200;
 
 const face = (file: string, weight: string, range: string) =>
   `@font-face{font-family:"Noto Sans SC";font-weight:${weight};font-display:swap;src:url(${file});unicode-range:${range}}\n`;
@@ -15,33 +19,75 @@ const face = (file: string, weight: string, range: string) =>
 const rangeOf = (letters: readonly string[]) =>
   letters.map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
 
-const LATIN = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index));
+const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 
-/** The letters of the game's own texts, the most frequent first. */
-async function ownLetters() {
-  const counts = new Map(LATIN.map((letter) => [letter, Number.MAX_SAFE_INTEGER]));
-  for (const area of (await readTexts()).values()) {
-    for (const letter of Object.values(area).join('')) counts.set(letter, (counts.get(letter) ?? 0) + 1);
-  }
+/** What the first screens say comes first, so that nobody waits there for the letters of later ones. */
+const FIRST = [
+  ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
+  ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts', 'src/home/HomeView.layout.ts'],
+];
+
+/** The zone and the welcome of the local game server. */
+const SERVER = '晨风谷(1区)欢迎来到城堡的大门已经打开，愿你冒险一路顺风！';
+
+/** The letters of the game's own texts in slices: those of the first screens, then the most frequent ones. */
+async function ownSlices() {
+  const texts: Readonly<Record<string, string>> = Object.assign({}, ...(await readTexts()).values());
+  const counts = new Map<string, number>();
+  for (const letter of Object.values(texts).join('')) counts.set(letter, (counts.get(letter) ?? 0) + 1);
   counts.delete('\n');
-  return [...counts].sort(([, a], [, b]) => b - a).map(([letter]) => letter);
+
+  const slices: string[][] = [];
+  const taken = new Set<string>();
+  const take = (letters: Iterable<string>) => {
+    const slice = [...new Set(letters)].filter((letter) => !taken.has(letter) && letter !== '\n');
+    for (const letter of slice) taken.add(letter);
+    slices.push(slice);
+  };
+  for (const screens of FIRST) {
+    const layouts = await Promise.all(screens.map((layout) => import(pathToFileURL(join(ROOT, layout)).href)));
+    const said = JSON.stringify(layouts.map((layout) => layout.default));
+    take(LATIN + SERVER + said.replace(/TID_\w+/g, (key) => texts[key] ?? ''));
+  }
+  // Letters that are about as frequent keep their order, so that one more word changes few slices.
+  const rank = (letter: string) => Math.round(Math.log2(counts.get(letter) ?? 1));
+  const others = [...counts.keys()].filter((letter) => !taken.has(letter)).sort();
+  others.sort((a, b) => rank(b) - rank(a));
+  while (others.length) take(others.splice(0, SLICE));
+  return slices;
+}
+
+/** A slice of the type, from the last time when its letters are the same: cutting takes seconds. */
+async function cut(weight: string, letters: string) {
+  const source = `files/noto-sans-sc-chinese-simplified-${weight}-normal.woff2`;
+  const font = await readFile(join(ROOT, SOURCE, source));
+  const key = createHash('sha256').update(font).update(letters).digest('hex').slice(0, 16);
+  const kept = join(ROOT, 'build/type', `${key}.woff2`);
+  if (existsSync(kept)) return readFile(kept);
+  const { default: subset } = await import('subset-font');
+  const slice = await subset(font, letters, { targetFormat: 'woff2' });
+  await mkdir(dirname(kept), { recursive: true });
+  await writeFile(`${kept}.${process.pid}`, slice);
+  await rename(`${kept}.${process.pid}`, kept);
+  return slice;
 }
 
 export const steps: Step[] = [
   {
     name: 'type-own',
-    inputs: ['resources/texts', `${SOURCE}/package.json`],
+    inputs: [
+      'resources/texts',
+      `${SOURCE}/package.json`,
+      ...new Set(FIRST.flat().flatMap((layout) => withImports(layout))),
+    ],
     async build(out) {
-      const { default: subset } = await import('subset-font');
       await mkdir(join(out, 'type'), { recursive: true });
-      const letters = await ownLetters();
+      const slices = await ownSlices();
       let css = '';
       for (const weight of WEIGHTS) {
-        const font = await readFile(join(ROOT, SOURCE, `files/noto-sans-sc-chinese-simplified-${weight}-normal.woff2`));
-        for (let first = 0; first < letters.length; first += SLICE) {
-          const slice = letters.slice(first, first + SLICE);
-          const file = `own-${weight}-${first / SLICE + 1}.woff2`;
-          await writeFile(join(out, 'type', file), await subset(font, slice.join(''), { targetFormat: 'woff2' }));
+        for (const [index, slice] of slices.entries()) {
+          const file = `own-${weight}-${index + 1}.woff2`;
+          await writeFile(join(out, 'type', file), await cut(weight, slice.join('')));
           css += face(file, weight, rangeOf(slice));
         }
       }

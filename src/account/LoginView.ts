@@ -16,8 +16,12 @@ import { loadFigure } from './loadFigure';
 import { neighbours } from './neighbours';
 import { ServerSystem } from './ServerSystem';
 
-/** Loaded while the player looks at the first screen, so that the next ones open without waiting. */
-const AHEAD = ['widget/LoadingView', 'widget/HomeView'];
+/** While the player looks at the first screen, the next ones load, so that they open without waiting. */
+function loadAhead() {
+  loadFigure(1, () => {
+    for (const view of ['LoadingView', 'HomeView']) loadPrefab(`widget/${view}`, 3);
+  });
+}
 
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
 export class LoginView extends Component implements ViewComponent<boolean> {
@@ -81,7 +85,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private noPreloadEnter(install?: (touched: () => void) => void) {
     this.askForZones((known) => {
       this.showControls(true);
-      for (const path of AHEAD) loadPrefab(path, 3);
+      loadAhead();
       if (known) install?.(() => (this.login.active = false));
     });
   }

@@ -11,9 +11,12 @@ import type { Host } from './host';
 
 /** The client in a web page. */
 export function browserHost(): Host & { screen: BrowserScreen } {
-  const screen = new BrowserScreen();
   const speaker = new Speaker();
-  loadType();
+  const screen = new BrowserScreen(() => {
+    loadType('all');
+    setTimeout(() => speaker.context);
+  });
+  loadType('own');
   const onVisible = (callback: (visible: boolean) => void) =>
     document.addEventListener('visibilitychange', () => callback(!document.hidden));
 

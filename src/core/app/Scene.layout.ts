@@ -43,12 +43,12 @@ const busy: NodeData = {
   ],
 };
 
-/** The channel's sign springs up before the sky, and both give way to the first screen. */
+/** The channel's sign springs up before the sky, and both soon give way to the first screen: nobody waits for them. */
 const Splash = {
-  seconds: 1.6,
+  seconds: 0.8,
   tracks: [
-    track('opacity', [0, 255], [1.3, 255], [1.6, 0]),
-    { node: 'logo', ...track('scale', [0, 0.5, 'back'], [0.35, 1]) },
+    track('opacity', [0, 255], [0.6, 255], [0.8, 0]),
+    { node: 'logo', ...track('scale', [0, 0.5, 'back'], [0.3, 1]) },
   ],
 } as const;
 

@@ -14,7 +14,8 @@ export class BrowserScreen implements HostScreen {
   /** While the player types, the keyboard takes a part of the window; the game keeps its size. */
   held = false;
 
-  constructor() {
+  /** `shown`: the game has taken the place of the loading sign. */
+  constructor(private readonly shown: () => void) {
     this.frame.append(this.canvas);
     Object.assign(this.frame.style, { position: 'fixed', inset: '0', margin: 'auto', maxWidth: `${WIDEST * 100}vh` });
     Object.assign(this.canvas.style, { position: 'absolute', width: '100%', height: '100%', touchAction: 'none' });
@@ -62,5 +63,6 @@ export class BrowserScreen implements HostScreen {
   /** Takes away what the page shows before the game does. */
   endLoading() {
     document.getElementById('loading')?.remove();
+    this.shown();
   }
 }

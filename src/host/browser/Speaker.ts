@@ -1,25 +1,36 @@
 import type { HostPlayback, HostSound } from '../host';
 
+/** Of the game's files, in samples a second. */
+const RATE = 44_100;
+
 /**
  * Plays sounds. A browser keeps silent until the first touch, and the game is silent while it is hidden: music waits
  * until then, an effect of that time is dropped.
  */
 export class Speaker {
-  private readonly context = new AudioContext();
+  private opened: AudioContext | undefined;
 
-  constructor() {
+  /** Opening it can hold up a phone for some tenths of a second, so that should be done while nobody waits. */
+  get context() {
+    this.opened ??= this.open();
+    return this.opened;
+  }
+
+  private open() {
+    const context = new AudioContext();
     const wake = () => {
-      if (this.context.state !== 'running' && !document.hidden) this.context.resume();
+      if (context.state !== 'running' && !document.hidden) context.resume();
     };
     for (const type of ['pointerdown', 'pointerup', 'keydown']) document.addEventListener(type, wake, true);
     document.addEventListener('visibilitychange', () => {
-      if (document.hidden) this.context.suspend();
+      if (document.hidden) context.suspend();
       else wake();
     });
+    return context;
   }
 
   async sound(file: ArrayBuffer): Promise<HostSound> {
-    const buffer = await this.context.decodeAudioData(file);
+    const buffer = await new OfflineAudioContext(1, 1, RATE).decodeAudioData(file);
     return { play: (options) => this.play(buffer, options), dispose() {} };
   }
 

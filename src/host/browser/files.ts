@@ -17,18 +17,17 @@ async function download(path: string) {
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
-const names = Object.keys(PACKED) as (keyof typeof PACKED)[];
 const packs = new Map<string, Promise<Files>>();
 
-/** A file out of its pack, once: whoever needs it again after a while fetches it alone. */
+/** A file out of its pack. Texts, which are large, are let go of: who needs one again fetches it alone. */
 async function unpack(path: string) {
-  const name = import.meta.env.VITE_PACKS && names.find((pack) => (PACKED[pack] as readonly string[]).includes(path));
+  const name = import.meta.env.VITE_PACKS && Object.keys(PACKED).find((pack) => PACKED[pack]?.includes(path));
   if (!name) return;
   const pack = packs.get(name) ?? fetchPack(name);
   packs.set(name, pack);
   const files = await pack;
   const file = files.get(path);
-  files.delete(path);
+  if (!path.endsWith('.png')) files.delete(path);
   return file;
 }
 

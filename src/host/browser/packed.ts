@@ -2,7 +2,7 @@
  * Files that travel together, since a phone on a slow line waits longer for each request than for what it brings. A pack
  * is fetched when the first of its files is asked for.
  */
-export const PACKED = {
+export const PACKED: Readonly<Record<string, readonly string[]>> = {
   start: [
     'data/zh.json',
     'widget/Scene.json',
@@ -24,5 +24,51 @@ export const PACKED = {
     'font/n1.png',
     'font/n4.json',
     'font/n4.png',
+    'texture/texture2.json',
+    'texture/texture2.png',
   ],
-} as const;
+  hero: [
+    'data/Skin.json',
+    'texture/skin1.json',
+    'texture/skin1.png',
+    'spines/men.json',
+    'spines/men.atlas',
+    'spines/men.png',
+    'spines/women.json',
+    'spines/women.atlas',
+    'spines/women.png',
+  ],
+  home: [
+    'data/Item.json',
+    'data/Refining.json',
+    'widget/LoadingView.json',
+    'widget/AlertDialogView.json',
+    'widget/RewardItemView.json',
+    'widget/HomeView.json',
+    'widget/HostScene.json',
+    'widget/HostScenePage1.json',
+    'widget/HostScenePage2.json',
+    'widget/HostScenePage3.json',
+    'widget/HostScenePage4.json',
+    'texture/sky_3.png',
+    'texture/sky_4.png',
+    'texture/world.png',
+    'texture/texture3.json',
+    'texture/texture3.png',
+    'texture/pve_bg1.png',
+    'texture/pve_bg2.png',
+    'texture/far_mine.png',
+    'texture/far_arena.png',
+    'texture/far_smithy.png',
+    'texture/far_shop.png',
+    'texture/road1.png',
+    'texture/road_2.png',
+    'texture/road_3.png',
+    'texture/road_5.png',
+    ...['zhuabuhaoyou', 'jingjichang', 'tiejiangpu', 'shizhuang', 'shangdian', 'shenmishangren'].flatMap((figure) => [
+      `spines/${figure}.json`,
+      `spines/${figure}.atlas`,
+      `spines/${figure}.png`,
+    ]),
+  ],
+};

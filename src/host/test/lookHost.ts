@@ -1,4 +1,5 @@
 import { browserHost } from '../browser';
+import { loadType } from '../browser/type';
 import type { Host } from '../host';
 import { Clock } from './Clock';
 
@@ -13,6 +14,7 @@ export function reply(command: string, body: object) {
 export function lookHost() {
   const clock = new Clock();
   const browser = browserHost();
+  loadType('all');
   const stored = new Map<string, string>();
   const callbacks: ((time: number) => void)[] = [];
   browser.screen.onFrame = (callback) => callbacks.push(callback);
