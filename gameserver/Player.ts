@@ -50,7 +50,7 @@ export function newPlayer(id: number, account: string, now: number): Player {
     account,
     born: now,
     session: null,
-    user: { ...user, id, cd: id, na: '', gd: 10_000, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
+    user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
     hero: null,
     items: {},
     travelItems: {},

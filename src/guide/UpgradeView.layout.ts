@@ -1,4 +1,20 @@
-import { call, card, list, part, picture, popup, row, sliced, text, track, ui } from '../../resources/kit';
+import {
+  burst,
+  button,
+  call,
+  card,
+  emptyHint,
+  list,
+  part,
+  picture,
+  popup,
+  rays,
+  row,
+  sliced,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { lockEntries } from './lockEntries';
 
@@ -72,18 +88,25 @@ const unlocking = picture(ui('lock'), {
   },
 });
 
+/** Above the panel, which hides the hero's shadow. */
+const HEAD = 400;
+
 const label = (name: string) => ({ $component: 'Label', of: `back.root.${name}` });
 
 const view = popup('UpgradeView', {
+  behind: [rays({ y: HEAD + 170 }), burst({ y: HEAD + 170, width: 1000 }), { name: 'heroNode', y: HEAD }],
   width: 940,
-  height: 1160,
+  height: 1090,
+  y: -190,
   title: 'TID_UPGRADE_TITLE',
   tone: 'orange',
   close: call('onCloseClick'),
   children: [
-    change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 400),
-    change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 270),
-    list({ name: 'features', width: 840, height: 700, y: -160, components: { ListView: {} } }),
+    change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 370),
+    change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 245),
+    list({ name: 'features', width: 840, height: 530, y: -95, components: { ListView: {} } }),
+    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', y: -95, active: false }),
+    button('TID_SURE', { name: 'ok', width: 420, y: -440, click: call('onCloseClick') }),
     line,
     unlocking,
   ],
@@ -98,6 +121,9 @@ export default part(view, {
       listView: { $component: 'ListView', of: 'back.root.features' },
       template: { $node: 'back.root.template' },
       functionIcons: icons,
+      nothing: { $node: 'back.root.nothing' },
+      heroNode: { $node: 'back.heroNode' },
+      light: { $node: 'back.burst' },
       unlocking: { $component: 'Animation', of: 'back.root.unlocking' },
     },
   },

@@ -2,9 +2,13 @@ import { format, get } from '../core/texts/LocalizeService';
 import { closeView } from '../core/views/closeView';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
+import { NumberRolling } from '../core/widgets/NumberRolling';
 import { setActive, setText, write } from '../core/zorv';
 import { type Animation, Component, type Label, type Node, Sprite, type SpriteFrame } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
 import { Lock } from './Lock';
 
@@ -18,6 +22,9 @@ interface Line {
 const PREVIEWS = 2;
 /** Beyond this level nothing is promised. */
 const LAST_PREVIEW = 20;
+const HERO_SCALE = 0.5;
+/** Seconds until the panel stands still. */
+const OPENED = 0.35;
 /** Seconds that a line takes to be revealed. */
 const OPENING = 2;
 const PROMISE = 1;
@@ -35,9 +42,16 @@ export class UpgradeView extends Component {
   functionIcons: readonly (SpriteFrame | null)[] = [];
   /** A lock that springs open. */
   unlocking: Animation | null = null;
+  /** Instead of the list, when nothing opens soon. */
+  nothing: Node | null = null;
+  /** Where the hero jumps for joy, and the light behind. */
+  heroNode: Node | null = null;
+  light: Node | null = null;
 
   private levels = { pre: 1, current: 1 };
   private lines: Line[] = [];
+  private figure: Charactar | null = null;
+  private stamina: NumberRolling | null = null;
 
   setViewPreData(levels: { pre: number; current: number }) {
     this.levels = levels;
@@ -46,13 +60,41 @@ export class UpgradeView extends Component {
   override start() {
     const { pre, current } = this.levels;
     const vit = Vit.share();
+    const [before, now] = [vit.getMaxByLevel(pre), vit.getMaxByLevel(current)];
     write(this.level1, pre);
-    write(this.level2, current);
-    write(this.vitality1, vit.getMaxByLevel(pre));
-    write(this.vitality2, vit.getMaxByLevel(current));
+    write(this.vitality1, before);
+    this.stamina = new NumberRolling(this.vitality2?.node ?? null);
+    this.stamina.start(before, before);
+    if (Charactar.main && this.heroNode) {
+      this.figure = SpineCreator.share().createClonedHero(this.heroNode, Charactar.main, true);
+      this.figure.node.scale = HERO_SCALE;
+      this.figure.doAnimate('win', true);
+    }
     this.refreshList(current);
-    this.revealNext();
+    if (this.nothing) this.nothing.active = !this.lines.length;
+    this.scheduleOnce(() => {
+      this.rise(current, now);
+      this.revealNext();
+    }, OPENED);
     ViewMan.share().responseEvent({ type: game.evts.LEVEL_UPGRADE });
+  }
+
+  private rise(level: number, stamina: number) {
+    game.audio?.play('castle_up_end');
+    burst(this.light);
+    write(this.level2, level);
+    cheer(this.level2?.node ?? null);
+    cheer(this.heroNode);
+    this.stamina?.start(stamina);
+  }
+
+  override update(dt: number) {
+    this.stamina?.update(dt);
+  }
+
+  override onDisable() {
+    SpineCreator.share().freeHero(this.figure);
+    this.figure = null;
   }
 
   responseEvent({ type }: GameEvent) {

@@ -4,11 +4,20 @@ import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { UserSystem } from '../net/UserSystem';
 
-/** Shows the new level, if the experience that has just come in has gone over the end of the one before. */
+const levelNow = () => UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;
+
+/** Has the experience that has just come in gone over the end of the level before? */
+export function hasRisen(gained: number) {
+  const left = UserSystem.share().hostUser()?.contentBy(User_base.castle_damage) ?? 0;
+  return isFree() && levelNow() < LAST_LEVEL && left < gained;
+}
+
+/** Shows the new level, if what has just been gained has brought one. */
 export function celebrateLevel(gained: number) {
-  const user = UserSystem.share().hostUser();
-  if (!user || !isFree()) return;
-  const current = user.contentBy(User_base.castle_level);
-  const hasRisen = current < LAST_LEVEL && user.contentBy(User_base.castle_damage) < gained;
-  if (hasRisen) ViewMan.share().pushView('UpgradeView', { pre: current - 1, current });
+  if (hasRisen(gained)) showLevel();
+}
+
+export function showLevel() {
+  const current = levelNow();
+  ViewMan.share().pushView('UpgradeView', { pre: current - 1, current });
 }

@@ -1,6 +1,9 @@
 import { ViewMan } from '../core/views/ViewMan';
+import { grown } from '../hero/looks';
 
-export const looks = {
-  UpgradeView: () => ViewMan.share().pushView('UpgradeView', { pre: 2, current: 3 }),
-  'UpgradeView-next': () => ViewMan.share().pushView('UpgradeView', { pre: 12, current: 13 }),
+const rise = (pre: number) => async () => {
+  await grown();
+  ViewMan.share().pushView('UpgradeView', { pre, current: pre + 1 });
 };
+
+export const looks = { UpgradeView: rise(2), 'UpgradeView-next': rise(12), 'UpgradeView-late': rise(20) };

@@ -1,10 +1,12 @@
 import { Actions } from '../battle/Actions';
 import { closeView } from '../core/views/closeView';
+import { game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { burst } from '../core/widgets/burst';
 import { seekNode } from '../core/zorv';
 import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
-import { Charactar } from './Charactar';
+import { Charactar, type FigureAction } from './Charactar';
 import type { HeroScreenName } from './heroParts';
 import { SpineCreator } from './SpineCreator';
 
@@ -41,6 +43,17 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
   attack() {
     this.figure?.doAnimate(ATTACK);
     this.figure?.doAnimateBy(Actions.idle, true);
+  }
+
+  /** The hero is glad to have become better; something new is shown off at once. */
+  protected rejoice(news?: FigureAction) {
+    const light = seekNode('burst', this.root);
+    if (light) light.scale = news ? 1.6 : 1;
+    burst(light);
+    if (news) this.figure?.doAnimate(news);
+    this.figure?.[news ? 'doAnimateBy' : 'doAnimate'](Actions.win);
+    this.figure?.doAnimateBy(Actions.idle, true);
+    game.audio?.play(news ? 'castle_up_end' : 'button_award');
   }
 
   /** Calls back when the server has agreed, and the player still looks. */

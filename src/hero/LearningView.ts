@@ -1,3 +1,4 @@
+import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
 import { features } from '../core/features';
 import { get } from '../core/texts/LocalizeService';
@@ -8,6 +9,7 @@ import { ProgressBar, RichText, type TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
 import { askReset } from './askReset';
+import type { FigureAction } from './Charactar';
 import { HeroScreen } from './HeroScreen';
 import type { LearningComponent } from './LearningComponent';
 import type { Learnable } from './rules';
@@ -30,6 +32,10 @@ export abstract class LearningView extends HeroScreen {
   protected abstract get learnt(): LearningComponent | undefined;
   /** Gems for taking all points back. */
   protected abstract get resetCost(): number;
+  /** How the hero shows that it has learnt this. */
+  protected actionOf(_id: number): FigureAction {
+    return Actions.crit;
+  }
   /** What it does at that level; 0 is not learnt. */
   protected abstract describe(id: number, level: number): string;
   protected abstract raiseLevel(id: number, answer: Answer): Call;
@@ -89,9 +95,11 @@ export abstract class LearningView extends HeroScreen {
     const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
     if (obstacle === 'points') return game.toast?.show(`TID_LACK_${this.words}_POINT`);
     if (obstacle) return game.toast?.show('TID_HAD_MAX_LV');
+    const isNew = !this.levelOf(id);
     const done = this.whenDone(() => {
       this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
+      this.rejoice(isNew ? this.actionOf(id) : undefined);
       features.Tutorial?.().testFinishConditions(true);
       const cell = this.cellOf(id)!;
       for (const other of cell.parent!.children) other.z = Number(other === cell);

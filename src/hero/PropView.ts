@@ -146,6 +146,7 @@ export class PropView extends HeroScreen {
     const done = this.whenDone(() => {
       this.pending.fill(0);
       this.changed('TID_ASSIGN_PROP_OK');
+      this.rejoice();
       features.Tutorial?.().testFinishConditions(true);
     });
     this.oneByOne.ask(() => NetProtocol.share().assignByPorperty(Object.fromEntries(given), done));

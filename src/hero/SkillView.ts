@@ -1,4 +1,5 @@
 import { Calculator } from '../battle/Calculator';
+import { skillIdToActions } from '../battle/FunctionByItem';
 import type { SkillRow } from '../battle/Skill';
 import { atLevel } from '../core/tables/atLevel';
 import { get } from '../core/texts/LocalizeService';
@@ -30,6 +31,9 @@ export class SkillView extends LearningView {
     return Calculator.share().costByResetSkill();
   }
 
+  protected override actionOf(id: number) {
+    return skillIdToActions[id] ?? super.actionOf(id);
+  }
   protected override describe(id: number, level: number) {
     if (!level) return `<color=#52231B>${get(`TID_SKILL_DESC_${id}_0`)}</color>`;
     const row = this.rows.find((skill) => skill.id === id);

@@ -1,4 +1,5 @@
 import {
+  burst,
   type Call,
   COLOR,
   call,
@@ -74,6 +75,7 @@ export const stand = ({ height, x = 0, scale }: { height: number; x?: number; sc
   return [
     outlook('texture/glade', { width: WIDTH, height, y: middle, shown: glade }),
     picture(ui('podium'), { width: 290 * scale, height: 94 * scale, x, y: ground - 15 * scale }),
+    burst({ x, y: ground + 130 * scale, width: 460 * scale }),
     { name: 'heroNode', x, y: ground, scale, children: [touch] },
   ];
 };

@@ -42,7 +42,7 @@ const person = (hid: number, style: number, has: 0 | 1): Partial<HeroRecord> => 
 });
 
 /** The player's hero after some weeks, with points to spend, and two pets. */
-async function grown() {
+export async function grown() {
   await Promise.all([loadHeroes(), ...[Item, Refining].map((table) => new Promise((done) => table.loadJSON(done)))]);
   const ids = { id: 6, cd: 10006, sk: '', sn: '', dd: {}, dt: 0 };
   const user = UserSystem.share().updateHostUser({ ...ids, na: '小石头', ca: 12, gm: 860 });
@@ -127,6 +127,19 @@ export const looks = {
         SpineCreator.share().createHeroByData(person(hid, style, style % 2 ? 1 : 0), place, null, true).node.scale =
           0.33;
       }
+    }
+  },
+
+  /** Each hair, from left to right, under five hats: `--data '{"hid": 2, "first": 6}'`. */
+  async hats(data?: unknown) {
+    await loadHeroes();
+    const { hid = 1, first = 1 } = (data ?? {}) as { hid?: number; first?: number };
+    const figures = stage();
+    for (let i = 0; i < 30; i++) {
+      const place = figures.addChild(new Node());
+      place.setPosition(-450 + (i % 6) * 180, 590 - Math.floor(i / 6) * 370);
+      const record = { ...person(hid, first + Math.floor(i / 6), 1), h: 1 + (i % 6) };
+      SpineCreator.share().createHeroByData(record, place, null, true).node.scale = 0.36;
     }
   },
 

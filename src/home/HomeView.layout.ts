@@ -66,7 +66,11 @@ const menu: NodeData = {
 };
 
 /** Rises, and fades away. */
-const float = (name: string, x: number, y: number, children: readonly NodeData[] = []): NodeData => ({
+const float = (
+  name: string,
+  { x, y, color = COLOR.gold }: { x: number; y: number; color?: number },
+  children: readonly NodeData[] = [],
+): NodeData => ({
   name,
   x,
   active: false,
@@ -80,7 +84,7 @@ const float = (name: string, x: number, y: number, children: readonly NodeData[]
       },
     },
   },
-  children: [text('', { name: 'label', kind: 'number', size: 36, color: COLOR.gold }), ...children],
+  children: [text('', { name: 'label', kind: 'number', size: 36, color }), ...children],
 });
 
 /** Who the player is, and what the player has. */
@@ -105,10 +109,13 @@ const info: NodeData = {
     resourcePill('064', { name: 'gold', x: 150, y: 44 }),
     resourcePill('062', { name: 'gem', x: 405, y: 44 }),
     resourcePill('063', { name: 'vit', x: 360, y: -48, width: 330, active: false }),
-    float('animGold', 150, -44),
-    float('animExp', -112, -92),
-    float('animVit', 360, -142),
-    float('onLineReward', 20, -400, [{ name: 'goods', width: 84, height: 84, x: -84, components: { Sprite: {} } }]),
+    float('animGold', { x: 150, y: -44 }),
+    // With its own picture and colour, or it would read like more combat power.
+    float('animExp', { x: 46, y: -96, color: 0x9be4ff }, [picture('136', { width: 52, height: 52, x: -66 })]),
+    float('animVit', { x: 360, y: -142 }),
+    float('onLineReward', { x: 20, y: -400 }, [
+      { name: 'goods', width: 84, height: 84, x: -84, components: { Sprite: {} } },
+    ]),
   ],
 };
 

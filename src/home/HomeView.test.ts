@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
+import { ItemId } from '../core/tables/ItemId';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
@@ -10,6 +11,7 @@ import { Component, director, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { UserSystem } from '../net/UserSystem';
 import { home } from '.';
 import { HomeToggleType } from './HomeToggleType';
 import homeLayout from './HomeView.layout';
@@ -85,4 +87,21 @@ test('a fight hides the frame, and its end opens the tab anew', async () => {
   expect([node('back.menu').active, node('info').active]).toEqual([true, true]);
   expect(views.activedView('ScrollMapView')).not.toBe(before);
   expect(callback).toHaveBeenCalledOnce();
+});
+
+test('a level that comes on the road is shown at once, and after a fight when it came meanwhile', async () => {
+  provideView('UpgradeView', class extends Component {});
+  const income = async (nm: number) => {
+    const { evts } = game;
+    views.responseEvent({ type: evts.STAGE_ONLINE_REWARD, data: [{ id: ItemId.Experience, nm }] });
+    await play(0.3);
+    return !!views.popViewByName('UpgradeView');
+  };
+  UserSystem.share().updateHostUser({ ca: 3, dm: 40 } as never);
+  expect([await income(30), await income(60)]).toEqual([false, true]);
+  views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
+  expect(await income(60)).toBe(false);
+  views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+  await play(0.3);
+  expect(views.activedView('UpgradeView')).not.toBeNull();
 });

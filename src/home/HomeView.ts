@@ -1,4 +1,6 @@
 import { isFree } from '../core/features';
+import { amountOf } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
 import { format } from '../core/texts/LocalizeService';
 import { type EventData, type GameEvent, game } from '../core/views/game';
@@ -7,6 +9,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { bindNodeTouchEvent, loadURLAvatar, seekNode, setActive, setText } from '../core/zorv';
 import { Component, ProgressBar } from '../engine';
+import { hasRisen, showLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
@@ -29,6 +32,7 @@ export class HomeView extends Component {
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
   private pending: Pending;
+  private hasNewLevel = false;
   private readonly numbers = new Map<'gold' | 'gem' | 'power', NumberRolling>();
 
   override onLoad() {
@@ -75,19 +79,28 @@ export class HomeView extends Component {
     if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(event.data.to);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
       this.getComponent(IncomeFloats)?.show(event.data, SHOWS_STAMINA.includes(this.current!));
+      this.hasNewLevel ||= hasRisen(amountOf(event.data, ItemId.Experience));
+      this.showNewLevel();
     }
+    if (event.type === evts.LEVEL_UPGRADE) this.hasNewLevel = false;
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
       this.pending = event.data;
       this.showPanels(true, true);
       this.activate(this.current ?? HomeToggleType.Square);
+      this.showNewLevel();
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
       this.pending = event.data;
       this.toggleTo(event.data.type as HomeToggleType);
     }
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
+  }
+
+  /** The level that the road has brought; it waits for the end of a fight. */
+  private showNewLevel() {
+    if (this.hasNewLevel && seekNode('back.menu', this.node)?.active) showLevel();
   }
 
   // Tabs
