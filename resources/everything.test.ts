@@ -22,7 +22,7 @@ const frames = (atlas: string) => read<{ frames: Record<string, unknown> }>(atla
 const below = (folder: string) => readdirSync(folder, { recursive: true, encoding: 'utf8' });
 
 beforeAll(async () => {
-  expect(await buildResources(), 'steps that failed').toBe(0);
+  expect((await buildResources()).problems).toEqual([]);
   files = new Set(below(BUILT).map((file) => file.replace(/\.\w+$/, '')));
 }, 300_000);
 

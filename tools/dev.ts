@@ -1,5 +1,4 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer } from 'vite';
 import { GameServer } from '../gameserver/GameServer';
@@ -27,22 +26,41 @@ const client = await createServer({
 await client.listen();
 console.log(`\nThe game is at ${client.resolvedUrls?.local[0]}  (Ctrl-C ends it)\n`);
 
-// A changed source of a resource is built, and the page loads anew.
-let changes = 0;
-client.watcher.on('all', async (_event, file) => {
-  if (!file.startsWith(join(ROOT, 'resources')) && !file.endsWith('.layout.ts')) return;
-  if (changes++) return;
-  while (changes) {
-    changes = 1;
-    const build = spawn(process.execPath, ['--import', 'tsx', 'tools/resources/main.ts'], {
-      cwd: ROOT,
-      stdio: 'inherit',
-    });
-    await once(build, 'exit');
-    changes--;
+/** Built in this process, where all that has not changed is still loaded. */
+const QUICK = ['texts', 'data', 'kit'];
+const SLOW = readdirSync(join(ROOT, 'resources')).filter((kind) => !QUICK.includes(kind));
+/** They keep what they have found, which may be another now. */
+const LASTING = /resources\/(\w+\/steps|kit\/text)\.ts$/;
+
+const load = (file: string) => client.ssrLoadModule(file);
+let broken = false;
+
+/** Builds what depends on a changed source, and the page loads anew, or says what is wrong. */
+async function refresh() {
+  const { moduleGraph } = client.environments.ssr;
+  for (const [id, module] of moduleGraph.idToModuleMap) if (LASTING.test(id)) moduleGraph.invalidateModule(module);
+  for (const kinds of [QUICK, SLOW]) {
+    const { built, problems } = await buildResources({ kinds, load });
+    if (problems.length) client.ws.send({ type: 'error', err: { message: problems.join('\n'), stack: '' } });
+    else if (built || broken) client.ws.send({ type: 'full-reload' });
+    broken = problems.length > 0;
+    if (broken) return;
   }
-  client.ws.send({ type: 'full-reload' });
+}
+
+let changed = false;
+let refreshing = Promise.resolve();
+client.watcher.on('all', (_event, file) => {
+  if (!/\/(src|resources)\/.*\.ts$/.test(file)) return;
+  client.environments.ssr.moduleGraph.onFileChange(file);
+  if (changed) return;
+  changed = true;
+  refreshing = refreshing.then(() => {
+    changed = false;
+    return refresh();
+  });
 });
+await load('resources/kit/steps.ts').then(({ prepare }) => prepare());
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, async () => {

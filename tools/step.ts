@@ -5,6 +5,8 @@ export interface Step {
   inputs: readonly string[];
   /** What else the result depends on. */
   state?(): string;
+  /** One process builds all of these: alone, each would take longer to start than to build. */
+  quick?: boolean;
   /** Writes below `out`, the folder that the client loads from, under the paths that it asks for. */
   build(out: string): Promise<void>;
 }

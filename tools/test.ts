@@ -9,7 +9,7 @@ if (!findChromium() && !installChromium()) {
 }
 
 let passed = 0;
-let failed = await buildResources();
+let failed = (await buildResources()).problems.length;
 const vitest = await startVitest('test', process.argv.slice(3), { run: true });
 for (const module of vitest.state.getTestModules()) {
   const results = [...module.children.allTests()].map((test) => test.result().state);

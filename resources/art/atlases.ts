@@ -13,6 +13,6 @@ export const atlasPaths = ['texture', 'animationClip'].flatMap((folder) =>
 
 /** An atlas's drawings by frame name, in the order in which it keeps them. */
 export async function framesOf(path: string): Promise<Frames> {
-  const module: { default: Frames } = await import(new URL(`${path}.ts`, import.meta.url).href);
+  const module: { default: Frames } = await import(/* @vite-ignore */ new URL(`${path}.ts`, import.meta.url).href);
   return module.default;
 }

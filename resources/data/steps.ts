@@ -6,6 +6,7 @@ import type { Step } from '../../tools/step';
 export const steps: Step[] = [
   {
     name: 'tables',
+    quick: true,
     inputs: withImports('resources/data/tables.ts'),
     async build(out) {
       const { tables } = await import('./tables');

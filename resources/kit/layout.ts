@@ -153,7 +153,10 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
   function fail(place: Place, problem: string): never {
     const names: string[] = [];
     for (let at: Place | null = place; at?.parent; at = at.parent) names.unshift(at.node.name || '?');
-    throw new Error(`${name}${names.length ? ` at "${names.join('.')}"` : ''}: ${problem}`);
+    const error = new Error(`${name}${names.length ? ` at "${names.join('.')}"` : ''}: ${problem}`);
+    // The place is in the layout, not here.
+    error.stack = '';
+    throw error;
   }
 }
 

@@ -17,14 +17,22 @@ const own = ['known', 'layout'].flatMap((file) => withImports(`resources/kit/${f
 
 const component = readComponents();
 
-/** What the components say that some sources name. */
+/** What the components say that a screen's sources name. */
 const named = (files: readonly string[]) => {
-  const words = files.flatMap((file) => readFileSync(join(ROOT, file), 'utf8').match(/\w+/g) ?? []);
+  const words = files
+    .filter((file) => file.startsWith('src/'))
+    .flatMap((file) => readFileSync(join(ROOT, file), 'utf8').match(/\w+/g) ?? []);
   return JSON.stringify([...new Set(words)].map(component));
 };
 
+const load = (file: string) => import(/* @vite-ignore */ join(ROOT, file));
+
 /** Found out once for all layouts that are built together, and before the first of them is read. */
 let known: Promise<Known> | undefined;
+
+/** Reads all that layouts stand on, so that the first one need not wait for it. */
+export const prepare = () =>
+  Promise.all([import('./known').then(({ findKnown }) => findKnown()), ...layouts.map(load)]);
 
 /** One step for each layout: a broken one keeps nobody else from building. */
 export const steps: Step[] = layouts.map((file) => {
@@ -33,11 +41,12 @@ export const steps: Step[] = layouts.map((file) => {
   return {
     name: `layout-${name}`,
     inputs: [...new Set([...sources, ...own, ...textInputs]), 'resources/art'],
+    quick: true,
     state: () => named(sources),
     async build(out) {
       known ??= import('./known').then(({ findKnown }) => findKnown());
       const everything = await known;
-      const [{ finishLayout }, { default: data }] = await Promise.all([import('./layout'), import(join(ROOT, file))]);
+      const [{ finishLayout }, { default: data }] = await Promise.all([import('./layout'), load(file)]);
       mkdirSync(join(out, 'widget'), { recursive: true });
       writeFileSync(join(out, `widget/${name}.json`), JSON.stringify(finishLayout(name, data, everything)));
     },

@@ -8,7 +8,9 @@ export async function readTexts() {
   const areas = new Map<string, Readonly<Record<string, string>>>();
   for (const file of readdirSync(FOLDER).sort()) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-    const module: { default?: Record<string, string> } = await import(pathToFileURL(FOLDER + file).href);
+    const module: { default?: Record<string, string> } = await import(
+      /* @vite-ignore */ pathToFileURL(FOLDER + file).href
+    );
     if (module.default) areas.set(file.replace('.ts', ''), module.default);
   }
   return areas;

@@ -14,6 +14,7 @@ export const textInputs = [
 export const steps: Step[] = [
   {
     name: 'texts',
+    quick: true,
     inputs: textInputs,
     async build(out) {
       const areas = await readTexts();

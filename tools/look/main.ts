@@ -65,7 +65,7 @@ async function take(browser: Browser, address: string, name: string) {
 }
 
 mkdirSync(FOLDER, { recursive: true });
-const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources(KINDS)]);
+const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources({ kinds: KINDS })]);
 try {
   if (wanted.length) {
     for (const name of wanted) await take(browser, server.address, name);

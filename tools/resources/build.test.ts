@@ -23,6 +23,7 @@ const STEPS = `
   const step = (name, refused, refuse) => ({
     name,
     inputs: ['words/' + name],
+    quick: name === 'one',
     async build(out) {
       const word = readFileSync(new URL('../../words/' + name, import.meta.url), 'utf8');
       writeFileSync(out + '/' + name + '.txt', word);
@@ -51,33 +52,33 @@ afterAll(() => {
 });
 
 test('only what has changed is built again', async () => {
-  expect(await buildResources(undefined, root)).toBe(0);
+  expect(await buildResources({ root })).toEqual({ built: 2, problems: [] });
   expect(built()).toEqual({ 'one.txt': 'sun', 'two.txt': 'moon' });
   write('words/two', 'stars');
-  await buildResources(undefined, root);
-  await buildResources(undefined, root);
+  await buildResources({ root });
+  await buildResources({ root });
   expect(built()).toEqual({ 'one.txt': 'sun', 'two.txt': 'stars' });
   expect(said).toEqual(['resources: built 2 of 2 steps', 'resources: built 1 of 2 steps']);
 });
 
 test('a step that fails says so in one line and leaves its last result', async () => {
-  await buildResources(undefined, root);
+  await buildResources({ root });
   write('words/one', 'broken');
   write('words/two', 'dead');
   said = [];
-  expect(await buildResources(undefined, root)).toBe(2);
+  expect((await buildResources({ root })).problems).toHaveLength(2);
   expect(said.sort()).toEqual(['resources: one: what a word', 'resources: two: it has crashed']);
   expect(built()).toEqual({ 'one.txt': 'sun', 'two.txt': 'moon' });
 });
 
 test('what no step writes any more goes, and two steps must not write the same file', async () => {
-  await buildResources(undefined, root);
+  await buildResources({ root });
   // In another folder, because Node.js reads a module only once.
   rmSync(join(root, 'resources/words'), { recursive: true });
   write('resources/others/steps.ts', STEPS.replace("'two'", "'three'").replace("name + '.txt'", "'word.txt'"));
   write('words/three', 'comet');
   said = [];
-  expect(await buildResources(undefined, root)).toBe(1);
+  expect((await buildResources({ root })).problems).toHaveLength(1);
   expect(said.join()).toContain('word.txt is written by');
   expect(existsSync(join(root, 'build/res/two.txt'))).toBe(false);
 });

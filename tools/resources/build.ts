@@ -8,41 +8,49 @@ import { describe } from './describe';
 import { Store } from './Store';
 import { Worker } from './Worker';
 
+interface Options {
+  /** Folders below `resources/`. The others stay at their last result where they have one. */
+  kinds?: readonly string[] | undefined;
+  root?: string;
+  /** Imports a module that lists steps. */
+  load?(file: string): Promise<unknown>;
+}
+
 interface Stale {
   /** The module that the step stands in. */
   file: string;
-  name: string;
+  step: Step;
   key: string;
 }
 
 /**
- * Builds what has changed of the resources, in worker processes. Given some `kinds` (folders below `resources/`), it
- * leaves the others at their last result where they have one. Returns how many steps have failed; the last good result
- * of such a step stays.
+ * Builds what has changed of the resources, and tells how many steps that were and what went wrong. The last good
+ * result of a step that fails stays.
  */
-export async function buildResources(kinds?: readonly string[], root = ROOT) {
+export async function buildResources({ kinds, root = ROOT, load = (file) => import(file) }: Options = {}) {
   const started = Date.now();
   const store = new Store(root);
   const names: string[] = [];
   const stale: Stale[] = [];
-  let failed = 0;
+  const problems: string[] = [];
   let built = 0;
 
   await findSteps();
-  const steps = names.length;
-  await Promise.all(Array.from({ length: Math.min(stale.length, availableParallelism()) }, work));
+  const quick = stale.filter(({ step }) => step.quick);
+  const slow = stale.filter(({ step }) => !step.quick);
+  await Promise.all([buildHere(), ...Array.from({ length: Math.min(slow.length, availableParallelism()) }, work)]);
   await alone('resources', () => {
-    if (!failed) store.forgetAllBut(names);
+    if (!problems.length) store.forgetAllBut(names);
     store.assemble(fail);
   });
   if (built) {
     const seconds = ((Date.now() - started) / 1000).toFixed(1);
-    console.log(`resources: built ${built} of ${steps} steps in ${seconds} s`);
+    console.log(`resources: built ${built} of ${names.length} steps in ${seconds} s`);
   }
-  return failed;
+  return { built, problems };
 
   function fail(name: string, message: string) {
-    failed++;
+    problems.push(`${name}: ${message}`);
     console.error(`resources: ${name}: ${message}`);
   }
 
@@ -52,13 +60,14 @@ export async function buildResources(kinds?: readonly string[], root = ROOT) {
       const file = join(root, module);
       if (!existsSync(file)) continue;
       try {
-        const { steps } = (await import(file)) as { steps: Step[] };
-        for (const { name, inputs, state } of steps) {
+        const { steps } = (await load(file)) as { steps: Step[] };
+        for (const step of steps) {
+          const { name, inputs, state } = step;
           if (names.includes(name)) throw new Error(`there is another step "${name}"`);
           names.push(name);
           if (kinds && !kinds.includes(kind) && store.has(name)) continue;
           const key = store.keyOf([module, ...inputs], state?.());
-          if (!store.has(name, key)) stale.push({ file, name, key });
+          if (!store.has(name, key)) stale.push({ file, step, key });
         }
       } catch (error) {
         fail(module, describe(error));
@@ -66,21 +75,33 @@ export async function buildResources(kinds?: readonly string[], root = ROOT) {
     }
   }
 
+  async function buildHere() {
+    for (const one of quick) {
+      const { step } = one;
+      await build(one, () => step.build(store.draft(step.name)).then(() => '', describe));
+    }
+  }
+
   /** Takes one step after the other until none is left. */
   async function work() {
     const worker = new Worker();
-    for (let step = stale.shift(); step; step = stale.shift()) {
-      const { file, name, key } = step;
-      await alone(`step-${name}`, async () => {
-        // Another command may have built it in the meantime.
-        if (store.has(name, key)) return;
-        const problem = await worker.run({ file, name, out: store.draft(name) });
-        if (problem) return fail(name, problem);
-        await alone('resources', () => store.keepDraft(name, key));
-        built++;
-      });
+    for (let one = slow.shift(); one; one = slow.shift()) {
+      const { file, step } = one;
+      await build(one, () => worker.run({ file, name: step.name, out: store.draft(step.name) }));
     }
     worker.end();
+  }
+
+  /** `run` tells what went wrong, or nothing. */
+  function build({ step: { name }, key }: Stale, run: () => Promise<string>) {
+    return alone(`step-${name}`, async () => {
+      // Another command may have built it in the meantime.
+      if (store.has(name, key)) return;
+      const problem = await run();
+      if (problem) return fail(name, problem);
+      await alone('resources', () => store.keepDraft(name, key));
+      built++;
+    });
   }
 }
 

@@ -1,3 +1,3 @@
 import { buildResources } from './build';
 
-process.exitCode = (await buildResources()) ? 1 : 0;
+process.exitCode = (await buildResources()).problems.length ? 1 : 0;
