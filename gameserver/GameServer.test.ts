@@ -108,7 +108,9 @@ test('who asks once more with the same mark gets the same answer, and nothing is
 });
 
 test.each([
-  ['a name that somebody has', { na: '长安' }, 21],
+  ['a name that somebody has', { na: '长安Ann' }, 21],
+  ['a name that looks like that of somebody', { na: '长安ａｎｎ' }, 21],
+  ['a name with a sign that nobody sees', { na: '长\u200b安' }, 45],
   ['a name that is too long', { na: '太阳月亮星星云' }, 46],
   ['a blank name', { na: ' 　' }, 45],
   ['a name with marks', { na: '<b>' }, 45],
@@ -116,7 +118,7 @@ test.each([
   ['half a pair of eyes', { e: 1.5 }, 12],
 ])('%s is refused', (_, wrong, rs) => {
   const server = new GameServer({ folder: null });
-  wireClient(server, 'a').begin('长安');
+  wireClient(server, 'a').begin('长安Ann');
   const { ask, login } = wireClient(server, 'b');
   login();
   expect(ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na: '石头', ...wrong })).toEqual({ rs });

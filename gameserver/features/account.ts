@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
+import { LONGEST_NAME, nameFault, plainName } from '../../src/account/playerName';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { FastScanner } from '../../src/core/texts/FastScanner';
-import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../../src/core/zorv/names';
+import { filterAsName } from '../../src/core/zorv/names';
 import { Equs7, Equs8, Equs9 } from '../../src/equipment/Equs';
 import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';
@@ -14,9 +14,6 @@ import { type Looks, newHero } from '../Player';
 import type { Asked } from '../wire';
 import { dungeons } from './adventures';
 import type { Feature, Opening } from './index';
-
-/** Six Chinese characters or twelve Latin ones. */
-const LONGEST_NAME = 12;
 
 /** Logging in, the player's name, looks and settings. */
 export const account: Feature = {
@@ -73,19 +70,11 @@ const looks = (act: Act): Looks => ({
 
 function newName(act: Act) {
   const name = act.text('na', LONGEST_NAME);
-  const length = utf8LengthByString(name);
-  if (length < 1 || name !== filterAsName(name) || isEmojiCharacter(name)) refuse(Code.bannedWord);
-  if (length > LONGEST_NAME) refuse(Code.tooLong);
-  if (isBanned(name)) refuse(Code.bannedWord);
+  const fault = name === filterAsName(name) ? nameFault(name, true) : 'TID_NAME_WRONG';
+  if (fault) refuse(fault === 'TID_NAME_LONG' ? Code.tooLong : Code.bannedWord);
   for (const { id, user } of act.server.players.all())
-    if (user.na === name && id !== act.player.id) refuse(Code.nameTaken);
+    if (plainName(user.na) === plainName(name) && id !== act.player.id) refuse(Code.nameTaken);
   return name;
-}
-
-export function isBanned(text: string) {
-  const scanner = FastScanner.share();
-  if (!scanner.hasInit) scanner.init();
-  return scanner.search(text);
 }
 
 /** By device with the build's password, or with a platform's account; there is no platform here that knows its token. */

@@ -1,8 +1,8 @@
+import { isBanned } from '../../src/core/texts/FastScanner';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { part } from '../part';
-import { isBanned } from './account';
 import type { Feature } from './index';
 
 interface Line {

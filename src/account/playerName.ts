@@ -1,22 +1,27 @@
-import { FastScanner } from '../core/texts/FastScanner';
-import { filterAsName, isEmojiCharacter, randomInt, utf8LengthByString } from '../core/zorv';
+import { isBanned } from '../core/texts/FastScanner';
+import { filterAsName, isEmojiCharacter, utf8LengthByString } from '../core/zorv/names';
+import { randomInt } from '../core/zorv/random';
 import { names } from './names';
 
 /** Six Chinese characters, or twelve Latin ones. */
-const LONGEST = 12;
+export const LONGEST_NAME = 12;
+
+/** Nobody sees these, or they turn the letters around: with them one name can look like another. */
+const DISGUISE = /[\p{Cc}\p{Cf}\p{Co}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
 /** Draws a word of a list, but never its last one. */
 const draw = (list: readonly string[]) => list[randomInt(0, list.length - 1)] ?? '';
 
 export const randomName = () => filterAsName(draw(names.pre) + draw(names.name));
 
+/** Names that are the same in this form look too much alike to stand beside each other. */
+export const plainName = (name: string) => name.normalize('NFKC').toLowerCase();
+
 /** The key of what is wrong with a cleaned name; nothing when it may be used. */
 export function nameFault(name: string, noEmoji = false): string | null {
-  if (noEmoji && isEmojiCharacter(name)) return 'TID_NAME_WRONG';
+  if (DISGUISE.test(name) || (noEmoji && isEmojiCharacter(name))) return 'TID_NAME_WRONG';
   const length = utf8LengthByString(name);
   if (length < 1) return 'TID_NAME_SHORT';
-  if (length > LONGEST) return 'TID_NAME_LONG';
-  const scanner = FastScanner.share();
-  if (!scanner.hasInit) scanner.init();
-  return scanner.search(name) ? 'TID_ERROR_TIPS_45' : null;
+  if (length > LONGEST_NAME) return 'TID_NAME_LONG';
+  return isBanned(name) || isBanned(plainName(name)) ? 'TID_ERROR_TIPS_45' : null;
 }

@@ -109,3 +109,10 @@ export class FastScanner {
     return false;
   }
 }
+
+/** Does the text contain a word that nobody may use? */
+export function isBanned(text: string) {
+  const scanner = FastScanner.share();
+  if (!scanner.hasInit) scanner.init();
+  return scanner.search(text);
+}
