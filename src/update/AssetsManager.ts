@@ -27,6 +27,8 @@ export class AssetsManager {
   /** Files that are fetched at the same time. */
   maxConcurrentTask = 3;
   onEvent: ((event: UpdateEvent, fraction?: number) => void) | null = null;
+  /** The last files did not come for want of room. */
+  isFull = false;
   /** Where the newest version has the files that differ from the package; known when it has all. */
   searchPaths: readonly string[] = [];
 
@@ -83,6 +85,7 @@ export class AssetsManager {
     if (!next || !packaged || !folder) return;
     const wanted = Object.entries(next.assets).filter(([path, { digest }]) => packaged.assets[path]?.digest !== digest);
     const left = [...wanted];
+    this.isFull = false;
     let done = 0;
     const work = async () => {
       for (let file = left.pop(); file; file = left.pop()) {
@@ -107,6 +110,7 @@ export class AssetsManager {
       return true;
     } catch (error) {
       console.error('update: nothing can be kept:', error);
+      this.isFull = true;
       return false;
     }
   }
@@ -117,12 +121,16 @@ export class AssetsManager {
     if (isRight(await this.read(folder + path))) return true;
     const kept = this.running ? await this.read(this.running + path) : null;
     const bytes = isRight(kept) ? kept : await download(`${this.packaged?.packageUrl}/files/${asset.digest}`);
+    if (!bytes || !isRight(bytes)) {
+      console.error(`update: ${path} ${bytes ? 'is damaged' : 'has not come'}`);
+      return false;
+    }
     try {
-      if (!bytes || !isRight(bytes)) throw new Error(bytes ? 'it is damaged' : 'it has not come');
       await this.disk.write(folder + path, bytes);
       return true;
     } catch (error) {
       console.error(`update: ${path}:`, error);
+      this.isFull = true;
       return false;
     }
   }

@@ -13,6 +13,7 @@ const published = (text: string) => createHash('sha256').update(text).digest('he
 const OFFER = ['TID_UPDATE_ASK', 'TID_UPDATE', 'TID_CANCEL'];
 const GAME: string[] = [];
 const RETRY = ['TID_UPDATE_FAIL_4', 'TID_RETRY'];
+const FULL = ['TID_UPDATE_NOT_KEPT', 'TID_RETRY', 'TID_ENTER_GAME'];
 const RESTART = ['TID_UPDATE_FAIL_4', 'TID_RESTART'];
 const FORCE = ['TID_UPDATE_ASK', 'TID_UPDATE'];
 const STORE = ['TID_NEW_PACKAGE', 'TID_SURE'];
@@ -88,22 +89,27 @@ test('the old version is played until every file of the new one is there and who
   expect(await phone.read('texture/title.txt')).toBe('new title');
 });
 
-test('a full disk keeps the old version, and the update goes on when there is room', async () => {
+test('a full phone keeps nobody out, and the update goes on when there is room', async () => {
   const phone = await Phone.make(OLD);
-  phone.publish('1.1.0', NEW);
+  phone.publish('1.1.0', NEW, { isForce: true });
   phone.disk.room = 0;
   await phone.open();
-  await phone.sees(...RESTART);
+  await phone.sees(...FORCE);
   phone.press('button1');
-  expect(phone.host.restarts).toBe(1);
+  await phone.sees(...FULL);
+  phone.press('button2');
+  await playUntil(phone.inGame);
 
-  phone.disk.room = 10_000;
-  await phone.load();
-  await phone.sees(...OFFER);
-  phone.disk.room = 0;
+  await phone.open();
+  await phone.sees(...FORCE);
   phone.press('button1');
-  await phone.sees(...RETRY);
+  await phone.sees(...FULL);
   phone.disk.room = 10_000;
+  phone.host.forgets = true;
+  phone.press('button1');
+  await phone.sees(...FULL);
+  expect(phone.host.restarts).toBe(0);
+  phone.host.forgets = false;
   phone.press('button1');
   await playUntil(() => phone.host.restarts);
   await phone.load();
@@ -146,11 +152,14 @@ test('an update that does not start is given up for the package', async () => {
   await phone.sees(...OFFER);
 });
 
-test('the store is opened as often as the player wants, and nothing but a safe page of it', async () => {
+test('the store is opened as often as the player wants, and nothing but the store or a safe page', async () => {
   const phone = await Phone.make(OLD);
   for (const [androidNewPackageUrl, calls] of [
     ['https://store.test/game', 2],
+    ['market://details?id=game', 2],
+    ['itms-apps://store.test/game', 2],
     ['http://store.test/game', 0],
+    ['intent://store.test/game', 0],
   ] as const) {
     phone.callNative.mockClear();
     phone.publish('2.0.0', NEW, { androidNewPackageUrl });

@@ -16,8 +16,8 @@ export interface HotUpdateListener {
   /** 0 to 1. */
   notifyHotUpdateProgression(fraction: number): void;
   notifyHotUpdateFinish(): void;
-  /** Some files are missing; `retry` fetches them. */
-  notifyHotUpdateFail(): void;
+  /** Some files are missing, or the device has no room for the update; `retry` tries again. */
+  notifyHotUpdateFail(isFull: boolean): void;
   /** The new version takes a new package, from this page of the store. */
   notifyNewPackage(address: string): void;
   notifyUpdateStatus(code: UpdateEvent, force?: boolean): void;
@@ -71,31 +71,31 @@ export class HotUpdate {
     this.mLocalVersionManifest = await host.resources.text('version.json').then(readVersion, () => null);
     if (!this.mLocalProjectManifest) return this.mListenner?.onError('ERROR_NO_LOCAL_MANIFEST');
     const channel = ChannelHotUpdate.get(App.share().chancel() ?? '');
-    if (channel && (await this.checkNeedModifyManifest(channel))) return this.checkNewPackage(channel);
-    this.mListenner?.onError('ERROR_PARSE_MANIFEST');
+    if (!channel) return this.mListenner?.onError('ERROR_PARSE_MANIFEST');
+    await this.checkNeedModifyManifest(channel);
+    await this.checkNewPackage(channel);
   }
 
-  /** The packaged manifest may name another folder than the channel's. False when that cannot be helped. */
+  /** The packaged manifest may name another folder than the channel's. */
   private async checkNeedModifyManifest({ remoteUrl, noVariety }: UpdateChannel) {
     const { storage } = host;
     if (!storage.get(ADDRESS)) storage.set(ADDRESS, updateFolder('android/test/morpa'));
-    if (storage.get(ADDRESS) === remoteUrl) return true;
+    if (storage.get(ADDRESS) === remoteUrl) return;
     if (!noVariety) await this.disk.remove(this.mStoragePath);
-    return this.modifyAppLoadUrlForManifestFile(remoteUrl);
+    await this.modifyAppLoadUrlForManifestFile(remoteUrl);
   }
 
   private async modifyAppLoadUrlForManifestFile(address: string) {
     const path = `${this.mStoragePath}project.manifest`;
-    const manifest = { ...this.mLocalProjectManifest, ...addressesIn(address) };
+    const manifest = { ...this.mLocalProjectManifest, ...addressesIn(address) } as ProjectManifest;
     try {
       await this.disk.write(path, new TextEncoder().encode(JSON.stringify(manifest)));
+      host.storage.set(ADDRESS, address);
+      this.mLocalProjectManifestNativeUrl = path;
     } catch (error) {
       console.error('update: the manifest cannot be kept:', error);
-      return false;
+      this.mLocalProjectManifest = manifest;
     }
-    host.storage.set(ADDRESS, address);
-    this.mLocalProjectManifestNativeUrl = path;
-    return true;
   }
 
   /** A higher major number takes a new package; whatever else is new can be fetched. */
@@ -159,8 +159,7 @@ export class HotUpdate {
       case 'UPDATE_FINISHED':
         return this.updateFinish();
       case 'UPDATE_FAILED':
-        this.mUpdating = false;
-        return this.mListenner?.notifyHotUpdateFail();
+        return this.fail(this.mAssetManager.isFull);
       case 'ERROR_NO_LOCAL_MANIFEST':
         return this.breakOff('TID_UPDATE_FAIL_3', event);
       case 'ERROR_DOWNLOAD_MANIFEST':
@@ -168,6 +167,11 @@ export class HotUpdate {
       case 'ALREADY_UP_TO_DATE':
         return this.breakOff('TID_UPDATE_FAIL_4', 'ERROR_DOWNLOAD_MANIFEST');
     }
+  }
+
+  private fail(isFull: boolean) {
+    this.mUpdating = false;
+    this.mListenner?.notifyHotUpdateFail(isFull);
   }
 
   /** The update ends with a message, and with a way on. */
@@ -181,7 +185,7 @@ export class HotUpdate {
     // What runs now is an older version, and no longer looked into.
     const list = this.disk.searchPaths.filter((path) => !path.startsWith(this.mStoragePath));
     for (const path of this.mAssetManager.searchPaths) list.unshift(path);
-    keepInstalled(list, this.mLocalVersionManifest?.version ?? '');
+    if (!keepInstalled(list, this.mLocalVersionManifest?.version ?? '')) return this.fail(true);
     this.mListenner?.notifyHotUpdateProgression(1);
     this.mListenner?.notifyHotUpdateFinish();
     this.end();

@@ -22,6 +22,11 @@ const restart: Click = () => {
   return false;
 };
 
+const play: Click = () => {
+  openScene('Scene');
+  return true;
+};
+
 /** The first scene of the native app: brings it up to date and leads into the game. */
 export class Loading extends Component implements HotUpdateListener {
   progressBar!: ProgressBar;
@@ -70,11 +75,14 @@ export class Loading extends Component implements HotUpdateListener {
     this.scheduleOnce(restart, READ);
   }
 
-  notifyHotUpdateFail() {
-    this.showAlert('TID_UPDATE_FAIL_4', 'TID_RETRY', () => {
+  notifyHotUpdateFail(isFull: boolean) {
+    const retry = () => {
       HotUpdate.share().retry();
       return true;
-    });
+    };
+    // Whoever has no room plays the version that he has, however much the new one is wanted.
+    if (isFull) this.showAlert('TID_UPDATE_NOT_KEPT', 'TID_RETRY', retry, 'TID_ENTER_GAME', play);
+    else this.showAlert('TID_UPDATE_FAIL_4', 'TID_RETRY', retry);
   }
 
   /** The alert stays: who comes back from the store without the new package can go again. */
@@ -112,11 +120,7 @@ export class Loading extends Component implements HotUpdateListener {
       HotUpdate.share().startUpdate();
       return true;
     };
-    const cancel = () => {
-      openScene('Scene');
-      return true;
-    };
-    this.showAlert('TID_UPDATE_ASK', 'TID_UPDATE', update, force ? '' : 'TID_CANCEL', cancel);
+    this.showAlert('TID_UPDATE_ASK', 'TID_UPDATE', update, force ? '' : 'TID_CANCEL', play);
   }
 
   private showAlert(text: string, key: string, click: Click, otherKey = '', otherClick = click) {

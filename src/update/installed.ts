@@ -7,11 +7,9 @@ const PACKAGE = 'HotUpdatePackage';
 /** There while the update has begun and not yet shown that it works. */
 const BEGUN = 'HotUpdateBegun';
 
-/** From the next start on, the app looks into these folders first. */
-export function keepInstalled(searchPaths: readonly string[], packageVersion: string) {
-  host.storage.set(PATHS, JSON.stringify(searchPaths));
-  host.storage.set(PACKAGE, packageVersion);
-}
+/** From the next start on, the app looks into these folders first. False when the device does not keep that. */
+export const keepInstalled = (searchPaths: readonly string[], packageVersion: string) =>
+  host.storage.set(PACKAGE, packageVersion) && host.storage.set(PATHS, JSON.stringify(searchPaths));
 
 /**
  * An app begins with the files of its package. With an update installed it begins anew from there, and the result is

@@ -25,7 +25,8 @@ export const looks = {
     scene.notifyHotUpdateMessage('TID_UPDATING');
     scene.notifyHotUpdateProgression(0.62);
   }),
-  'Loading-failed': state((scene) => scene.notifyHotUpdateFail()),
+  'Loading-failed': state((scene) => scene.notifyHotUpdateFail(false)),
+  'Loading-full': state((scene) => scene.notifyHotUpdateFail(true)),
   'Loading-finished': state((scene) => {
     // The scene itself would go on to restart the page.
     scene.notifyHotUpdateMessage('TID_UPDATE_FINISH');

@@ -11,9 +11,12 @@ export function copyToClipboard(text: string) {
   else host.copyText(text);
 }
 
-/** Opens a page outside the game, from a native build only. Nothing but https leaves the game. */
+/** Safe pages, and those of the app stores. */
+const MAY_OPEN = /^(https|market|itms-apps):\/\//;
+
+/** Opens a page outside the game, from a native build only. */
 export function openURL(address: string) {
-  if (!address.startsWith('https://')) return;
+  if (!MAY_OPEN.test(address)) return;
   if (runsOn('android')) host.callNative?.(SHELLS.android, 'openUrl', address);
   else if (runsOn('ios')) host.callNative?.(SHELLS.ios, 'openUrl:', address);
 }
