@@ -2,7 +2,7 @@ import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
 import { features } from '../core/features';
 import { get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
+import { type GameEvent, game } from '../core/views/game';
 import { seekNode, setActive, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { ProgressBar, RichText, type TouchEvent } from '../engine';
@@ -114,6 +114,12 @@ export abstract class LearningView extends HeroScreen {
       this.changed('TID_RESET_OK');
     });
     askReset(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type !== game.evts.CHARS_PROPS_DIRTY) return;
+    this.show(this.selected);
+    this.redraw();
   }
 
   /** The server has changed the hero. */

@@ -73,7 +73,7 @@ test('a player comes home, whatever request fails on the way', async () => {
     seekNode('back.back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
     await playUntil(() => opened('HomeView'));
   }
-  expect(held).toContain('hero_info');
+  expect(held).toEqual(expect.arrayContaining(['hero_info', 'castle_new_info']));
   expect(held).not.toContain('conf_list');
 }, 20_000);
 

@@ -27,10 +27,7 @@ export const stage: Room = {
     features.ScrollMapMan = () => ScrollMapMan.share();
     battle.CastleSystem = () => CastleSystem.share();
     hero.CastleSystem = () => CastleSystem.share();
-    loginSteps.mapCastles = (done) =>
-      CastleSystem.share()
-        .castlesInformation()
-        .ended(() => done());
+    loginSteps.mapCastles = (done) => CastleSystem.share().castlesInformation().ended(done);
     loginSteps.offlineIncome = (done) => ScrollMapMan.share().requestOfflineReward(() => done());
   },
   reset() {
