@@ -40,6 +40,11 @@ export default {
   TID_NAME_SHORT: '给自己起个名字吧',
   TID_NAME_LONG: '名字太长啦，最多六个汉字',
 
+  TID_FORGETS: '这台设备存不下你的冒险记录：空间满了，或是浏览器不让保存。关掉页面后，新英雄就找不回来了。',
+  TID_PLAY_ANYWAY: '先玩玩看',
+  TID_REMEMBERED: '记住你啦，放心去冒险吧！',
+  TID_STILL_FORGETS: '还是存不下，清理一下空间再试试',
+
   TID_SETTING: '设置',
   TID_CHOOSE_HEAD: '选择头像',
   TID_MUSIC: '音乐',
@@ -60,6 +65,8 @@ export default {
   TID_UPDATE_FAIL_3: '更新失败，请重新安装游戏',
   TID_UPDATE_FAIL_4: '更新失败，请检查网络后重试',
   TID_UPDATE_FAIL_5: '已经是最新版本',
+  TID_UPDATE_NOT_KEPT: '手机空间不足，更新没有保存。清理一下再试，或先进入游戏',
+  TID_ENTER_GAME: '进入游戏',
   TID_NEW_PACKAGE: '有版本更新，请前往应用商店下载',
   TID_UPDATE_ASK: '当前有更新包, 是否更新?',
   TID_UPDATE: '更新',

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import alertLayout from '../core/popups/AlertDialogView.layout';
 import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName, seekNode } from '../core/zorv';
 import { Label, Toggle } from '../engine';
@@ -13,8 +15,10 @@ import layout from './SelectRoleView.layout';
 import { isOpen, newClient, tap, view } from './test/client';
 
 /** A new player, who has logged in and sees the first figure. */
-async function openChoice() {
-  const client = newClient({ SelectRoleView: layout, LoadingView: {} });
+async function openChoice({ forgets = false } = {}) {
+  const client = newClient({ SelectRoleView: layout, AlertDialogView: alertLayout, LoadingView: {} });
+  Object.assign(client.host, { forgets }).stored.delete('deviceId');
+  App.share().setup();
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);
   ViewMan.share().pushView('SelectRoleView');
@@ -69,6 +73,9 @@ test.each([
   ['太阳月亮星星云', 'TID_NAME_LONG'],
   ['abcdefghijklm', 'TID_NAME_LONG'],
   ['🚀太阳月亮星星云', 'TID_NAME_WRONG'],
+  ['小\u200b满', 'TID_NAME_WRONG'],
+  ['\u202e满小', 'TID_NAME_WRONG'],
+  ['小满\u3164', 'TID_NAME_WRONG'],
   ['fuck', 'TID_ERROR_TIPS_45'],
 ])('the name "%s" is refused with %s, and another may follow', async (name, refusal) => {
   const { screen, tap, toasts } = await openChoice();
@@ -96,11 +103,33 @@ test.each([
   await playUntil(() => isOpen('LoadingView'));
 });
 
+test('a hero is made as soon as the server says yes, whatever else it says', async () => {
+  const { host, tap } = await openChoice();
+  const { answer } = host;
+  host.answer = (request) =>
+    request.address.includes('hero_choice') ? { status: 200, text: '{"rs":0,"su":{}}' } : answer(request);
+  tap('start');
+  await playUntil(() => isOpen('LoadingView'));
+});
+
 test('a hero that was made although the answer was lost goes on into the game', async () => {
   const { server, tap } = await openChoice();
   server.faults.set('hero_choice', 'drop', 1);
   tap('start');
   await playUntil(() => isOpen('LoadingView'), 20);
+});
+
+test('whoever plays on a device that keeps nothing hears it before he makes a hero, and can make room', async () => {
+  const { host, toasts, tap: choose } = await openChoice({ forgets: true });
+  const question = await view('AlertDialogView');
+  tap(question, 'back.back.root.button2');
+  host.forgets = false;
+  tap(question, 'back.back.root.button2');
+  await play(0.5);
+  expect([toasts, isOpen('AlertDialogView')]).toEqual([['TID_STILL_FORGETS', 'TID_REMEMBERED'], false]);
+  expect(host.stored.get('deviceId')).toBe(App.share().deviceIdentifying());
+  choose('start');
+  await playUntil(() => isOpen('LoadingView'));
 });
 
 test('the name on the platform is proposed first', async () => {

@@ -10,6 +10,7 @@ import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
 import { nameFault, randomName } from './playerName';
+import { warnOfForgetting } from './warnOfForgetting';
 
 /** What everybody begins in. */
 const OUTFIT = { mei: 5001, dii: 5201, shi: 5101, hai: 5301, dri: 5401, soi: 5501, h: 1, e: 1, m: 1 };
@@ -26,6 +27,7 @@ export class SelectRoleView extends FigureChoice {
   /** The screen must be awake to take the figure. */
   override start() {
     this.choiceHeroId(1);
+    warnOfForgetting();
   }
 
   override onDisable() {
@@ -57,14 +59,15 @@ export class SelectRoleView extends FigureChoice {
       game.toast?.show(refusal);
       this.startBtn.interactable = true;
       // The hero may have been made although the answer was lost.
-      NetProtocol.share().userInfo(() => this.enter());
+      NetProtocol.share().userInfo(() => {
+        const user = UserSystem.share().hostUser();
+        if (user?.contentBy(game.User_base.have_hero) === 1) this.enter();
+      });
     });
   }
 
-  /** Goes on as soon as there is a hero. */
   private enter() {
-    const user = UserSystem.share().hostUser();
-    if (!this.awake || user?.contentBy(game.User_base.have_hero) !== 1) return;
+    if (!this.awake) return;
     ViewMan.share().translateView('LoadingView');
     zorvPlatform.trackEvent('create_hero');
     zorvPlatform.uploadUserInfo(1);

@@ -53,6 +53,13 @@ test('a chosen zone is remembered, and all requests go there', async () => {
   expect(JSON.parse(host.stored.get('last_server')!)).toEqual({ id: 1 });
 });
 
+test('a hole in the list hides no zone', async () => {
+  const { host } = newClient();
+  host.answer = () => ({ status: 200, text: JSON.stringify({ rs: 0, is: [null, zone(1)], ids: null }) });
+  expect(await ask()).toBe(true);
+  expect([ids(), ServerSystem.share().mIds]).toEqual([[1], []]);
+});
+
 test('a failure leaves the zones as they were', async () => {
   const { list, host } = newClient();
   list([zone(1)], { stop: 1, ids: [1] });

@@ -27,11 +27,12 @@ export interface ServerPart {
 }
 
 interface ServerList {
-  is: ServerPart[];
+  /** An operator's slip can leave a hole in it. */
+  is?: (ServerPart | null)[] | null;
   /** The player is banned. */
-  stop: Flag;
+  stop?: Flag;
   /** Where the player has a hero. */
-  ids: number[];
+  ids?: number[] | null;
 }
 
 /** For store reviewers. */
@@ -75,10 +76,10 @@ export class ServerSystem {
     Network.simpleHttp(`${this.mOriginHttpAddress}auth/bulletin/server/list`, asked, answered);
   }
 
-  private take({ is = [], stop, ids = [] }: Partial<ServerList>) {
-    this.mServers = this.openTo(is);
+  private take({ is, stop, ids }: ServerList) {
+    this.mServers = this.openTo((is ?? []).filter((part) => part !== null));
     this.mBanned = !!stop;
-    this.mIds = ids;
+    this.mIds = ids ?? [];
     const { mCurrentPart: current } = this;
     this.mCurrentPart = (current && this.getPartById(current.id)) ?? null;
   }

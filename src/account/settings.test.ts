@@ -148,7 +148,7 @@ test('whoever logs in next finds nothing of the player before', async () => {
   expect([isOpen('SettingView'), Network.connectedBySocket()]).toEqual([false, false]);
   expect([Charactar.main, UserSystem.share().hostUser()]).toEqual([null, null]);
 
-  host.address = 'https://game.test/?another';
+  host.stored.delete('deviceId');
   App.share().setup();
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);

@@ -131,7 +131,8 @@ export interface Host {
 
   readonly storage: {
     get(key: string): string | null;
-    set(key: string, text: string): void;
+    /** False when the device does not keep it: then it lasts as long as the page. */
+    set(key: string, text: string): boolean;
     remove(key: string): void;
   };
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { host } from '../../host/host';
 import type { TestHost } from '../../host/test/TestHost';
 import { App } from './App';
@@ -21,11 +21,15 @@ test('a device gets its id at the first start and keeps it', () => {
   expect(setUp().deviceIdentifying()).toBe(id);
 });
 
-test('the address of the page can name the device', () => {
+test('a link names no device, so that whoever follows it is still himself; a build for tests can', () => {
   machine.stored.clear();
-  machine.address = 'https://game.test/?tester-7?rest';
+  machine.address = 'https://game.test/?from=friend&test-device=tester-7';
+  const own = setUp().deviceIdentifying();
+  expect(own).toHaveLength(36);
+  vi.stubEnv('VITE_TEST_DEVICES', '1');
   expect(setUp().deviceIdentifying()).toBe('tester-7');
-  expect(machine.stored.size).toBe(0);
+  expect(machine.stored.get('deviceId')).toBe(own);
+  vi.unstubAllEnvs();
   machine.address = 'https://game.test/';
 });
 

@@ -28,6 +28,7 @@ export class App {
 
   private channel: string | undefined;
   private device = { id: '', name: 'unknown', country: 'zh-CN', system: '' };
+  private isRemembered = true;
   private clientVersion = '';
   private fixedLanguage = '';
   private ad = true;
@@ -40,6 +41,7 @@ export class App {
     if (facts.platform === 'native') this.askShell();
     else if (!facts.native) {
       this.device.id = this.readDeviceId();
+      this.remember();
       this.device.system = facts.browserVersion;
     }
     this.setupChannelInfo();
@@ -54,13 +56,18 @@ export class App {
     Object.assign(this.device, { id, name, country, system });
   }
 
-  /** The page's address can name the device; otherwise it keeps the id that it got at its first start. */
+  /** The device keeps the id that it got at its first start. Only in a build for tests can the address name another. */
   private readDeviceId() {
-    const known = host.pageAddress().split('?')[1] || host.storage.get('deviceId');
-    if (known) return known;
-    const made = newDeviceId();
-    host.storage.set('deviceId', made);
-    return made;
+    const named = import.meta.env?.VITE_TEST_DEVICES && /[?&]test-device=([\w-]+)/.exec(host.pageAddress())?.[1];
+    const known = named || host.storage.get('deviceId');
+    this.isRemembered = !!known;
+    return known || newDeviceId();
+  }
+
+  /** False when the device does not keep its id: the next start would be that of somebody else. */
+  remember() {
+    this.isRemembered ||= host.storage.set('deviceId', this.device.id);
+    return this.isRemembered;
   }
 
   /** Takes over the channel's row, and creates the adapter to its platform. */

@@ -16,9 +16,10 @@ export function browserStorage(): Host['storage'] {
       refused.delete(key);
       const kept = attempt(() => {
         localStorage.setItem(key, text);
-        return true;
+        return localStorage.getItem(key) === text;
       }, false);
       if (!kept) refused.set(key, text);
+      return kept;
     },
     remove(key) {
       refused.delete(key);

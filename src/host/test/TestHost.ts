@@ -40,6 +40,8 @@ export class TestHost extends Clock implements Host {
   };
   address = 'https://game.test/';
   readonly stored = new Map<string, string>();
+  /** The device keeps nothing that is written from now on. */
+  forgets = false;
   /** Stand in for the built resources, by path. */
   readonly files = new Map<string, string | Uint8Array>();
   /** The other end of `http`; without a reply the request runs into its time-out. It must not wait for the clock. */
@@ -48,6 +50,8 @@ export class TestHost extends Clock implements Host {
   latency = 0;
   /** The other end of `socket`. */
   connect: (address: string, events: SocketEvents) => HostSocket = () => ({ state: 'closed', send() {}, close() {} });
+
+  private readonly unkept = new Map<string, string>();
 
   // What the game has done to its host
   readonly playing = new Set<Playing>();
@@ -71,12 +75,15 @@ export class TestHost extends Clock implements Host {
   }
 
   readonly storage = {
-    get: (key: string) => this.stored.get(key) ?? null,
+    get: (key: string) => this.unkept.get(key) ?? this.stored.get(key) ?? null,
     set: (key: string, text: string) => {
-      this.stored.set(key, text);
+      if (this.forgets) this.unkept.set(key, text);
+      else this.stored.set(key, text);
+      return !this.forgets;
     },
     remove: (key: string) => {
       this.stored.delete(key);
+      this.unkept.delete(key);
     },
   };
 

@@ -27,7 +27,7 @@ export function lookHost() {
     after: (milliseconds, callback) => clock.after(milliseconds, callback),
     storage: {
       get: (key) => stored.get(key) ?? null,
-      set: (key, text) => stored.set(key, text),
+      set: (key, text) => !!stored.set(key, text),
       remove: (key) => stored.delete(key),
     },
     http({ address, timeout }, done) {
