@@ -98,6 +98,17 @@ const user_login: Opening = (server, asked) => {
   return { ...user, ...dungeons({ player }), sk, sn, rv: revision };
 };
 
+const WELCOME = {
+  tl: '欢迎来到晨风谷',
+  cn: [
+    '亲爱的冒险者：',
+    '城堡的大门已经打开！沿着大路一关一关往前走，打败守关的首领，<color=#d8402f><b>城堡</b></color>就归你了。',
+    '累了就放下手机：你的英雄会自己继续冒险，回来时记得领取<color=#8f55c9>离线收益</color>。',
+    '祝你一路顺风！<br/>晨风谷全体居民',
+  ].join('<br/><br/>'),
+  ct: Date.UTC(2024, 0, 1),
+};
+
 export const accountOpenings: Record<string, Opening> = {
   user_login,
   /** Every zone is this server. */
@@ -105,8 +116,6 @@ export const accountOpenings: Record<string, Opening> = {
     is: [{ id: 1, st: 3, na: '晨风谷', na2: '(1区)', addr: `${origin}/lobby/`, sort: 1, boom: 1 }],
     ids: [...server.players.all()].some(({ account }) => account === `platform:${message.t}:${message.thu}`) ? [1] : [],
   }),
-  'auth/bulletin/list': (server) => ({
-    gs: [{ tl: '欢迎来到晨风谷', cn: '城堡的大门已经打开，愿你的冒险一路顺风！', ct: server.now() }],
-  }),
+  'auth/bulletin/list': () => ({ gs: [WELCOME] }),
   'test/gamemore': () => ({}),
 };

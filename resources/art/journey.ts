@@ -1,10 +1,13 @@
 import { large } from './drawing';
 import { air, bush, cloud, flower, grass, hills, house, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
-/** As much of the land as any window can show. */
+/** As much of the land as any window can show; the tallest ones see a little more sky and meadow than was drawn at first. */
 const WIDTH = 1440;
 const HEIGHT = 2400;
-const wide = (body: string) => large(WIDTH, HEIGHT, body);
+const MORE = 120;
+const BOTTOM = HEIGHT + MORE;
+const wide = (sky: string, body: string) =>
+  large(WIDTH, HEIGHT + 2 * MORE, `<path d="M0-${MORE}h${WIDTH}v${MORE + 1}H0z" fill="${sky}"/>${body}`, -MORE);
 
 const beam =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
@@ -22,13 +25,13 @@ const flag = (x: number, y: number, colour: string) =>
 
 /** The middle and the half width of the road, from the castle's gate down to whoever looks at the picture. */
 function roadAt(y: number) {
-  const way = (y - 1180) / (HEIGHT - 1180);
+  const way = (y - 1180) / (BOTTOM - 1180);
   return { x: 720 - Math.sin(way * 7.2) * 150 * (1 - way) ** 0.8, half: 24 + 330 * way ** 1.3 };
 }
 
 function road(share: number, colour: string) {
   const edge = (side: 1 | -1) =>
-    Array.from({ length: 62 }, (_, i) => {
+    Array.from({ length: 68 }, (_, i) => {
       const y = 1180 + i * 20;
       const { x, half } = roadAt(y);
       return `${(x + side * half * share).toFixed(1)} ${y}`;
@@ -39,7 +42,7 @@ function road(share: number, colour: string) {
 /** Strews things over the meadow, each the larger the nearer it is, and none on the road. */
 const grown = (count: number, seed: number, draw: (x: number, y: number, size: number, index: number) => string) =>
   strewn(count, seed, (random, index) => {
-    const y = 1440 + 930 * Math.sqrt(random());
+    const y = 1440 + 1050 * Math.sqrt(random());
     const { x, half } = roadAt(y);
     const side = index % 2 ? 1 : -1;
     const free = side > 0 ? WIDTH - x - half : x - half;
@@ -53,6 +56,7 @@ const tufts = grown(60, 31, (x, y, size) => grass(x, y, size, '#74b954'));
 
 /** Behind the login: the road that leads to the castle, on the morning of the first day. */
 export const journey = wide(
+  '#4fb0ec',
   air(WIDTH, HEIGHT, '#4fb0ec', '#a5dcf8', '#fdf3cf', '#fdf3cf') +
     sun(720, 1010, 210, '#fff0ae') +
     beams(1010) +
@@ -61,7 +65,7 @@ export const journey = wide(
     mountain(560, 1180, 2.1, '#bfdaee') +
     cloud(180, 1010, 1.5, '#ffffff', '#eaf4fb') +
     cloud(1290, 960, 1.2, '#ffffff', '#eaf4fb') +
-    hills(WIDTH, 1170, 40, 2, HEIGHT, '#cdeaa0', 2) +
+    hills(WIDTH, 1170, 40, 2, BOTTOM, '#cdeaa0', 2) +
     house(330, 1170, 0.9, '#e27a4e') +
     house(430, 1186, 0.7, '#d9574a') +
     house(1050, 1176, 0.8, '#5b8fd6') +
@@ -70,12 +74,12 @@ export const journey = wide(
     flag(720, 586, '#ffc53d') +
     flag(510, 812, '#4fb4f5') +
     flag(930, 812, '#4fb4f5') +
-    hills(WIDTH, 1262, 34, 1, HEIGHT, '#b3de86', 0) +
+    hills(WIDTH, 1262, 34, 1, BOTTOM, '#b3de86', 0) +
     pine(120, 1270, 1.5) +
     pine(210, 1300, 1.9, '#4f9f66') +
     tree(1310, 1300, 1.8) +
     tree(1180, 1290, 1.2, '#7cc25f') +
-    hills(WIDTH, 1390, 40, 2, HEIGHT, '#a0d777', 4) +
+    hills(WIDTH, 1390, 40, 2, BOTTOM, '#a0d777', 4) +
     road(1, '#f6e3b6') +
     road(0.82, '#ebd09a') +
     tree(90, 1560, 2.9) +
@@ -92,6 +96,7 @@ export const journey = wide(
 
 /** A glade in the sun, where new heroes are made. */
 export const glade = wide(
+  '#5cb6ee',
   air(WIDTH, HEIGHT, '#5cb6ee', '#b4e2f9', '#fff3cf', '#fff3cf') +
     sun(720, 760, 330, '#fff3c0') +
     beams(760) +
@@ -99,16 +104,16 @@ export const glade = wide(
     cloud(1240, 480, 1.4) +
     mountain(150, 1040, 2.4, '#b9d5ea') +
     mountain(1310, 1040, 2.8, '#b0cee6') +
-    hills(WIDTH, 1020, 36, 2, HEIGHT, '#c4e69a', 1) +
+    hills(WIDTH, 1020, 36, 2, BOTTOM, '#c4e69a', 1) +
     pine(330, 1050, 1.3, '#5aa873') +
     pine(1080, 1050, 1.1, '#5aa873') +
-    hills(WIDTH, 1090, 26, 1, HEIGHT, '#a6da7c', 3) +
+    hills(WIDTH, 1090, 26, 1, BOTTOM, '#a6da7c', 3) +
     tree(140, 1200, 3.3) +
     tree(1330, 1210, 3.6) +
     bush(330, 1180, 1.5) +
     bush(1130, 1180, 1.7) +
     strewn(90, 41, (random, i) => {
-      const y = 1190 + 1180 * random();
+      const y = 1190 + 1300 * random();
       const x = random() * WIDTH;
       return i % 3
         ? grass(x, y, 1.3, '#7fc65c')

@@ -3,6 +3,7 @@ import {
   call,
   edges,
   iconButton,
+  land,
   type NodeData,
   part,
   picture,
@@ -11,21 +12,10 @@ import {
   text,
   track,
 } from '../../resources/kit';
+import { cloud } from './cloud';
 import { lamps } from './zoneParts';
 
 const view = 'LoginView';
-
-/** Drifts from one side of the window to the other, and begins anew out of sight. */
-const cloud = (source: string, y: number, scale: number, seconds: number, from: number): NodeData => {
-  const [left, right] = [-900, 900];
-  const turn = ((right - from) / (right - left)) * seconds;
-  const drift = {
-    seconds,
-    loop: true,
-    tracks: [track('x', [0, from], [turn, right, 'step'], [turn + 0.01, left], [seconds, from])],
-  } as const;
-  return picture(source, { y, scale, components: { Animation: { first: 'drift', clips: { drift } } } });
-};
 
 const heroes: NodeData = {
   name: 'figure',
@@ -104,11 +94,19 @@ const above: NodeData = {
   anchor: [0.5, 1],
   components: edges({ top: 0 }),
   children: [
+    iconButton('texture/ui#notice', {
+      name: 'notice',
+      words: 'TID_NOTICE',
+      active: false,
+      x: 450,
+      y: -100,
+      click: call('onNoticeClick'),
+    }),
     iconButton('texture/ui#info', {
       name: 'server',
       words: '客服',
       x: 450,
-      y: -100,
+      y: -250,
       click: call('onServerClick'),
     }),
     text('', { name: 'version', kind: 'small', align: 'left', x: -510, y: -40 }),
@@ -118,7 +116,7 @@ const above: NodeData = {
 export default part(
   screen(view, {
     children: [
-      picture('texture/journey', { name: 'land', width: 1440, height: 2400 }),
+      land('texture/journey'),
       cloud('texture/cloud_1', 800, 1.5, 90, -330),
       cloud('texture/cloud_2', 560, 1.2, 70, 420),
       cloud('texture/cloud_1', 330, 0.8, 120, -480),
@@ -134,6 +132,7 @@ export default part(
         part: { $node: 'below.part' },
         login: { $node: 'below.login' },
         server: { $node: 'above.server' },
+        notice: { $node: 'above.notice' },
         version: { $component: 'Label', of: 'above.version' },
       },
     },

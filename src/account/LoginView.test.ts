@@ -42,6 +42,17 @@ test('a new player comes to the making of a hero, an old one into the game', asy
   await playUntil(() => isOpen('LoadingView'));
 });
 
+test('a notice opens by itself until it has been read, and by its button whenever the player likes', async () => {
+  newClient(layouts);
+  let screen = await openLogin();
+  tap(await view('NoticeView'), 'back.root.quit');
+  screen = await openLogin();
+  await play(1);
+  expect(isOpen('NoticeView')).toBe(false);
+  tap(screen, 'above.notice');
+  await view('NoticeView');
+});
+
 test('pictures that do not load keep nobody waiting, and the zones are asked for once', async () => {
   const { host } = newClient({ ...layouts });
   vi.spyOn(host.resources, 'picture').mockRejectedValue(new Error('offline'));

@@ -1,6 +1,7 @@
 import { DungeonSystem } from '../adventure/DungeonSystem';
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
@@ -9,7 +10,7 @@ import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
-import type { LoginReply } from '../net/operations/account';
+import type { LoginReply, NoticeRecord } from '../net/operations/account';
 import { UserSystem } from '../net/UserSystem';
 import { lightLamp } from './lamps';
 import { loadFigure } from './loadFigure';
@@ -29,6 +30,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   part!: Node;
   login!: Node;
   server!: Node;
+  /** Leads to the notices once there are any. */
+  notice!: Node;
   version!: Label;
   showVersion = false;
 
@@ -37,6 +40,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private mThird: [id: number | null, user: string | null, token: string | null] = [null, null, null];
   private mShareQuery: Readonly<Record<string, string>> | undefined;
   private mLogoutEnter = false;
+  private notices: readonly NoticeRecord[] = [];
 
   setViewPreData(fromLogout: boolean) {
     this.mLogoutEnter = fromLogout && !neighbours.HotUpdate?.().isReview();
@@ -75,8 +79,21 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const app = App.share();
     NetProtocol.share().getBulletin(app.chancel() ?? '', app.language(), (reply) => {
       if (!ok(reply) || !reply.gs) console.log('get bulletin fail!  args:', reply);
-      else if (reply.gs.length) ViewMan.share().pushView('NoticeView', reply.gs);
+      else this.announce(reply.gs);
     });
+  }
+
+  /** Only what has not been read opens by itself. */
+  private announce(notices: readonly NoticeRecord[]) {
+    this.notices = notices;
+    this.notice.active = notices.length > 0;
+    const read = LocalDataSystem.share().noticeVersion();
+    const news = notices.filter(({ ct }) => ct > read);
+    if (news.length) ViewMan.share().pushView('NoticeView', news);
+  }
+
+  onNoticeClick() {
+    ViewMan.share().pushView('NoticeView', this.notices);
   }
 
   // Zones

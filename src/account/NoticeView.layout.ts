@@ -5,17 +5,17 @@ const WIDTH = 800;
 
 const notice = popup(view, {
   width: 920,
-  height: 1240,
+  height: 960,
   title: 'TID_NOTICE',
   tone: 'orange',
   close: call('quit'),
   children: [
-    text('', { name: 'heading', kind: 'heading', y: 500, width: WIDTH, height: 60 }),
-    text('', { name: 'time', kind: 'hint', y: 440 }),
-    card({ width: WIDTH + 20, height: 960, y: -90 }),
+    text('', { name: 'heading', kind: 'heading', y: 360, width: WIDTH, height: 60 }),
+    text('', { name: 'time', kind: 'hint', y: 300 }),
+    card({ width: WIDTH + 20, height: 680, y: -90 }),
     list({
       width: WIDTH,
-      height: 920,
+      height: 640,
       y: -90,
       padding: 24,
       children: [richText('', { name: 'label', width: WIDTH - 60, x: 30 - WIDTH / 2 })],

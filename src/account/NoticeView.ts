@@ -1,4 +1,5 @@
 import { AudioSystem } from '../core/device/AudioSystem';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { getTimeStamp } from '../core/texts/TimeFormat';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { Component, type Label, type RichText, type ScrollView } from '../engine';
@@ -10,9 +11,12 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
   time!: Label;
   text!: RichText;
   scroll!: ScrollView;
-  private notices: readonly NoticeRecord[] = [];
+  private all: readonly NoticeRecord[] = [];
+  /** Those that are still to be read. */
+  private notices = this.all;
 
   setViewPreData(notices: readonly NoticeRecord[]) {
+    this.all = notices;
     this.notices = notices;
   }
 
@@ -33,6 +37,8 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
   quit() {
     this.notices = this.notices.slice(1);
     AudioSystem.share().play(this.notices.length ? 'fanye' : 'close_view');
+    if (!this.notices.length)
+      LocalDataSystem.share().notice({ gs: this.all, ver: Math.max(...this.all.map(({ ct }) => ct)) });
     this.show();
   }
 }

@@ -1,4 +1,5 @@
-import { banner, button, call, editBox, iconButton, panel, picture, screen, text, ui } from '../../resources/kit';
+import { banner, button, call, editBox, iconButton, land, panel, picture, screen, text, ui } from '../../resources/kit';
+import { cloud } from './cloud';
 import { looks, sexes } from './figureParts';
 
 const view = 'SelectRoleView';
@@ -15,8 +16,9 @@ const bg = {
   children: [
     ...banner('TID_CREATE_ROLE', { y: 850, tone: 'orange' }),
     text('TID_CLICK_ON_SEX', { name: 'hint', kind: 'number', y: 742 }),
-    picture(ui('podium'), { y: 36, width: 600, height: 194 }),
-    { name: 'spine', y: 66, scale: 2.2 },
+    picture(ui('podium'), { y: 36, width: 560, height: 181 }),
+    // The highest hair ends below the words.
+    { name: 'spine', y: 64, scale: 2 },
     sexes({ y: 440, gap: 600 }),
     choices,
     looks({ y: -272 }),
@@ -33,5 +35,15 @@ export default screen(view, {
       editbox: { $component: 'EditBox', of: 'background.bg.editbox' },
     },
   },
-  children: [{ name: 'background', children: [picture('texture/glade', { width: 1440, height: 2400 }), bg] }],
+  children: [
+    {
+      name: 'background',
+      children: [
+        land('texture/glade'),
+        cloud('texture/cloud_1', 790, 0.9, 100, -330),
+        cloud('texture/cloud_2', 610, 0.8, 70, 380),
+        bg,
+      ],
+    },
+  ],
 });

@@ -30,7 +30,7 @@ const legend = (words: string, state: number): NodeData => ({
 
 export default popup('ServiceSelect', {
   width: 980,
-  height: 1500,
+  height: 1240,
   title: 'TID_SERVICE_SELECT',
   tone: 'blue',
   close: call('close'),
@@ -39,7 +39,7 @@ export default popup('ServiceSelect', {
       name: 'tabs',
       width: WIDTH + 20,
       height: 112,
-      y: 580,
+      y: 450,
       horizontal: true,
       gap: 15,
       content: 'mark',
@@ -48,12 +48,12 @@ export default popup('ServiceSelect', {
     }),
     scroll({
       width: WIDTH + 20,
-      height: 1080,
+      height: 820,
       y: -30,
       contentComponents: { TableView: { horizontal: false, reverse: true, maskNode: { $node: '..' } } },
     }),
     emptyHint('TID_SERVICE_NONE', { y: 40 }),
     template,
-    ...row([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { y: -640, gap: 60 }),
+    ...row([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { y: -510, gap: 60 }),
   ],
 });

@@ -91,7 +91,7 @@ export default heroScreen('PropView', 'TID_ATTRIBUTE', [
       text('', { name: 'desc', size: 30, align: 'left', x: 230 - WIDTH / 2, y: -448, width: WIDTH - 250, height: 44 }),
       text('TID_PROP_TIPS1', { kind: 'hint', align: 'left', x: 130 - WIDTH / 2, y: -500 }),
       // The words have room for a picture of the field.
-      sliced('field', { width: 84, height: 80, scale: 0.44, x: 207 - WIDTH / 2, y: -500 }),
+      sliced('field', { width: 84, height: 80, scale: 0.38, x: 205 - WIDTH / 2, y: -500 }),
     ],
   },
   part(resetButton('TID_RESET_PROPS', call('press')), { children: [give] }),

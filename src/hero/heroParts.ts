@@ -5,6 +5,7 @@ import {
   call,
   card,
   cost,
+  LAND,
   type NodeData,
   outlook,
   picture,
@@ -66,7 +67,7 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
 export const stand = ({ height, x = 0, scale }: { height: number; x?: number; scale: number }): NodeData[] => {
   const middle = TOP - height / 2;
   const ground = TOP - height + 90 * scale;
-  const glade = { width: 1440, height: 2400, x: Math.max(-250, x), y: ground - middle + 110 * scale - 174 };
+  const glade = { ...LAND, x: Math.max(-250, x), y: ground - middle + 110 * scale - 174 };
   const touch: NodeData = {
     name: 'touch',
     ...{ width: 240, height: 290, anchor: [0.5, 0] },

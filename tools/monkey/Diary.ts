@@ -40,6 +40,7 @@ export class Diary {
     // Waiting is told once, however long it lasts.
     if (!this.actions.at(-1)?.endsWith(`. ${action}`)) this.add(`${this.step}. ${action}`);
     this.tell({ type: 'step' });
+    for (const name of this.screens().split(' > ')) this.note('screens', name);
     if (this.trace) this.tell({ type: 'line', text: `${this.step}. ${action}\n        ${this.screens()}` });
   }
   add(line: string) {

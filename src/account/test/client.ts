@@ -36,9 +36,8 @@ export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
   SceneSession.share().closeWorld();
   UserSystem.share().logout(() => {});
   resetRooms();
-  Reflect.set(ServerSystem, 'mInstance', undefined);
+  for (const service of [ServerSystem, LocalDataSystem]) Reflect.set(service, 'mInstance', undefined);
   Network.addresses = ServerSystem.share();
-  LocalDataSystem.share().saveLastServerID(0);
   views.clear();
   views.popViewByName('HomeView');
   runBareScene();

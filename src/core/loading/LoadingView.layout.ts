@@ -1,9 +1,9 @@
-import { picture, progressBar, screen, sliced, text } from '../../../resources/kit';
+import { land, picture, progressBar, screen, sliced, text } from '../../../resources/kit';
 
 export default screen('LoadingView', {
-  background: 'texture/journey',
   components: { LoadingView: { question: { $prefab: 'widget/AlertDialogView' } } },
   children: [
+    land('texture/journey'),
     picture('texture/title', { name: 'loadingtitle', y: 650, scale: 0.96 }),
     sliced('dark', {
       name: 'loading',

@@ -1,0 +1,25 @@
+import { test } from 'vitest';
+import { useGame } from './game';
+import { Player } from './Player';
+
+const { newPage } = useGame();
+
+test('whoever forbids the browser to keep anything is warned before he makes a hero, and plays', async () => {
+  const page = await newPage();
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('forbidden', 'SecurityError');
+      },
+    }),
+  );
+  await page.goto('e2e/game/');
+  const player = await Player.at(page);
+  await player.enters();
+  await player.reads('存不下');
+  await player.taps('重试');
+  await player.reads('还是存不下');
+  await player.taps('先玩玩看');
+  await player.makesHero('小满');
+  await player.reads('推图');
+});
