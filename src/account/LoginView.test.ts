@@ -28,7 +28,6 @@ const textAt = (screen: LoginView, path: string) => seekNode(path, screen.node)?
 test('a new player comes to the making of a hero, an old one into the game', async () => {
   const { server } = newClient(layouts);
   let screen = await openLogin();
-  expect(isOpen('NoticeView')).toBe(true);
   expect([textAt(screen, 'below.part.name'), textAt(screen, 'below.part.state')]).toEqual([
     '晨风谷(1区)',
     'TID_SERVICE_3',

@@ -24,6 +24,9 @@ function loadAhead() {
   });
 }
 
+/** Seconds that the title is left alone. */
+const GREETING = 1.8;
+
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
 export class LoginView extends Component implements ViewComponent<boolean> {
   /** The zone: its lamp, state and name. */
@@ -41,6 +44,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private mShareQuery: Readonly<Record<string, string>> | undefined;
   private mLogoutEnter = false;
   private notices: readonly NoticeRecord[] = [];
+  /** The player is on his way into the game. */
+  private leaves = false;
 
   setViewPreData(fromLogout: boolean) {
     this.mLogoutEnter = fromLogout && !neighbours.HotUpdate?.().isReview();
@@ -83,13 +88,13 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     });
   }
 
-  /** Only what has not been read opens by itself. */
+  /** Only what has not been read opens by itself, as soon as the title has been seen. */
   private announce(notices: readonly NoticeRecord[]) {
     this.notices = notices;
     this.notice.active = notices.length > 0;
     const read = LocalDataSystem.share().noticeVersion();
     const news = notices.filter(({ ct }) => ct > read);
-    if (news.length) ViewMan.share().pushView('NoticeView', news);
+    if (news.length) this.scheduleOnce(() => !this.leaves && ViewMan.share().pushView('NoticeView', news), GREETING);
   }
 
   onNoticeClick() {
@@ -171,6 +176,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const refusals = this.refusals();
     for (const refusal of refusals) game.toast?.show(refusal);
     if (refusals.length) return;
+    this.leaves = true;
     ViewMan.share().openNetBusy();
     UserSystem.share().login(
       ...this.mThird,
@@ -215,6 +221,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   private onLoginFail(reply: Reply | null) {
+    this.leaves = false;
     game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
     ViewMan.share().closeNetBusy();
   }
