@@ -75,7 +75,7 @@ test('a player comes home, whatever request fails on the way', async () => {
   }
   expect(held).toEqual(expect.arrayContaining(['hero_info', 'castle_new_info']));
   expect(held).not.toContain('conf_list');
-}, 20_000);
+});
 
 test('a home that arrives after the player has left stays away', async () => {
   await enter();
