@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
 import { RichText } from '../engine';
 import { play, playUntil } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
 import type { LearningView } from './LearningView';
 import { look, playHero, sayYes } from './test/screens';
@@ -70,6 +71,14 @@ test.each([
   await play(0.5);
   raise(0);
   expect(toasts.slice(1)).toEqual(['TID_HAD_MAX_LV', 'TID_UPGRADE_SUCCESS', lack]);
+});
+
+test('points that were won elsewhere show as soon as the client has caught up', async () => {
+  const { server, player, text } = await open('SkillView', { s: 1 });
+  server.change(player().id, (act) => Object.assign(act.player.hero!, { s: 4 }));
+  NetProtocol.share().userInfo();
+  await play(0.1);
+  expect(text('pointNum')).toBe('4');
 });
 
 test('a double tap raises a skill by one level', async () => {

@@ -1,3 +1,4 @@
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Network } from './Network';
@@ -67,9 +68,17 @@ export class Requests {
   private judge(name: string, reply: ServerReply | null) {
     const isAll = name === account.userInfo.name;
     if (isAll && reply?.rs === NOBODY) return Network.leave();
-    if (isAll && !ok(reply)) this.catchUp(AGAIN);
+    if (isAll && ok(reply)) this.showAll();
+    else if (isAll) this.catchUp(AGAIN);
     // The server may have acted although its answer was lost.
     else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(BREATH);
+  }
+
+  /** Whatever the player looks at may have changed while nobody told him. */
+  private showAll() {
+    const views = ViewMan.share();
+    views.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY, data: undefined });
+    views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
   }
 
   private catchUp(pause: number) {

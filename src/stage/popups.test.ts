@@ -11,6 +11,7 @@ import { seekNode } from '../core/zorv';
 import { Button, Label, type Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
 import { stage } from '.';
 import incomeLayout from './OfflineCombatIncomeView.layout';
 import quickLayout from './QuickBattlePanel.layout';
@@ -87,6 +88,14 @@ test.each([
     expect(vi.mocked(game.toast!.show).mock.calls).toEqual('says' in seen ? [[seen.says]] : []);
   },
 );
+
+test('quick battles that were fought elsewhere show as soon as the client has caught up', async () => {
+  const panel = await quickBattles(0);
+  world.server.change(world.id, ({ player }) => Object.assign(player.idle, { yn: 3 }));
+  NetProtocol.share().userInfo();
+  await play(0.1);
+  expect(textAt(panel, 'free')).toBe('7');
+});
 
 test('a double tap fights one quick battle', async () => {
   const panel = await quickBattles(0);

@@ -20,6 +20,7 @@ import { enrich } from './rich';
 
 // One page of the game, in a process of its own; `playGame` opens it.
 
+process.on('disconnect', () => process.exit());
 const tell = (message: Message) => process.send!(message);
 const game = await new Promise<Game>((hear) => process.once('message', hear));
 const { seed, saved, steps, rich, talk, trace } = game;
