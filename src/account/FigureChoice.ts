@@ -1,6 +1,6 @@
 import { get } from '../core/texts/LocalizeService';
 import { randomInt, seekNode, setText } from '../core/zorv';
-import { Component, type Node, Toggle, type TouchEvent } from '../engine';
+import { Component, isActing, jumpBy, type Node, runAction, Toggle, type TouchEvent } from '../engine';
 import { Equs7, Equs8, Equs9 } from '../equipment/Equs';
 import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -81,11 +81,19 @@ export abstract class FigureChoice extends Component {
     const value = this.looks[look - 1]! + (back ? -1 : 1);
     this.looks[look - 1] = value < 1 ? count : value > count ? 1 : value;
     this.replace();
+    this.hop();
   }
 
   randomFigure() {
     this.looks = LOOKS.map(([, count]) => randomInt(1, count - 1));
     this.replace();
+    this.hop();
+  }
+
+  /** Shows whose looks have changed. */
+  private hop() {
+    const stand = seekNode('spine', this.panel);
+    if (stand && !isActing(stand)) runAction(stand, jumpBy(0.24, 0, 0, 26, 1));
   }
 
   /** Brings the figure and the names beside it in line with what is chosen. */

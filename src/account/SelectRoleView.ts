@@ -1,3 +1,4 @@
+import { Actions } from '../battle/Actions';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -14,6 +15,9 @@ import { warnOfForgetting } from './warnOfForgetting';
 
 /** What everybody begins in. */
 const OUTFIT = { mei: 5001, dii: 5201, shi: 5101, hai: 5301, dri: 5401, soi: 5501, h: 1, e: 1, m: 1 };
+
+/** Seconds until the way goes on. */
+const CHEER = 1;
 
 /** A new player makes a hero and gives it a name. */
 export class SelectRoleView extends FigureChoice {
@@ -66,9 +70,12 @@ export class SelectRoleView extends FigureChoice {
     });
   }
 
+  /** The new hero is glad of it. */
   private enter() {
     if (!this.awake) return;
-    ViewMan.share().translateView('LoadingView');
+    this.startBtn.interactable = false;
+    this.figure?.doAnimate(Actions.win);
+    this.scheduleOnce(() => ViewMan.share().translateView('LoadingView'), CHEER);
     zorvPlatform.trackEvent('create_hero');
     zorvPlatform.uploadUserInfo(1);
   }
