@@ -2,7 +2,7 @@ import { Actions } from '../battle/Actions';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { filterAsName, releasePrefab } from '../core/zorv';
+import { filterAsName, loadPrefab, releasePrefab } from '../core/zorv';
 import type { Button, EditBox, Node } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { host } from '../host/host';
@@ -75,7 +75,8 @@ export class SelectRoleView extends FigureChoice {
     if (!this.awake) return;
     this.startBtn.interactable = false;
     this.figure?.doAnimate(Actions.win);
-    this.scheduleOnce(() => ViewMan.share().translateView('LoadingView'), CHEER);
+    const go = () => this.awake && ViewMan.share().translateView('LoadingView');
+    this.scheduleOnce(() => loadPrefab('widget/LoadingView', 3, go), CHEER);
     zorvPlatform.trackEvent('create_hero');
     zorvPlatform.uploadUserInfo(1);
   }
