@@ -1,6 +1,6 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { SIZE, SMALLEST_TEXT } from './look';
-import { type Call, frame, part, picture, sliced, ui } from './part';
+import { type Call, call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
 /** The red sign that something waits here. It sits on the upper right corner of what it is a child of. */
@@ -61,6 +61,23 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
         ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),
       ],
+    },
+    own,
+  );
+}
+
+/** Room for a name below a slot. */
+const NAME = 44;
+
+/** The place of something that the player receives, with its name; a tap explains it. Screens fill copies of it. */
+export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeData {
+  const name = text('', { name: 'words', kind: 'hint', size: 28, width: width + 8, height: 38 });
+  return part(
+    {
+      name: 'reward',
+      ...{ width, height: width + NAME },
+      components: { RewardSlot: {}, Button: { feedback: 'scale', clicks: [call('explain')] } },
+      children: [itemSlot({ name: 'slot', width, y: NAME / 2, quality: 1 }), part(name, { y: -width / 2 })],
     },
     own,
   );

@@ -1,18 +1,9 @@
-import { iconByQuality, itemName } from '../core/tables/DataCenter';
-import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { get } from '../core/texts/LocalizeService';
 import type { ViewComponent } from '../core/views/ViewMan';
-import {
-  awaitPicture,
-  bindNodeTouchEvent,
-  bindTouchEvent,
-  loadSpriteFrameAtlas,
-  seekNode,
-  setActive,
-  setText,
-} from '../core/zorv';
+import { RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import { bindNodeTouchEvent, bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { Component, cloneNode, type Node, Skeleton } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -94,13 +85,7 @@ export abstract class ResultView extends Component implements ViewComponent<Figh
   }
 
   protected showRewards(list: Node, template: Node, rewards: readonly ItemAmount[]) {
-    for (const { id, nm } of rewards) {
-      const cell = this.addTo(list, template);
-      setText(cell, 'num', `X${nm}`);
-      Utils.share().changeTextureByImage(cell.child('icon'), itemName(id));
-      const quality = Item.rows[id]?.quality;
-      if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.child('q')!));
-    }
+    showRewards(template.getComponent(RewardSlot)!, rewards, (node) => list.addChild(node));
   }
 
   private addTo(list: Node, template: Node) {

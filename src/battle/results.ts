@@ -2,13 +2,13 @@ import {
   banner,
   button,
   cost,
-  itemSlot,
   type NodeData,
   type PopupOptions,
   part,
   picture,
   popup,
   rays,
+  rewardSlot,
   SIZE,
   sliced,
   TONE_RIM,
@@ -64,9 +64,7 @@ export function duelResult(view: View, { children = [], ...options }: ResultOpti
 }
 
 /** One reward; screens fill copies of it. */
-export const reward = part(
-  itemSlot({ name: 'templete', active: false, names: { quality: 'q', number: 'num' }, quality: 1 }),
-);
+export const reward = rewardSlot({ name: 'templete', active: false });
 
 /** A way to grow stronger. */
 export const way = part(

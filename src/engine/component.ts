@@ -117,6 +117,9 @@ export function registerComponents(table: Record<string, ComponentClass | Import
   for (const [name, entry] of Object.entries(table)) known.set(name, entry);
 }
 
+/** Whether there is a component of that name, loaded or not. */
+export const isComponent = (name: string) => known.has(name);
+
 /** Imports the code of all these components that is not there yet; an unknown name is left to `classOf`. */
 export async function importComponents(names: Iterable<string>) {
   await Promise.all(

@@ -9,7 +9,7 @@ export {
   loadedAsset,
   releaseAsset,
 } from './assets';
-export { Component, type ComponentClass, nameOf, registerComponents } from './component';
+export { Component, type ComponentClass, isComponent, nameOf, registerComponents } from './component';
 export { director } from './director';
 export { BitmapFont } from './font';
 export { SpriteAtlas, SpriteFrame } from './frames';

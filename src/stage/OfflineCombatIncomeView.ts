@@ -6,19 +6,12 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
-import { showItem } from '../core/widgets/showItem';
-import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import type { Label, Node } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
-
-interface Cell {
-  node: Node;
-  quality: Node;
-  item: Node;
-  number: Label;
-}
 
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
@@ -30,7 +23,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   exp!: { number: Label };
   items!: ListView;
   /** One item that was found. */
-  template!: Cell;
+  template!: RewardSlot;
   /** Shown in place of the list when nothing was found. */
   nothing!: Node;
 
@@ -58,22 +51,12 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
 
   private initListView() {
     const found = this.reward.filter(({ id }) => !INCOME.includes(id));
-    for (const item of found) {
-      const { node, item: icon, ...slot } = copyOf(this.template);
-      node.active = true;
-      node.tag = item.id;
-      showItem({ ...slot, icon }, item);
-      this.items.pushBackCustomItem(node);
-    }
+    showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node));
     this.nothing.active = !found.length;
   }
 
   override update(dt: number) {
     for (const number of this.rolling) number.update(dt);
-  }
-
-  onItemClick({ currentTarget }: TouchEvent) {
-    ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
 
   override close() {

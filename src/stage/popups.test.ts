@@ -141,7 +141,10 @@ test('an income is counted out: how long, how much, and what was found', async (
   expect(['duration.value', 'gold.number', 'exp.number', 'vit.number'].map((path) => textAt(panel, path))).toEqual([
     ...['1 1 1 1', '1234', '500', '0'],
   ]);
-  expect(seekNode('items.content', panel)!.children.map((cell) => textAt(cell, 'number'))).toEqual(['3']);
+  const [food, ...others] = seekNode('items.content', panel)!.children;
+  expect([textAt(food!, 'slot.number'), textAt(food!, 'words'), others]).toEqual(['3', 'TID_ITEM_3301', []]);
+  food!.getComponent(Button)!.click();
+  await playUntil(() => isOpen('ItemInfoView'), 1);
 });
 
 test.each([

@@ -1,5 +1,13 @@
 import type { Label, Node } from '../../engine';
-import { iconByExp, iconByGem, iconByGold, iconByItem, iconByQuality, iconByVit } from '../tables/DataCenter';
+import {
+  iconByExp,
+  iconByGem,
+  iconByGold,
+  iconByItem,
+  iconByQuality,
+  iconByVit,
+  qualityOf,
+} from '../tables/DataCenter';
 import { Item } from '../tables/Item';
 import { get } from '../texts/LocalizeService';
 import { placeBeside } from '../views/beside';
@@ -84,7 +92,7 @@ export class ItemInfoView extends Screen<Views['ItemInfoView']> {
 
   private picture(icon: string) {
     Utils.share().changeTextureByImage(this.item, icon);
-    const quality = Item.rows[this.data.item]?.quality;
+    const quality = qualityOf(this.data.item);
     if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(this.bottom));
   }
 }

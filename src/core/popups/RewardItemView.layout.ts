@@ -19,6 +19,7 @@ const cell = (index: number) =>
     name: `icon_${index}`,
     width: SLOT,
     height: 300,
+    components: { Button: { feedback: 'scale', clicks: [call('explain')] } },
     children: [
       qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
       { name: 'icon', width: 144, height: 144, y: 50, components: { Sprite: {} } },

@@ -1,4 +1,4 @@
-import type { Animation, Label, Node, ScrollView, Toggle } from '../../engine';
+import type { Animation, Label, Node, ScrollView, Toggle, TouchEvent } from '../../engine';
 import { zorvPlatform } from '../app/zorvPlatform';
 import { features, isLed } from '../features';
 import {
@@ -10,14 +10,16 @@ import {
   iconByPropsReward,
   iconByQuality,
   iconByVit,
+  qualityOf,
 } from '../tables/DataCenter';
-import { Item } from '../tables/Item';
 import type { ItemAmount } from '../tables/ItemAmount';
+import { ItemId } from '../tables/ItemId';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
 import { Screen } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
+import { popUp } from '../widgets/RewardSlot';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -45,8 +47,8 @@ const point = (id: number) => look(`TID_PROP_${id}`, iconByPropsReward(id));
 
 /** What is received without being an item of the bag. */
 const VIRTUAL: Readonly<Record<string, Look>> = {
-  1: look('TID_GOLD', iconByGold(), 2),
-  2: look('TID_GEM', iconByGem(), 4),
+  1: look('TID_GOLD', iconByGold(), qualityOf(ItemId.Gold)),
+  2: look('TID_GEM', iconByGem(), qualityOf(ItemId.Gem)),
   3: look('TID_EXP', iconByExp()),
   5: look('TID_VIT', iconByVit()),
   6: point(1),
@@ -57,7 +59,14 @@ const VIRTUAL: Readonly<Record<string, Look>> = {
   activity2: look('TID_RECHARGE_WEIXIN_MONTH', iconByActiveId(2), 5),
 };
 
-const lookOf = (id: Reward['id']) => VIRTUAL[id] ?? look(`TID_ITEM_${id}`, iconByItem(id), Item.rows[id]?.quality);
+const lookOf = (id: Reward['id']) => VIRTUAL[id] ?? look(`TID_ITEM_${id}`, iconByItem(id), qualityOf(id));
+
+/** Points and experience are explained as the items that bring them. */
+function explainedAs(id: Reward['id']): number {
+  if (id === 'activity2') return 0;
+  if (id === 3) return ItemId.Experience;
+  return id >= 6 && id !== ItemId.Experience && id <= 10 ? ItemId.AttributePoint : id;
+}
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
@@ -120,6 +129,8 @@ export class RewardItemView extends Screen<RewardData> {
     const { items, scrollView } = this.root;
     for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
       const reward = rewards[index] as Reward;
+      cell.node.tag = reward.rtp ? 0 : explainedAs(reward.id);
+      popUp(cell.node, index);
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
     }
@@ -152,6 +163,10 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   // Taps
+
+  explain({ currentTarget }: TouchEvent) {
+    if (currentTarget.tag) ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
+  }
 
   get() {
     if (this.waits) return;

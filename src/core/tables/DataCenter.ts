@@ -41,3 +41,12 @@ export function itemName(id: number | string) {
       return iconByItem(id);
   }
 }
+
+/** 1 to 5, of anything that a reward can name; undefined for an item that nobody knows. */
+export const qualityOf = (id: number | string): number | undefined => CURRENCIES[id] ?? Item.rows[id]?.quality;
+const CURRENCIES: Readonly<Record<number | string, number>> = {
+  [ItemId.Gold]: 2,
+  [ItemId.Gem]: 4,
+  [ItemId.Stamina]: 3,
+  [ItemId.Experience]: 3,
+};

@@ -1,4 +1,4 @@
-import { Animation, type Component, director, instantiate, type Node } from '../../engine';
+import { Animation, type Component, director, instantiate, isComponent, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { features } from '../features';
@@ -333,7 +333,7 @@ export class ViewMan {
 
   /** Says what an item is, beside the node that shows it. */
   showTipsView(item: number | string, pos?: Node) {
-    const worn = Item.rows[item]?.pageType === game.PageType.Equipment;
+    const worn = Item.rows[item]?.pageType === game.PageType.Equipment && isComponent('EquInfoView');
     this.pushView(worn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '../../engine';
-import { iconByQuality, itemName } from '../tables/DataCenter';
-import { Item } from '../tables/Item';
+import { iconByQuality, itemName, qualityOf } from '../tables/DataCenter';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -14,7 +13,7 @@ export interface ItemSlot {
 
 /** Fills an item slot: its picture, the ground by quality, and how many there are. */
 export function showItem(slot: { quality: Node; icon: Node; number?: Label }, { id, nm }: { id: number; nm?: number }) {
-  const quality = Item.rows[id]?.quality;
+  const quality = qualityOf(id);
   if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(slot.quality));
   Utils.share().changeTextureByImage(slot.icon, itemName(id));
   if (slot.number && nm !== undefined) slot.number.text = String(nm);

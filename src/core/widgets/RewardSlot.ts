@@ -1,0 +1,72 @@
+import {
+  backOut,
+  Component,
+  call,
+  copyOf,
+  delay,
+  type Label,
+  type Node,
+  runAction,
+  sequence,
+  tween,
+} from '../../engine';
+import type { ItemAmount } from '../tables/ItemAmount';
+import { get } from '../texts/LocalizeService';
+import { game } from '../views/game';
+import { ViewMan } from '../views/ViewMan';
+import { showItem } from './showItem';
+
+/** Seconds from one to the next, and how long each takes to pop up. */
+const STEP = 0.1;
+const POP = 0.3;
+
+/** A thing that the player receives, with its name. It says what it is good for at a tap. */
+export class RewardSlot extends Component {
+  quality!: Node;
+  icon!: Node;
+  number!: Label;
+  words!: Label;
+
+  private item = 0;
+
+  show(item: ItemAmount) {
+    this.item = item.id;
+    showItem(this, item);
+    this.words.text = get(`TID_ITEM_${item.id}`);
+  }
+
+  explain() {
+    ViewMan.share().showTipsView(this.item, this.node);
+  }
+}
+
+/** Copies the slot for all of them; `add` puts the copies into their list. */
+export function showRewards(template: RewardSlot, rewards: readonly ItemAmount[], add: (node: Node) => void) {
+  for (const [turn, reward] of rewards.entries()) {
+    const slot = copyOf(template);
+    slot.show(reward);
+    slot.node.active = true;
+    add(slot.node);
+    popUp(slot.node, turn);
+  }
+}
+
+/** Rewards come one after the other. */
+export function popUp(node: Node, turn: number) {
+  node.squeeze = 0;
+  const grow = tween(
+    POP,
+    () => (progress) => {
+      node.squeeze = progress;
+    },
+    backOut,
+  );
+  const sound = call(() => game.audio?.play('collect'));
+  runAction(node, sequence(delay(0.2 + STEP * turn), sound, grow));
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    RewardSlot: RewardSlot;
+  }
+}
