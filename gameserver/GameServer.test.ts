@@ -6,11 +6,12 @@ import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { items } from '../resources/data/items';
+import { joinRooms } from '../src/core/room';
 import { User_base } from '../src/core/tables/User_base';
 import { play } from '../src/host/test/play';
+import { net } from '../src/net';
 import { decodeFrame, encodeFrame } from '../src/net/codec';
 import { Network } from '../src/net/Network';
-import { receivers } from '../src/net/receivers';
 import { settings } from '../src/net/settings';
 import { GameServer } from './GameServer';
 import { listen } from './listen';
@@ -138,7 +139,7 @@ test('experience raises the level, and the bag takes no more kinds than it has p
 test('a new day begins for who is online, with all its counters at zero', async () => {
   const { server, id, user, player } = await newGame();
   const dayUpdate = vi.fn();
-  receivers.NewServerSystem = () => ({ dayUpdate, updateTaskData() {} });
+  joinRooms([net, { components: {}, pushes: { 17: dayUpdate } }]);
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.05);
   server.change(id, ({ player }) => {

@@ -1,10 +1,11 @@
 import { App } from '../../src/core/app/App';
+import { joinRooms } from '../../src/core/room';
 import { User_base } from '../../src/core/tables/User_base';
 import { browserHost } from '../../src/host/browser';
 import { useHost } from '../../src/host/host';
+import { net } from '../../src/net';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { Network } from '../../src/net/Network';
-import { receivers } from '../../src/net/receivers';
 import { UserSystem } from '../../src/net/UserSystem';
 
 /** A client without screens. The page's address names the player, and what is typed goes to all. */
@@ -18,7 +19,7 @@ function show(text: string) {
   line.textContent = text;
   list.append(line);
 }
-receivers.Chat = () => ({ channelByWorld: () => ({ push: ({ snm, cn }) => show(`${snm}：${cn}`) }) });
+joinRooms([net, { components: {}, pushes: { 4: ({ snm, cn }) => show(`${snm}：${cn}`) } }]);
 
 input.onchange = () => NetProtocol.share().sendWorldChatContent(input.value, 1, (n) => n && show(`refused: ${n}`));
 

@@ -4,7 +4,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { type ViewComponent, ViewMan, type Views } from '../core/views/ViewMan';
 import { loadPrefab, releasePrefab, setText } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
@@ -12,9 +12,10 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { LoginReply, NoticeRecord } from '../net/operations/account';
 import { UserSystem } from '../net/UserSystem';
+import { review } from '../update/installed';
+import { Loader } from './Loader';
 import { lightLamp } from './lamps';
 import { loadFigure } from './loadFigure';
-import { neighbours } from './neighbours';
 import { ServerSystem } from './ServerSystem';
 
 /** While the player looks at the first screen, the next ones load, so that they open without waiting. */
@@ -48,7 +49,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private leaves = false;
 
   setViewPreData(fromLogout: boolean) {
-    this.mLogoutEnter = fromLogout && !neighbours.HotUpdate?.().isReview();
+    this.mLogoutEnter = fromLogout && !review.isOn;
   }
 
   override onLoad() {
@@ -203,7 +204,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     zorvPlatform.uploadUserInfo(3);
     ViewMan.share().openNetBusy();
     const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
-    if (hasHero) this.leaveFor('LoadingView');
+    if (hasHero) this.leaveFor('LoadingView', { loader: Loader.share() });
     else loadFigure(1, () => this.leaveFor('SelectRoleView'));
     const dungeons = DungeonSystem.share();
     dungeons.setDailyDungeon(dd);
@@ -212,8 +213,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   /** This screen stays until the next one is there. */
-  private leaveFor(view: 'LoadingView' | 'SelectRoleView') {
-    loadPrefab(`widget/${view}`, 3, () => ViewMan.share().translateView(view));
+  private leaveFor<V extends 'LoadingView' | 'SelectRoleView'>(view: V, data?: Views[V]) {
+    loadPrefab(`widget/${view}`, 3, () => ViewMan.share().translateView(view, data as Views[V]));
   }
 
   override onDisable() {

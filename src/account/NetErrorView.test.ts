@@ -8,7 +8,6 @@ import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { NetErrorView } from './NetErrorView';
-import { neighbours } from './neighbours';
 import { isOpen, newClient } from './test/client';
 
 const views = ViewMan.share();
@@ -23,7 +22,7 @@ async function lost() {
   const user = UserSystem.share().hostUser()!;
   user.sysncItems([{ id: 9, nm: 4 }]);
   const heard: number[] = [];
-  for (const type of [game.evts.NET_DISCONNECT, game.evts.NET_RECONNECT_OK, game.evts.ADVENTURE_REFRESH])
+  for (const type of [game.evts.NET_DISCONNECT, game.evts.NET_RECONNECT_OK])
     views.registeGlobalEvent({ type, handler: () => heard.push(type) });
   Network.createCommonSocket(user.contentBy(game.User_base.socket_address));
   await play(0.1);
@@ -42,7 +41,6 @@ async function lost() {
 
 test('one tap brings the connection back, and with it all that has changed', async () => {
   const { overlay, user, heard, server, toasts } = await lost();
-  neighbours.AdventureSystem = () => ({ getAdvInfo: (done) => done() });
   const [player] = server.players.all();
   server.change(player!.id, (act) => {
     act.give({ id: 9001, nm: 2 });
@@ -52,8 +50,8 @@ test('one tap brings the connection back, and with it all that has changed', asy
   overlay.onTryClick();
   expect(isBusy()).toBe(true);
   await playUntil(() => !views.isOpenNetError());
-  const { NET_DISCONNECT, NET_RECONNECT_OK, ADVENTURE_REFRESH } = game.evts;
-  expect(heard).toEqual([NET_DISCONNECT, ADVENTURE_REFRESH, NET_RECONNECT_OK]);
+  const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
+  expect(heard).toEqual([NET_DISCONNECT, NET_RECONNECT_OK]);
   expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
   await playUntil(() => isOpen('OfflineCombatIncomeView'), 1);
   expect(toasts).toEqual(['TID_RECONNECT', 'TID_RECONNECTION_SUCCESS']);

@@ -1,4 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
@@ -6,9 +7,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import { receivers } from '../net/receivers';
 import { UserSystem } from '../net/UserSystem';
-import { refetch } from './refetch';
 
 const PATIENCE = 10_000;
 
@@ -62,7 +61,7 @@ export class NetErrorView extends Component {
       if (!opened) return this.fail('TID_RECONNECTION_FAIL');
       game.toast?.show('TID_RECONNECTION_SUCCESS');
       this.fillBag();
-      refetch();
+      eachRoom('the way back', (room) => room.reconnect?.());
     });
   }
 
@@ -74,9 +73,7 @@ export class NetErrorView extends Component {
       user.sysncItems(reply.is);
       user.sysncTravelItems(reply.ts);
       user.isEntered(true);
-      const dirty = { type: game.evts.ITEMS_DIRTY, data: reply.is ?? [] };
-      views.responseEvent(dirty);
-      receivers.MessageSystem?.().responseEvent(dirty);
+      views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: reply.is ?? [] });
       views.closeNetError();
       views.closeNetBusy();
       views.responseEvent({ type: game.evts.NET_RECONNECT_OK });

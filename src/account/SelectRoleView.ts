@@ -10,6 +10,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
+import { Loader } from './Loader';
 import { nameFault, randomName } from './playerName';
 import { warnOfForgetting } from './warnOfForgetting';
 
@@ -75,7 +76,7 @@ export class SelectRoleView extends FigureChoice {
     if (!this.awake) return;
     this.startBtn.interactable = false;
     this.figure?.doAnimate(Actions.win);
-    const go = () => this.awake && ViewMan.share().translateView('LoadingView');
+    const go = () => this.awake && ViewMan.share().translateView('LoadingView', { loader: Loader.share() });
     this.scheduleOnce(() => loadPrefab('widget/LoadingView', 3, go), CHEER);
     zorvPlatform.trackEvent('create_hero');
     zorvPlatform.uploadUserInfo(1);

@@ -8,7 +8,6 @@ import { type Button, Component, type Label, type Node, type Slider, type Toggle
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
-import { neighbours } from './neighbours';
 
 /** Sounds, what is shown, and the player's account. */
 export class SettingView extends Component implements ViewComponent {
@@ -65,7 +64,6 @@ export class SettingView extends Component implements ViewComponent {
   }
   onBarrageSettingClick({ checked }: Toggle) {
     LocalDataSystem.share().save('show_chat_danmaku', checked ? 1 : 0);
-    neighbours.DanmakuChat?.().enable(checked);
   }
 
   onScaleSlide({ progress }: Slider) {

@@ -1,7 +1,6 @@
-import { features } from '../core/features';
 import type { Room } from '../core/room';
+import { releasePrefab } from '../core/zorv';
 import { Network } from '../net/Network';
-import { logout } from './logout';
 import { NetErrorView } from './NetErrorView';
 import { ServerSystem } from './ServerSystem';
 
@@ -22,7 +21,17 @@ export const account: Room = {
   },
 
   join() {
-    features.Account = () => ({ logout });
     Network.addresses = ServerSystem.share();
+  },
+
+  login: {
+    scene: [
+      (done) => {
+        // The way into the game is behind the player.
+        releasePrefab('widget/LoginView', true);
+        for (const name of ['NoticeView', 'SelectRoleView']) releasePrefab(`widget/${name}`);
+        done();
+      },
+    ],
   },
 };

@@ -6,6 +6,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { seekNode } from '../core/zorv';
 import { Label } from '../engine';
+import { equipment } from '../equipment';
 import { hero } from '../hero';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
@@ -24,7 +25,7 @@ const [weakest] = computerPlayers as [OtherUserHero];
 const rank = computerPlayers.length;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, battle, stage]);
+  joinRooms([core, net, hero, equipment, battle, stage]);
 });
 beforeEach(() => {
   hush();

@@ -5,7 +5,6 @@ import { releasePrefab } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
-import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
 import { openTab } from '../home/openTab';
@@ -82,14 +81,11 @@ export class CastleFight extends Fight {
   meet(opponent: OtherUserHero, source = Charactar.main) {
     this.mDefenseUserData = opponent;
     const creator = SpineCreator.share();
-    const pets = heroNeighbours.PetLoader?.();
     const hero = creator.createClonedHero(this.standOf(1), source);
     this.join(hero, 1, { scale: HERO_SCALE });
-    pets?.loadHost(hero, true, ...this.petStands(1));
     const owner = { ca: opponent.ca || 0, ps: opponent.ps };
     const other = creator.createHeroByData(opponent.ho, this.standOf(2), owner);
     this.join(other, 2, { scale: HERO_SCALE, auto: true });
-    if (opponent.ho.pets) pets?.loadFromData(other, opponent.ho.pets, true, ...this.petStands(2));
   }
 
   id() {

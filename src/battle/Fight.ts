@@ -2,13 +2,12 @@ import type { Stage } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { game } from '../core/views/game';
 import type { Charactar } from '../hero/Charactar';
-import type { WrestleEventRecord } from '../hero/neighbours';
+import type { WrestleEventRecord } from '../hero/FigurePet';
 import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
 import { FightScene, WHITE } from './FightScene';
 import type { FightPet, FightViewListener } from './FightViewListener';
-import { neighbours } from './neighbours';
 import { stat } from './stat';
 import { WrestleEvent } from './WrestleEvent';
 
@@ -70,7 +69,6 @@ export abstract class Fight extends FightScene implements Stage {
 
   constructor(readonly chance = new Chance()) {
     super();
-    neighbours.PetSkillPrefabs?.().init();
   }
 
   // What the kinds of fights decide
@@ -117,7 +115,6 @@ export abstract class Fight extends FightScene implements Stage {
     for (const { node } of this.mFighters) node.color = WHITE;
     this.onDestroy();
     this.mFighters = [];
-    neighbours.PetSkillPrefabs?.().destroy();
     if (!this.mKeepScene) this.mScene?.destroy();
     this.mScene = null;
   }

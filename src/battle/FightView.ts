@@ -1,5 +1,5 @@
 import { AudioSystem } from '../core/device/AudioSystem';
-import { features, isLed } from '../core/features';
+import { isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
@@ -35,7 +35,6 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   private readonly skills = new Map<number, SkillButton>();
   private pips: Node[] = [];
   /** The player has chosen a skill in this fight. */
-  private mSkillsUsed = false;
 
   private at(path: string) {
     return this.node.child('back')!.child(path)!;
@@ -90,7 +89,6 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const learned = () => (this.hero.componentByName('SkillComponent')?.pointById(id) ?? 0) > 0;
     const use = () => {
       if (!learned()) return game.toast?.show('TID_UNLOCK_NEED_HERO_LEVLE');
-      this.mSkillsUsed = true;
       this.hero.componentByName('Wrestle')?.useSkill(id, true);
     };
     button.lock(!learned());
@@ -232,8 +230,6 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   // The end
 
   notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: string) {
-    const tutorial = features.Tutorial?.();
-    if (isLed() && tutorial?.stepById() === CHAPTER_OF_SKILLS && !this.mSkillsUsed) tutorial.notifyMaskWidgetClicked();
     this.leave(view, data, sound);
   }
   notifyFightFail(_fight: Fight, sound: string | undefined, view = 'FightLoseView', data: FightResultData) {
@@ -249,9 +245,6 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     if (sound) AudioSystem.share().play(sound);
   }
 }
-
-/** In this chapter new players are shown how to use a skill. */
-const CHAPTER_OF_SKILLS = 5;
 
 function showPip(pip: Node, picture: string) {
   loadSpriteFrameAtlas('texture/texture2', picture, awaitPicture(pip));

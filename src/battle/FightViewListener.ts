@@ -1,5 +1,5 @@
 import type { Charactar } from '../hero/Charactar';
-import type { FigurePet } from '../hero/neighbours';
+import type { FigurePet } from '../hero/FigurePet';
 import type { Buff } from './Buff';
 import type { Fight } from './Fight';
 

@@ -1,5 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { features, isLed } from '../core/features';
+import { isLed } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
@@ -13,8 +13,6 @@ import { ResultView } from './ResultView';
 
 /** What is shared after a win over a stage. */
 const SHARE = 6;
-/** Chapters of the tutorial that end with a won fight. */
-const CHAPTERS = [1, 3, 5];
 
 /** The server's answer to a won stage, as far as it is shown. */
 interface Rewards {
@@ -32,8 +30,6 @@ export class FightWinView extends ResultView {
     bindTouchEvent(root, 'l.quit', () => this.onQuitClick());
     bindTouchEvent(root, 'l.share', () => this.share());
     setActive(root, 'l.share', zorvPlatform.isSupportShare() && !isLed());
-    const tutorial = features.Tutorial?.();
-    if (isLed() && tutorial && CHAPTERS.includes(tutorial.stepById())) tutorial.updateCruxStep(true);
     this.showHero('spine1', char, 'win');
     this.showMonster('spine2', row?.easy.at(-1), 'stun');
     setActive(root, 'gd', gd > 0);

@@ -1,7 +1,7 @@
 import { atLevel } from '../core/tables/atLevel';
 import { CharacterType } from '../core/tables/Enum';
 import type { Charactar, FigureAction } from '../hero/Charactar';
-import type { PetGift } from '../hero/neighbours';
+import type { PetGift } from '../hero/FigurePet';
 import { powers } from '../hero/PowersVector';
 import { Actions } from './Actions';
 import type { Fight } from './Fight';

@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { core } from '../core';
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { features } from '../core/features';
 import { joinRooms } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Label, Node } from '../engine';
 import { tap } from '../engine/test/scene';
+import { equipment } from '../equipment';
 import { guide } from '../guide';
 import { hero } from '../hero';
 import { Charactars } from '../hero/Charactars';
@@ -31,7 +31,7 @@ const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, battle, stage, guide]);
+  joinRooms([core, net, hero, equipment, battle, stage, guide]);
 });
 beforeEach(() => {
   hush();
@@ -220,16 +220,10 @@ test('the hero goes on choosing its skills by itself, but not for players who ar
   touch('FightView', 'back.auto');
   expect(FightAutoSystem.share().get()).toBe(1);
   expect(player.host.stored.get('setting.ptd')).toContain('"fight_auto":1');
-  const tutorial = {
-    checkFinishByForce: () => false,
-    notifyStageFightRound() {},
-    notifyOpenedView() {},
-    openGuideView() {},
-  };
-  features.Tutorial = () => tutorial as never;
+  stage.guide = { state: () => 'leads', deedDone() {} };
   await enterStage(player, 1);
   expect(FightAutoSystem.share().get()).toBe(0);
-  delete features.Tutorial;
+  delete stage.guide;
 });
 
 test('a fight on the screen is the same as without one', async () => {

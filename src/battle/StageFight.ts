@@ -1,4 +1,3 @@
-import { features, isLed } from '../core/features';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -6,15 +5,17 @@ import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
-import { neighbours as heroNeighbours } from '../hero/neighbours';
 import { SpineCreator } from '../hero/SpineCreator';
+import { CastleSystem } from '../stage/CastleSystem';
 import { Stages } from '../stage/Stages';
 import { ownDisplay } from './AttackerDisplay';
 import { Fight, HERO_SCALE, type Wait } from './Fight';
-import { neighbours, type WinReport } from './neighbours';
 import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
+
+/** Sends the news of a win and hands the server's answer on. */
+export type WinReport = (answered: (reply?: object | null) => void) => void;
 
 /** A fight against monsters, as a dungeon describes it in place of a row of `Stages`. */
 export interface StageFightData {
@@ -91,7 +92,6 @@ export class StageFight extends Fight {
   createHero(source = Charactar.main) {
     const hero = SpineCreator.share().createClonedHero(this.standOf(1), source);
     this.join(hero, 1, { scale: HERO_SCALE });
-    heroNeighbours.PetLoader?.().loadHost(hero, true, ...this.petStands(1));
   }
 
   override start() {
@@ -113,7 +113,6 @@ export class StageFight extends Fight {
     listener?.notifyNewRound(this, this.multiple(), index);
     listener?.notifyHealtByFight(this, monster);
     monster.componentByName('Wrestle')?.buffTaker()?.setListen(listener);
-    if (isLed()) features.Tutorial?.().notifyStageFightRound(index);
   }
 
   protected override onUpdate(step: number) {
@@ -150,7 +149,7 @@ export class StageFight extends Fight {
       game.toast?.show('异常数据');
       ViewMan.share().pushView('FightPauseView');
     };
-    neighbours.CastleSystem?.().fight(this.mStageId, won, failed, this.otherData?.winCallback);
+    CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
   }
 
   /** Whoever has won and goes on tells the server once more. */

@@ -29,7 +29,7 @@ export function keptAwayByPets(fighter: Charactar, type: number) {
   return kept;
 }
 
-declare module '../hero/neighbours' {
+declare module '../hero/FigurePet' {
   interface WrestleEventRecord {
     /** Whom the owner fights. */
     target?: Charactar;

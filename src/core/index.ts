@@ -1,6 +1,4 @@
 import { Main } from './app/Main';
-import { SceneSession } from './app/SceneSession';
-import { loginSteps } from './loginSteps';
 import { FadeView } from './popups/FadeView';
 import { NetPromptView } from './popups/NetPromptView';
 import { ToastView } from './popups/ToastView';
@@ -11,7 +9,6 @@ import { FastScanner } from './texts/FastScanner';
 import { ViewMan } from './views/ViewMan';
 import { LocalizedLabel } from './widgets/LocalizedLabel';
 import { LocalizedSprite } from './widgets/LocalizedSprite';
-import { releasePrefab } from './zorv';
 
 export const core: Room = {
   components: {
@@ -35,21 +32,16 @@ export const core: Room = {
     HostNodeView: () => import('./views/HostNodeView').then((module) => module.HostNodeView),
     SplashView: () => import('./app/SplashView').then((module) => module.SplashView),
   },
-  join() {
-    loginSteps.itemTable = (done) => Item.loadJSON(done);
-    loginSteps.skinTable = (done) => Skin.loadJSON(done);
-    loginSteps.bannedWords = (done) => {
-      const scanner = FastScanner.share();
-      if (scanner.hasInit) done();
-      else scanner.init(done);
-    };
-    loginSteps.world = (done) => {
-      SceneSession.share().openWorld();
-      // The way into the game is behind the player.
-      releasePrefab('widget/LoginView', true);
-      for (const name of ['NoticeView', 'SelectRoleView']) releasePrefab(`widget/${name}`);
-      done();
-    };
+  login: {
+    tables: [
+      (done) => Item.loadJSON(done),
+      (done) => Skin.loadJSON(done),
+      (done) => {
+        const scanner = FastScanner.share();
+        if (scanner.hasInit) done();
+        else scanner.init(done);
+      },
+    ],
   },
   reset: () => ViewMan.share().forgetMoments(),
 };

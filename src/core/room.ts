@@ -1,15 +1,42 @@
-import { type ComponentClass, registerComponents } from '../engine';
+import { type ComponentClass, type Node, registerComponents } from '../engine';
 import { attempt } from './attempt';
+import type { Work } from './loading/LoaderBase';
 
 /**
- * What a feature brings to the client. The list in `rooms.ts` is the only place that knows them all: the framework
- * never imports a feature.
+ * The way from a login to the home screen: one stretch after the other, and all that rooms do in one runs side by side.
+ * Nobody is kept out of the game for long by what fails in the last one.
+ */
+export const LOGIN = ['tables', 'player', 'scene', 'hero', 'news'] as const;
+export type LoginStretch = (typeof LOGIN)[number];
+
+/** Leads new players through the game. */
+export interface Guide {
+  /** Whether it leads the player now, or only offers to. */
+  state(): 'leads' | 'offers' | null;
+  /** The server has agreed to something that a guide may have led to. */
+  deedDone(): void;
+}
+
+/**
+ * What a feature brings to the client, and what it needs of the frame. The list in `rooms.ts` is the only place that
+ * knows them all: the framework never imports a feature. `net` adds what comes from the game server.
  */
 export interface Room {
   /** By name. A screen is imported when it first opens: `LoginView: () => import('./LoginView').then((m) => m.LoginView)`. */
   components: Record<string, ComponentClass | (() => Promise<ComponentClass>)>;
-  /** Joins the framework at start-up: listeners to the reply sync, login steps, badges. */
+  /** Once, at start-up. */
   join?(): void;
+  /** What is done between the login and the home screen. Every end must be told, also a bad one. */
+  login?: { readonly [Stretch in LoginStretch]?: readonly Work[] };
+  /** The player is in the game: the home screen opens. */
+  enter?(): void;
+  /** A lost connection is back: what went on without the player is asked for anew. */
+  reconnect?(): void;
+  /** Every 50 ms while a scene is on stage. `now` is the game clock, `dt` the milliseconds that a tick stands for. */
+  tick?(now: number, dt: number): void;
+  /** Any screen has opened. */
+  opened?(screen: Node): void;
+  guide?: Guide;
   /** Logout: what belongs to the account ends here. */
   reset?(): void;
 }
@@ -23,7 +50,21 @@ export function joinRooms(rooms: readonly Room[]) {
   for (const room of rooms) room.join?.();
 }
 
-/** Leaves nothing of the account to the next player, even when one feature fails over it. */
-export function resetRooms() {
-  for (const room of joined) attempt('letting go of the account', () => room.reset?.());
+/** One room after the other; one that fails does not keep the others from their turn. */
+export function eachRoom(what: string, call: (room: Room) => void) {
+  for (const room of joined) attempt(what, () => call(room));
 }
+
+/** Leaves nothing of the account to the next player. */
+export const resetRooms = () => eachRoom('letting go of the account', (room) => room.reset?.());
+
+export const worksAt = (stretch: LoginStretch) => joined.flatMap(({ login }) => login?.[stretch] ?? []);
+
+const guided = (...states: ReturnType<Guide['state']>[]) =>
+  joined.some(({ guide }) => guide && states.includes(guide.state()));
+/** The player is being led through the game. */
+export const isLed = () => guided('leads');
+/** Nobody leads the player, or offers to: a popup covers no guide. */
+export const isFree = () => !guided('leads', 'offers');
+/** The server has agreed to something that a guide may have led to. */
+export const deedDone = () => eachRoom('the guide', ({ guide }) => guide?.deedDone());

@@ -1,6 +1,6 @@
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { type Locks, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
@@ -22,7 +22,7 @@ const buttonOf = (root: Node, { dot }: LockEntry) =>
   dot.split('/').reduce<Node | null>((node, name) => node?.child(name) ?? null, root);
 
 /** Knows which features the player's level has opened, and how the others look. */
-export class LockSystem implements Locks {
+export class LockSystem {
   private static mInstance: LockSystem | undefined;
   static share() {
     LockSystem.mInstance ??= new LockSystem();
@@ -32,11 +32,7 @@ export class LockSystem implements Locks {
   /** A feature's own reason to stay hidden when its level is reached, by the feature's id. */
   readonly shows = new Map<number, () => boolean>();
 
-  init() {
-    ViewMan.share().setLock(this);
-  }
-  close() {
-    ViewMan.share().setLock();
+  static free() {
     LockSystem.mInstance = undefined;
   }
 

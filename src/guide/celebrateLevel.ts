@@ -1,4 +1,4 @@
-import { isFree } from '../core/features';
+import { isFree } from '../core/room';
 import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';

@@ -1,4 +1,3 @@
-import { features } from '../core/features';
 import type { Room } from '../core/room';
 import { LockSystem } from './LockSystem';
 
@@ -6,10 +5,6 @@ export const guide: Room = {
   components: {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
-  join() {
-    features.LockSystem = () => LockSystem.share();
-  },
-  reset() {
-    LockSystem.share().close();
-  },
+  opened: (screen) => LockSystem.share().notifyOpenedView(screen),
+  reset: () => LockSystem.free(),
 };

@@ -2,7 +2,7 @@ import { randomInt } from '../core/zorv';
 import { Component } from '../engine';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
-import type { FigurePet } from './neighbours';
+import type { FigurePet } from './FigurePet';
 
 declare module './CharactarComponent' {
   interface CharactarComponents {

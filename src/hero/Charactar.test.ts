@@ -3,7 +3,7 @@ import { game } from '../core/views/game';
 import { type Node, Skeleton } from '../engine';
 import { play } from '../host/test/play';
 import type { Charactar } from './Charactar';
-import { type FigurePet, neighbours } from './neighbours';
+import type { FigurePet } from './FigurePet';
 import { SpineCreator } from './SpineCreator';
 import { type FakeWrestle, prepareFigures, record } from './test/figures';
 
@@ -89,8 +89,7 @@ test('a freed figure is nobody, and what it could is asleep until it is needed a
   const hangNodes = figure.node.children.length;
   expect(figure.addBuffEffect('status_poison', 'shadow', 31)).toBe(figure.addBuffEffect('status_poison', 'shadow', 31));
   const free = vi.fn();
-  neighbours.PetLoader = () => ({ free, loadHost() {}, loadFromData() {} });
-  figure.attachPet(1, { id: () => 1 } as FigurePet);
+  figure.attachPet(1, { free } as unknown as FigurePet);
   creator.freeHero(figure);
   creator.freeHero(figure);
   expect([figure.propertyByName('id'), figure.petBy(1), figure.node.parent]).toEqual([undefined, null, null]);
@@ -107,7 +106,12 @@ test('a freed figure is nobody, and what it could is asleep until it is needed a
 test('both pets hear of everything, the flying one first', () => {
   const heard: string[] = [];
   const pet = (name: string) =>
-    ({ notifyHeroDead: () => heard.push(name), propertyToHero: () => 5, update() {} }) as unknown as FigurePet;
+    ({
+      notifyHeroDead: () => heard.push(name),
+      propertyToHero: () => 5,
+      update() {},
+      free() {},
+    }) as unknown as FigurePet;
   expect(figure.valueByPetsToHero('relive_odds')).toBe(0);
   figure.attachPet(1, pet('ground'));
   figure.attachPet(2, pet('fly'));

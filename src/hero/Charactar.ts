@@ -6,13 +6,7 @@ import { Component, Node, Skeleton } from '../engine';
 import type { CharactarComponent, CharactarComponentName, CharactarComponents, Fighting } from './CharactarComponent';
 import type { CharactarProperties } from './CharactarProperties';
 import { Charactars } from './Charactars';
-import {
-  type FigurePet,
-  neighbours,
-  type PetGift,
-  type StatusSkillVisitor,
-  type WrestleEventRecord,
-} from './neighbours';
+import type { FigurePet, PetGift, StatusSkillVisitor, WrestleEventRecord } from './FigurePet';
 import type { Animator, Timeline } from './Timeline';
 
 /** The name of an animation, or a list of which one is picked each time. */
@@ -252,7 +246,7 @@ export class Charactar extends Component {
     for (const slot of ['ground', 'fly'] as const) {
       const pet = this.pets[slot];
       if (!pet || (type && (type === GROUND) !== (slot === 'ground'))) continue;
-      neighbours.PetLoader?.().free(pet);
+      pet.free();
       this.pets[slot] = null;
     }
   }

@@ -12,7 +12,6 @@ import type { HeroRecord } from '../net/records';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
 import { askForHero, placeHero } from './login';
-import { type FigurePet, neighbours } from './neighbours';
 import { prepareFigures, record } from './test/figures';
 
 const system = CharactarSystem.share();
@@ -30,22 +29,13 @@ beforeEach(async () => {
   home.getRotateNodePosition = () => wheel.position;
   home.charactarBy = (code) => role.child(String(code)) ?? role.addChild(new Node(String(code)));
   LocalDataSystem.share().save('show_players', 1);
-  LocalDataSystem.share().save('show_pets', 1);
-  neighbours.PetLoader = () => ({ loadHost() {}, loadFromData: (owner) => owner.attachPet(1, pet()), free() {} });
 });
-
-const shown = new Map<FigurePet, boolean>();
-function pet() {
-  const made = { update() {}, updateFollow() {}, updateRotation() {} } as unknown as FigurePet;
-  made.show = (visible) => shown.set(made, visible);
-  return made;
-}
 
 /** The server tells of these visitors, now or when the returned call is made. */
 function visitors(...names: string[]) {
   let answer = () => {};
   vi.spyOn(NetProtocol.share(), 'infoByHeroes').mockImplementation((callback) => {
-    const r = names.map((na, i) => record({ na, cd: 2000 + i, pets: [{ id: 1 }] }));
+    const r = names.map((na, i) => record({ na, cd: 2000 + i }));
     answer = () => callback?.(200, { rs: 0, r });
     return { ended() {} };
   });
@@ -54,7 +44,7 @@ function visitors(...names: string[]) {
 }
 
 const heroOf = (code: number) => home.nodeByRole()!.child(String(code))?.children[0]?.getComponent(Charactar) ?? null;
-const own = () => system.createCharactar(record() as HeroRecord, true, false);
+const own = () => system.createCharactar(record() as HeroRecord, true);
 
 test('the own hero stands at the top of the wheel', () => {
   own();
@@ -93,20 +83,15 @@ test('a visitor strolls 0.15 seconds a degree, and its name is never mirrored', 
   expect(Number.isInteger(holder.rotation) && holder.rotation >= 60 && holder.rotation < 180).toBe(true);
 });
 
-test('the player can do without visitors, and without their pets', () => {
+test('the player can do without visitors', () => {
   own();
   LocalDataSystem.share().save('show_players', 0);
   visitors('阿福', '青禾')();
   expect(heroOf(2000)).toBeNull();
   LocalDataSystem.share().save('show_players', 1);
-  LocalDataSystem.share().save('show_pets', 0);
   system.loadVisitors();
   system.loadVisitors();
   expect(home.nodeByRole()!.child('2001')!.children).toHaveLength(1);
-  const beside = heroOf(2001)!.petBy(1)!;
-  expect(shown.get(beside)).toBe(false);
-  system.showPetsByVisitors(true);
-  expect(shown.get(beside)).toBe(true);
   system.removeVisitors();
   expect([heroOf(2000), heroOf(2001), heroOf(1001)]).toEqual([null, null, Charactar.main]);
 });

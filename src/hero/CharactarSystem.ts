@@ -1,5 +1,5 @@
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
-import { features, isLed } from '../core/features';
+import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { randomInt } from '../core/zorv';
@@ -10,7 +10,6 @@ import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { Charactar } from './Charactar';
-import { neighbours } from './neighbours';
 import { SpineCreator } from './SpineCreator';
 
 declare module '../core/views/ViewMan' {
@@ -48,11 +47,9 @@ export class CharactarSystem {
 
   /** Shows the visitors, if the player wants to see any. */
   loadVisitors() {
-    const settings = LocalDataSystem.share();
-    if (!settings.visibleVisitor()) return;
+    if (!LocalDataSystem.share().visibleVisitor()) return;
     this.removeVisitors();
-    const showPets = settings.visiblePet();
-    for (const record of this.visitors) this.createCharactar(record, false, true, showPets);
+    for (const record of this.visitors) this.createCharactar(record, false);
   }
 
   removeVisitors() {
@@ -65,7 +62,7 @@ export class CharactarSystem {
   }
 
   /** Puts a hero on the wheel. Nothing comes of it without a home scene. */
-  createCharactar(record: HeroRecord, isHost: boolean, withPets: boolean, showPets = true) {
+  createCharactar(record: HeroRecord, isHost: boolean) {
     const home = HomeScene.share();
     const user = isHost ? UserSystem.share().hostUser() : null;
     const holder = home.charactarBy(user?.contentBy(User_base.code) || record.cd);
@@ -82,18 +79,7 @@ export class CharactarSystem {
       holder.rotation = randomInt(0, 360);
       hero.componentByName('Behavior')?.random();
     }
-    if (withPets) this.loadPets(hero, record, showPets);
     this.heroes.push(hero);
-  }
-
-  private loadPets(hero: Charactar, { pets }: HeroRecord, visible: boolean) {
-    const loader = neighbours.PetLoader?.();
-    const role = HomeScene.share().nodeByRole();
-    if (hero.hostHero) loader?.loadHost(hero, false, role, role);
-    else if (pets) {
-      loader?.loadFromData(hero, pets, false, role, role);
-      hero.showPets(visible);
-    }
   }
 
   /** The player's hero runs around the wheel. */
@@ -103,7 +89,7 @@ export class CharactarSystem {
 
   /** Opens the panel of the hero under the finger; false when there is none, or while the player is being led. */
   checkClick({ location }: TouchEvent) {
-    if (isLed() || features.Tutorial?.().isActivePart()) return false;
+    if (isLed()) return false;
     const hero = this.heroes.find(({ node }) => {
       const box = node.child('hittest');
       const { x, y } = node.toLocal(location);

@@ -66,10 +66,7 @@ const pet = (name: string, kind: number): NodeData => ({
   components: { Button: { feedback: 'scale', clicks: [call('choosePet', kind)] } },
   children: [
     qualityFrame(0, { width: SLOT, height: SLOT }),
-    qualityFrame(1, { name: 'q', width: SLOT, height: SLOT }),
     picture(ui('more'), { name: 'icon', width: 72, height: 72, y: 12 }),
-    { name: 'pet', width: 112, height: 112, y: 4, components: { Sprite: {} } },
-    picture('texture/pet/star#c', { name: 'gd', width: 52, height: 40, x: 44, y: 50 }),
     text('PET_SET_S', { name: 'lab', kind: 'small', size: 28, y: 22 - SLOT / 2 }),
     picture(ui('dot'), { name: 'red', width: 48, height: 48, x: SLOT / 2 - 8, y: SLOT / 2 - 8, active: false }),
   ],
@@ -82,8 +79,6 @@ const below = { y: TOP - 26 - SLOT * 3.5 - 84 };
 const pets: NodeData = {
   name: 'petNode',
   children: [
-    { name: 'flyPet', x: -186, y: 290, scale: 1.15 },
-    { name: 'groundPet', x: 214, y: -134, scale: 1.35 },
     part(pet('flySelect', 2), { x: -SIDE, ...below }),
     part(pet('groundSelect', 1), { x: SIDE, ...below }),
     text('TID_PET_HERO_DESC', { kind: 'hint', y: -696 }),

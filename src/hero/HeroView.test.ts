@@ -1,55 +1,14 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Node, Skeleton, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
-import type { PetRecord } from '../net/records';
 import type { HeroView } from './HeroView';
-import { type FigurePet, neighbours, type PetSetListener } from './neighbours';
 import { SpineCreator } from './SpineCreator';
 import { record } from './test/figures';
 import { look, playHero } from './test/screens';
 
 const CONTROLS = ['props', 'skill', 'talent', 'hero', 'star', 'showDress', 'showDresstext', 'petNode.flySelect'];
-
-afterEach(() => {
-  delete neighbours.PetMan;
-  delete neighbours.PetBase;
-});
-
-const pet = (id: number, health = 0) =>
-  ({
-    id: () => id,
-    update() {},
-    show() {},
-    property: (stat: number) => (stat === 10 ? health : 0),
-  }) as unknown as FigurePet;
-
-/** A roster whose flying pet can be exchanged, as the screen for it would do. */
-function roster() {
-  let fly = 0;
-  let listener: PetSetListener | null = null;
-  neighbours.PetMan = () => ({
-    groundPet: () => 0,
-    flyPet: () => fly,
-    dataByPetId: () => ({ gd: 3 }) as PetRecord,
-    typeNum: (kind) => kind - 1,
-    addSetListener: (next) => {
-      listener = next;
-    },
-  });
-  const loadDisplay = vi.fn();
-  neighbours.PetBase = () => ({ dataBy: () => ({ grow: 'S' }), dataByUpGrade: () => ({ grade: 4 }), loadDisplay });
-  return {
-    loadDisplay,
-    listener: () => listener,
-    place(id: number) {
-      fly = id;
-      listener?.updatePet();
-      listener?.initProp();
-    },
-  };
-}
 
 test("the player's own panel has everything, leads to the other screens, and each gives its figure back", async () => {
   const { user, hero } = await playHero({ p: 3 });
@@ -73,33 +32,11 @@ test("the player's own panel has everything, leads to the other screens, and eac
 test("another hero's panel is only to be looked at", async () => {
   const { user } = await playHero();
   user.sysncContent({ ca: 2 });
-  const { listener, loadDisplay } = roster();
   const visitor = SpineCreator.share().createHero(record({ na: '阿福', lv: 9 }, 3), new Node());
-  visitor.attachPet(2, pet(102));
   const { part, isShown, texts } = await look<HeroView>('HeroView', visitor);
   expect(CONTROLS.filter(isShown)).toEqual([]);
   expect(part('equ_1').getComponent(Button)!.interactable).toBe(false);
   expect(texts('lv', 'v2')).toEqual(['TID_LEVEL9', String(visitor.propertyByName('close_power'))]);
-  expect(loadDisplay.mock.calls.map(([id]) => id)).toEqual([102]);
-  expect(listener()).toBeNull();
-});
-
-test('a pet that comes along redraws its place and the stats', async () => {
-  const { user, hero } = await playHero();
-  const { place, listener, loadDisplay } = roster();
-  user.sysncContent({ ca: 2 });
-  const { screen, text, isShown } = await look<HeroView>('HeroView');
-  const health = Number(text('v1'));
-  expect([text('petNode.flySelect.lab'), isShown('petNode.flyPet')]).toEqual(['选择宠物', false]);
-  hero.attachPet(2, pet(102, 500));
-  hero.resolveProperties();
-  place(102);
-  await play(1.2);
-  expect([text('petNode.flySelect.lab'), Number(text('v1'))]).toEqual(['PET_SET_C', health + 500]);
-  expect(loadDisplay).toHaveBeenCalledOnce();
-  tap(screen, 'back.root.quit');
-  await play(0.5);
-  expect(listener()).toBeNull();
 });
 
 test('the helmet is put off on every figure once the server agrees', async () => {

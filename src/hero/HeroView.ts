@@ -1,30 +1,34 @@
 import { Calculator } from '../battle/Calculator';
-import { iconByQuality } from '../core/tables/DataCenter';
 import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
-import { awaitPicture, loadSpriteFrameAtlas, seekNode, setActive, setText } from '../core/zorv';
-import { Animation, Button, type Node, Toggle, type TouchEvent } from '../engine';
+import { seekNode, setActive, setText } from '../core/zorv';
+import { Animation, Button, Toggle, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem, LockFunctions } from '../stage/CastleSystem';
 import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
-import { neighbours, type PetSetListener } from './neighbours';
 import { StatBoard } from './StatBoard';
 
 const SLOTS = [1, 2, 3, 4, 5, 6];
-const PETS = [
-  { kind: 1, slot: 'groundSelect', figure: 'groundPet' },
-  { kind: 2, slot: 'flySelect', figure: 'flyPet' },
-] as const;
 /** What only the player's own hero has. */
-const CONTROLS = ['hero', 'props', 'skill', 'talent', 'star', 'showDress', 'showDresstext'];
+const CONTROLS = [
+  'hero',
+  'props',
+  'skill',
+  'talent',
+  'star',
+  'showDress',
+  'showDresstext',
+  'petNode.groundSelect',
+  'petNode.flySelect',
+];
 
 /** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
-export class HeroView extends HeroScreen implements PetSetListener {
+export class HeroView extends HeroScreen {
   private stats: StatBoard | null = null;
   private isOwn = false;
 
@@ -48,22 +52,10 @@ export class HeroView extends HeroScreen implements PetSetListener {
     for (const slot of SLOTS) this.fillSlot(slot);
     this.stats = new StatBoard(root, hero);
     setActive(root, 'petNode', !CastleSystem.share().checkLockFunction(LockFunctions.PET, false));
-    if (isOwn) neighbours.PetMan?.().addSetListener(this);
-    this.updatePet();
-  }
-
-  override onDisable() {
-    super.onDisable();
-    if (this.isOwn) neighbours.PetMan?.().addSetListener(null);
   }
 
   override update(dt: number) {
     this.stats?.update(dt);
-  }
-
-  /** The derived stats; they run up to what a new pet has made of them. */
-  initProp() {
-    this.stats?.roll();
   }
 
   // What the hero wears
@@ -104,45 +96,8 @@ export class HeroView extends HeroScreen implements PetSetListener {
     NetProtocol.share().showHat(checked, (_, reply) => dress(reply));
   }
 
-  // Who goes with the hero
-
-  updatePet() {
-    const man = neighbours.PetMan?.();
-    const chosen = { 1: man?.groundPet(), 2: man?.flyPet() };
-    for (const { kind, slot, figure } of PETS) {
-      const place = setActive(this.root, `petNode.${slot}`, this.isOwn);
-      if (place) this.fillPetSlot(place, chosen[kind] ?? 0);
-      this.showPet(kind, seekNode(`petNode.${figure}`, this.root));
-    }
-  }
-
-  private fillPetSlot(slot: Node, id: number) {
-    const [icon, quality, growth] = ['pet', 'q', 'gd'].map((name) => setActive(slot, name, !!id));
-    setActive(slot, 'icon', !id);
-    setText(slot, 'lab', get(id ? 'PET_SET_C' : 'PET_SET_S'));
-    const base = neighbours.PetBase?.();
-    if (!id || !base || !icon || !quality || !growth) return;
-    const grade = neighbours.PetMan?.().dataByPetId(id)?.gd ?? 1;
-    loadSpriteFrameAtlas('texture/Pet', String(id), awaitPicture(icon));
-    loadSpriteFrameAtlas('texture/texture2', iconByQuality(base.dataByUpGrade(grade)?.grade), awaitPicture(quality));
-    loadSpriteFrameAtlas('texture/pet/star', base.dataBy(id)?.grow.toLowerCase() ?? '', awaitPicture(growth));
-  }
-
-  /** The pet that is with the shown hero, whoever that is. */
-  private showPet(kind: number, place: Node | null) {
-    if (!place) return;
-    const present = () => this.hero?.petBy(kind)?.id() ?? 0;
-    const id = present();
-    place.destroyAllChildren();
-    place.active = !!id;
-    if (!id) return;
-    const isAlive = () => place.valid && !place.children.length && present() === id;
-    neighbours.PetBase?.().loadDisplay(id, place, 1, isAlive);
-  }
-
   choosePet(_: TouchEvent, kind: number) {
-    if (neighbours.PetMan?.().typeNum(kind)) ViewMan.share().pushView('PetSetView', kind);
-    else game.toast?.show(`TID_NO_PET_${kind}`);
+    game.toast?.show(`TID_NO_PET_${kind}`);
   }
 }
 

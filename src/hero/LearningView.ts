@@ -1,6 +1,6 @@
 import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
-import { features } from '../core/features';
+import { deedDone } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { seekNode, setActive, setText } from '../core/zorv';
@@ -100,7 +100,7 @@ export abstract class LearningView extends HeroScreen {
       this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
       this.rejoice(isNew ? this.actionOf(id) : undefined);
-      features.Tutorial?.().testFinishConditions(true);
+      deedDone();
       const cell = this.cellOf(id)!;
       for (const other of cell.parent!.children) other.z = Number(other === cell);
       EffectSystem.share().allocSfx(cell, { x: 0, y: 0 }, RAISED);
@@ -125,7 +125,6 @@ export abstract class LearningView extends HeroScreen {
   /** The server has changed the hero. */
   private changed(message: string) {
     this.redraw();
-    this.learnt?.notifyBadgeChanged();
     game.toast?.show(message);
   }
 }

@@ -1,5 +1,5 @@
 import { Calculator } from '../battle/Calculator';
-import { features, isLed } from '../core/features';
+import { deedDone, isLed } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
@@ -78,7 +78,7 @@ export class PropView extends HeroScreen {
     if (amount >= (this.points?.room() ?? 0)) return game.toast?.show('TID_PROP_MAX');
     if (!this.left) return;
     this.put(attribute, amount);
-    features.Tutorial?.().testFinishConditions(true);
+    deedDone();
   }
 
   sub(_: TouchEvent | null, attribute: number) {
@@ -147,7 +147,7 @@ export class PropView extends HeroScreen {
       this.pending.fill(0);
       this.changed('TID_ASSIGN_PROP_OK');
       this.rejoice();
-      features.Tutorial?.().testFinishConditions(true);
+      deedDone();
     });
     this.oneByOne.ask(() => NetProtocol.share().assignByPorperty(Object.fromEntries(given), done));
   }
@@ -161,7 +161,6 @@ export class PropView extends HeroScreen {
   private changed(message: string) {
     this.redraw();
     this.stats?.roll();
-    this.points?.notifyBadgeChanged();
     game.toast?.show(message);
   }
 }

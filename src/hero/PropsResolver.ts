@@ -3,9 +3,10 @@ import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
+import { CastleSystem } from '../stage/CastleSystem';
+import { CastleBuffType } from '../stage/CastlesNew';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
-import { neighbours } from './neighbours';
 import { type PowerKey, type PowersVector, powers } from './PowersVector';
 
 declare module './CharactarComponent' {
@@ -16,10 +17,6 @@ declare module './CharactarComponent' {
 
 /** Whose `powersBy` counts. */
 const OWN = ['PropertyPoints', 'EquComponent', 'SkillComponent', 'TalentComponent'] as const;
-/** What the player has achieved adds to every figure, friend or foe. */
-const SHARED = ['AdventureSystem', 'IllustratedSystem', 'AssistSystem'] as const;
-/** The kind of map castle buffs that raises stats. */
-const STATS = 1;
 
 /** Derives a figure's eight stats and its combat power from everything that adds to them. */
 export class PropsResolver extends Component implements CharactarComponent {
@@ -46,11 +43,11 @@ export class PropsResolver extends Component implements CharactarComponent {
         sums[i]! += value;
       });
     for (const name of OWN) add((charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
-    for (const name of SHARED) add(neighbours[name]?.().powerBy());
-    const castles = neighbours.CastleSystem?.();
+    // What the player has achieved adds to every figure, friend or foe.
+    const castles = CastleSystem.share();
     powers.forEach(({ key, id, whole }, i) => {
       const pets = [1, 2].reduce((sum, type) => sum + (charactar.petBy(type)?.property(id, true) ?? 0), 0);
-      const value = sums[i]! + pets + (castles?.getAllCastleBuffByType(STATS, id) ?? 0);
+      const value = sums[i]! + pets + castles.getAllCastleBuffByType(CastleBuffType.Property, id);
       charactar.setProperty(key, whole ? Math.floor(value) : value);
     });
     this.powerBy();

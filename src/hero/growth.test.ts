@@ -6,9 +6,8 @@ import type { Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroBlock } from '../net/records';
+import { CastleSystem } from '../stage/CastleSystem';
 import type { Charactar } from './Charactar';
-import { neighbours } from './neighbours';
-import type { noPowers } from './PowersVector';
 import { SpineCreator } from './SpineCreator';
 import { prepareFigures, record } from './test/figures';
 
@@ -54,16 +53,13 @@ test('the combat power weighs the stats and is rounded down once', () => {
 });
 
 test('everything that adds to a stat is added, to monsters too', () => {
-  const one = { powerBy: () => [100.5, 1, 0.25, 0, 0, 0, 0, 0] as ReturnType<typeof noPowers> };
-  neighbours.AdventureSystem = () => one;
-  neighbours.AssistSystem = () => one;
-  neighbours.CastleSystem = () => ({ getAllCastleBuffByType: (_, id) => (id === 10 ? 0.9 : 0) });
+  vi.spyOn(CastleSystem.share(), 'getAllCastleBuffByType').mockImplementation((_, id) => (id === 10 ? 100.9 : 0));
   const monster = SpineCreator.share().createWrestleMonster({ hid: 11 }, scene);
   monster.attachPet(2, { property: (id: number) => (id === 11 ? 6 : 0) } as never);
   monster.resolveProperties();
   const stats = (['healt', 'close_power', 'ranged_chance'] as const).map((key) => monster.propertyByName(key));
-  expect(stats).toEqual([143 + 201, 18 + 2 + 6, 1000.5]);
-  for (const name of ['AdventureSystem', 'AssistSystem', 'CastleSystem'] as const) delete neighbours[name];
+  expect(stats).toEqual([143 + 100, 18 + 6, 1000]);
+  vi.mocked(CastleSystem.share().getAllCastleBuffByType).mockRestore();
 });
 
 test('a change of the own hero is told once, to the server and to the screens; others are silent', () => {

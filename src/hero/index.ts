@@ -1,18 +1,14 @@
-import { loginSteps } from '../core/loginSteps';
 import type { Room } from '../core/room';
 import { useOwnFigure } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
-import { neighbours as home } from '../home/neighbours';
-import { receivers } from '../net/receivers';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
 import { Charactar } from './Charactar';
-import { CharactarSystem } from './CharactarSystem';
-import { askForHero, placeHero } from './login';
+import { askForHero, loadFigures, placeHero } from './login';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
-import { SpineCreator } from './SpineCreator';
+import { sync } from './sync';
 import { TalentComponent } from './TalentComponent';
 
 export const hero: Room = {
@@ -32,11 +28,8 @@ export const hero: Room = {
   },
 
   join() {
-    loginSteps.hero = askForHero;
-    loginSteps.ownHero = placeHero;
-    home.CharactarSystem = () => CharactarSystem.share();
-    home.SpineCreator = () => SpineCreator.share();
-    receivers.Charactar = () => Charactar.main;
     useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },
+  login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
+  sync,
 };

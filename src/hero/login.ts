@@ -15,12 +15,18 @@ export const askForHero: Work = (done) => {
   ask.ended(done);
 };
 
+export const loadFigures: Work = (done) => {
+  const figures = ['spines/men', 'spines/women'];
+  let left = figures.length;
+  for (const figure of figures) loadResource(figure, 'skeleton', 10, () => --left || done());
+};
+
 /** Once its clothes are there, so that nobody sees it changing. */
 export const placeHero: Work = (done) => {
   const record = ownRecord;
   if (!record) return done(false);
   loadResource(`texture/skin${record.hid}`, 'atlas', 3, () => {
-    CharactarSystem.share().createCharactar(record, true, true);
+    CharactarSystem.share().createCharactar(record, true);
     done();
   });
 };

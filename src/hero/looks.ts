@@ -10,11 +10,10 @@ import { Refining } from '../equipment/Refining';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import type { HeroRecord, PetRecord } from '../net/records';
+import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
-import { type FigurePet, neighbours } from './neighbours';
 import { PropView } from './PropView';
 import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
@@ -62,35 +61,8 @@ const open = (view: 'HeroView' | 'PropView' | 'SkillView' | 'TalentView') => asy
   ViewMan.share().pushView(view);
 };
 
-/** Two pets that go with the player's hero. */
-function withPets() {
-  const pets = { 1: { id: 34, spine: 'zhu' }, 2: { id: 102, spine: 'yingwu' } };
-  const spines = new Map(Object.values(pets).map(({ id, spine }) => [id, spine]));
-  for (const [kind, { id }] of Object.entries(pets)) {
-    const pet = { id: () => id, update() {}, property: () => 0 };
-    Charactar.main?.attachPet(Number(kind), pet as unknown as FigurePet);
-  }
-  neighbours.PetMan = () => ({
-    groundPet: () => pets[1].id,
-    flyPet: () => pets[2].id,
-    dataByPetId: () => ({ gd: 9 }) as PetRecord,
-    typeNum: () => 1,
-    addSetListener() {},
-  });
-  neighbours.PetBase = () => ({
-    dataBy: () => ({ grow: 'S' }),
-    dataByUpGrade: () => ({ grade: 4 }),
-    loadDisplay: (id, parent, scale) => SpineCreator.share().allocAsync(spines.get(id)!, parent, null, scale),
-  });
-}
-
 export const looks = {
   HeroView: open('HeroView'),
-  'HeroView-pets': async () => {
-    await grown();
-    withPets();
-    ViewMan.share().pushView('HeroView');
-  },
   'HeroView-visitor': async () => {
     await grown();
     const home = stage();
@@ -149,7 +121,7 @@ export const looks = {
     const visitors = computerPlayers.slice(0, 1 + Number(count)).map(({ ho }) => ho as HeroRecord);
     reply('rand_hero_info', { rs: 0, r: visitors.slice(1) });
     await new Promise((resolve) => HomeScene.share().init(resolve));
-    CharactarSystem.share().createCharactar(visitors[0]!, true, false);
+    CharactarSystem.share().createCharactar(visitors[0]!, true);
     const role = HomeScene.share().nodeByRole()!;
     role.parent!.rotation = -110;
     CharactarSystem.share().moveMainCharactar(110);

@@ -1,8 +1,8 @@
-import { features } from '../core/features';
-import { ifUnlocked } from '../core/views/ifUnlocked';
 import { ViewMan } from '../core/views/ViewMan';
 import { setActive } from '../core/zorv';
 import { Animation, type Node, type TouchEvent } from '../engine';
+import { ifUnlocked } from '../guide/ifUnlocked';
+import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
 
 declare module '../core/views/ViewMan' {
@@ -47,8 +47,9 @@ export class ActionRing {
 
   /** The hero could wear something better than now. */
   private canStrengthen() {
-    const open = features.LockSystem?.().checkOpenView('EquView') ?? true;
-    return open && !!Charactar.main?.componentByName('EquComponent')?.upgradeable();
+    return (
+      LockSystem.share().checkOpenView('EquView') && !!Charactar.main?.componentByName('EquComponent')?.upgradeable()
+    );
   }
 
   private showBadge(shown: boolean) {

@@ -1,11 +1,11 @@
 import { LogicScene } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { WorldScene } from '../core/app/WorldScene';
-import { features } from '../core/features';
 import { Align, director, instantiate, Node, type Prefab } from '../engine';
+import { CharactarSystem } from '../hero/CharactarSystem';
+import { SpineCreator } from '../hero/SpineCreator';
 import { host } from '../host/host';
 import { CloudControl } from './CloudControl';
-import { neighbours } from './neighbours';
 import { PageMan } from './PageMan';
 
 /** The place where the player lives: a turning wheel of places under the sky, with the heroes on top. */
@@ -20,21 +20,16 @@ export class HomeScene extends LogicScene {
   private wheel: Node | null = null;
   private readonly clouds = new CloudControl();
 
-  /** Puts the scene behind the screens, with the passing chat lines or without. */
-  override active(quiet = false) {
+  /** Puts the scene behind the screens. */
+  override active() {
     const root = this.mRoot;
     if (!root || root.parent) return;
     SceneSession.share().sceneNode()?.addChild(root, 0);
-    const chat = features.DanmakuChat?.();
-    if (quiet) chat?.close();
-    else chat?.open();
   }
 
   /** Takes it away for a while; its figures go on moving. */
   override disactive() {
-    if (!this.mRoot) return;
-    this.mRoot.removeFromParent(false);
-    features.DanmakuChat?.().close();
+    this.mRoot?.removeFromParent(false);
   }
 
   /** Behind a screen that fills the window nothing of it is drawn, and its figures stand still. */
@@ -52,7 +47,7 @@ export class HomeScene extends LogicScene {
     this.addClouds();
     if (this.wheel) PageMan.share().init(this.wheel);
     WorldScene.share().activeScene(this);
-    neighbours.CharactarSystem?.().loadSceneCharactar();
+    CharactarSystem.share().loadSceneCharactar();
   }
 
   /** The window may become wider while the game runs. */
@@ -89,18 +84,17 @@ export class HomeScene extends LogicScene {
   override update(now: number, dt: number) {
     super.update(now, dt);
     this.fit();
-    neighbours.FriendSystem?.().update(now, dt);
   }
 
   override destroy() {
     super.destroy();
     this.mUpdater = null;
     PageMan.share().destroy();
-    neighbours.CharactarSystem?.().destroy();
+    CharactarSystem.share().destroy();
     this.clouds.destroy();
     this.mRoot?.destroy();
     this.mRoot = null;
     this.wheel = null;
-    neighbours.SpineCreator?.().destroy();
+    SpineCreator.share().destroy();
   }
 }

@@ -1,4 +1,4 @@
-import { isFree } from '../core/features';
+import { isFree } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
@@ -66,7 +66,7 @@ export class HomeView extends Component {
     if (!user || user.offlineGeted) return;
     user.offlineGeted = true;
     const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().offlineReward;
-    if (isFree() && hasIncome) ViewMan.share().showOfflineCombatIncomeView();
+    if (isFree() && hasIncome) ScrollMapMan.share().showOfflineIncome();
   }
 
   override update(dt: number) {

@@ -1,8 +1,8 @@
 import { game } from '../core/views/game';
-import { ifUnlocked } from '../core/views/ifUnlocked';
 import { ViewMan } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, Component } from '../engine';
+import { ifUnlocked } from '../guide/ifUnlocked';
 import { HomeToggleType } from './HomeToggleType';
 
 /** One tab of the home screen. */

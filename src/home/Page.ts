@@ -4,6 +4,7 @@ import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadSpriteFrame, seekNode } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
+import { LockSystem } from '../guide/LockSystem';
 import { UserSystem } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { PageSet } from './PageSet';
@@ -127,10 +128,9 @@ export class Page {
 
   /** Asks the locks first; the smith always answers, his buttons are locked one by one. */
   private onClickFunc(key: string) {
-    const locks = ViewMan.share().mLock;
     const act = () => this.act(key);
-    if (!locks || !this.mRoot) return act();
-    locks.notifyOpenedView(this.mRoot, (open, text) => (open ? act() : game.toast?.show(text)));
+    if (!this.mRoot) return;
+    LockSystem.share().notifyOpenedView(this.mRoot, (open, text) => (open ? act() : game.toast?.show(text)));
     if (this.ring) act();
   }
 

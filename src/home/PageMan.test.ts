@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { features } from '../core/features';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
-import { type Locks, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
+import { Charactar } from '../hero/Charactar';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
@@ -48,8 +48,13 @@ const shown = () =>
     .flatMap((place) => place.children.filter((page) => page.name.startsWith('page') && page.active))
     .sort((a, b) => Math.abs(a.parent!.rotation + wheel.rotation) - Math.abs(b.parent!.rotation + wheel.rotation));
 
+const atLevel = (level: number) => {
+  Charactar.main = { propertyByName: () => level, componentByName: () => undefined } as unknown as Charactar;
+};
+
 beforeEach(async () => {
   hush();
+  atLevel(30);
   joinRooms([home]);
   registerComponents(home.components);
   provideLayouts({ HostScenePage1: page1, HostScenePage2: page2, HostScenePage3: page3, HostScenePage4: page4 });
@@ -61,8 +66,7 @@ beforeEach(async () => {
   await pages.ready;
 });
 afterEach(() => {
-  ViewMan.share().setLock();
-  features.LockSystem = undefined;
+  Charactar.main = null;
   pages.destroy();
 });
 
@@ -167,19 +171,13 @@ test('a tap on a building opens its screen, or says why it is locked', async () 
   expect(push).toHaveBeenLastCalledWith('SportsView', undefined, undefined, undefined);
   expect(await drag({ x: 5, y: 5 }, { x: 5, y: 5 }, 0.1)).toBe(false);
   push.mockClear();
-  const locks: Locks = { notifyOpenedView: (_, reply) => reply?.(false, '15级开启'), notifyLocks() {} };
-  ViewMan.share().setLock(locks);
+  atLevel(11);
   await tap('building.hittest');
   expect(push).not.toHaveBeenCalled();
 });
 
 test('the smith opens and closes his ring, and its buttons ask the locks', async () => {
   const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
-  const checkOpenView = vi.fn((_: string, reply?: (open: boolean, text: string) => void) => {
-    reply?.(true, '');
-    return true;
-  });
-  features.LockSystem = () => ({ init() {}, checkOpenView });
   const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
   await tap('npc.hittest');
   await play(0.5);

@@ -1,9 +1,8 @@
-import { features } from '../core/features';
 import { inchOfDistance } from '../core/zorv';
 import { call, director, fadeOut, type Node, rotateBy, runAction, Sprite, sequence, type TouchEvent } from '../engine';
+import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
-import { neighbours } from './neighbours';
 import { Page } from './Page';
 import { PageSet } from './PageSet';
 import { Signposts } from './Signposts';
@@ -120,7 +119,7 @@ export class PageMan {
     if (ringOnly) return this.tapPage(touch, true);
     const way = this.signposts?.wayOf(touch);
     if (way) return this.turn(way);
-    return neighbours.CharactarSystem?.().checkClick(touch) ? undefined : this.tapPage(touch);
+    return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch);
   }
 
   /** A finger that the system takes away leaves no wheel standing askew. */
@@ -211,7 +210,6 @@ export class PageMan {
     leaving.rotation -= 3 * STEP * way;
     leaving.removeAllChildren(false);
     if (waiting?.mRoot) leaving.addChild(waiting.mRoot);
-    features.Tutorial?.().onHostSceneRotation();
   }
 
   private neighbour(steps: number) {
@@ -220,7 +218,7 @@ export class PageMan {
 
   /** The player's hero keeps to the top. */
   private moveMainCharactar(angle: number) {
-    neighbours.CharactarSystem?.().moveMainCharactar(angle);
+    CharactarSystem.share().moveMainCharactar(angle);
   }
 
   // The sky: the front one fades as the next one comes

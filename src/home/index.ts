@@ -1,6 +1,9 @@
+import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
+import { loadPrefab } from '../core/zorv';
+import { Network } from '../net/Network';
 import { HomeScene } from './HomeScene';
-import { joinLogin } from './loginSteps';
+import { loadLikelyScreens } from './loadLikelyScreens';
 import { SkyTextures } from './SkyTextures';
 
 export const home: Room = {
@@ -10,7 +13,17 @@ export const home: Room = {
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
-  join: joinLogin,
+  login: {
+    scene: [
+      (done) => {
+        const session = SceneSession.share();
+        if (!session.worldOpened()) session.openWorld(() => Network.time());
+        // The screen comes along, so that the way cannot end on an empty scene.
+        loadPrefab('widget/HomeView', 3, (view) => (view ? HomeScene.share().init(done) : done(false)));
+      },
+    ],
+    news: [loadLikelyScreens],
+  },
   reset() {
     // It may still be on its way.
     HomeScene.share().destroy();

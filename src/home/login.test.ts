@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { Loader } from '../account/Loader';
 import { core } from '../core';
 import { SceneSession } from '../core/app/SceneSession';
 import { WorldScene } from '../core/app/WorldScene';
@@ -11,6 +12,7 @@ import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab, seekNode } from '../core/zorv';
 import { Button } from '../engine';
+import { equipment } from '../equipment';
 import { hero } from '../hero';
 import { hush } from '../host/test/hush';
 import { playUntil } from '../host/test/play';
@@ -42,7 +44,7 @@ async function enter() {
 }
 
 beforeAll(() => {
-  joinRooms([core, net, home, hero, stage]);
+  joinRooms([core, net, home, hero, equipment, stage]);
 });
 beforeEach(() => {
   hush();
@@ -56,17 +58,17 @@ test('a player comes home, whatever request fails on the way', async () => {
     asked.add(request.address.replace(/^.*\/lobby\/|\?.*|\/1$/g, ''));
     return answer(request);
   };
-  views.pushView('LoadingView');
+  views.pushView('LoadingView', { loader: Loader.share() });
   await playUntil(() => opened('HomeView'));
   expect(WorldScene.share().mLogicScene).toBe(HomeScene.share());
   expect(HomeScene.share().root()?.live).toBe(true);
-  expect(asked.size).toBeGreaterThan(20);
+  expect(asked.size).toBeGreaterThan(6);
 
   const held: string[] = [];
   for (const command of asked) {
     const { server } = await enter();
     server.faults.set(command, command === 'hero_info' ? 'drop' : { status: 500 }, 1);
-    views.pushView('LoadingView');
+    views.pushView('LoadingView', { loader: Loader.share() });
     await playUntil(() => opened('HomeView') || opened('AlertDialogView'));
     if (opened('HomeView')) continue;
     held.push(command);

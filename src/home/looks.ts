@@ -19,7 +19,7 @@ const home =
     await new Promise((done) => HomeScene.share().init(done));
     await new Promise((done) => loadResource('spines/men', 'skeleton', 1, done));
     const hero = { hid: 1, h: 1, e: 1, m: 1, mei: 21110, shi: 21130, dri: 21150, soi: 21160 };
-    CharactarSystem.share().createCharactar(hero as never, true, false);
+    CharactarSystem.share().createCharactar(hero as never, true);
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
     await PageMan.share().ready;
     const turn = (left: number) => {

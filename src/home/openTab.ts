@@ -1,6 +1,6 @@
 import { game } from '../core/views/game';
-import { ifUnlocked } from '../core/views/ifUnlocked';
 import { ViewMan } from '../core/views/ViewMan';
+import { ifUnlocked } from '../guide/ifUnlocked';
 import { HomeToggleType } from './HomeToggleType';
 
 /** Leads to the tab of the home screen on which a screen stands; false when it stands on none. */

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { joinRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { HttpRequest, SocketEvents } from '../host/host';
 import { play } from '../host/test/play';
+import { net } from '.';
 import { decodeFrame, encodeFrame } from './codec';
 import { makeSign } from './forms';
 import { NetProtocol } from './NetProtocol';
@@ -13,6 +15,8 @@ import { UserSystem } from './UserSystem';
 
 const logs = [vi.spyOn(console, 'log'), vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
 for (const log of logs) log.mockReturnValue();
+
+joinRooms([net]);
 
 test('the signed text is the body, and no sign of it means something in a form', async () => {
   const { host, player } = await newGame();

@@ -5,8 +5,8 @@ import { decodeFrame, encodeFrame } from './codec';
 import { forLog, withoutQuery } from './forms';
 import { HttpNetwork } from './HttpNetwork';
 import type { Message } from './operation';
+import { pushed } from './pushes';
 import { SocketConnect } from './SocketConnect';
-import { SocketResponse } from './SocketResponse';
 import type { SocketCallback } from './shapes';
 import { UserSystem } from './UserSystem';
 
@@ -72,9 +72,8 @@ class GameNetwork extends HttpNetwork {
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
     const callback = connection.respone(m);
     if (callback?.(n, message)) return;
-    const push = SocketResponse[m];
-    if (push) push(n, message as never);
-    else if (!callback) console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
+    if (!pushed(m, message, n) && !callback)
+      console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
   }
 
   startHeartbeat(uid = UserSystem.share().hostUser()?.contentBy(game.User_base.id)) {

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { features } from '../core/features';
 import { Item, type ItemRow } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
@@ -26,15 +25,11 @@ test('an empty field reads as its default, and no key of a reply changes more th
 });
 
 test('what grows in the bag is new until it is looked at or gone; the first bag is not', () => {
-  const notifyBadgeChanged = vi.fn();
-  features.Badge = () => ({ init() {}, notifyBadgeChanged });
   const user = new User({});
-  user.mBadgeId = 30;
   user.sysncItems([{ id: 101, nm: 3 }]);
-  expect([user.newItems(), notifyBadgeChanged.mock.calls]).toEqual([{}, []]);
+  expect(user.newItems()).toEqual({});
   user.sysncItems([101, 102, 700, 99].map((id) => ({ id, nm: 5 })));
   expect(Object.keys(user.newItems())).toEqual(['101', '102']);
-  expect(notifyBadgeChanged).toHaveBeenCalledTimes(1);
   expect([user.newItemsByBadge(102), user.newItemsByBadge(102)]).toEqual([true, false]);
   user.sysncItems([{ id: 101, nm: 0 }]);
   expect([user.newItems(), user.mItems?.[101]]).toEqual([{}, 0]);

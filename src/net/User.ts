@@ -1,4 +1,3 @@
-import { features } from '../core/features';
 import { Fashion } from '../core/tables/Fashion';
 import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
@@ -37,7 +36,6 @@ export class User {
   offlineGeted = false;
   /** The reward for adding the game to the host's mini programs: 1 claimable, 2 claimed. */
   miniAddState = 0;
-  mBadgeId?: number;
   private mCastles: CastleRecord[] | null = null;
   private mIsEntered = false;
 
@@ -80,7 +78,6 @@ export class User {
       if (before) this.mark(id, nm);
       this.mItems[id] = nm;
     }
-    if (before) this.notifyBadgeChanged();
   }
 
   private mark(id: number, count: number) {
@@ -107,9 +104,6 @@ export class User {
     const marked = !!this.mNewItems[id];
     delete this.mNewItems[id];
     return marked;
-  }
-  notifyBadgeChanged() {
-    if (this.mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(this.mBadgeId);
   }
 
   sysncTravelItems(items?: readonly ItemAmount[]) {

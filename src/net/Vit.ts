@@ -1,4 +1,3 @@
-import { features } from '../core/features';
 import { levelRow } from '../core/tables/Level';
 import { game } from '../core/views/game';
 import { UserSystem } from './UserSystem';
@@ -15,7 +14,6 @@ export class Vit {
     return Vit.mInstance;
   }
 
-  mBadgeId?: number;
   private readonly listeners = new Set<VitListener>();
 
   get() {
@@ -40,6 +38,5 @@ export class Vit {
   /** The server has sent a new value. */
   sysnc() {
     for (const listener of [...this.listeners]) listener.notifyVit?.(this);
-    if (this.mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(this.mBadgeId);
   }
 }

@@ -1,8 +1,8 @@
+import { eachRoom } from '../core/room';
 import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ServerReply } from './operation';
-import { receivers } from './receivers';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { soundHero } from './soundHero';
 import { UserSystem } from './UserSystem';
@@ -16,6 +16,15 @@ declare module '../core/views/game' {
     EQUIPMENT_REFINING: readonly RefinedItem[];
   }
 }
+declare module '../core/room' {
+  interface Room {
+    /** What a reply has changed of the player, block by block: after the player's record, before the screens. */
+    sync?: { readonly [Block in keyof SyncBlocks]?: (block: NonNullable<SyncBlocks[Block]>) => void };
+  }
+}
+
+const tell = <Block extends keyof SyncBlocks>(name: Block, block: NonNullable<SyncBlocks[Block]>) =>
+  eachRoom(`the change of "${name}"`, ({ sync }) => sync?.[name]?.(block));
 
 /** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */
 export function syncReply(reply: ServerReply & SyncBlocks) {
@@ -25,20 +34,21 @@ export function syncReply(reply: ServerReply & SyncBlocks) {
   const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = reply;
 
   if (user && isBlock(su)) syncUser(su);
-  if (isBlock(sh)) syncHero(soundHero(sh));
+  if (isBlock(sh)) tell('sh', soundHero(sh));
   if (user && sg) {
     user.sysncItems(sg);
-    const event = { type: evts.ITEMS_DIRTY, data: sg };
-    views.responseEvent(event);
-    receivers.MessageSystem?.().responseEvent(event);
+    tell('sg', sg);
+    views.responseEvent({ type: evts.ITEMS_DIRTY, data: sg });
   }
   if (user && stgs) {
     user.sysncTravelItems(stgs);
+    tell('stgs', stgs);
     views.responseEvent({ type: evts.TRAVEL_ITEMS_DIRTY, data: stgs });
   }
-  if (spet) receivers.PetMan?.().syncPets(spet);
+  if (spet) tell('spet', spet);
   if (user && sss) {
     user.sysncRefinedItems(sss, ss ?? []);
+    tell('sss', sss);
     views.responseEvent({ type: evts.EQUIPMENT_REFINING, data: sss });
   }
   if (user && gt !== undefined) user.hangingTime = gt;
@@ -50,37 +60,9 @@ const isBlock = <T extends object>(block: T | undefined): block is T => !!block 
 
 function syncUser(su: UserBlock) {
   const views = ViewMan.share();
-  const hero = receivers.Charactar?.();
-  const dirty = { type: game.evts.USER_DIRTY, data: su };
   UserSystem.share().hostUser()?.sysncContent(su);
-
-  const level = Number(hero?.propertyByName('castle_level') ?? 0);
-  if (hero && su.ca && su.ca > level) {
-    hero.setProperty('castle_level', su.ca);
-    hero.responseEvent(dirty);
-    receivers.AdventureSystem?.().lvUpupdate();
-    receivers.AssistSystem?.().lvUpupdate();
-    views.responseEvent({ type: game.evts.LEVEL_UP, data: { pre: level, current: su.ca } });
-    views.mLock?.notifyLocks(su.ca);
-  }
-  if (su.ps) {
-    hero?.setProperty('castle_component', su.ps);
-    hero?.responseEvent(dirty);
-    receivers.PageMan?.().responseEvent(dirty);
-  }
+  tell('su', su);
   if (su.ht !== undefined && su.ht >= 0) Vit.share().sysnc();
   if (su.mt || su.ms) views.showServerPause(su.mt ?? 0, su.ms ?? 0);
-  views.responseEvent(dirty);
-}
-
-function syncHero(sh: HeroBlock) {
-  const hero = receivers.Charactar?.();
-  if (hero) {
-    const dirty = { type: game.evts.CHARS_PROPS_DIRTY, data: sh };
-    hero.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: sh });
-    hero.responseEvent(dirty);
-    if (!sh.pids) ViewMan.share().responseEvent(dirty);
-  }
-  if (sh.tpid) receivers.PetMan?.().setTravelPetID(sh.tpid);
-  if (sh.ppid) receivers.PetMan?.().setDiglPetID(sh.ppid);
+  views.responseEvent({ type: game.evts.USER_DIRTY, data: su });
 }

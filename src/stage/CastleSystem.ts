@@ -1,5 +1,5 @@
-import type { WinReport } from '../battle/neighbours';
-import { features } from '../core/features';
+import type { WinReport } from '../battle/StageFight';
+import { deedDone } from '../core/room';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
@@ -28,11 +28,6 @@ export class CastleSystem {
   }
   static free() {
     CastleSystem.mInstance = undefined;
-  }
-
-  /** What the server has to say arrives through the reply's sync. */
-  private constructor() {
-    NetProtocol.share().stageInfo();
   }
 
   private get user() {
@@ -122,7 +117,7 @@ export class CastleSystem {
       if (raised) raised.lv = reply.lv;
       Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
       if (!done) return;
-      features.Tutorial?.().testFinishConditions(true);
+      deedDone();
       done(reply);
     }, castle);
   }

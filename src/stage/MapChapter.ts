@@ -1,5 +1,5 @@
 import { EffectSystem } from '../battle/EffectSystem';
-import { isFree } from '../core/features';
+import { isFree } from '../core/room';
 import { game } from '../core/views/game';
 import { cheer } from '../core/widgets/burst';
 import { loadURLAvatar, seekNode } from '../core/zorv';

@@ -46,6 +46,7 @@ async function openMap(passed: number) {
     player.idle.gt = 1;
   });
   world.user.sysncContent({ lv: passed });
+  world.user.hangingTime = 1;
   CastleSystem.share().castlesInformation();
   await play(0.1);
   views.pushView('MapView');

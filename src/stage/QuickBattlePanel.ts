@@ -1,4 +1,4 @@
-import { isFree } from '../core/features';
+import { isFree } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';

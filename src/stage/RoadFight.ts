@@ -1,6 +1,5 @@
 import { Actions } from '../battle/Actions';
 import { skillIdToActions } from '../battle/FunctionByItem';
-import { features } from '../core/features';
 import { game } from '../core/views/game';
 import { loadResource } from '../core/zorv';
 import { Component, cloneNode, Node, ProgressBar, Skeleton } from '../engine';
@@ -17,8 +16,6 @@ const MONSTER_SCALE = 0.525;
 const RUN = 3;
 /** From a monster's head up to its blood bar. */
 const ABOVE_HEAD = 24;
-const GROUND_PET = 1;
-const FLY_PET = 2;
 
 /** After these the other one strikes. */
 const HERO_ATTACKS = new Set([
@@ -30,8 +27,6 @@ const HERO_ATTACKS = new Set([
 export class RoadFight extends Component implements AnimationListener {
   heroAt: Node | null = null;
   monsterAt: Node | null = null;
-  flyPetAt: Node | null = null;
-  roundPetAt: Node | null = null;
   /** The cart that gathers the drops. */
   deer: Skeleton | null = null;
   boxEffect: ScrollMapEffect | null = null;
@@ -47,7 +42,6 @@ export class RoadFight extends Component implements AnimationListener {
 
   override onEnable() {
     this.refreshHero();
-    this.refreshPets();
     this.refreshMonster();
   }
 
@@ -65,34 +59,9 @@ export class RoadFight extends Component implements AnimationListener {
     this.hero = hero;
   }
 
-  private refreshPets() {
-    for (const [type, at] of [
-      [FLY_PET, this.flyPetAt],
-      [GROUND_PET, this.roundPetAt],
-    ] as const) {
-      at?.destroyAllChildren();
-      const id = Charactar.main?.petBy(type)?.id();
-      if (!id || !at) continue;
-      features.PetBase?.().loadDisplay(
-        id,
-        at,
-        1,
-        () => at.valid,
-        () => this.movePets('walk'),
-      );
-    }
-  }
-
-  private movePets(animation: 'walk' | 'idle') {
-    for (const at of [this.flyPetAt, this.roundPetAt]) {
-      for (const pet of at?.children ?? []) pet.getComponent(Skeleton)?.setAnimation(0, animation, true);
-    }
-  }
-
   private run(running: boolean) {
     for (const layer of this.layers) layer.playing = running;
     this.hero?.doAnimate(running ? 'run' : 'idle', true);
-    this.movePets(running ? 'walk' : 'idle');
     this.deer?.setAnimation(0, running ? 'run' : 'idle_close', true);
   }
 

@@ -1,4 +1,4 @@
-import { features, type Ticking } from '../core/features';
+import { deedDone } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { game } from '../core/views/game';
@@ -33,7 +33,7 @@ const BONES = ['da2', 'gua5', 'xiao3', 'xiao2', 'xiao1'];
 const rowAt = (index: number) => Stages[Math.min(Math.max(0, index), Stages.length - 1)]!;
 
 /** The stage that the hero idles on: how far it has come, and what has been earned meanwhile. */
-export class ScrollMapMan implements Ticking {
+export class ScrollMapMan {
   private static mInstance: ScrollMapMan | undefined;
   static share() {
     ScrollMapMan.mInstance ??= new ScrollMapMan();
@@ -158,6 +158,11 @@ export class ScrollMapMan implements Ticking {
       .ended(done);
   }
 
+  /** Not for less than a minute. */
+  showOfflineIncome() {
+    if (this.offlineTime >= 60) ViewMan.share().pushView('OfflineCombatIncomeView');
+  }
+
   /** The income of two hours at once; the callback hears whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {
@@ -176,7 +181,7 @@ export class ScrollMapMan implements Ticking {
     const begun = () => {
       Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
       ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
-      features.Tutorial?.().testFinishConditions(true);
+      deedDone();
     };
     this.beginning.ask(() => NetProtocol.share().hangingBeginTime(begun, this.passed + 1));
   }

@@ -68,8 +68,6 @@ const road: NodeData = {
       ],
     },
     layer('road', 0.25, { y: HORIZON - 640, height: 640 }),
-    { name: 'flyPet', x: -430, y: WALK + 230, scale: 0.9 },
-    { name: 'roundPet', x: -440, y: WALK - 10, scale: 0.9 },
     { name: 'hero', x: -210, y: WALK, z: 10, scale: 1.5 },
     { name: 'monster', x: 230, y: WALK, z: 10, scale: 1.2 },
     { name: 'cart', x: -160, y: WALK - 215, z: 12, scale: 1, components: skeleton('cart', 'idle_close') },
@@ -182,8 +180,6 @@ export default screen('ScrollMapView', {
     RoadFight: {
       heroAt: node('scene.hero'),
       monsterAt: node('scene.monster'),
-      flyPetAt: node('scene.flyPet'),
-      roundPetAt: node('scene.roundPet'),
       deer: { $component: 'Skeleton', of: 'back.scene.cart' },
       boxEffect: { $component: 'ScrollMapEffect', of: '' },
       layers: LAYERS.map((name) => ({ $component: 'UVAnimate', of: `back.scene.${name}` })),

@@ -1,8 +1,5 @@
-import { neighbours as battle } from '../battle/neighbours';
-import { features } from '../core/features';
-import { loginSteps } from '../core/loginSteps';
-import type { Room } from '../core/room';
-import { neighbours as hero } from '../hero/neighbours';
+import { isFree, type Room } from '../core/room';
+import { NetProtocol } from '../net/NetProtocol';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 
@@ -23,13 +20,19 @@ export const stage: Room = {
     ScrollMapEffect: () => import('./ScrollMapEffect').then((module) => module.ScrollMapEffect),
     UVAnimate: () => import('./UVAnimate').then((module) => module.UVAnimate),
   },
-  join() {
-    features.ScrollMapMan = () => ScrollMapMan.share();
-    battle.CastleSystem = () => CastleSystem.share();
-    hero.CastleSystem = () => CastleSystem.share();
-    loginSteps.mapCastles = (done) => CastleSystem.share().castlesInformation().ended(done);
-    loginSteps.offlineIncome = (done) => ScrollMapMan.share().requestOfflineReward(() => done());
+  login: {
+    player: [
+      (done) => CastleSystem.share().castlesInformation().ended(done),
+      // What it has to say arrives with the reply's changes.
+      (done) => NetProtocol.share().stageInfo().ended(done),
+    ],
+    news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],
   },
+  reconnect() {
+    const map = ScrollMapMan.share();
+    if (isFree() && CastleSystem.share().passStageId() > 0) map.requestOfflineReward(() => map.showOfflineIncome());
+  },
+  tick: (now) => ScrollMapMan.share().update(now),
   reset() {
     CastleSystem.free();
     ScrollMapMan.free();

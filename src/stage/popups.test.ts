@@ -126,7 +126,7 @@ async function income(seconds: number, reward: readonly { id: number; nm: number
   const man = ScrollMapMan.share();
   man.offlineTime = seconds;
   man.offlineReward = reward;
-  views.showOfflineCombatIncomeView();
+  ScrollMapMan.share().showOfflineIncome();
   const panel = await panelOf('OfflineCombatIncomeView');
   await play(1);
   return panel;

@@ -138,7 +138,7 @@ test('income is asked for every six seconds, and never twice at once', async () 
 test('an absence that nobody can tell of opens no popup', async () => {
   progress(1, Network.time());
   const push = vi.spyOn(ViewMan.share(), 'pushView').mockReturnValue();
-  const done = vi.fn(() => ViewMan.share().showOfflineCombatIncomeView());
+  const done = vi.fn(() => ScrollMapMan.share().showOfflineIncome());
   road().requestOfflineReward(done);
   await play(0.1);
   world.host.advance(3_600_000);

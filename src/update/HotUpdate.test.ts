@@ -3,6 +3,7 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { playUntil } from '../host/test/play';
 import { HotUpdate } from './HotUpdate';
+import { review } from './installed';
 import { Phone } from './test/Phone';
 
 const OLD = { 'texture/title.txt': 'old title', 'data/Pets.json': '["cat"]', 'texture/sky.txt': 'blue' };
@@ -191,6 +192,6 @@ test.each<[string, (phone: Phone) => unknown, android: string[], ios: string[]]>
     await phone.open();
     if (alert === GAME) await playUntil(phone.inGame);
     else await phone.sees(...alert);
-    expect(HotUpdate.share().isReview()).toBe(os === 'ios' && found === 'the app in review');
+    expect(review.isOn).toBe(os === 'ios' && found === 'the app in review');
   }
 });

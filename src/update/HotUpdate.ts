@@ -4,7 +4,7 @@ import { Network } from '../net/Network';
 import { AssetsManager, type UpdateEvent } from './AssetsManager';
 import { ChannelHotUpdate, type UpdateChannel, updateFolder } from './ChannelHotUpdate';
 import { isSafe } from './download';
-import { keepInstalled } from './installed';
+import { keepInstalled, review } from './installed';
 import { addressesIn, type ProjectManifest, readProject, readVersion, type VersionManifest } from './manifest';
 
 /** Shows the player how the update goes. */
@@ -49,15 +49,9 @@ export class HotUpdate {
   private mListenner: HotUpdateListener | null = null;
   private mUpdating = false;
   private mIsForce = false;
-  private mIsReview = false;
 
   setListener(listener: HotUpdateListener) {
     this.mListenner = listener;
-  }
-
-  /** The app store is looking at the app. */
-  isReview() {
-    return this.mIsReview;
   }
 
   async init() {
@@ -105,8 +99,8 @@ export class HotUpdate {
     const remote = await publishedVersion(remoteUrl);
     if (!remote) return listener?.onError('ERROR_PARSE_MANIFEST');
     const isIos = host.facts.os === 'ios';
-    this.mIsReview = isIos && !!remote.isReview;
-    if (this.mIsReview) return listener?.onError();
+    review.isOn = isIos && !!remote.isReview;
+    if (review.isOn) return listener?.onError();
     listener?.initUpdateView();
     listener?.notifyHotUpdateMessage('TID_CHECK_UPDATE');
     if (majorOf(remote.version) > majorOf(local.version)) {

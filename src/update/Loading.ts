@@ -1,4 +1,3 @@
-import { neighbours } from '../account/neighbours';
 import { openScene } from '../core/app/openScene';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
@@ -40,7 +39,6 @@ export class Loading extends Component implements HotUpdateListener {
     zorvPlatform.initChannel(() => {
       this.unschedule(giveUp);
       const updater = HotUpdate.share();
-      neighbours.HotUpdate = () => updater;
       updater.setListener(this);
       updater.init();
     });

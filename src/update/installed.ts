@@ -7,6 +7,9 @@ const PACKAGE = 'HotUpdatePackage';
 /** There while the update has begun and not yet shown that it works. */
 const BEGUN = 'HotUpdateBegun';
 
+/** Whether the app store is looking at the app just now. */
+export const review = { isOn: false };
+
 /** From the next start on, the app looks into these folders first. False when the device does not keep that. */
 export const keepInstalled = (searchPaths: readonly string[], packageVersion: string) =>
   host.storage.set(PACKAGE, packageVersion) && host.storage.set(PATHS, JSON.stringify(searchPaths));

@@ -5,7 +5,7 @@ import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newHero, newPlayer } from '../../gameserver/Player';
 import { fightMonsters } from '../../src/battle/simulate';
-import { neighbours } from '../../src/hero/neighbours';
+import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { spend } from './spending';
@@ -22,7 +22,7 @@ export class Adventurer {
     player.hero = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '', cd: 1 });
     this.id = player.id;
     this.server.players.save(player);
-    neighbours.CastleSystem = () => ({ getAllCastleBuffByType: (...of) => castleBonus(castlesOf(this), ...of) });
+    CastleSystem.share().getAllCastleBuffByType = (...of) => castleBonus(castlesOf(this), ...of);
     this.ask('stage_info');
   }
 

@@ -1,6 +1,10 @@
 import type { Node, Prefab } from '../../engine';
-import type { Ticking } from '../features';
 import { loadPrefab } from '../zorv';
+
+/** Hears every tick of the world: `now` is the game clock, `dt` the milliseconds that a tick stands for. */
+export interface Ticking {
+  update(now: number, dt: number): void;
+}
 
 /** What the world can have on stage: the home scene or a fight. */
 export interface Stage extends Ticking {

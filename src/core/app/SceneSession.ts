@@ -21,9 +21,10 @@ export class SceneSession {
     return director.scene;
   }
 
-  openWorld() {
+  /** `clock` is the game's. */
+  openWorld(clock?: () => number) {
     this.world = WorldScene.share();
-    this.world.open();
+    this.world.open(clock);
   }
 
   closeWorld() {

@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { features } from '../features';
 import * as AlertDialog from '../popups/AlertDialog';
 import { ThirdWrapper } from './ThirdWrapper';
 
@@ -11,12 +10,10 @@ const platform = new ThirdWrapper();
 /** Stands in for the server, and keeps what it was told. */
 function answerShares(reply: { rs: number; rw?: unknown }) {
   const kinds: number[] = [];
-  features.NetProtocol = () => ({
-    uploadShare(kind, callback) {
-      kinds.push(kind);
-      callback(200, reply);
-    },
-  });
+  ThirdWrapper.uploadShare = (kind, answered) => {
+    kinds.push(kind);
+    answered(200, reply);
+  };
   return kinds;
 }
 

@@ -1,9 +1,7 @@
 import type { Button } from '../../engine';
 import { host } from '../../host/host';
-import { features } from '../features';
 import { alert } from '../popups/AlertDialog';
 import { ViewMan } from '../views/ViewMan';
-import { App } from './App';
 import { VideoAdError, VideoAdScene } from './VideoAd';
 
 /** The platform's id, the player's id there and a token; or `forceOk` where the device's id is enough. */
@@ -14,6 +12,9 @@ export type LoginCallback = (
   forceOk?: boolean,
 ) => void;
 
+/** What the game server answers to the news of a share; `rw` when it has earned something. */
+type ShareReply = { rs?: number; rw?: unknown } | null;
+
 /** `report` tells the server of a completed share, for its reward. */
 export type ShareCallback = (ok: boolean, report?: () => void) => void;
 
@@ -23,6 +24,9 @@ export type ShareCallback = (ok: boolean, report?: () => void) => void;
  * returns.
  */
 export class ThirdWrapper {
+  /** Tells the game server of a completed share. `net` knows how. */
+  static uploadShare = (_kind: number, _answered: (status: number, reply?: ShareReply) => void, _extra?: unknown) => {};
+
   mAccountId = '';
   mNick = '';
   mAvatarUrl: string | null = null;
@@ -93,16 +97,15 @@ export class ThirdWrapper {
   }
   /** Tells the server of a completed share; `callback` follows when it has counted. */
   uploadShareTo(kind: number, showReward: boolean, callback?: () => void, extra?: unknown) {
-    const done = (_status: number, reply?: { rs?: number; rw?: unknown } | null) => {
+    const answered = (_status: number, reply?: ShareReply) => {
       if (reply?.rs !== 0) return;
       callback?.();
       if (reply.rw && showReward) this.showShareRewardTo();
     };
-    features.NetProtocol?.().uploadShare(kind, done, extra);
+    ThirdWrapper.uploadShare(kind, answered, extra);
   }
   /** The reward lies in a mail. */
   showShareRewardTo() {
-    if (host.facts.os === 'android') features.MessageSystem?.().open();
     const go = () => {
       ViewMan.share().pushView('MessageView');
       return true;
@@ -123,10 +126,6 @@ export class ThirdWrapper {
   /** The platform's own name among the shops. */
   shopNameByPurchase(): string | null {
     return null;
-  }
-  itemByPurchaseType(type: number) {
-    const shop = App.share().shopNameByPurchase();
-    return features.GemStore?.().find(({ tp, storeName }) => tp === type && storeName === shop);
   }
   /** The text that payment requests sign: all fields with a value, by name. */
   encodeUrlKeyValue(fields: Readonly<Record<string, unknown>>) {

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { host } from '../../host/host';
 import type { TestHost } from '../../host/test/TestHost';
-import { features } from '../features';
+import { joinRooms } from '../room';
 import { WorldScene } from './WorldScene';
 
 const world = WorldScene.share();
 let log: string[];
-const notes = (name: string) => ({ update: () => log.push(name) });
+const room = (name: string) => ({ components: {}, tick: () => void log.push(name) });
 const scene = (name: string) => ({
-  ...notes(name),
+  update: () => log.push(name),
   active: () => log.push(`${name} on`),
   disactive: () => log.push(`${name} off`),
   destroy: () => log.push(`${name} gone`),
@@ -18,9 +18,7 @@ const tick = (times = 1) => (host as TestHost).advance(50 * times);
 beforeEach(() => {
   world.close();
   log = [];
-  features.PetMan = () => notes('pets');
-  features.Travel = () => notes('travel');
-  features.ScrollMapMan = () => ({ ...notes('map'), offlineTime: 0 });
+  joinRooms([room('travel'), room('pets')]);
   world.open();
 });
 
@@ -31,12 +29,12 @@ test('everything ticks in its order, but only while something is on stage', () =
   expect([log, timer.mock.calls]).toEqual([[], []]);
   world.activeScene(scene('home'));
   tick();
-  expect(log).toEqual(['home on', 'travel', 'pets', 'home', 'map']);
+  expect(log).toEqual(['home on', 'travel', 'pets', 'home']);
   expect(timer).toHaveBeenCalledOnce();
   world.activeScene(scene('fight'));
   world.close();
   tick(3);
-  expect(log.slice(5)).toEqual(['home off', 'fight on', 'fight gone']);
+  expect(log.slice(4)).toEqual(['home off', 'fight on', 'fight gone']);
 });
 
 test('timers with a delay run once, others until they have had enough', () => {
@@ -70,13 +68,12 @@ test('what fails in a tick keeps nothing else from its turn, and a timer does no
   const fail = vi.fn(() => {
     throw new Error('broken');
   });
-  features.PetMan = () => ({ update: fail });
-  world.open();
+  joinRooms([{ components: {}, tick: fail }, room('travel')]);
   world.activeScene(scene('home'));
   world.addTimerCallback(fail, 0);
   log = [];
   tick(2);
-  expect(log).toEqual(['travel', 'home', 'map', 'travel', 'home', 'map']);
+  expect(log).toEqual(['travel', 'home', 'travel', 'home']);
   expect(fail).toHaveBeenCalledTimes(3);
   error.mockRestore();
 });

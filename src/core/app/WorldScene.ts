@@ -1,15 +1,11 @@
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
-import { type Features, features, type Ticking } from '../features';
+import { eachRoom } from '../room';
 import { game } from '../views/game';
 import type { Stage } from './LogicScene';
 
 /** Milliseconds between two ticks, and what each stands for, however long it really took. */
 const TICK = 50;
-
-/** Who ticks before the logic scene, and who after it. */
-const BEFORE = ['Travel', 'AdventureSystem', 'PetMan', 'ActivitySystem'] as const;
-const AFTER = ['ScrollMapMan'] as const;
 
 /** With a delay it runs once; without one at every tick, until it returns true. */
 type TimerCallback = (now: number, dt: number) => unknown;
@@ -29,16 +25,12 @@ export class WorldScene {
 
   mLogicScene: Stage | null = null;
   private mTimerCallbacks: Timer[] = [];
-  private before: Ticking[] = [];
-  private after: Ticking[] = [];
-  private danmaku: Features['DanmakuChat'] | undefined;
+  private clock = () => host.now();
   private stop: (() => void) | null = null;
 
-  open() {
-    const share = (name: (typeof BEFORE | typeof AFTER)[number]) => features[name]?.() ?? [];
-    this.before = BEFORE.flatMap(share);
-    this.after = AFTER.flatMap(share);
-    this.danmaku = features.DanmakuChat?.();
+  /** `clock` is the game's; without one it is the device's. */
+  open(clock = () => host.now()) {
+    this.clock = clock;
     this.stop?.();
     this.stop = host.every(TICK, () => this.update());
   }
@@ -50,8 +42,6 @@ export class WorldScene {
     this.stop = null;
     this.mLogicScene?.destroy();
     this.mLogicScene = null;
-    this.danmaku?.destroy();
-    this.danmaku = undefined;
   }
 
   /** Puts another scene on stage. */
@@ -69,11 +59,9 @@ export class WorldScene {
   /** Time stands still while nothing is on stage. */
   private update() {
     if (!this.mLogicScene) return;
-    const now = features.Network?.().time() ?? host.now();
-    const tick = (service: Ticking | null) => attempt('a tick', () => service?.update(now, TICK));
-    this.before.forEach(tick);
-    tick(this.mLogicScene);
-    this.after.forEach(tick);
+    const now = this.clock();
+    eachRoom('a tick', (room) => room.tick?.(now, TICK));
+    attempt('a tick', () => this.mLogicScene?.update(now, TICK));
     this.runTimers(now);
   }
 

@@ -1,6 +1,5 @@
 import type { AssetType } from '../../engine';
 import { host } from '../../host/host';
-import { features, isLed } from '../features';
 import { game } from '../views/game';
 import { ViewMan, type ViewName } from '../views/ViewMan';
 import { releaseResource } from '../zorv';
@@ -10,12 +9,14 @@ export type LoadStatus = (typeof game.load_status)[keyof typeof game.load_status
 
 export interface StepData {
   status: LoadStatus;
+  /** How much of the present step is done, where it can tell. */
+  part?: number;
 }
 /** One thing to do behind the loading screen. It is asked each frame how far it is. */
 export type LoadStep = (data: StepData) => LoadStatus;
 
 /** Starts something and tells of its end. Only the first `done` counts; `done(false)` is a failure. */
-export type Work = (done: (ok?: boolean) => void) => void;
+export type Work = (done: (ok?: boolean) => void, isAt?: (part: number) => void) => void;
 
 /** A step that starts its work once, and fails when no end of it comes in time. */
 export function step(work: Work, seconds = 30): LoadStep {
@@ -30,7 +31,12 @@ export function step(work: Work, seconds = 30): LoadStep {
       data.status = status;
     };
     const stop = host.after(seconds * 1000, () => end(fail));
-    work((ok = true) => end(ok ? finish : fail));
+    work(
+      (ok = true) => end(ok ? finish : fail),
+      (part) => {
+        if (waits) data.part = part;
+      },
+    );
     return data.status;
   };
 }
@@ -38,15 +44,17 @@ export function step(work: Work, seconds = 30): LoadStep {
 /** Works that run side by side. After a failure only those start again that have not succeeded. */
 export function together(works: readonly Work[]): Work {
   const open = new Set(works);
-  return (done) => {
+  return (done, isAt) => {
     let running = open.size;
     if (!running) return done(true);
+    isAt?.(1 - open.size / works.length);
     for (const work of [...open]) {
       let waits = true;
       work((ok = true) => {
         if (!waits) return;
         waits = false;
         if (ok) open.delete(work);
+        isAt?.(1 - open.size / works.length);
         if (--running === 0) done(open.size === 0);
       });
     }
@@ -89,13 +97,13 @@ export abstract class LoaderBase {
     if (!current || this.stopped) return;
     const status = current(data);
     if (status === fail) this.fail();
-    if (status !== finish) return;
-    data.status = wait_to_load;
-    queue.shift();
-    view.updateProgress(Math.round((100 * (count - queue.length)) / count) / 100);
-    if (queue.length) return;
-    features.UserSystem?.().hostUser()?.isEntered(true);
-    this.loadFinish();
+    if (status === finish) {
+      this.data = { status: wait_to_load };
+      queue.shift();
+    }
+    const part = status === finish ? 0 : (data.part ?? 0);
+    view.updateProgress(Math.round((100 * (count - queue.length + part)) / count) / 100);
+    if (!queue.length) this.loadFinish();
   }
 
   fail() {
@@ -116,12 +124,6 @@ export abstract class LoaderBase {
 
   loadFinish() {
     ViewMan.share().translateView(this.openView ?? 'HomeView');
-    this.openGuide();
-  }
-
-  /** The player is still led through the game. */
-  protected openGuide() {
-    if (isLed()) features.Tutorial?.().openGuideView();
   }
 
   releaseSources() {

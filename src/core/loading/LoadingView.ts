@@ -1,7 +1,6 @@
 import { Component, type Prefab, type ProgressBar } from '../../engine';
 import { alert } from '../popups/AlertDialog';
 import type { ViewComponent, ViewName } from '../views/ViewMan';
-import { Loader } from './Loader';
 import type { LoadingScreen } from './LoaderBase';
 
 /** What runs behind the loading screen. */
@@ -14,9 +13,8 @@ export interface LoadingQueue {
   leave?(): void;
 }
 
-/** Without a loader it is the login's. */
 export interface LoadingData {
-  loader?: LoadingQueue;
+  loader: LoadingQueue;
   openView?: ViewName;
   loadQueue?: unknown;
   shareFunc?: unknown;
@@ -28,7 +26,7 @@ export class LoadingView extends Component implements LoadingScreen, ViewCompone
   question!: Prefab;
   /** How far the loader is. */
   p!: ProgressBar;
-  private data: LoadingData = {};
+  private data!: LoadingData;
   private loader: LoadingQueue | null = null;
 
   setViewPreData(data: LoadingData) {
@@ -36,7 +34,7 @@ export class LoadingView extends Component implements LoadingScreen, ViewCompone
   }
 
   override start() {
-    const { loader = Loader.share(), openView, loadQueue, shareFunc } = this.data;
+    const { loader, openView, loadQueue, shareFunc } = this.data;
     this.loader = loader;
     loader.startLoading(this, openView, loadQueue, shareFunc);
   }
@@ -71,7 +69,7 @@ export class LoadingView extends Component implements LoadingScreen, ViewCompone
 
 declare module '../views/ViewMan' {
   interface Views {
-    LoadingView: LoadingData | undefined;
+    LoadingView: LoadingData;
   }
 }
 declare module '../../engine/prefab' {

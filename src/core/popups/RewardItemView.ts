@@ -1,6 +1,5 @@
 import type { Animation, Label, Node, ScrollView, Toggle, TouchEvent } from '../../engine';
 import { zorvPlatform } from '../app/zorvPlatform';
-import { features, isLed } from '../features';
 import {
   iconByActiveId,
   iconByExp,
@@ -70,8 +69,6 @@ function explainedAs(id: Reward['id']): number {
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
-/** A figure that does not load must not keep the player here. */
-const LONGEST_WAIT = 3;
 /** From here on the row scrolls. */
 const SCROLLS = 4;
 
@@ -79,16 +76,11 @@ interface Cell {
   node: Node;
   quality: Node;
   icon: Node;
-  /** How well a pet grows. */
-  gd: Node;
   name: Label;
 }
 
 /** Shows what the player has received, and lets it be taken. */
 export class RewardItemView extends Screen<RewardData> {
-  /** The red dot that may change with what comes in. */
-  static mBadgeId: number | undefined;
-
   readonly isMoment = true;
   rays!: Animation;
   root!: {
@@ -102,8 +94,6 @@ export class RewardItemView extends Screen<RewardData> {
     quit: Node;
   };
 
-  /** A pet is still on its way. */
-  private waits = false;
   private taken = false;
 
   override onLoad() {
@@ -118,9 +108,6 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   override start() {
-    const { mBadgeId } = RewardItemView;
-    if (mBadgeId !== undefined) features.Badge?.().notifyBadgeChanged(mBadgeId);
-    if (isLed()) features.Tutorial?.().startNextStep();
     const { rays } = this;
     rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
   }
@@ -128,11 +115,10 @@ export class RewardItemView extends Screen<RewardData> {
   private fill(rewards: readonly Reward[]) {
     const { items, scrollView } = this.root;
     for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
-      const reward = rewards[index] as Reward;
-      cell.node.tag = reward.rtp ? 0 : explainedAs(reward.id);
+      const reward = rewards[index]!;
+      cell.node.tag = explainedAs(reward.id);
       popUp(cell.node, index);
-      if (reward.rtp) this.showPet(cell, reward);
-      else this.showItem(cell, reward);
+      this.showItem(cell, reward);
     }
     scrollView.horizontal = rewards.length >= SCROLLS;
     if (rewards.length < SCROLLS) items.node.x = -items.node.width / 2;
@@ -146,22 +132,6 @@ export class RewardItemView extends Screen<RewardData> {
     loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.quality));
   }
 
-  private showPet({ icon, gd, name }: Cell, { id, nm }: Reward) {
-    const pet = Number(id);
-    const pets = features.PetBase?.();
-    if (!pets) return;
-    name.text = `${get(pets.nameByPet(pet))}X${nm}`;
-    const grow = pets.dataBy(pet)?.grow;
-    if (grow) loadSpriteFrameAtlas('texture/pet/star', grow.toLowerCase(), awaitPicture(gd));
-    icon.destroyAllChildren();
-    this.waits = true;
-    const ready = () => {
-      this.waits = false;
-    };
-    this.scheduleOnce(ready, LONGEST_WAIT);
-    pets.loadDisplay(pet, icon, 1, () => icon.valid, ready);
-  }
-
   // Taps
 
   explain({ currentTarget }: TouchEvent) {
@@ -169,20 +139,18 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   get() {
-    if (this.waits) return;
     const { ck } = this.root;
     if (ck.node.active && ck.checked) zorvPlatform.shareById(SHARE_PET, null, true);
     this.take();
   }
 
   share() {
-    if (this.waits) return;
     zorvPlatform.shareById(this.data.share ?? 0, null, true);
     this.take();
   }
 
   take() {
-    if (this.waits || this.taken) return;
+    if (this.taken) return;
     this.taken = true;
     game.toast?.show('TID_RECEIVE_SUCCESS');
     this.data.popCallback?.();

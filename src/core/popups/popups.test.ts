@@ -4,7 +4,6 @@ import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
 import { ThirdWrapper } from '../app/ThirdWrapper';
 import { createPlatform, wrappers } from '../app/zorvPlatform';
-import { features } from '../features';
 import { core } from '../index';
 import { Item } from '../tables/Item';
 import { provideLayouts } from '../test/layouts';
@@ -166,31 +165,6 @@ test('received items are all shown, and taken once', async () => {
   expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_RECEIVE_SUCCESS');
   await play(0.5);
   expect(opened('RewardItemView')).toBe(false);
-});
-
-test('a pet is taken once its figure is there, and in any case after a while', async () => {
-  let arrive = () => {};
-  features.PetBase = () => ({
-    nameByPet: (id) => `PET_NAME_${id}`,
-    dataBy: () => ({ grow: 'SSS' }),
-    loadDisplay: (_id, _parent, _scale, _isAlive, onLoaded) => {
-      arrive = onLoaded;
-    },
-  });
-  for (const loads of [true, false]) {
-    views.pushView('RewardItemView', { items: [{ id: 3, nm: 1, rtp: 1 }] });
-    const panel = await panelOf('RewardItemView');
-    tap(panel, 'get');
-    await play(0.5);
-    expect(opened('RewardItemView')).toBe(true);
-    if (loads) arrive();
-    else await play(3);
-    tap(panel, 'get');
-    await play(0.5);
-    expect(opened('RewardItemView')).toBe(false);
-  }
-  // The friends' box was ticked.
-  expect(shared).toEqual([12, 12]);
 });
 
 test('the offer to share is made only where sharing works', async () => {

@@ -62,7 +62,6 @@ beforeEach(() => {
   views.clear();
   views.popViewByName('HomeView');
   views.clearGlobalEvent();
-  views.setBadger();
   canvas = runBareScene();
   for (const name of ['HomeView', 'FirstView', 'SecondView'] as const) provideView(name, class extends Recorder {});
   provideView('SpringView', class extends Recorder {}, spring);
@@ -193,18 +192,6 @@ test('an event raised by a handler runs to its end first', async () => {
     'First 10090',
     'Second 10090',
     'Second 10086',
-  ]);
-});
-
-test('after a new level the badges of each screen are drawn again', async () => {
-  await open('FirstView', 'SecondView');
-  views.setBadger({ notifyOpenedView: ({ name }) => log.push(`badges of ${name}`) });
-  views.responseEvent({ type: game.evts.LEVEL_UP, data: { pre: 1, current: 2 } });
-  expect(log).toEqual([
-    'FirstView hears 10087',
-    'badges of FirstView',
-    'SecondView hears 10087',
-    'badges of SecondView',
   ]);
 });
 

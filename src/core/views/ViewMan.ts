@@ -1,7 +1,7 @@
 import { Animation, type Component, director, instantiate, isComponent, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
-import { features } from '../features';
+import { eachRoom } from '../room';
 import { Item } from '../tables/Item';
 import { get } from '../texts/LocalizeService';
 import { loadPrefab, releasePrefab, seekNode, setText } from '../zorv';
@@ -44,18 +44,6 @@ export interface ViewComponent<Data = never> {
   readonly isMoment?: boolean;
 }
 
-/** Hears of every screen that opens. */
-export interface OpenViewListener {
-  notifyOpenedView(node: Node): void;
-}
-
-/** Closes features on a screen that the player's level does not open yet. */
-export interface Locks {
-  /** Without `reply` the locks change the screen themselves. */
-  notifyOpenedView(node: Node, reply?: (unlocked: boolean, text: string) => void): void;
-  notifyLocks(level: number): void;
-}
-
 type Opened = (node: Node) => void;
 /** What a screen is opened with. */
 interface Opening {
@@ -92,7 +80,6 @@ export class ViewMan {
 
   /** The host is a phone with a notch at the top. */
   isIphoneX = false;
-  mLock: Locks | null = null;
 
   /** In the order in which they first opened; a closed screen keeps its place. */
   private readonly opened = new Map<string, Node | null>();
@@ -101,8 +88,6 @@ export class ViewMan {
   /** Great moments that come after the present one. */
   private moments: Opening[] = [];
   private globalHandlers: GlobalEventHandler[] = [];
-  private badger: OpenViewListener | null = null;
-  private openViewListener: OpenViewListener | null = null;
 
   // Screens
 
@@ -266,7 +251,7 @@ export class ViewMan {
     const overlay = this.showOverlay('NetErrorView', true);
     if (!overlay) return;
     setText(overlay, 'background.t1', get(reason));
-    this.openViewListener?.notifyOpenedView(overlay);
+    this.notifyViewOpened(overlay);
   }
   closeNetError() {
     this.showOverlay('NetErrorView', false);
@@ -291,7 +276,6 @@ export class ViewMan {
     for (const [name, node] of [...this.opened]) {
       if (!node || this.activedView(name) !== node) continue;
       tell(node, (view) => view.responseEvent?.(event));
-      if (event.type === game.evts.LEVEL_UP) attempt('badges', () => this.badger?.notifyOpenedView(node));
     }
     for (const { type, handler } of this.globalHandlers) {
       if (type === event.type) attempt('global handler', () => (handler as (data: unknown) => void)(event.data));
@@ -310,23 +294,9 @@ export class ViewMan {
     this.globalHandlers = [];
   }
 
-  // Who hears of opened screens: badges, locks, the tutorial and then one more
-
-  setBadger(badger: OpenViewListener | null = null) {
-    this.badger = badger;
-  }
-  setLock(lock: Locks | null = null) {
-    this.mLock = lock;
-  }
-  setOpenViewListener(listener: OpenViewListener | null = null) {
-    this.openViewListener = listener;
-  }
-
   notifyViewOpened(node: Node) {
     console.log(`notifyViewOpened: ${node.name}`);
-    for (const listener of [this.badger, this.mLock, features.Tutorial?.(), this.openViewListener]) {
-      attempt(`opening ${node.name}`, () => listener?.notifyOpenedView(node));
-    }
+    eachRoom(`opening ${node.name}`, (room) => room.opened?.(node));
   }
 
   // Common openings
@@ -335,11 +305,6 @@ export class ViewMan {
   showTipsView(item: number | string, pos?: Node) {
     const worn = Item.rows[item]?.pageType === game.PageType.Equipment && isComponent('EquInfoView');
     this.pushView(worn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
-  }
-
-  showOfflineCombatIncomeView() {
-    if ((features.ScrollMapMan?.().offlineTime ?? 0) >= 60) this.pushView('OfflineCombatIncomeView');
-    else console.warn('Less than one minute offline');
   }
 
   /** Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. */

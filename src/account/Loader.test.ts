@@ -1,0 +1,109 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { core } from '../core';
+import type { Work } from '../core/loading/LoaderBase';
+import loadingLayout from '../core/loading/LoadingView.layout';
+import alertLayout from '../core/popups/AlertDialogView.layout';
+import { joinRooms, LOGIN, type LoginStretch } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { seekNode } from '../core/zorv';
+import { Button, ProgressBar, registerComponents } from '../engine';
+import { hush } from '../host/test/hush';
+import { play, playUntil } from '../host/test/play';
+import { Loader } from './Loader';
+import * as account from './logout';
+
+const views = ViewMan.share();
+let begun: string[];
+
+const opened = (name: string) => views.activedView(name);
+const progress = () => seekNode('loading.p', opened('LoadingView')!)!.getComponent(ProgressBar)!.progress;
+const answer = (button: 'button1' | 'button2') =>
+  seekNode(`back.back.root.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
+
+/** Two rooms that both have something to do in each stretch; one of their works can be replaced. */
+function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> = {}) {
+  const room = (name: 'a' | 'b') => {
+    const works = LOGIN.map((stretch) => {
+      const work: Work = (done) => {
+        begun.push(`${stretch} ${name}`);
+        (replaced[`${stretch} ${name}`] ?? ((end) => end()))(done);
+      };
+      return [stretch, [work]];
+    });
+    return { components: {}, login: Object.fromEntries(works), enter: () => void begun.push(`enter ${name}`) };
+  };
+  joinRooms([room('a'), room('b')]);
+  views.pushView('LoadingView', { loader: Loader.share() });
+}
+const times = (wanted: string) => begun.filter((name) => name === wanted).length;
+
+beforeAll(() => registerComponents(core.components));
+beforeEach(() => {
+  vi.restoreAllMocks();
+  hush();
+  provideLayouts({ AlertDialogView: alertLayout, LoadingView: loadingLayout, HomeView: {}, SlingshotFightView: {} });
+  views.clear();
+  views.popViewByName('HomeView');
+  runBareScene();
+  begun = [];
+});
+
+test('all rooms are done with one stretch before the next begins, and the way leads home', async () => {
+  login();
+  await playUntil(() => opened('HomeView'), 3);
+  expect(begun).toEqual([...LOGIN.flatMap((stretch) => [`${stretch} a`, `${stretch} b`]), 'enter a', 'enter b']);
+  expect(opened('HomeView')!.z).toBe(ZIndex.HomeView);
+  expect(opened('LoadingView')).toBeNull();
+});
+
+test('an unfinished raid goes on first', async () => {
+  login({
+    'player a': (done) => {
+      Loader.share().mRestore = true;
+      done();
+    },
+  });
+  await playUntil(() => opened('SlingshotFightView'), 3);
+  expect(opened('HomeView')).toBeNull();
+});
+
+test('what fails stops the way until it succeeds; the rest is not done again', async () => {
+  let there = false;
+  login({ 'player b': (done) => done(there) });
+  for (const attempts of [1, 2]) {
+    await playUntil(() => opened('AlertDialogView'), 3);
+    expect([progress(), times('player b'), begun.includes('scene a')]).toEqual([0.3, attempts, false]);
+    there = attempts === 2;
+    answer('button2');
+    await play(0.5);
+  }
+  await playUntil(() => opened('HomeView'), 3);
+  expect(times('player a')).toBe(1);
+});
+
+test('a work without an end offers a way back to the login', async () => {
+  const logout = vi.spyOn(account, 'logout').mockImplementation(() => {});
+  let late = () => {};
+  login({
+    'player a': (done) => {
+      late = done;
+    },
+  });
+  await playUntil(() => opened('AlertDialogView'), 40);
+  late();
+  await play(0.2);
+  expect(begun).not.toContain('scene a');
+  answer('button1');
+  expect(logout).toHaveBeenCalledOnce();
+});
+
+test('news that the server refuses to tell keep the player out only once', async () => {
+  login({ 'news b': (done) => done(false) });
+  await playUntil(() => opened('AlertDialogView'), 3);
+  answer('button2');
+  await playUntil(() => opened('HomeView'), 3);
+  expect([times('news a'), times('news b')]).toEqual([1, 2]);
+});

@@ -1,0 +1,55 @@
+import { LoaderBase, step, together, type Work } from '../core/loading/LoaderBase';
+import { eachRoom, LOGIN, worksAt } from '../core/room';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { UserSystem } from '../net/UserSystem';
+import { logout } from './logout';
+
+/** Prepares the whole game after a login, and opens the home screen. */
+export class Loader extends LoaderBase {
+  private static mInstance: Loader | undefined;
+  static share() {
+    Loader.mInstance ??= new Loader();
+    return Loader.mInstance;
+  }
+
+  /** An unfinished raid was found: the player goes on with it first. */
+  mRestore = false;
+
+  override tasksBy() {
+    return LOGIN.map((stretch) => {
+      const work = together(worksAt(stretch));
+      return step(stretch === 'news' ? onlyOnce(work) : work);
+    });
+  }
+
+  override loadFinish() {
+    const views = ViewMan.share();
+    UserSystem.share().hostUser()?.isEntered(true);
+    if (this.mRestore) views.translateView('SlingshotFightView', undefined, undefined, undefined, ZIndex.Top);
+    else views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+    this.mRestore = false;
+    eachRoom('entering the game', (room) => room.enter?.());
+  }
+
+  /** Back to the login screen. */
+  override leave() {
+    logout();
+  }
+}
+
+/** Fails only once, so that news which the server refuses to tell does not keep the player out of the game. */
+function onlyOnce(work: Work): Work {
+  let failed = false;
+  return (done, isAt) =>
+    work((ok) => {
+      done(ok || failed);
+      failed = true;
+    }, isAt);
+}
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    SlingshotFightView: undefined;
+  }
+}

@@ -1,0 +1,34 @@
+import type { Room } from '../core/room';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { LockSystem } from '../guide/LockSystem';
+import { Charactar } from './Charactar';
+
+/** Hands what the server has changed on to the player's own figure, and tells everybody of a new level. */
+export const sync: Room['sync'] = {
+  su(data) {
+    const hero = Charactar.main;
+    if (!hero) return;
+    const dirty = { type: game.evts.USER_DIRTY, data };
+    const level = hero.propertyByName('castle_level') ?? 0;
+    if (data.ca && data.ca > level) {
+      hero.setProperty('castle_level', data.ca);
+      hero.responseEvent(dirty);
+      ViewMan.share().responseEvent({ type: game.evts.LEVEL_UP, data: { pre: level, current: data.ca } });
+      LockSystem.share().notifyLocks(data.ca);
+    }
+    if (data.ps) {
+      hero.setProperty('castle_component', data.ps);
+      hero.responseEvent(dirty);
+    }
+  },
+
+  sh(data) {
+    const hero = Charactar.main;
+    if (!hero) return;
+    const dirty = { type: game.evts.CHARS_PROPS_DIRTY, data };
+    hero.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data });
+    hero.responseEvent(dirty);
+    if (!data.pids) ViewMan.share().responseEvent(dirty);
+  },
+};
