@@ -56,7 +56,7 @@ export class Avatar extends Component implements CharactarComponent {
     if (!skeleton?.source) return;
     const hatIsShown = equipment.isHatVisible();
     const [hair] = equipment.displayInfoByIndex(HAIR);
-    skeleton.wearSkins(`toufa${hair || 1}`, ...(hatIsShown ? ['m4'] : []));
+    skeleton.wearSkins(`toufa${hair || 1}`, ...(hatIsShown ? ['m4', `tucked${hair || 1}`] : []));
     const dressing = {};
     this.dressing = dressing;
     const outfit = outfitOf(equipment, hatIsShown);

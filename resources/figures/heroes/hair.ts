@@ -4,12 +4,21 @@ import { dot, fill, halves, line, mirror, oval, put, shade } from '../paint';
 export interface Hair {
   top: string;
   back: string;
+  /** What is left to be seen under a hat, before the head and behind it. */
+  tucked?: { top: string; back: string };
 }
 
 const [brown, black, blond, red, silver, violet] = ['#6B3F22', '#33303F', '#F0C24F', '#C4502B', '#D9DBE6', '#6C4BA6'];
 const gloss = (colour: string, path = 'M-38-46Q0-68 40-46') => line(path, shade(colour, 1.22), 6);
 /** Close to the skull, seen beside a hat. */
 const short = (colour: string) => fill('M-63-2Q-66-66 0-66T63-2Q62 28 40 40H-40Q-62 28-63-2z', shade(colour, 0.8));
+
+/** All of it put up under the hat, but for the temples, and a lock beside each ear. */
+const tucked = (colour: string, lock = '') => ({
+  top: halves(`M-60 8Q-68-66 0-66T60 8Q58-14 46-27H-46Q-58-14-60 8z`, colour, 40) + mirror(fill(lock, colour)),
+  back: short(colour),
+});
+const LOCK = 'M50-22Q74-4 64 24 60 44 50 50 58 26 50 8z';
 
 export const mensHair: readonly Hair[] = [
   {
@@ -20,10 +29,12 @@ export const mensHair: readonly Hair[] = [
         40,
       ) + gloss(brown),
     back: short(brown),
+    tucked: tucked(brown),
   },
   {
     top: halves('M-64 10Q-76-72 4-72 74-68 64 10 60-10 44-22-6-12-36-34-50-18-64 10z', black, 40) + gloss(black),
     back: short(black),
+    tucked: tucked(black),
   },
   {
     top: halves(
@@ -32,6 +43,7 @@ export const mensHair: readonly Hair[] = [
       30,
     ),
     back: short(blond),
+    tucked: tucked(blond),
   },
   {
     top:
@@ -39,12 +51,14 @@ export const mensHair: readonly Hair[] = [
       halves('M-64 4Q-72-60 0-62T64 4Q56-14 46-26q-10 12-22 2-12 12-24 2-12 10-24-2-10 10-22-2T-64 4z', red, 40) +
       [-40, -14, 14, 40].map((x) => line(`M${x - 7}-46q7-9 14 0`, shade(red, 1.25), 4)).join(''),
     back: short(red),
+    tucked: tucked(red),
   },
   {
     top:
       halves('M-62 2Q-70-72 6-74 72-72 62 4 58-20 50-30 10-44-30-30-52-22-62 2z', silver, 40) +
       line('M-44-36Q0-62 48-38M-30-50Q4-66 40-52', '#FFFFFF', 4),
     back: halves('M-52-20Q-92-6-84 40-80 58-66 66-66 44-56 34-30 20-30 0z', shade(silver, 0.86), 99) + short(silver),
+    tucked: tucked(silver),
   },
   {
     top:
@@ -53,6 +67,7 @@ export const mensHair: readonly Hair[] = [
       halves('M-62 6Q-72-70 0-70T62 6Q56-22 40-30-14-20-40-30-54-22-62 6z', violet, 40) +
       gloss(violet),
     back: short(violet),
+    tucked: tucked(violet),
   },
 ];
 
@@ -67,10 +82,12 @@ export const womensHair: readonly Hair[] = [
   {
     top: halves('M-64 16Q-78-72 4-72 76-68 64 16 62-10 46-24 4-14-34-36-52-16-64 16z', brown, 40) + gloss(brown),
     back: long(brown),
+    tucked: tucked(brown, LOCK),
   },
   {
     top: halves('M-66 34Q-78-72 0-72T66 34L52 30Q56-6 48-20H-48Q-56-6-52 30z', black, 40) + gloss(black),
     back: long(black, 42),
+    tucked: tucked(black, LOCK),
   },
   {
     top:
@@ -78,6 +95,7 @@ export const womensHair: readonly Hair[] = [
       gloss(blond) +
       mirror(dot(62, -30, 9, '#E5534B')),
     back: mirror(halves('M54-40Q100-44 102 6 102 44 82 66 84 30 68 10 58-4 54-40z', blond, 99)) + short(blond),
+    tucked: tucked(blond, LOCK),
   },
   {
     top:
@@ -94,6 +112,7 @@ export const womensHair: readonly Hair[] = [
       shade(red, 0.84),
       10,
     ),
+    tucked: tucked(red, LOCK),
   },
   {
     top:
@@ -103,6 +122,7 @@ export const womensHair: readonly Hair[] = [
       gloss('#F3A7C3') +
       mirror(line('M58 0Q66 24 58 46', '#F3A7C3', 9)),
     back: short('#F3A7C3'),
+    tucked: tucked('#F3A7C3', LOCK),
   },
   {
     top: halves('M-64 14Q-78-72 6-72 76-66 64 14 60-14 48-26-10-10-46-28-58-12-64 14z', violet, 40) + gloss(violet),
@@ -110,5 +130,6 @@ export const womensHair: readonly Hair[] = [
       halves('M-40-60Q-96-70-98-14-98 40-72 74-50 60-60 20-64-10-40-30z', violet, 99) +
       line('M-48-54L-56-34', '#FFC94D', 9) +
       short(violet),
+    tucked: tucked(violet, LOCK),
   },
 ];

@@ -77,7 +77,11 @@ export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = f
     box: boxes[kind] as Box,
     ...more,
   });
-  const skins = (part: keyof Hair) => Object.fromEntries(hair.map((one, index) => [`toufa${index + 1}`, one[part]]));
+  const skins = (part: 'top' | 'back') =>
+    Object.fromEntries(hair.map((one, index) => [`toufa${index + 1}`, one[part]]));
+  /** The same hair under a hat. */
+  const tucked = (part: 'top' | 'back') =>
+    Object.fromEntries(hair.map((one, index) => [`tucked${index + 1}`, one.tucked?.[part] ?? '']));
   const [first] = hair as [Hair];
   return {
     scale: 3,
@@ -88,7 +92,7 @@ export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = f
       { name: 'aura', on: 'aura', art: aura, hidden: true, glows: true },
       { name: 'ground', on: 'go', art: `<g opacity=".2">${oval(100, 247, 54, 9, '#2b1d14')}</g>` },
       worn('cape', 'cape', 'cape', [100, 156]),
-      { name: 'hairBack', on: 'hair', at: [100, 88], art: first.back, skins: skins('back') },
+      { name: 'hairBack', on: 'hair', at: [100, 88], art: first.back, skins: { ...skins('back'), ...tucked('back') } },
       worn('armL', 'armL', 'arm', [65, 160], { tint: '#E8E0E0' }),
       worn('legL', 'legL', 'leg', [84, 200]),
       worn('legR', 'legR', 'leg', [116, 200], { tint: '#E0DADA' }),
@@ -106,6 +110,7 @@ export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = f
       { name: 'hand', on: 'armR', at: [138, 197], art: dot(0, 0, 10.5, skin) },
       worn('shoulderR', 'armR', 'shoulder', [135, 159], { flip: true, tint: '#E4DEDE' }),
       { name: 'head', on: 'head', at: [100, 88], art: head },
+      { name: 'tucked', on: 'head', at: [100, 88], art: '', skins: tucked('top') },
       { ...worn('yanjing', 'eyes', 'eyes', [107, 98]), art: pictures.yanjing1!.body, looks: faces },
       { ...worn('zuiba', 'mouth', 'mouth', [107, 119]), art: pictures.zuiba1!.body, looks: cries },
       {
