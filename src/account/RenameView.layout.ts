@@ -1,8 +1,6 @@
-import { button, call, cost, editBox, iconButton, part, popup, row, text } from '../../resources/kit';
+import { button, call, cost, editBox, iconButton, popup, row, text } from '../../resources/kit';
 
-const view = 'RenameView';
-
-const popupView = popup(view, {
+export default popup('RenameView', {
   width: 900,
   height: 680,
   title: 'TID_RENAME_FOR_HERO',
@@ -19,8 +17,4 @@ const popupView = popup(view, {
       { y: -180, gap: 50 },
     ),
   ],
-});
-
-export default part(popupView, {
-  components: { [view]: { editBox: { $component: 'EditBox', of: 'back.root.editBox' } } },
 });

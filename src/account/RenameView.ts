@@ -1,16 +1,16 @@
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
-import { closeView } from '../core/views/closeView';
-import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
-import { Component, type EditBox } from '../engine';
+import type { EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { nameFault, randomName } from './playerName';
 
 /** The player takes another name, for a card. */
-export class RenameView extends Component implements ViewComponent {
+export class RenameView extends Popup {
   editBox!: EditBox;
 
   private get name() {
@@ -48,23 +48,10 @@ export class RenameView extends Component implements ViewComponent {
       if (renamed) this.close();
     });
   }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
-  }
-
-  close() {
-    closeView(this);
-  }
 }
 
 declare module '../core/views/ViewMan' {
   interface Views {
     RenameView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RenameView: RenameView;
   }
 }

@@ -1,12 +1,10 @@
-import { avatar, button, call, grid, part, picture, popup, ui } from '../../resources/kit';
-
-const view = 'SettingHeadView';
+import { avatar, button, call, grid, picture, popup, ui } from '../../resources/kit';
 
 const heads = [1, 2, 3, 4, 5, 6].map((head) =>
   avatar({ name: `${head}`, head: `heads/${head}`, width: 200, click: call('onHeadSettingImageClick') }),
 );
 
-const chooser = popup(view, {
+export default popup('SettingHeadView', {
   width: 860,
   height: 860,
   title: 'TID_CHOOSE_HEAD',
@@ -22,5 +20,3 @@ const chooser = popup(view, {
     button('TID_SURE', { width: 400, y: -300, click: call('onHeadSettingQuitClick') }),
   ],
 });
-
-export default part(chooser, { components: { [view]: { headSetting: { $node: 'back.root.headSetting' } } } });

@@ -1,7 +1,6 @@
-import { closeView } from '../core/views/closeView';
-import { type GameEvent, game } from '../core/views/game';
-import type { ViewComponent } from '../core/views/ViewMan';
-import { Component, type Node, type TouchEvent } from '../engine';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import type { Node, TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
@@ -9,9 +8,8 @@ import { UserSystem } from '../net/UserSystem';
 const HEADS = 6;
 
 /** The player chooses one of the built-in heads. */
-export class SettingHeadView extends Component implements ViewComponent {
-  /** Holds the pictures "1" to "6" and the "light" on the chosen one. */
-  headSetting!: Node;
+export class SettingHeadView extends Popup {
+  headSetting!: { node: Node; light: Node };
   private mSelectHeadId = 1;
 
   /** The player's head; who has none has one by id, or the first where `none` says so. */
@@ -28,8 +26,9 @@ export class SettingHeadView extends Component implements ViewComponent {
 
   private select(head: number) {
     this.mSelectHeadId = head;
-    const picture = this.headSetting.child(String(head));
-    if (picture) this.headSetting.child('light')?.setPosition(picture.x, picture.y);
+    const { node, light } = this.headSetting;
+    const picture = node.children[head - 1]!;
+    light.setPosition(picture.x, picture.y);
   }
 
   onHeadSettingImageClick({ currentTarget }: TouchEvent) {
@@ -45,23 +44,10 @@ export class SettingHeadView extends Component implements ViewComponent {
       this.close();
     });
   }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
-  }
-
-  private close() {
-    closeView(this);
-  }
 }
 
 declare module '../core/views/ViewMan' {
   interface Views {
     SettingHeadView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SettingHeadView: SettingHeadView;
   }
 }

@@ -6,7 +6,6 @@ import {
   card,
   column,
   type NodeData,
-  part,
   popup,
   row,
   slider,
@@ -14,7 +13,6 @@ import {
   toggleSwitch,
 } from '../../resources/kit';
 
-const view = 'SettingView';
 const WIDTH = 840;
 
 /** A name on the left, and on the right what changes it. */
@@ -45,7 +43,7 @@ const player = card({
   ],
 });
 
-const settings = popup(view, {
+export default popup('SettingView', {
   width: 960,
   height: 1500,
   title: 'TID_SETTING',
@@ -78,24 +76,4 @@ const settings = popup(view, {
     ),
     button('TID_LOGOUT1', { name: 'logout', width: 400, tone: 'blue', y: -590, click: call('onLogoutClick') }),
   ],
-});
-
-const within = (path: string) => `back.root.${path}`;
-const toggleOf = (name: string) => ({ $component: 'Toggle', of: within(`${name}.control`) });
-
-export default part(settings, {
-  components: {
-    [view]: {
-      nickname: { $component: 'Label', of: within('player.nickname') },
-      id: { $component: 'Label', of: within('player.id') },
-      head: { $node: within('player.avatar.mask.head') },
-      music: toggleOf('music'),
-      sound: toggleOf('sound'),
-      playerSetting: toggleOf('players'),
-      petSetting: toggleOf('pets'),
-      barrageSetting: toggleOf('barrage'),
-      slider: { $component: 'Slider', of: within('scale.control') },
-      logout: { $component: 'Button', of: within('logout') },
-    },
-  },
 });

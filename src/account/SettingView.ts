@@ -1,36 +1,40 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
-import { closeView } from '../core/views/closeView';
 import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
 import { loadURLAvatar } from '../core/zorv';
-import { type Button, Component, type Label, type Node, type Slider, type Toggle } from '../engine';
+import type { Button, Label, Node, Slider, Toggle } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
 
+interface Switch {
+  control: Toggle;
+}
+
 /** Sounds, what is shown, and the player's account. */
-export class SettingView extends Component implements ViewComponent {
+export class SettingView extends Popup {
   nickname!: Label;
   id!: Label;
   head!: Node;
-  music!: Toggle;
-  sound!: Toggle;
-  playerSetting!: Toggle;
-  petSetting!: Toggle;
-  barrageSetting!: Toggle;
-  slider!: Slider;
+  music!: Switch;
+  sound!: Switch;
+  players!: Switch;
+  pets!: Switch;
+  barrage!: Switch;
+  scale!: { control: Slider };
   logout!: Button;
 
   override onLoad() {
     const settings = LocalDataSystem.share();
     const audio = AudioSystem.share();
-    this.music.checked = audio.volumeByMusic() > 0;
-    this.sound.checked = audio.volumeBySound() > 0;
-    this.playerSetting.checked = settings.visibleVisitor();
-    this.petSetting.checked = settings.visiblePet();
-    this.barrageSetting.checked = settings.visibleDanmaku();
-    this.slider.progress = settings.get('ui_scale_progress') ?? 0;
+    this.music.control.checked = audio.volumeByMusic() > 0;
+    this.sound.control.checked = audio.volumeBySound() > 0;
+    this.players.control.checked = settings.visibleVisitor();
+    this.pets.control.checked = settings.visiblePet();
+    this.barrage.control.checked = settings.visibleDanmaku();
+    this.scale.control.progress = settings.get('ui_scale_progress') ?? 0;
     this.showPlayer();
   }
 
@@ -83,28 +87,20 @@ export class SettingView extends Component implements ViewComponent {
     logout();
   }
 
-  responseEvent({ type }: GameEvent) {
-    const { USER_DIRTY, CHARS_PROPS_DIRTY, STEP_GUIDE_CLOSE_VIEW } = game.evts;
-    if (type === USER_DIRTY || type === CHARS_PROPS_DIRTY) this.showPlayer();
-    else if (type === STEP_GUIDE_CLOSE_VIEW) this.close();
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    const { USER_DIRTY, CHARS_PROPS_DIRTY } = game.evts;
+    if (event.type === USER_DIRTY || event.type === CHARS_PROPS_DIRTY) this.showPlayer();
   }
 
   onQuitClick() {
     this.close();
-    LocalDataSystem.share().save('ui_scale_progress', this.slider.progress);
-  }
-  private close() {
-    closeView(this);
+    LocalDataSystem.share().save('ui_scale_progress', this.scale.control.progress);
   }
 }
 
 declare module '../core/views/ViewMan' {
   interface Views {
     SettingView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SettingView: SettingView;
   }
 }

@@ -5,7 +5,7 @@ import { SceneSession } from '../core/app/SceneSession';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Button, type NodeData, Slider, Toggle } from '../engine';
+import { Button, type NodeData, Toggle } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { askForHero, placeHero } from '../hero/login';
 import { HomeScene } from '../home/HomeScene';
@@ -118,10 +118,10 @@ test('switches and the scale are kept, and opening the settings changes none of 
   const screen = await view<SettingView>('SettingView');
   expect(save).not.toHaveBeenCalled();
   expect([screen.nickname.text, screen.id.text]).toEqual(['小满', `UID: ${screen.id.text.slice(5)}`]);
-  for (const toggle of [screen.sound, screen.playerSetting, screen.barrageSetting]) {
+  for (const toggle of [screen.sound.control, screen.players.control, screen.barrage.control]) {
     toggle.getComponent(Toggle)!.click();
   }
-  const slider = screen.slider.getComponent(Slider)!;
+  const slider = screen.scale.control;
   slider.progress = 0.4;
   screen.onScaleSlide(slider);
   tap(screen, 'back.root.quit');

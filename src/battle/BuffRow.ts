@@ -1,5 +1,5 @@
-import { awaitPicture, loadSpriteFrameAtlas, setActive, setText } from '../core/zorv';
-import { cloneNode, type Node, runAction, scaleTo, sequence } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { copyOf, type Label, type Node, runAction, scaleTo, sequence } from '../engine';
 import type { Buff } from './Buff';
 
 const PICTURES = {
@@ -15,51 +15,68 @@ const ENDLESS = 100;
 
 const nameOfSkill = (uid: number) => `petskill${uid}`;
 
+/** What acts on a fighter: how many at a time, and for how many rounds. */
+export interface Sign {
+  node: Node;
+  num: Label;
+  time: Label;
+}
+
 /** The signs of what acts on one side. */
 export class BuffRow {
+  private signs: Sign[] = [];
+
   constructor(
     private readonly row: Node,
-    private readonly template: Node,
+    private readonly template: Sign,
   ) {}
 
   add(buff: Buff) {
-    const sign = this.insert(buff.name(), 'texture/texture2', PICTURES[buff.name()]);
+    const { node } = this.insert(buff.name(), 'texture/texture2', PICTURES[buff.name()]);
     this.show(buff);
-    runAction(sign, sequence(scaleTo(0.15, 1.5), scaleTo(0.25, 1)));
+    runAction(node, sequence(scaleTo(0.15, 1.5), scaleTo(0.25, 1)));
   }
 
   /** How many there are, and for how many rounds. */
   show(buff: Buff) {
-    const sign = this.row.child(buff.name());
+    const sign = this.find(buff.name());
     if (!sign) return;
     const [count, time] = [buff.count(), buff.time()];
-    setText(sign, 'num', count > 1 ? String(count) : '');
-    setText(sign, 'time', time < ENDLESS ? String(time) : '');
+    sign.num.text = count > 1 ? String(count) : '';
+    sign.time.text = time < ENDLESS ? String(time) : '';
   }
 
   remove(name: string) {
-    this.row.child(name)?.destroy();
+    const gone = this.find(name);
+    gone?.node.destroy();
+    this.signs = this.signs.filter((sign) => sign !== gone);
   }
   clear() {
     this.row.destroyAllChildren();
+    this.signs = [];
   }
 
   /** What pets can do for their hero at any time. */
   addSkill(id: number, uid: number) {
     const sign = this.insert(nameOfSkill(uid), 'texture/PetSkill', String(id));
-    setActive(sign, 'num', false);
-    setActive(sign, 'time', false);
+    sign.num.node.active = sign.time.node.active = false;
   }
   removeSkill(uid: number) {
     this.remove(nameOfSkill(uid));
   }
 
+  private find(name: string) {
+    return this.signs.find(({ node }) => node.name === name);
+  }
+
   private insert(name: string, atlas: string, picture: string) {
-    const sign = cloneNode(this.template);
-    sign.name = name;
-    sign.active = true;
-    this.row.addChild(sign);
-    loadSpriteFrameAtlas(atlas, picture, awaitPicture(sign));
+    const sign = copyOf(this.template);
+    const { node } = sign;
+    node.name = name;
+    node.active = true;
+    this.row.addChild(node);
+    this.signs.push(sign);
+    loadSpriteFrameAtlas(atlas, picture, awaitPicture(node));
     return sign;
   }
 }

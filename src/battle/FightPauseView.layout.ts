@@ -1,9 +1,9 @@
-import { button, column, dim, panel, SIZE, screen } from '../../resources/kit';
+import { button, call, column, dim, panel, SIZE, screen } from '../../resources/kit';
 
 const [goOn, exit] = column(
   [
-    button('TID_FIGHT_CONTINUE', { name: 'continue', width: 480 }),
-    button('TID_FIGHT_EXIT', { name: 'exit', width: 480, tone: 'blue' }),
+    button('TID_FIGHT_CONTINUE', { name: 'continue', width: 480, click: call('onContinueClick') }),
+    button('TID_FIGHT_EXIT', { name: 'exit', width: 480, tone: 'blue', click: call('onExitClick') }),
   ],
   { y: -20, gap: 36 },
 );

@@ -178,7 +178,7 @@ const pause = part(
     ...{ width: 230, height: BUTTON.height, x: 190 },
     children: [text('TID_PAUSE', { kind: 'number', size: 42, rim: TONE_RIM.blue, y: 6 })],
   }),
-  { components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale' } } },
+  { components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('onPauseClick')] } } },
 );
 
 /** What acts on a fighter: how many at a time, and for how many rounds. */

@@ -4,19 +4,19 @@ import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
-import { awaitPicture, bindTouchEvent, loadSpriteFrameAtlas, loadURLAvatar, setActive, setText } from '../core/zorv';
-import { Animation, Component, Node, RichText, Sprite } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
+import { Animation, Component, type Label, Node, type RichText, Sprite } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { AttackerDisplay } from './AttackerDisplay';
 import type { Buff } from './Buff';
-import { BuffRow } from './BuffRow';
+import { BuffRow, type Sign } from './BuffRow';
 import type { Fight } from './Fight';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import type { FightPet, FightResultData, FightViewListener } from './FightViewListener';
 import { HealthBar } from './HealthBar';
 import { translateNamed } from './named';
-import { SkillButton } from './SkillButton';
+import { SkillButton, type SkillParts } from './SkillButton';
 import { stat } from './stat';
 
 const SKILLS = [1, 2, 3, 4, 5] as const;
@@ -28,16 +28,37 @@ const PIP = 46;
 /** Signs of opponents: still to come, fighting now, beaten; and the mark of the last one. */
 const Pip = { Waiting: '1249', Fighting: '1250', Beaten: '1251', Boss: '1253' } as const;
 
+/** The picture in its ring. */
+interface Head {
+  icon: { icon: Node };
+}
+/** One side of the top. */
+interface Side {
+  info: { node: Node; head: Head; name: Label; buff: Node };
+  pet: { node: Node; head: Head };
+}
+
 /** The battle screen: it shows all that happens in the running fight, and lets the player choose the hero's skills. */
 export class FightView extends Component implements FightViewListener, ViewComponent {
+  info!: { tile: Label; time: Label; mon: Node };
+  info1!: Side;
+  info2!: Side;
+  skill!: SkillParts[];
+  auto!: { node: Node; un: Node; ing: Node; label: Node };
+  pause!: Node;
+  /** What is said of a skill. */
+  desc!: { node: Node; icon: Node; name: Label; desc: RichText };
+  template!: Sign;
+
   private fight!: Fight;
   private readonly rows = new Map<number, BuffRow>();
   private readonly skills = new Map<number, SkillButton>();
   private pips: Node[] = [];
   /** The player has chosen a skill in this fight. */
 
-  private at(path: string) {
-    return this.node.child('back')!.child(path)!;
+  /** The player's is 1. */
+  private side(side: number) {
+    return side === 1 ? this.info1 : this.info2;
   }
 
   override start() {
@@ -46,12 +67,11 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.fight = fight;
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
     AudioSystem.share().playMusic('stageFight');
-    for (const side of SIDES) {
-      this.rows.set(side, new BuffRow(this.at(`info${side}`).child('info')!.child('buff')!, this.at('template')));
-    }
-    this.openPause();
+    for (const side of SIDES) this.rows.set(side, new BuffRow(this.side(side).info.buff, this.template));
+    this.pause.active = fight.canPaused();
+    if (!fight.canPaused()) this.auto.node.x = 0;
     const name = fight.name();
-    setText(this.at('info'), 'info.tile', fight.canPaused() ? format('TID_FIGHT_STAGE', Number(name)) : name);
+    this.info.tile.text = fight.canPaused() ? format('TID_FIGHT_STAGE', Number(name)) : name;
     this.makePips();
     for (const id of SKILLS) this.openSkill(id);
     fight.start();
@@ -59,13 +79,9 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.notifyAuto();
   }
 
-  private openPause() {
-    this.at('pause').active = this.fight.canPaused();
-    if (!this.fight.canPaused()) this.at('auto').x = 0;
-    bindTouchEvent(this.node, 'back.pause', () => {
-      this.fight.pause();
-      ViewMan.share().pushView('FightPauseView');
-    });
+  onPauseClick() {
+    this.fight.pause();
+    ViewMan.share().pushView('FightPauseView');
   }
 
   override onDisable() {
@@ -85,7 +101,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   }
 
   private openSkill(id: number) {
-    const button = new SkillButton(this.at('op').child(`skill${id}`)!);
+    const button = new SkillButton(this.skill[id - 1]!);
     const learned = () => (this.hero.componentByName('SkillComponent')?.pointById(id) ?? 0) > 0;
     const use = () => {
       if (!learned()) return game.toast?.show('TID_UNLOCK_NEED_HERO_LEVLE');
@@ -102,12 +118,12 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   /** Says what a skill does, or nothing any more. */
   private describe(id?: number) {
-    const panel = this.at('desc');
-    panel.active = !!id;
+    const { node, icon, name, desc } = this.desc;
+    node.active = !!id;
     if (!id) return;
-    loadSpriteFrameAtlas('texture/icon', `skill${id}`, awaitPicture(panel.child('icon')!));
-    setText(panel, 'name', get(`TID_SKILL_${id}`));
-    panel.child('desc')!.getComponent(RichText)!.text = get(`TID_SKILL_DESC_${id}_0`);
+    loadSpriteFrameAtlas('texture/icon', `skill${id}`, awaitPicture(icon));
+    name.text = get(`TID_SKILL_${id}`);
+    desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }
 
   /** Players who are still led choose for themselves. */
@@ -115,9 +131,8 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const system = FightAutoSystem.share();
     const auto = isLed() ? 0 : system.get();
     system.set(auto);
-    setActive(this.at('auto'), 'un', !auto);
-    setActive(this.at('auto'), 'ing', !!auto);
-    setActive(this.at('auto'), 'label', !!auto);
+    this.auto.un.active = !auto;
+    this.auto.ing.active = this.auto.label.active = !!auto;
   }
   onAutoClick() {
     const system = FightAutoSystem.share();
@@ -144,47 +159,45 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   loadAttackerDisplay(fight: Fight) {
     for (const side of SIDES) {
-      const info = this.at(`info${side}`);
-      this.showAttacker(info.child('info')!, fight.displayByAttacker(side - 1));
+      this.showAttacker(side, fight.displayByAttacker(side - 1));
       const pet = fight.displayByGroundPet(side - 1);
-      const icon = info.child('pet')!.child('head')!.child('icon')!.child('icon')!;
-      if (pet) loadSpriteFrameAtlas('texture/Pet', String(pet), awaitPicture(icon));
+      if (pet) loadSpriteFrameAtlas('texture/Pet', String(pet), awaitPicture(this.side(side).pet.head.icon.icon));
     }
   }
 
   /** Names are what players write: they are shown as they are. */
-  private showAttacker(info: Node, { name, picture, userId, atlas }: AttackerDisplay) {
-    setText(info, 'name', name);
-    const icon = info.child('head')!.child('icon')!.child('icon')!;
+  private showAttacker(side: number, { name, picture, userId, atlas }: AttackerDisplay) {
+    const { info } = this.side(side);
+    info.name.text = name;
+    const { icon } = info.head.icon;
     if (userId || !atlas) return loadURLAvatar(icon, picture, HEAD, HEAD, userId);
     icon.scaleX = -1;
     loadSpriteFrameAtlas(atlas, picture, awaitPicture(icon));
   }
 
   notifyHealtByFight(_fight: Fight, fighter: Charactar) {
-    const info = this.at(`info${stat(fighter, 'fight_index')}`).child('info')!;
-    info.getComponent(HealthBar)!.show(stat(fighter, 'cur_healt'), stat(fighter, 'healt'));
+    const { info } = this.side(stat(fighter, 'fight_index'));
+    info.node.getComponent(HealthBar)!.show(stat(fighter, 'cur_healt'), stat(fighter, 'healt'));
   }
 
   notifyPet(pet: FightPet | null, side: number) {
-    this.at(`info${side}`).child('pet')!.active = !!pet;
+    this.side(side).pet.node.active = !!pet;
     if (pet) this.notifyPetHealth(pet);
   }
   notifyPetHealth(pet: FightPet) {
     const owner = pet.ownerBy();
     if (!owner) return;
-    const panel = this.at(`info${stat(owner, 'fight_index')}`).child('pet')!;
-    panel.getComponent(HealthBar)!.show(pet.health(), pet.maxHealth());
+    const panel = this.side(stat(owner, 'fight_index')).pet;
+    panel.node.getComponent(HealthBar)!.show(pet.health(), pet.maxHealth());
   }
 
   // One opponent after the other
 
   private makePips() {
-    const row = this.at('info').child('info')!.child('mon')!;
     const total = this.fight.multiple();
     if (total < 2) return;
     const add = (index: number, picture: string) => {
-      const pip = row.addChild(new Node());
+      const pip = this.info.mon.addChild(new Node());
       pip.addComponent(Sprite, { ownSize: true });
       pip.x = PIP * (index - (total - 1) / 2);
       showPip(pip, picture);
@@ -198,11 +211,11 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const [now, before] = [this.pips[index], this.pips[index - 1]];
     if (now) showPip(now, Pip.Fighting);
     if (before) showPip(before, Pip.Beaten);
-    this.showAttacker(this.at('info2').child('info')!, fight.displayByAttacker(1));
+    this.showAttacker(2, fight.displayByAttacker(1));
   }
 
   notifyFightTime(_fight: Fight, left: number) {
-    setText(this.at('info'), 'info.time', getFormatMS(left));
+    this.info.time.text = getFormatMS(left);
   }
 
   // What lasts
@@ -253,10 +266,5 @@ function showPip(pip: Node, picture: string) {
 declare module '../core/views/ViewMan' {
   interface Views {
     FightView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FightView: FightView;
   }
 }

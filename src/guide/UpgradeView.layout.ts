@@ -91,8 +91,6 @@ const unlocking = picture(ui('lock'), {
 /** Above the panel, which hides the hero's shadow. */
 const HEAD = 400;
 
-const label = (name: string) => ({ $component: 'Label', of: `back.root.${name}` });
-
 const view = popup('UpgradeView', {
   behind: [rays({ y: HEAD + 170 }), burst({ y: HEAD + 170, width: 1000 }), { name: 'heroNode', y: HEAD }],
   width: 940,
@@ -100,31 +98,15 @@ const view = popup('UpgradeView', {
   y: -190,
   title: 'TID_UPGRADE_TITLE',
   tone: 'orange',
-  close: call('onCloseClick'),
+  close: call('close'),
   children: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 370),
     change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 245),
     list({ name: 'features', width: 840, height: 530, y: -95, components: { ListView: {} } }),
     emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', y: -95, active: false }),
-    button('TID_SURE', { name: 'ok', width: 420, y: -440, click: call('onCloseClick') }),
+    button('TID_SURE', { name: 'ok', width: 420, y: -440, click: call('close') }),
     line,
     unlocking,
   ],
 });
-export default part(view, {
-  components: {
-    UpgradeView: {
-      level1: label('level.level1'),
-      level2: label('level.level2'),
-      vitality1: label('vitality.vitality1'),
-      vitality2: label('vitality.vitality2'),
-      listView: { $component: 'ListView', of: 'back.root.features' },
-      template: { $node: 'back.root.template' },
-      functionIcons: icons,
-      nothing: { $node: 'back.root.nothing' },
-      heroNode: { $node: 'back.heroNode' },
-      light: { $node: 'back.burst' },
-      unlocking: { $component: 'Animation', of: 'back.root.unlocking' },
-    },
-  },
-});
+export default part(view, { components: { UpgradeView: { functionIcons: icons } } });

@@ -1,22 +1,26 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { closeView } from '../core/views/closeView';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
-import { setActive, setText, write } from '../core/zorv';
-import { type Animation, Component, type Label, type Node, Sprite, type SpriteFrame } from '../engine';
+import { type Animation, copyOf, type Label, type Node, type Sprite, type SpriteFrame } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
 import { Lock } from './Lock';
 
+/** A feature that opens, or will. */
 interface Line {
   node: Node;
-  /** Opens with this very level; otherwise it is still to come. */
-  opens: boolean;
-  level: number;
+  icon: Sprite;
+  name: Label;
+  details: Label;
+  unlock: Node;
+  labelUnlock: Label;
+  lock: Node;
+  labelLock: Label;
 }
 
 const PREVIEWS = 2;
@@ -30,48 +34,44 @@ const OPENING = 2;
 const PROMISE = 1;
 
 /** The feast of a new level: what it brings, and what the next ones will open. */
-export class UpgradeView extends Component {
+export class UpgradeView extends Popup<{ pre: number; current: number }> {
   readonly isMoment = true;
-  level1: Label | null = null;
-  level2: Label | null = null;
-  vitality1: Label | null = null;
-  vitality2: Label | null = null;
-  listView: ListView | null = null;
-  template: Node | null = null;
+  level1!: Label;
+  level2!: Label;
+  vitality1!: Label;
+  vitality2!: Label;
+  features!: ListView;
+  template!: Line;
   /** The picture of feature n is number n - 1. */
   functionIcons: readonly (SpriteFrame | null)[] = [];
   /** A lock that springs open. */
-  unlocking: Animation | null = null;
+  unlocking!: Animation;
   /** Instead of the list, when nothing opens soon. */
-  nothing: Node | null = null;
+  nothing!: Node;
   /** Where the hero jumps for joy, and the light behind. */
-  heroNode: Node | null = null;
-  light: Node | null = null;
+  heroNode!: Node;
+  burst!: Node;
 
-  private levels = { pre: 1, current: 1 };
-  private lines: Line[] = [];
+  /** They are revealed one after the other; without a level they open now. */
+  private lines: { line: Line; level?: number }[] = [];
   private figure: Charactar | null = null;
   private stamina: NumberRolling | null = null;
 
-  setViewPreData(levels: { pre: number; current: number }) {
-    this.levels = levels;
-  }
-
   override start() {
-    const { pre, current } = this.levels;
+    const { pre, current } = this.data;
     const vit = Vit.share();
     const [before, now] = [vit.getMaxByLevel(pre), vit.getMaxByLevel(current)];
-    write(this.level1, pre);
-    write(this.vitality1, before);
-    this.stamina = new NumberRolling(this.vitality2?.node ?? null);
+    this.level1.text = String(pre);
+    this.vitality1.text = String(before);
+    this.stamina = new NumberRolling(this.vitality2.node);
     this.stamina.start(before, before);
-    if (Charactar.main && this.heroNode) {
+    if (Charactar.main) {
       this.figure = SpineCreator.share().createClonedHero(this.heroNode, Charactar.main, true);
       this.figure.node.scale = HERO_SCALE;
       this.figure.doAnimate('win', true);
     }
     this.refreshList(current);
-    if (this.nothing) this.nothing.active = !this.lines.length;
+    this.nothing.active = !this.lines.length;
     this.scheduleOnce(() => {
       this.rise(current, now);
       this.revealNext();
@@ -81,9 +81,9 @@ export class UpgradeView extends Component {
 
   private rise(level: number, stamina: number) {
     game.audio?.play('castle_up_end');
-    burst(this.light);
-    write(this.level2, level);
-    cheer(this.level2?.node ?? null);
+    burst(this.burst);
+    this.level2.text = String(level);
+    cheer(this.level2.node);
     cheer(this.heroNode);
     this.stamina?.start(stamina);
   }
@@ -97,56 +97,48 @@ export class UpgradeView extends Component {
     this.figure = null;
   }
 
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.onCloseClick();
-  }
-  onCloseClick() {
-    closeView(this);
-  }
-
   private refreshList(current: number) {
-    if (this.template) this.listView?.setItemModel(this.template);
-    for (const { id } of Lock[current] ?? []) this.addLine(id, true, current);
+    for (const { id } of Lock[current] ?? []) this.addLine(id);
     let left = PREVIEWS;
     for (let level = current + 1; level <= LAST_PREVIEW; level++) {
-      for (const { id } of Lock[level] ?? []) if (left-- > 0) this.addLine(id, false, level);
+      for (const { id } of Lock[level] ?? []) if (left-- > 0) this.addLine(id, level);
     }
   }
 
-  private addLine(id: number, opens: boolean, level: number) {
-    const node = this.listView?.pushBackDefaultItem();
-    if (!node) return;
+  private addLine(id: number, level?: number) {
+    const line = copyOf(this.template);
+    const { node, icon, name, details, unlock, labelUnlock, lock, labelLock } = line;
     node.active = true;
-    const icon = node.child('icon')?.getComponent(Sprite);
-    if (icon) icon.frame = this.functionIcons[id - 1] ?? null;
-    setText(node, 'name', get(`TID_LOCK_${id}`));
-    setText(node, 'details', get(`TID_LOCK_DETAILS_${id}`));
-    for (const name of ['unlock', 'lock', 'labelUnlock', 'labelLock']) setActive(node, name, false);
-    this.lines.push({ node, opens, level });
+    icon.frame = this.functionIcons[id - 1] ?? null;
+    name.text = get(`TID_LOCK_${id}`);
+    details.text = get(`TID_LOCK_DETAILS_${id}`);
+    unlock.active = labelUnlock.node.active = lock.active = labelLock.node.active = false;
+    this.features.pushBackCustomItem(node);
+    this.lines.push({ line, ...(level && { level }) });
   }
 
   /** One line after the other. */
   private revealNext() {
-    const line = this.lines.shift();
-    if (!line) return;
-    const { node, opens, level } = line;
-    if (opens) this.playUnlock(node);
+    const next = this.lines.shift();
+    if (!next) return;
+    const { line, level } = next;
+    if (!level) this.playUnlock(line);
     const show = () => {
-      this.unlocking?.node.removeFromParent(false);
-      if (!opens) setText(node, 'labelLock', format('TID_CHAR_UPGRADE_6', level));
-      for (const name of opens ? ['unlock', 'labelUnlock'] : ['lock', 'labelLock']) setActive(node, name, true);
+      this.unlocking.node.removeFromParent(false);
+      if (level) {
+        line.labelLock.text = format('TID_CHAR_UPGRADE_6', level);
+        line.lock.active = line.labelLock.node.active = true;
+      } else line.unlock.active = line.labelUnlock.node.active = true;
       this.revealNext();
     };
-    this.scheduleOnce(show, opens ? OPENING : PROMISE);
+    this.scheduleOnce(show, level ? PROMISE : OPENING);
   }
 
-  private playUnlock(line: Node) {
+  private playUnlock({ node, unlock }: Line) {
     const { unlocking } = this;
-    const at = line.child('unlock')?.position;
-    if (!unlocking || !at) return;
-    line.addChild(unlocking.node);
+    node.addChild(unlocking.node);
     unlocking.node.active = true;
-    unlocking.node.setPosition(at.x, at.y);
+    unlocking.node.setPosition(unlock.x, unlock.y);
     unlocking.play('lock');
   }
 }
