@@ -96,6 +96,7 @@ export class Act {
     while (user.ca < LAST_LEVEL && user.dm >= levelRow(user.ca).exp) {
       user.dm -= levelRow(user.ca).exp;
       user.ca++;
+      this.give(...levelRow(user.ca).gifts);
     }
   }
 

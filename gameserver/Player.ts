@@ -1,6 +1,6 @@
 import { levelRow } from '../src/core/tables/Level';
 import { User_base, type UserBlock } from '../src/core/tables/User_base';
-import { outfit } from '../src/equipment/ids';
+import { Origin, outfit, pieceId } from '../src/equipment/ids';
 import type { ServerReply } from '../src/net/operation';
 import type { HeroRecord, PetRecord } from '../src/net/records';
 
@@ -67,10 +67,15 @@ export function newPlayer(id: number, account: string, now: number): Player {
 /** The looks that a player chooses. */
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 
+/** So that the first boss takes some blows: a newcomer's weapons and shirt are worn out. */
+const rag = (slot: number) => pieceId({ origin: Origin.Road, line: 1, colour: 1, slot, grade: 0 });
+const rags = { mei: rag(0), dii: rag(1), dri: rag(4) };
+
 /** A hero as it begins, or one that wears a later set of equipment. */
 export const newHero = (looks: Looks, { na, cd }: Pick<HeroRecord, 'na' | 'cd'>, style = 1): HeroRecord => ({
   ...{ ...looks, na, cd, lv: 1, exp: 0, ft: 0, pids: [0, 0], tpid: [], ppid: [] },
   ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, ss: [], t: 0, ts: [] },
   ...{ me: 0, di: 0, sh: 0, ha: 0, dr: 0, so: 0, ds: [0, 0, 0, 0, 0, 0], fh: 0, fhs: 0, has: 1 },
   ...outfit(style),
+  ...(style === 1 && rags),
 });

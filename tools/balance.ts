@@ -5,12 +5,21 @@ import { playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
 
+/** In seconds: as long as a fight is good to watch. */
+const FIGHT = [12, 25] as const;
+
 const print = console.log;
 for (const method of ['log', 'warn', 'error'] as const) console[method] = () => {};
 await prepareFights();
 
 const line = (...cells: readonly (string | number)[]) => print(cells.map((cell) => String(cell).padStart(9)).join(''));
-line('stage', 'day', 'level', 'power', 'lost', 'waited');
-for (const { stage, day, level, power, lost, longestWait } of playThrough(Number(values.seed))) {
-  line(stage, day.toFixed(1), level, power, lost, `${longestWait.toFixed(0)} h`);
+line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns');
+for (const { stage, day, level, power, lost, longestWait, seconds, turns } of playThrough(Number(values.seed))) {
+  const [shortest, longest] = FIGHT;
+  const length = seconds < shortest ? 'too short' : seconds > longest ? 'too long' : '';
+  line(
+    ...[stage, day.toFixed(1), level, power, lost, `${longestWait.toFixed(0)} h`],
+    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), length],
+  );
+  if (length) process.exitCode = 1;
 }

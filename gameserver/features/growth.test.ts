@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
+import { config } from '../config';
 import { newGame } from '../onTestHost';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -29,7 +30,7 @@ test('attribute points are given as long as there are any, and taken back for ge
 
 test('a hero takes no more attribute points than the server allows', async () => {
   game.server.change(game.id, ({ player: { hero } }) => {
-    Object.assign(hero!, { sth: 490 });
+    Object.assign(hero!, { sth: config.props_max - 10 });
   });
   expect((await ask((done) => net.assignByPorperty({ sth: 11 }, done)))!.rs).not.toBe(0);
   expect((await ask((done) => net.assignByPorperty({ sth: 10 }, done)))!.rs).toBe(0);

@@ -1,4 +1,6 @@
+import { SkillType } from '../../src/core/tables/Enum';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { learn } from '../../src/hero/rules';
 import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { Code, refuse } from '../codes';
@@ -15,7 +17,7 @@ export const stage: Feature = {
 
   /** A win counts when the stage has begun, its nodes are behind the hero, and the player's level allows it. */
   stage_finish(act) {
-    const { user, idle } = act.player;
+    const { user, idle, hero } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const row = Stages[sid - 1]!;
     // Who tells of the same win again has missed the answer, and is not paid again.
@@ -28,6 +30,8 @@ export const stage: Feature = {
     act.give(...row.items.filter(({ id }) => act.hasRoomFor(id)));
     user.lv = sid;
     idle.gt = 0;
+    // The first boss teaches the first skill, so that the next fight is no longer blow for blow.
+    if (hero && !hero.ss.length) Object.assign(hero, learn(hero, 1, SkillType.Double));
     if (castleBy(row.cid)?.sid === sid) act.give(...pointsOf({ cid: row.cid, lv: 1 }));
     return { gs };
   },

@@ -74,6 +74,8 @@ const limits = [4, 18, 56, 123, 209, 323, 512, 748, 1126, 1577];
 const qualityFactors = [1, 1.2, 1.5, 2.4, 3.5];
 /** Found things give more from the start than a smith's, but belong to no set and gain less by refining. */
 const foundFactor = { base: 1.5, refining: 0.8, material: 0.5 };
+/** The plainest of all are hardly better than bare hands: newcomers begin with some of them. */
+const RAGS = 0.15;
 
 const steps = [
   3, 6, 9, 12, 15, 19, 24, 29, 36, 43, 53, 64, 78, 94, 112, 134, 160, 189, 222, 259, 302, 349, 403, 463, 529, 601, 682,
@@ -92,7 +94,9 @@ function statsOf(line: number, [first = 0, ...others]: readonly number[]) {
 function ofLined({ id, slot, style, model, line, quality, made }: Worn): RefiningRow {
   const [stats, poorest, best, refined] = linedStats[slot - 1]!;
   const factor = qualityFactors[quality - 1]!;
-  const base = poorest * (best / poorest) ** ((model / 9) ** 1.0225) * factor * (made ? 1 : foundFactor.base);
+  const isRags = !made && quality === 1 && model === 0;
+  const base =
+    poorest * (best / poorest) ** ((model / 9) ** 1.0225) * factor * (made ? 1 : isRags ? RAGS : foundFactor.base);
   const growth = factor * (made ? 1 : foundFactor.refining);
   const share = (property: number) => refined[property]! / refined[0]!;
   const [first = 0, second = 0, third] = statsOf(line, stats);

@@ -1,5 +1,5 @@
 import { type Clip, type Layer, mix, type Pose } from './figure';
-import { during, type Motion } from './motion';
+import { during, forFights, type Motion } from './motion';
 
 /** How one fights: its own limbs in the moments that every fight has. */
 export interface Manner {
@@ -151,7 +151,10 @@ const finish = (manner: Manner, moves: Record<string, Layer[]>): Record<string, 
     }),
   );
 
-export const fights = (manner: Manner) => finish(manner, movesOf(manner));
+export function fights(manner: Manner) {
+  const { idle, stun, ...quick } = movesOf(manner) as Record<string, Layer[]>;
+  return finish(manner, { idle: idle!, stun: stun!, ...(forFights(quick) as Record<string, Layer[]>) });
+}
 
 /** A pet follows its master, shoots from where it stands, and takes part in what happens to him. */
 export function accompanies(manner: Manner): Record<string, Clip> {

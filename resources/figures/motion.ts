@@ -1,7 +1,20 @@
-import type { Key, Layer, Pose } from './figure';
+import { type Clip, type Key, type Layer, layersOf, type Pose } from './figure';
 
 /** Something that goes on for as long as a clip lasts. */
 export type Motion = (seconds: number) => Layer;
+
+/** Fights show everything a little slower, so what happens in them is quick: nobody watches someone wind up for long. */
+const PACE = 0.8;
+
+export const forFights = (clips: Record<string, Clip>): Record<string, Clip> =>
+  Object.fromEntries(
+    Object.entries(clips).map(([name, clip]) => [
+      name,
+      layersOf(clip).map((layer) =>
+        layer.map(([time, ...rest]): Key => [Math.round(time * PACE * 1000) / 1000, ...rest]),
+      ),
+    ]),
+  );
 
 /** There and back again, about as often as a round of the given seconds fits in. */
 export const beat =

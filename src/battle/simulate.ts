@@ -1,3 +1,4 @@
+import { SkillType } from '../core/tables/Enum';
 import { Skin } from '../core/tables/Skin';
 import { loadResource } from '../core/zorv';
 import { Node, registerComponents } from '../engine';
@@ -24,6 +25,8 @@ export interface Outcome {
   winner: 0 | 1 | 2;
   /** How long it takes to watch. */
   seconds: number;
+  /** How often the hero had its turn. */
+  turns: number;
   /** How long the longest turn took: none should ever stand still. */
   longestTurn: number;
   /** The share of its health that each side has left; of monsters the last one that came. */
@@ -47,16 +50,18 @@ class Practice extends StageFight {
   protected override reportWin() {}
 }
 
+/** Who chooses the hero's skills: the hero, or a player who misses no chance. */
+type Chooser = 'hero' | 'player';
+
 /**
- * The hero, fighting by itself, against monsters that come one after the other: the `easy` of a stage. The same seed
- * gives the same fight.
+ * The hero against monsters that come one after the other: the `easy` of a stage. The same seed gives the same fight.
  */
-export function fightMonsters(hero: Contender, monsters: readonly number[], seed?: number) {
+export function fightMonsters(hero: Contender, monsters: readonly number[], seed?: number, chooser: Chooser = 'hero') {
   return withFigure(hero, (figure) => {
     const fight = new Practice(new Chance(seed));
     fight.init(0, { easy: monsters, images: [] });
     fight.createHero(figure);
-    return play(fight);
+    return play(fight, chooser);
   });
 }
 
@@ -77,17 +82,39 @@ function withFigure(contender: Contender, use: (figure: ReturnType<SpineCreator[
   return outcome;
 }
 
+/** What a player taps: whatever hurts and is ready, and before it what helps, once that is needed. */
+const BLOWS = [SkillType.Poison, SkillType.Double, SkillType.Stun];
+const HELP = [SkillType.Health, SkillType.Shield];
+const WOUNDED = 0.5;
+
+function tapSkill(fight: Fight) {
+  const hero = fight.mainFighter();
+  const wounded = stat(hero, 'cur_healt') < WOUNDED * stat(hero, 'healt');
+  const learnt = [...(wounded ? HELP : []), ...BLOWS].filter(
+    (id) => (hero.componentByName('SkillComponent')?.pointById(id) ?? 0) > 0,
+  );
+  learnt.find((id) => hero.componentByName('Wrestle')?.useSkill(id));
+}
+
 /** Fights to the end, as fast as it goes. */
-function play(fight: Fight): Outcome {
+function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
   fight.start();
-  fight.mainFighter().componentByName('Wrestle')?.setAutoCastSkill(true, true);
+  fight
+    .mainFighter()
+    .componentByName('Wrestle')
+    ?.setAutoCastSkill(chooser === 'hero', true);
   let ticks = 0;
+  let turns = 1;
   let turn = { attacker: fight.attackerBy(), since: 0 };
   let longest = 0;
   for (; !fight.mOvered; ticks++) {
+    if (chooser === 'player') tapSkill(fight);
     fight.update(0, TICK);
     for (const fighter of fight.mFighters) fighter.spine()?.update?.(TICK / 1000);
-    if (fight.attackerBy() !== turn.attacker) turn = { attacker: fight.attackerBy(), since: ticks };
+    if (fight.attackerBy() !== turn.attacker) {
+      turn = { attacker: fight.attackerBy(), since: ticks };
+      if (turn.attacker === fight.mainFighter()) turns++;
+    }
     longest = Math.max(longest, ticks - turn.since);
   }
   const [hero, other] = fight.mFighters.map((fighter) => ({
@@ -99,6 +126,7 @@ function play(fight: Fight): Outcome {
   return {
     winner: other?.dead ? 1 : hero?.dead ? 2 : 0,
     seconds: seconds(ticks),
+    turns,
     longestTurn: seconds(longest),
     health: [hero!.health, other!.health],
   };

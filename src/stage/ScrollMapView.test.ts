@@ -158,11 +158,12 @@ test('a stage beyond the level of the player says which level it takes', async (
 });
 
 test('a boss that cannot be shown leads back to the road, with home around it', async () => {
-  const row = longStage(5);
+  // No other test has shown its monsters.
+  const row = Stages[200]!;
   provideLayouts({ LoadingView: loadingLayout, AlertDialogView: alertLayout, HomeView: {} });
   views.pushView('HomeView');
   const view = await openRoad(row, row.num);
-  world.host.files.set(`spines/${Charactars[row.easy[2]!]!.spine}.json`, 'broken');
+  world.host.files.set(`spines/${Charactars[row.easy.at(-1)!]!.spine}.json`, 'broken');
   at(view, 'bottom.boss').getComponent(Button)!.click();
   await playUntil(() => views.activedView('AlertDialogView'));
   expect(views.activedView('HomeView')!.active).toBe(false);

@@ -58,7 +58,7 @@ const firstGifts: Readonly<Record<number, readonly ItemAmount[]>> = {
 /** Skill points and attribute points take turns, and each chapter gives more of them. */
 const points = (stage: number, chapter: number): ItemAmount => ({
   id: stage % 2 ? ItemId.SkillPoint : ItemId.AttributePoint,
-  nm: stage > FIRST_STEPS ? chapter : 1,
+  nm: stage > FIRST_STEPS && stage % 2 === 0 ? chapter : 1,
 });
 
 /** A castle brings the ore for its first upgrade, and something good to wear. */
@@ -75,10 +75,13 @@ function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   ];
 }
 
+/** The three of a stage, or two of them: from here on all stand together only before a castle. */
 const monsters = (stage: number) => {
-  if (stage <= 5) return [stage * 10 + 1];
+  const [first, second, boss] = [1, 2, 3].map((place) => stage * 10 + place) as [number, number, number];
+  if (stage <= 5) return [first];
   if (stage === 6) return [61, 71];
-  return stage <= 10 ? [stage * 10 + 1, stage * 10 + 2] : [stage * 10 + 1, stage * 10 + 2, stage * 10 + 3];
+  if (stage <= 10) return [first, second];
+  return stage <= FIRST_STEPS || castles.some(({ sid }) => sid === stage) ? [first, second, boss] : [first, boss];
 };
 
 /** Experience and gold of a win: 300 more each stage, from the eleventh on 600 more, and so on in steps of ten. */
@@ -109,8 +112,9 @@ function walk(stage: number) {
 /** The level that players have by then who look in some times a day. */
 const level = curve([
   [FIRST_STEPS + 1, 6],
-  [32, 12],
-  [64, 25],
+  [32, 15],
+  [48, 23],
+  [64, 28],
   [96, 42],
   [144, 57],
   [192, 70],

@@ -79,18 +79,19 @@ export class Adventurer {
     return bossAt(stage, this.player.idle.gt);
   }
 
-  /** Meets the boss; true when the stage is won. */
+  /** Meets the boss, and says how that was. */
   fight() {
     const { stage } = this;
-    if (!stage) return false;
-    const { winner, seconds } = fightMonsters(
+    if (!stage) return { won: false, seconds: 0, turns: 0 };
+    const { winner, seconds, turns } = fightMonsters(
       { hero: this.player.hero!, level: this.level },
       stage.easy,
       Math.floor(this.random() * 2 ** 31),
+      'player',
     );
     this.now += seconds * 1000;
-    if (winner !== 1 || !this.ask('stage_finish', { sid: stage.id })) return false;
-    spend(this);
-    return true;
+    const won = winner === 1 && this.ask('stage_finish', { sid: stage.id });
+    if (won) spend(this);
+    return { won, seconds, turns };
   }
 }

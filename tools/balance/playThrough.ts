@@ -26,7 +26,12 @@ export interface Milestone {
   /** Since the last milestone: lost fights, and hours without a new stage. */
   lost: number;
   longestWait: number;
+  /** How long the won fights took on average, and how often the hero had its turn. */
+  seconds: number;
+  turns: number;
 }
+
+const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
 
 /** Plays stage after stage, and notes every tenth of them and the last. */
 export function playThrough(seed: number, until = Stages.length): Milestone[] {
@@ -36,13 +41,28 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
   let [lost, longestWait, lastWin] = [0, 0, born];
   const stage = () => player.player.user.lv;
 
-  function won() {
+  let fights: { seconds: number; turns: number }[] = [];
+
+  function won(fight: (typeof fights)[0]) {
+    fights.push(fight);
     longestWait = Math.max(longestWait, (player.now - lastWin) / HOUR);
     lastWin = player.now;
     if (stage() % 10 && stage() !== until) return;
+    const lengths = {
+      seconds: mean(fights.map((each) => each.seconds)),
+      turns: mean(fights.map((each) => each.turns)),
+    };
     const day = (player.now - born) / DAY;
-    milestones.push({ stage: stage(), day, level: player.level, power: player.powerOf(), lost, longestWait });
-    [lost, longestWait] = [0, 0];
+    milestones.push({
+      stage: stage(),
+      day,
+      level: player.level,
+      power: player.powerOf(),
+      lost,
+      longestWait,
+      ...lengths,
+    });
+    [lost, longestWait, fights] = [0, 0, []];
   }
 
   /** Until the time is up, or only waiting helps. */
@@ -51,9 +71,9 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
     for (let losses = 0; stage() < until && losses < PATIENCE; ) {
       player.now = Math.max(player.now, Math.min(end, player.readyAt()));
       if (player.now >= end) return;
-      const victory = player.fight();
+      const fight = player.fight();
       player.now += BETWEEN_FIGHTS;
-      if (victory) won();
+      if (fight.won) won(fight);
       else {
         lost++;
         losses++;

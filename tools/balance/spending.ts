@@ -1,6 +1,7 @@
 import { config } from '../../gameserver/config';
 import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
+import { SkillType } from '../../src/core/tables/Enum';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { strengtheningCost } from '../../src/equipment/rules';
 import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src/hero/rules';
@@ -24,8 +25,13 @@ export function spend(adventurer: Adventurer) {
 
 const lowest = <T>(list: readonly T[], value: (one: T) => number) => [...list].sort((a, b) => value(a) - value(b))[0];
 
+/** Most players want to strike hard: strength gets as much as all else together, and what hurts comes before what helps. */
+const STRENGTH = 4;
+const HELP: readonly number[] = [SkillType.Health, SkillType.Shield];
+
 function giveToAttributes(hero: HeroRecord) {
-  const next = () => assignPoints(hero, { [lowest(ATTRIBUTES, (key) => hero[key])!]: 1 }, config.props_max);
+  const wanted = () => lowest(ATTRIBUTES, (key) => hero[key] / (key === 'sth' ? STRENGTH : 1))!;
+  const next = () => assignPoints(hero, { [wanted()]: 1 }, config.props_max);
   for (let raised = next(); raised; raised = next()) Object.assign(hero, raised);
 }
 
@@ -33,7 +39,9 @@ function giveToAttributes(hero: HeroRecord) {
 function learnAll(hero: HeroRecord, kind: LearntKind) {
   const { levels, table } = LEARNT[kind];
   const ids = table.map(({ id }) => id);
-  const next = () => learn(hero, kind, lowest(ids, (id) => levelOf(hero[levels], id))!);
+  const isHelp = (id: number) => kind === 1 && HELP.includes(id);
+  const wanted = () => lowest(ids, (id) => levelOf(hero[levels], id) * (isHelp(id) ? 2 : 1))!;
+  const next = () => learn(hero, kind, wanted());
   for (let raised = next(); raised; raised = next()) Object.assign(hero, raised);
 }
 

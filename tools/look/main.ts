@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { parseArgs } from 'node:util';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from '../chromium';
 import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
@@ -12,18 +12,24 @@ const FOLDER = join(ROOT, 'build/look');
 const HEIGHT = 960;
 /** Pages that are open at the same time when all looks are taken. */
 const AT_ONCE = 4;
+/** In a film. */
+const PICTURES = 18;
 
 /** What is built anew for a look; a change of pictures, figures or sounds takes `npm run resources`. */
 const KINDS = ['kit', 'texts', 'data'];
 
 const { values: options, positionals: wanted } = parseArgs({
   allowPositionals: true,
-  options: { size: { type: 'string', default: '9:16' }, data: { type: 'string', default: '' } },
+  options: {
+    size: { type: 'string', default: '9:16' },
+    data: { type: 'string', default: '' },
+    film: { type: 'string' },
+  },
 });
 
 declare global {
   interface Window {
-    look?: { names: string[]; ready: Promise<void> };
+    look?: { names: string[]; ready: Promise<void>; live(milliseconds: number): void };
   }
 }
 
@@ -50,14 +56,28 @@ async function open(browser: Browser, address: string, name: string) {
   return page;
 }
 
+/** Shows how a look goes on, in pictures so many milliseconds apart. */
+async function film(page: Page, name: string, apart: number) {
+  const folder = join(FOLDER, `film-${name}`);
+  mkdirSync(folder, { recursive: true });
+  const times = Array.from({ length: PICTURES }, (_, index) => String(index * apart));
+  for (const time of times) {
+    await page.screenshot({ path: join(folder, `${time}.png`) });
+    await page.evaluate((milliseconds) => window.look?.live(milliseconds), apart);
+  }
+  return makeSheets(folder, times);
+}
+
 /** Saves the picture of a look, and says so. */
 async function take(browser: Browser, address: string, name: string) {
   const path = join(FOLDER, `${name}.png`);
   try {
     const page = await open(browser, address, name);
     await page.screenshot({ path });
+    if (options.film)
+      for (const sheet of await film(page, name, Number(options.film))) console.log(relative(ROOT, sheet));
+    else console.log(relative(ROOT, path));
     await page.close();
-    console.log(relative(ROOT, path));
   } catch (error) {
     console.error(`${name}: ${error instanceof Error ? error.message.split('\n')[0] : error}`);
     process.exitCode = 1;

@@ -12,6 +12,7 @@ type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
 /** Popups have opened and numbers have rolled by then. */
 const SECONDS = 3;
 const FRAME = 100;
+const SMOOTH = 25;
 
 const { host, clock, frame } = lookHost();
 useHost(host);
@@ -68,16 +69,20 @@ const openView = (name: string, data: unknown) =>
 
 const [name, data] = decodeURIComponent(location.hash.slice(1)).split(/ (.*)/s);
 const ready = name ? show(name, data && JSON.parse(data)) : Promise.resolve();
-Object.assign(window, { look: { names: Object.keys(looks), ready } });
+/** Lets the screen live for a while, picture by picture. */
+const live = (milliseconds: number) => {
+  for (let passed = 0; passed < milliseconds; passed += SMOOTH) frame(SMOOTH);
+};
+Object.assign(window, { look: { names: Object.keys(looks), ready, live } });
 
 // For people: from here on the screen lives.
 if (!navigator.webdriver) {
   await ready;
   let last = performance.now();
-  const live = (time: number) => {
-    requestAnimationFrame(live);
+  const next = (time: number) => {
+    requestAnimationFrame(next);
     frame(time - last);
     last = time;
   };
-  requestAnimationFrame(live);
+  requestAnimationFrame(next);
 }

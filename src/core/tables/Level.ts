@@ -1,4 +1,6 @@
 import { curve } from './curve';
+import type { ItemAmount } from './ItemAmount';
+import { ItemId } from './ItemId';
 
 export interface LevelRow {
   lv: number;
@@ -6,6 +8,8 @@ export interface LevelRow {
   exp: number;
   /** The stamina cap. */
   maxVit: number;
+  /** What a hero has earned by coming here. */
+  gifts: readonly ItemAmount[];
 }
 
 const exp = curve([
@@ -36,9 +40,19 @@ const exp = curve([
 
 export const LAST_LEVEL = 100;
 
+/** The first monsters grow quickly, and so does a new hero. */
+const FIRST_SKILL_POINTS = [0, 0, 2, 4, 8, 12, 14, 10, 10];
+const skillPoints = (level: number) => FIRST_SKILL_POINTS[level] ?? (level <= 15 ? 4 : level <= 60 ? 2 : 1);
+const attributePoints = (level: number) => (level < FIRST_SKILL_POINTS.length ? 80 : 40);
+
+const gifts = (level: number): ItemAmount[] => [
+  { id: ItemId.AttributePoint, nm: attributePoints(level) },
+  { id: ItemId.SkillPoint, nm: skillPoints(level) },
+];
+
 const rows = Array.from({ length: LAST_LEVEL }, (_, i): LevelRow => {
   const lv = i + 1;
-  return { lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i };
+  return { lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i, gifts: lv > 1 ? gifts(lv) : [] };
 });
 
 /** What the player's level brings, by level from 1 on. */
