@@ -33,6 +33,8 @@ export default {
   TID_PROP_DESC_4: '每点增加闪避值2、生命值5',
   TID_PROP_DESC_5: '每点增加暴击值2、生命值5',
   TID_CAN_COST_PROPS_POINT: '剩余属性点：',
+  TID_LACK_PROP_POINT: '属性点不够了，去挑战boss吧',
+  TID_GO_EARN_POINTS: '去挑战boss',
   TID_PROP_TIPS: '通过冒险和每日任务获得~',
   TID_PROP_TIPS1: '点击xx可输入分配属性点~',
   TID_PROP_DESC: '属性说明',

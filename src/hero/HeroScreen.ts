@@ -3,8 +3,9 @@ import { closeView } from '../core/views/closeView';
 import { game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
-import { seekNode } from '../core/zorv';
+import { seekNode, setActive } from '../core/zorv';
 import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { ok, type ServerReply } from '../net/operation';
 import { Charactar, type FigureAction } from './Charactar';
 import type { HeroScreenName } from './heroParts';
@@ -54,6 +55,21 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
     this.figure?.[news ? 'doAnimateBy' : 'doAnimate'](Actions.win);
     this.figure?.doAnimateBy(Actions.idle, true);
     game.audio?.play(news ? 'castle_up_end' : 'button_award');
+  }
+
+  /** Beside the button that takes points back, if any stands there. */
+  protected showEarn(shown: boolean) {
+    const earn = setActive(this.root, 'earn', shown);
+    const reset = seekNode('reset', this.root);
+    if (!earn || !reset) return;
+    earn.x = reset.active ? 250 : 0;
+    reset.x = shown ? -200 : 0;
+  }
+
+  /** Bosses on the road leave points. */
+  earn() {
+    ViewMan.share().popView(this.node);
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Scroll } });
   }
 
   /** Calls back when the server has agreed, and the player still looks. */

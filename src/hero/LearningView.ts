@@ -79,12 +79,17 @@ export abstract class LearningView extends HeroScreen {
     setText(root, 'pointNum', String(this.learnt?.restPoint() ?? 0));
     const hasLearnt = rows.some(({ id }) => this.levelOf(id) > 0);
     setActive(root, 'reset', hasLearnt);
+    this.showEarn(this.kind === 'skill' && !this.learnt?.restPoint());
     for (const row of rows) {
       const { id, maxlv } = row;
       const cell = this.cellOf(id)!;
       const level = this.levelOf(id);
       setText(cell, 'skill_lv', `lv${level}`);
-      setActive(cell, 'glow', !!this.learnt && !this.learnt.obstacle(row));
+      const canRaise = !!this.learnt && !this.learnt.obstacle(row);
+      setActive(cell, 'glow', canRaise);
+      const add = cell.child('add');
+      // It still says why not.
+      if (add) add.opacity = canRaise ? 255 : 140;
       for (const mark of ['text_bg', 'cost']) setActive(cell, mark, level >= maxlv);
       const bar = seekNode('progress', cell)?.getComponent(ProgressBar);
       if (bar) bar.progress = level / maxlv;

@@ -1,4 +1,5 @@
 import {
+  type Call,
   COLOR,
   call,
   card,
@@ -13,7 +14,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './heroParts';
+import { earnButton, heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './heroParts';
 import { powers } from './PowersVector';
 
 const ROW = 108;
@@ -33,11 +34,11 @@ const stats = powers.flatMap((_, index): NodeData[] => {
 const row = (attribute: number): NodeData[] => {
   const y = 124 - (attribute - 1) * (ROW + 8);
   const [field, box] = editBox('', { name: 'editbox', width: 176, height: 84, maxLength: 6 });
-  const press = (name: 'add' | 'sub', sign: string, tone: string, x: number) =>
+  const press = (name: 'add' | 'sub', sign: string, tone: string, x: number, refusals: Call[] = []) =>
     iconButton(`texture/ui#${sign}`, {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
-      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true } },
+      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true, refusals } },
       click: call(name, attribute),
     });
   return [
@@ -59,7 +60,7 @@ const row = (attribute: number): NodeData[] => {
     },
     text('', { name: `num${attribute}_0`, kind: 'heading', color: COLOR.good, x: 200, y, width: 160, height: 54 }),
     halo({ name: `glow${attribute}`, width: 168, height: 150, x: 354, y }),
-    press('add', 'more', 'green', 354),
+    press('add', 'more', 'green', 354, [call('lack')]),
   ];
 };
 
@@ -95,4 +96,5 @@ export default heroScreen('PropView', 'TID_ATTRIBUTE', [
     ],
   },
   part(resetButton('TID_RESET_PROPS', call('press')), { children: [give] }),
+  earnButton(),
 ]);

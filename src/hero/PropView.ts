@@ -130,6 +130,12 @@ export class PropView extends HeroScreen {
     const gives = this.pendingInAll > 0;
     const button = setActive(this.root, 'reset', gives || !!this.points?.allocatedInAll());
     if (button) setActive(button, 'give', gives);
+    this.showEarn(!gives && !this.left);
+  }
+
+  /** Why no more can be added. */
+  lack() {
+    game.toast?.show('TID_LACK_PROP_POINT');
   }
 
   press() {

@@ -12,7 +12,7 @@ import {
   sliced,
   text,
 } from '../../resources/kit';
-import { heroScreen, points, resetButton, stand, TOP, WIDTH } from './heroParts';
+import { earnButton, heroScreen, points, resetButton, stand, TOP, WIDTH } from './heroParts';
 
 interface Learning {
   view: 'SkillView' | 'TalentView';
@@ -99,5 +99,6 @@ export function learningScreen(learning: Learning): NodeData {
       ],
     },
     resetButton(`TID_RESET_${words}`, call('reset')),
+    earnButton(),
   ]);
 }

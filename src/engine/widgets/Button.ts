@@ -14,6 +14,7 @@ export class Button extends Component {
   static override readonly copied: readonly string[] = [
     'interactable',
     'clicks',
+    'refusals',
     'feedback',
     'grays',
     'wasGray',
@@ -23,6 +24,8 @@ export class Button extends Component {
   static play: (sound: string) => void = () => {};
 
   clicks: Handler[] = [];
+  /** Called instead while it is not interactable, to say why. */
+  refusals: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   /** Empty for what sounds by itself. */
@@ -91,7 +94,8 @@ export class Button extends Component {
     event.stopPropagation();
     const { pressed } = this;
     this.pressed = false;
-    if (pressed && this.interactable) this.clicked(event);
+    if (!this.interactable) callHandlers(this.refusals, event);
+    else if (pressed) this.clicked(event);
   }
 
   private onCancel() {

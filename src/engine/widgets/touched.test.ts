@@ -57,6 +57,9 @@ it('presses a button in under the finger and calls its handler when it is lifted
   tap({ x: 50, y: 50 });
   button.click();
   expect(heard).toHaveBeenCalledTimes(1);
+  button.refusals = hear('why not');
+  tap({ x: 50, y: 50 });
+  expect(heard).toHaveBeenLastCalledWith(expect.anything(), 'why not');
 });
 
 it('greys a button with all that is on it while it cannot be pressed', () => {
