@@ -1,8 +1,6 @@
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
-import { closeView } from '../core/views/closeView';
-import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -11,7 +9,7 @@ import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
 
 /** The player gives the hero another figure and another face, for a card. */
-export class AvatarHeadView extends FigureChoice implements ViewComponent {
+export class AvatarHeadView extends FigureChoice {
   /** As it was. */
   private before: { heroId: number; looks: readonly number[] } = { heroId: 1, looks: [] };
 
@@ -48,23 +46,10 @@ export class AvatarHeadView extends FigureChoice implements ViewComponent {
     ViewMan.share().openNetBusy();
     NetProtocol.share().modifyHeroFigure(this.mHeroId, hair, eyes, mouth, () => this.close());
   }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.STEP_GUIDE_CLOSE_VIEW) this.close();
-  }
-
-  close() {
-    closeView(this);
-  }
 }
 
 declare module '../core/views/ViewMan' {
   interface Views {
     AvatarHeadView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AvatarHeadView: AvatarHeadView;
   }
 }

@@ -1,6 +1,7 @@
 import { get } from '../core/texts/LocalizeService';
-import { randomInt, seekNode, setText } from '../core/zorv';
-import { Component, isActing, jumpBy, type Node, runAction, Toggle, type TouchEvent } from '../engine';
+import { Popup } from '../core/views/Screen';
+import { randomInt } from '../core/zorv';
+import { isActing, jumpBy, type Label, type Node, runAction, type Toggle, type TouchEvent } from '../engine';
 import { Equs7, Equs8, Equs9 } from '../equipment/Equs';
 import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -16,7 +17,14 @@ const LOOKS = [
 const HAIR = 6;
 
 /** A screen on which the player chooses a figure, its hair, eyes and mouth, and sees it alive. */
-export abstract class FigureChoice extends Component {
+export abstract class FigureChoice extends Popup {
+  /** Where the figure stands. */
+  spine!: Node;
+  boy!: Toggle;
+  girl!: Toggle;
+  /** What the hair, the eyes and the mouth are called. */
+  text!: Label[];
+
   /** 1 the man, 2 the woman, 0 none yet. */
   protected mHeroId = 0;
   /** Hair, eyes and mouth, each counted from 1. */
@@ -25,10 +33,6 @@ export abstract class FigureChoice extends Component {
 
   /** Makes the figure that is shown, in its clothes. */
   protected abstract createHero(heroId: number, parent: Node): Charactar;
-
-  protected get panel() {
-    return seekNode('background.bg', this.node) as Node;
-  }
 
   /** The last choice counts, however long the figures take to load. */
   protected choiceHeroId(heroId: number) {
@@ -43,9 +47,8 @@ export abstract class FigureChoice extends Component {
   }
 
   private show(heroId: number) {
-    const stand = seekNode('spine', this.panel) as Node;
     SpineCreator.share().freeHero(this.figure);
-    this.figure = this.createHero(heroId, stand);
+    this.figure = this.createHero(heroId, this.spine);
     this.replace();
   }
 
@@ -56,9 +59,8 @@ export abstract class FigureChoice extends Component {
   }
 
   protected checkSex(heroId: number) {
-    const head = seekNode(`toggleContainer.${heroId === 2 ? 'girl' : 'boy'}`, this.panel);
-    const toggle = head?.getComponent(Toggle);
-    if (toggle) toggle.checked = true;
+    const head = heroId === 2 ? this.girl : this.boy;
+    head.checked = true;
   }
 
   onBoy() {
@@ -92,8 +94,7 @@ export abstract class FigureChoice extends Component {
 
   /** Shows whose looks have changed. */
   private hop() {
-    const stand = seekNode('spine', this.panel);
-    if (stand && !isActing(stand)) runAction(stand, jumpBy(0.24, 0, 0, 26, 1));
+    if (!isActing(this.spine)) runAction(this.spine, jumpBy(0.24, 0, 0, 26, 1));
   }
 
   /** Brings the figure and the names beside it in line with what is chosen. */
@@ -101,7 +102,7 @@ export abstract class FigureChoice extends Component {
     const equipment = this.figure?.componentByName('EquComponent');
     for (const [index, [text]] of LOOKS.entries()) {
       const value = this.looks[index]!;
-      setText(this.panel, `figure.text${index + 1}`, `${get(text)}${value}`);
+      this.text[index]!.text = `${get(text)}${value}`;
       if (!equipment || equipment.displayInfoByIndex(HAIR + index)[0] === value) continue;
       // Nobody can choose hair that a hat covers.
       if (index === 0) equipment.mHatVisible = 0;

@@ -5,7 +5,6 @@ import {
   iconButton,
   land,
   type NodeData,
-  part,
   picture,
   screen,
   sliced,
@@ -14,8 +13,6 @@ import {
 } from '../../resources/kit';
 import { cloud } from './cloud';
 import { lamps } from './zoneParts';
-
-const view = 'LoginView';
 
 const heroes: NodeData = {
   name: 'figure',
@@ -113,28 +110,15 @@ const above: NodeData = {
   ],
 };
 
-export default part(
-  screen(view, {
-    children: [
-      land('texture/journey'),
-      cloud('texture/cloud_1', 800, 1.5, 90, -330),
-      cloud('texture/cloud_2', 560, 1.2, 70, 420),
-      cloud('texture/cloud_1', 330, 0.8, 120, -480),
-      picture('texture/title', { name: 'title', y: 650, scale: 0.96, components: { Animation: name } }),
-      heroes,
-      below,
-      above,
-    ],
-  }),
-  {
-    components: {
-      [view]: {
-        part: { $node: 'below.part' },
-        login: { $node: 'below.login' },
-        server: { $node: 'above.server' },
-        notice: { $node: 'above.notice' },
-        version: { $component: 'Label', of: 'above.version' },
-      },
-    },
-  },
-);
+export default screen('LoginView', {
+  children: [
+    land('texture/journey'),
+    cloud('texture/cloud_1', 800, 1.5, 90, -330),
+    cloud('texture/cloud_2', 560, 1.2, 70, 420),
+    cloud('texture/cloud_1', 330, 0.8, 120, -480),
+    picture('texture/title', { name: 'title', y: 650, scale: 0.96, components: { Animation: name } }),
+    heroes,
+    below,
+    above,
+  ],
+});

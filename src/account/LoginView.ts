@@ -5,7 +5,7 @@ import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan, type Views } from '../core/views/ViewMan';
-import { loadPrefab, releasePrefab, setText } from '../core/zorv';
+import { loadPrefab, releasePrefab } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -30,8 +30,8 @@ const GREETING = 1.8;
 
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
 export class LoginView extends Component implements ViewComponent<boolean> {
-  /** The zone: its lamp, state and name. */
-  part!: Node;
+  /** The zone. */
+  part!: { node: Node; light: Node; state: Label; name: Label };
   login!: Node;
   server!: Node;
   /** Leads to the notices once there are any. */
@@ -57,7 +57,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   private showControls(visible: boolean) {
-    this.part.active = visible;
+    this.part.node.active = visible;
     this.login.active = visible;
   }
 
@@ -128,9 +128,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const part = zones.getCurrentPart();
     if (!part) return;
     zones.setCurrentPart(part);
-    lightLamp(this.part.child('light'), part);
-    setText(this.part, 'state', get(`TID_SERVICE_${part.st}`));
-    setText(this.part, 'name', part.na + part.na2);
+    const { light, state, name } = this.part;
+    lightLamp(light, part);
+    state.text = get(`TID_SERVICE_${part.st}`);
+    name.text = part.na + part.na2;
   }
 
   onPartClick() {
@@ -225,11 +226,5 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     this.leaves = false;
     game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
     ViewMan.share().closeNetBusy();
-  }
-}
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    LoginView: LoginView;
   }
 }

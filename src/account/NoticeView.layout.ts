@@ -1,9 +1,8 @@
-import { call, card, list, part, popup, richText, text } from '../../resources/kit';
+import { call, card, list, popup, richText, text } from '../../resources/kit';
 
-const view = 'NoticeView';
 const WIDTH = 800;
 
-const notice = popup(view, {
+export default popup('NoticeView', {
   width: 920,
   height: 960,
   title: 'TID_NOTICE',
@@ -21,17 +20,4 @@ const notice = popup(view, {
       children: [richText('', { name: 'label', width: WIDTH - 60, x: 30 - WIDTH / 2 })],
     }),
   ],
-});
-
-const within = (path: string) => `back.root.${path}`;
-
-export default part(notice, {
-  components: {
-    [view]: {
-      titleLabel: { $component: 'Label', of: within('heading') },
-      time: { $component: 'Label', of: within('time') },
-      text: { $component: 'RichText', of: within('scrollView.content.label') },
-      scroll: { $component: 'ScrollView', of: within('scrollView') },
-    },
-  },
 });

@@ -1,36 +1,32 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { getTimeStamp } from '../core/texts/TimeFormat';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
-import { Component, type Label, type RichText, type ScrollView } from '../engine';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Label, RichText, ScrollView } from '../engine';
 import type { NoticeRecord } from '../net/operations/account';
 
 /** The bulletins, one after the other. */
-export class NoticeView extends Component implements ViewComponent<readonly NoticeRecord[]> {
-  titleLabel!: Label;
+export class NoticeView extends Screen<readonly NoticeRecord[]> {
+  heading!: Label;
   time!: Label;
-  text!: RichText;
-  scroll!: ScrollView;
-  private all: readonly NoticeRecord[] = [];
+  label!: RichText;
+  scrollView!: ScrollView;
   /** Those that are still to be read. */
-  private notices = this.all;
-
-  setViewPreData(notices: readonly NoticeRecord[]) {
-    this.all = notices;
-    this.notices = notices;
-  }
+  private notices: readonly NoticeRecord[] = [];
 
   override start() {
+    this.notices = this.data;
     this.show();
   }
 
   private show() {
     const [notice] = this.notices;
     if (!notice) return ViewMan.share().popView(this.node);
-    this.titleLabel.text = notice.tl;
+    this.heading.text = notice.tl;
     this.time.text = getTimeStamp(notice.ct);
-    this.text.text = notice.cn;
-    this.scroll.scrollToTop();
+    this.label.text = notice.cn;
+    this.scrollView.scrollToTop();
   }
 
   /** To the next one. */
@@ -38,7 +34,7 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
     this.notices = this.notices.slice(1);
     AudioSystem.share().play(this.notices.length ? 'fanye' : 'close_view');
     if (!this.notices.length)
-      LocalDataSystem.share().notice({ gs: this.all, ver: Math.max(...this.all.map(({ ct }) => ct)) });
+      LocalDataSystem.share().notice({ gs: this.data, ver: Math.max(...this.data.map(({ ct }) => ct)) });
     this.show();
   }
 }
@@ -46,10 +42,5 @@ export class NoticeView extends Component implements ViewComponent<readonly Noti
 declare module '../core/views/ViewMan' {
   interface Views {
     NoticeView: readonly NoticeRecord[];
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    NoticeView: NoticeView;
   }
 }

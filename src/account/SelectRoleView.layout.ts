@@ -2,8 +2,6 @@ import { banner, button, call, editBox, iconButton, land, panel, picture, screen
 import { cloud } from './cloud';
 import { looks, sexes } from './figureParts';
 
-const view = 'SelectRoleView';
-
 const choices = panel({
   name: 'choices',
   width: 1000,
@@ -28,13 +26,7 @@ const bg = {
   ],
 };
 
-export default screen(view, {
-  components: {
-    [view]: {
-      startBtn: { $component: 'Button', of: 'background.bg.start' },
-      editbox: { $component: 'EditBox', of: 'background.bg.editbox' },
-    },
-  },
+export default screen('SelectRoleView', {
   children: [
     {
       name: 'background',

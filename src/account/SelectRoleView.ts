@@ -22,8 +22,8 @@ const CHEER = 1;
 
 /** A new player makes a hero and gives it a name. */
 export class SelectRoleView extends FigureChoice {
-  startBtn!: Button;
   editbox!: EditBox;
+  bg!: { start: Button };
 
   override onLoad() {
     this.editbox.text = proposedName();
@@ -53,7 +53,7 @@ export class SelectRoleView extends FigureChoice {
     this.editbox.text = name;
     const fault = nameFault(name, true);
     if (fault) return game.toast?.show(fault);
-    this.startBtn.interactable = false;
+    this.bg.start.interactable = false;
     let refusal = 'TID_NET_ERROR_DESC';
     const [hair = 1, eyes = 1, mouth = 1] = this.looks;
     const request = NetProtocol.share().selectHero(this.mHeroId || 1, name, hair, eyes, mouth, (reply) => {
@@ -62,7 +62,7 @@ export class SelectRoleView extends FigureChoice {
     request.ended((made) => {
       if (made) return this.enter();
       game.toast?.show(refusal);
-      this.startBtn.interactable = true;
+      this.bg.start.interactable = true;
       // The hero may have been made although the answer was lost.
       NetProtocol.share().userInfo(() => {
         const user = UserSystem.share().hostUser();
@@ -74,7 +74,7 @@ export class SelectRoleView extends FigureChoice {
   /** The new hero is glad of it. */
   private enter() {
     if (!this.awake) return;
-    this.startBtn.interactable = false;
+    this.bg.start.interactable = false;
     this.figure?.doAnimate(Actions.win);
     const go = () => this.awake && ViewMan.share().translateView('LoadingView', { loader: Loader.share() });
     this.scheduleOnce(() => loadPrefab('widget/LoadingView', 3, go), CHEER);
@@ -92,10 +92,5 @@ function proposedName() {
 declare module '../core/views/ViewMan' {
   interface Views {
     SelectRoleView: undefined;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SelectRoleView: SelectRoleView;
   }
 }

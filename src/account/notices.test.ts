@@ -20,13 +20,13 @@ test('the player reads one notice after the other', async () => {
     { tl: '二', cn: '乙', ct },
   ]);
   const screen = await view<NoticeView>('NoticeView');
-  expect([screen.titleLabel.text, screen.text.text, screen.time.text]).toEqual([
+  expect([screen.heading.text, screen.label.text, screen.time.text]).toEqual([
     '一',
     '<b>甲</b>',
     '2019/03/07 09:05:00',
   ]);
   tap(screen, 'back.root.quit');
-  expect(screen.titleLabel.text).toBe('二');
+  expect(screen.heading.text).toBe('二');
   tap(screen, 'back.root.quit');
   await play(0.5);
   expect(isOpen('NoticeView')).toBe(false);
