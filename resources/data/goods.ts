@@ -23,7 +23,7 @@ const tickets: Row[] = [
   [2006, '竞技场积分', 3, '竞技场商店购买消耗品', 'a silver medal with two crossed swords', [Tasks]],
   [2007, '矿石', 2, '矿坑里挖来的宝贝，用来升级城堡。', 'a lump of ore with golden veins', [Mine, Dungeons]],
   [2008, '幸运奖券', 3, '塞进水果机，听听好运的声音。', 'a golden ticket with a cherry', [Adventure, Tasks]],
-  [2009, '速战令', 2, '免去奔波，立刻领取两小时的战斗收益。', 'a wooden token with a running boot', [Shop, Tasks]],
+  [2009, '扫荡卷', 2, '免去奔波，立刻领取两小时的战斗收益。', 'a wooden token with a running boot', [Shop, Tasks]],
   [2010, '宠物召唤券', 3, '吹响哨子，看看谁会跑来和你做朋友。', 'a blue ticket with a paw', [PetCall, Shop]],
   [3001, '通缉令', 3, '把欺负过你的家伙贴上墙，请全世界帮忙教训他。', 'a wanted poster with a grumpy face', [Shop]],
   [3003, '喇叭', 2, '让整个世界都听见你的声音。', 'a brass trumpet', [Shop]],

@@ -34,7 +34,7 @@ export class FightWinView extends ResultView {
     this.showMonster('spine2', row?.easy.at(-1), 'stun');
     setActive(root, 'gd', gd > 0);
     setText(root, 'gd.gd', `+${gd}`);
-    const items = row?.items ?? [];
+    const { items } = this;
     setActive(root, 'r', items.length > 0);
     this.showRewards(seekNode('r.list', root)!, seekNode('r.templete', root)!, items);
     celebrateLevel(amountOf(items, ItemId.Experience));
@@ -46,12 +46,20 @@ export class FightWinView extends ResultView {
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   }
 
+  /** What the stage gives, as the table has it. */
+  private get items() {
+    const { su } = (this.data.rewards ?? {}) as Rewards;
+    return Stages[(su?.lv ?? 0) - 1]?.items ?? [];
+  }
+
   protected quit() {
+    const from = this.node.toWorld();
     FightSystem.share().killFight(true);
     const views = ViewMan.share();
     views.popView(this.node);
     views.responseEvent({ type: game.evts.STAGE_FIGHT_WIN });
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+    views.responseEvent({ type: game.evts.GAINED, data: { items: this.items, from } });
   }
 }
 

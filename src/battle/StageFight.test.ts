@@ -202,7 +202,7 @@ test('a level is celebrated after the win whose experience has gone over its end
   await play(5);
   expect(opened('UpgradeView')).toBeNull();
   touch('FightWinView', 'back.root.l.quit');
-  await play(1);
+  await play(2);
   expect(opened('UpgradeView')).not.toBeNull();
 
   const same = await newPlayer(strong, 60);

@@ -124,6 +124,7 @@ const floating = (name: string) => ({ $node: `info.${name}` });
 export default screen('HomeView', {
   blocks: false,
   components: {
+    Purse: {},
     IncomeFloats: {
       animGold: floating('animGold'),
       animExp: floating('animExp'),

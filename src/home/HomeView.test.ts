@@ -7,7 +7,7 @@ import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, director, Node, type Vec } from '../engine';
+import { Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -49,6 +49,16 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   await play(0.3);
   expect(views.activedView('ScrollMapView')).toBeNull();
   expect([chosen(), node('info.vit').active]).toEqual([['square'], false]);
+});
+
+test('gold that comes in runs up when it has flown there, and ends on what the player has', async () => {
+  UserSystem.share().hostUser()!.sysncContent({ gd: 900 });
+  const gold = () => Number(node('info.gold.number').getComponent(Label)!.text);
+  views.responseEvent({ type: game.evts.GAINED, data: { items: [{ id: 1, nm: 500 }], from: { x: 0, y: 0 } } });
+  await play(0.3);
+  expect(gold()).toBe(400);
+  await play(2);
+  expect(gold()).toBe(900);
 });
 
 test('the wheel hears the next finger after each tap on a tab', async () => {

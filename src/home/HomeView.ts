@@ -19,6 +19,7 @@ import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
 import { PageMan } from './PageMan';
+import { Purse } from './Purse';
 
 /** What opens under the frame with each tab; the first one shows the home scene itself. */
 const TABS: Readonly<Partial<Record<HomeToggleType, ViewName>>> = { [HomeToggleType.Scroll]: 'ScrollMapView' };
@@ -82,6 +83,7 @@ export class HomeView extends Component {
       this.hasNewLevel ||= hasRisen(amountOf(event.data, ItemId.Experience));
       this.showNewLevel();
     }
+    if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
     if (event.type === evts.LEVEL_UPGRADE) this.hasNewLevel = false;
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);

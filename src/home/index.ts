@@ -11,6 +11,7 @@ export const home: Room = {
     SkyTextures,
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
+    Purse: () => import('./Purse').then((module) => module.Purse),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   login: {

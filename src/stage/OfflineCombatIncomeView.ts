@@ -2,6 +2,7 @@ import { amountOf } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { getDHMS } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -15,6 +16,7 @@ import { Stages } from './Stages';
 
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
+  readonly isMoment = true;
   title!: Label;
   duration!: { name: Label; value: Label };
   place!: { value: Label };
@@ -60,6 +62,10 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   }
 
   override close() {
-    if (ViewMan.share().popView(this.node)) celebrateLevel(amountOf(this.reward, ItemId.Experience));
+    const views = ViewMan.share();
+    if (!views.popView(this.node)) return;
+    const from = this.exp.number.node.toWorld();
+    views.responseEvent({ type: game.evts.GAINED, data: { items: this.reward, from } });
+    celebrateLevel(amountOf(this.reward, ItemId.Experience));
   }
 }

@@ -154,7 +154,10 @@ export class RewardItemView extends Screen<RewardData> {
     this.taken = true;
     game.toast?.show('TID_RECEIVE_SUCCESS');
     this.data.popCallback?.();
-    ViewMan.share().popView(this.node);
+    const views = ViewMan.share();
+    const items = this.data.items.filter(({ rtp }) => !rtp) as readonly ItemAmount[];
+    views.responseEvent({ type: game.evts.GAINED, data: { items, from: this.node.toWorld() } });
+    views.popView(this.node);
   }
 }
 

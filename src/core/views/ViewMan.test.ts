@@ -102,7 +102,7 @@ test('great moments stand until they are closed, one after the other, and end wi
   };
   for (const name of ['FirstView', 'SpringView'] as const) provideView(name, class extends Moment {});
   const shown = async () => {
-    await play(1);
+    await play(1.5);
     return canvas.children.map(({ name }) => name);
   };
   views.pushView('FirstView', 'victory');

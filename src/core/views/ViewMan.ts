@@ -67,8 +67,8 @@ export type GlobalEventHandler = {
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
 const MINUTE = 60_000;
-/** Milliseconds between two great moments. */
-const BREATH = 300;
+/** Milliseconds between two great moments: what the first has brought flies home. */
+const BREATH = 1200;
 
 /** Opens and closes screens by name, and hands game events to them. */
 export class ViewMan {

@@ -64,4 +64,6 @@ export const evts = {
   DUNGEON_TRAIL_FIGHT_WIN: 10202,
   ASSIS_UNLOCK_CHANGE: 10203,
   ROLE_UPDATE: 10204,
+
+  GAINED: 20001,
 } as const;

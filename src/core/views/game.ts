@@ -1,3 +1,4 @@
+import type { Vec } from '../../engine';
 import type { AudioSystem } from '../device/AudioSystem';
 import type { FadeView } from '../popups/FadeView';
 import type { ToastView } from '../popups/ToastView';
@@ -37,6 +38,8 @@ export interface GameEvents {
   /** To a tab of the home screen; `view` is handed to the tab's screen, `callback` runs once that is open. */
   HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: () => void };
   HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void } | undefined;
+  /** The player takes what was gained; `from` is where it is seen, on the screen. */
+  GAINED: { items: readonly ItemAmount[]; from: Vec };
   FIGHT_START: { enter: true } | undefined;
   DUNGEON_TRAIL_FIGHT_WIN: { view: 'DungeonTrialView' };
 }

@@ -7,4 +7,9 @@ const fly = {
   tracks: [track('rotation', [0, 0], [0.6, 360])],
 } as const;
 
-export default picture('064', { name: 'ResourceAction', components: { Animation: { clips: { fly } } } });
+export default picture('064', {
+  name: 'ResourceAction',
+  width: 150,
+  height: 150,
+  components: { Animation: { clips: { fly } } },
+});

@@ -14,7 +14,18 @@ import {
   sequence,
   type Vec,
 } from '../../engine';
+import { iconByGold } from '../tables/DataCenter';
 import { loadPrefab } from '../zorv';
+import { Utils } from '../zorv/Utils';
+
+interface Flight {
+  from: Vec;
+  to: Vec;
+  duration: number;
+  side: number;
+  arrived: (() => void) | undefined;
+  picture: string;
+}
 
 /** Lets icons fly one after the other along a curve from one place to another, as when gold runs into the purse. */
 export class ResourceAction {
@@ -27,11 +38,11 @@ export class ResourceAction {
   private template: Node | null = null;
   private resting: Node[] = [];
 
-  /** Side 1 bows the curve to the right of the way, -1 to the left. `arrived` follows for every icon. */
-  run(from: Vec, to: Vec, amount: number, duration: number, side = 1, arrived?: () => void) {
+  /** Side 1 bows the curve to the right of the way, -1 to the left. `arrived` follows for every icon, gold if not said. */
+  run(from: Vec, to: Vec, amount: number, duration: number, side = 1, arrived?: () => void, picture = iconByGold()) {
     const fly = () => {
       for (let index = 0; index < this.resIconNum(amount); index++)
-        this.launch(from, to, index, duration, side, arrived);
+        this.launch({ from, to, duration, side, arrived, picture }, index);
     };
     if (this.template) return fly();
     loadPrefab('widget/ResourceAction', 3, (prefab) => {
@@ -41,8 +52,9 @@ export class ResourceAction {
     });
   }
 
-  private launch(from: Vec, to: Vec, index: number, duration: number, side: number, arrived?: () => void) {
+  private launch({ from, to, duration, side, arrived, picture }: Flight, index: number) {
     const icon = this.resting.pop() ?? cloneNode(this.template as Node);
+    Utils.share().changeTextureByImage(icon, picture);
     icon.opacity = 0;
     icon.scale = 0.2;
     icon.setPosition(from.x, from.y);

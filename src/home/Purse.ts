@@ -1,0 +1,62 @@
+import { itemName } from '../core/tables/DataCenter';
+import { ItemId } from '../core/tables/ItemId';
+import { User_base } from '../core/tables/User_base';
+import type { EventData } from '../core/views/game';
+import type { NumberRolling } from '../core/widgets/NumberRolling';
+import { ResourceAction } from '../core/widgets/ResourceAction';
+import { Component, director, type Node } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+
+/** Seconds on the way. */
+const FLIGHT = 0.6;
+/** No more icons fly than for such an amount. */
+const ENOUGH = 400;
+
+const KEPT = {
+  [ItemId.Gold]: { place: 'gold', total: User_base.gold },
+  [ItemId.Gem]: { place: 'gem', total: User_base.gem },
+  [ItemId.Stamina]: { place: 'vit', total: null },
+  [ItemId.Experience]: { place: 'exp', total: null },
+} as const;
+
+/** Lets what the player has gained fly to where it is kept, and the number there run up. */
+export class Purse extends Component {
+  gold!: Node;
+  gem!: Node;
+  vit!: Node;
+  exp!: Node;
+
+  /** `numbers` by the names of their places. */
+  receive({ items, from }: EventData<'GAINED'>, numbers: ReadonlyMap<string, NumberRolling>) {
+    for (const { id, nm } of items) {
+      const kept = KEPT[id as keyof typeof KEPT];
+      if (!kept || !nm || !this[kept.place].live) continue;
+      this.fly(this[kept.place], from, id, nm);
+      const number = numbers.get(kept.place);
+      if (number && kept.total) this.runUp(number, UserSystem.share().hostUser()?.contentBy(kept.total) ?? 0, nm);
+    }
+  }
+
+  private fly(place: Node, from: EventData<'GAINED'>['from'], id: number, nm: number) {
+    const { scene } = director;
+    if (!scene) return;
+    const icon = place.child('icon') ?? place;
+    const flights = ResourceAction.share();
+    const jump = () => icon.valid && flights.endWidgetRunAction(icon);
+    const [start, end] = [scene.toLocal(from), scene.toLocal(icon.toWorld())];
+    flights.run(start, end, Math.min(nm, ENOUGH), FLIGHT, 1, jump, itemName(id));
+  }
+
+  /** The number has the gain already: it goes back, and runs as soon as the first icon is there. */
+  private runUp(number: NumberRolling, total: number, gain: number) {
+    const before = Math.max(0, total - gain);
+    number.start(before, before);
+    this.scheduleOnce(() => number.start(total), FLIGHT);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    Purse: Purse;
+  }
+}
