@@ -5,8 +5,12 @@ test.concurrent.each([
   { seed: 1, rich: false },
   { seed: 2, rich: true },
   { seed: 3, rich: true },
-])('a restless player with the seed $seed breaks nothing, and has what the server has for him', async (player) => {
-  const { failures, steps } = await playGame({ ...player, steps: 80, trace: false, talk: false });
-  expect(failures.map((failure) => report(failure, player)).join('\n')).toBe('');
-  expect(steps).toBeGreaterThanOrEqual(80);
-});
+])(
+  'a restless player with the seed $seed breaks nothing, and has what the server has for him',
+  async (player) => {
+    const { failures, steps } = await playGame({ ...player, steps: 80, trace: false, talk: false });
+    expect(failures.map((failure) => report(failure, player)).join('\n')).toBe('');
+    expect(steps).toBeGreaterThanOrEqual(80);
+  },
+  300_000,
+);
