@@ -51,6 +51,7 @@ export default {
   TID_UNLOCK_ASSIST_FUNCTION_TIPS: '%d级解锁智慧之书',
 
   TID_UPGRADE_TITLE: '升级啦',
+  TID_UPGRADE_POINTS: '获得',
   TID_UPGRADE_NOTHING: '变强了一点，继续前进吧',
   TID_CHAR_UPGRADE_2: 'LV',
   TID_CHAR_UPGRADE_3: '体力上限',

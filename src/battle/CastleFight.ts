@@ -77,6 +77,10 @@ export class CastleFight extends Fight {
     system.killFight();
   }
 
+  protected override land() {
+    return Object.keys(BACKDROPS).map((name) => this.ground?.child(name));
+  }
+
   /** Both enter. The opponent is left to itself. */
   meet(opponent: OtherUserHero, source = Charactar.main) {
     this.mDefenseUserData = opponent;

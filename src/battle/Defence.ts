@@ -12,6 +12,10 @@ import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 /** What holds a turn open beside the attack itself: a fighter that falls, and one that rises again. */
 export const Locker = { Attack: 0, Dying: 998, Reviving: 999 } as const;
 
+/** Ticks for which a critical blow stops the time, and a last one slows it down. */
+const CRITICAL = 3;
+const LAST_BLOW = 6;
+
 const isHero = (fighter: Charactar) => fighter.propertyByName('character_type') === CharacterType.Hero;
 const isBlind = (fighter: Charactar) => !!fighter.propertyByName('status_blind');
 
@@ -115,6 +119,7 @@ export abstract class Defence extends Component {
     damage *= 1 - blocked;
     damage += (damage * fight.chance.randomInt(-5, 6)) / 100;
     fight.showHit(hero, { crit, blocked: blocked > 0 });
+    if (crit) fight.hold(CRITICAL);
     if (stat(hero, 'cur_healt') > damage) {
       if (blocked) hero.doAnimate(Actions.block);
       else hero.doAnimate(Actions.hit, false, 1);
@@ -196,6 +201,7 @@ export abstract class Defence extends Component {
     const { mHero: hero, mFight: fight } = this;
     if (!hero) return;
     hero.doAnimate(Actions.die);
+    fight?.hold(LAST_BLOW, 0.25);
     fight?.showFall(hero, true);
     fight?.play('die1');
   }

@@ -22,7 +22,7 @@ const BEGINNING = -999;
 /** Buffs count a round after a turn of each. */
 const TURNS = 2;
 /** How large a hero stands in a fight. */
-export const HERO_SCALE = 0.55;
+export const HERO_SCALE = 0.72;
 /** Behind all screens. */
 const BACK = -100;
 
@@ -56,6 +56,8 @@ export abstract class Fight extends FightScene implements Stage {
 
   /** No clock runs before the start. */
   protected mRestTime = Number.POSITIVE_INFINITY;
+  /** Ticks for which time all but stands still, because something great has happened. */
+  private held = 0;
   /** Milliseconds until the attack; null when none is due. */
   private mDelay: number | null = null;
   /** Whose turn it is, as a place in `mFighters`. */
@@ -190,10 +192,20 @@ export abstract class Fight extends FightScene implements Stage {
     for (const fighter of this.mFighters) fighter.sendWrestleEventToPets(event);
   }
 
+  /** Slows both fighters down for some ticks; nothing else happens meanwhile. */
+  hold(ticks: number, pace = 0) {
+    this.held = Math.max(this.held, ticks);
+    this.setPace(pace);
+  }
+  private setPace(pace: number) {
+    for (const fighter of this.mFighters) fighter.spine()!.timeScale = pace * this.mTimeScale;
+  }
+
   // Turns
 
   update(_now: number, step: number) {
     if (this.mPaused || this.mOvered) return;
+    if (this.held && !--this.held) this.setPace(1);
     this.mRestTime -= step;
     // The last blow counts: whoever has fallen by then may still win or lose by it.
     const falls = this.mFighters.some((fighter) => stat(fighter, 'cur_healt') <= 0);

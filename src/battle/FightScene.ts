@@ -1,8 +1,9 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { get } from '../core/texts/LocalizeService';
-import { call, delay, isActing, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
+import { call, delay, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { type Effect, EffectSystem } from './EffectSystem';
+import { FightCamera } from './FightCamera';
 import { stat } from './stat';
 
 /** Effects, by their ids. */
@@ -12,11 +13,11 @@ const RISES = 12;
 
 /** Above the feet: where blows land, where numbers leap out, the names of skills, and what is said of blows. */
 const CHEST = { x: 0, y: 160 };
-const RAISED = 160;
-const HEAD = 490;
-const BLOCKED = 680;
-const CRITICAL = 750;
-const INWARDS = 150;
+const RAISED = 240;
+const HEAD = 640;
+const BLOCKED = 800;
+const CRITICAL = 860;
+const INWARDS = 190;
 /** Size of the numbers before their motion makes them smaller, and how far they are from each other. */
 const DIGITS = 190;
 const APART = 190;
@@ -27,18 +28,18 @@ export const WHITE = 0xffffff;
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
 
+/** Seconds that a skill has for itself. */
+const SPOTLIGHT = 0.7;
+
 /** A word that can still be read is not said again. */
 const READABLE = 130;
 
-const SHAKE = 1;
-/** Where the scene goes when it is shaken, in shares of the shake's strength. */
-const WAY = [
-  [1, 0.6],
-  [-0.8, -0.5],
-  [0.5, -0.3],
-  [-0.3, 0.2],
-  [0, 0],
-] as const;
+/** Sizes of what is said. */
+const SAID = 64;
+const CALLED = 100;
+
+/** A blow pushes back whoever takes it. */
+const PUSH = 1;
 
 /** Where a fight is seen and heard. Without a scene it is fought all the same. */
 export abstract class FightScene {
@@ -47,8 +48,7 @@ export abstract class FightScene {
   private stands: ReadonlySet<Node> = new Set();
   /** By side: where the fighter stands, its ground pet, and its flying pet. */
   private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
-  /** Where the scene is when it does not shake. */
-  private rest: Vec = { x: 0, y: 0 };
+  private camera: FightCamera | null = null;
   /** The last word of each kind, by side. */
   private readonly words = new Map<string, Effect>();
   /** The last number of each side, and whether it has leapt out further inwards. */
@@ -58,8 +58,18 @@ export abstract class FightScene {
     return this.mScene;
   }
 
+  /** What lies behind the fighters. */
+  protected land(): readonly (Node | null | undefined)[] {
+    return [this.mScene?.child('bg')];
+  }
+
   /** Notes where all stand, and turns the enemy's side towards the player's. */
   loadPositions() {
+    if (this.mScene)
+      this.camera = new FightCamera(
+        this.mScene,
+        this.land().filter((node) => !!node),
+      );
     this.stands = new Set(this.mScene?.children);
     const at = (side: number, pet?: number) => this.attachNodeByCharactarIndex(side, pet)?.position ?? { x: 0, y: 0 };
     this.mStandAts = Object.fromEntries(SIDES.map((side) => [side, [at(side), ...PETS.map((pet) => at(side, pet))]]));
@@ -68,6 +78,7 @@ export abstract class FightScene {
 
   /** Takes away what the fight has left on it. */
   protected clearScene() {
+    this.camera?.end();
     for (const side of SIDES) for (const stand of this.petStands(side)) stand?.removeAllChildren();
     for (const left of [...(this.mScene?.children ?? [])]) if (!this.stands.has(left)) left.removeFromParent();
   }
@@ -106,31 +117,29 @@ export abstract class FightScene {
     runAction(fighter.node, sequence(tint(STRUCK), delay(0.09), tint(WHITE)));
     if (how.blocked) this.say('TID_FIGHT_BLOCK', fighter, BLOCKED, 0x8fd0ff);
     else if (how.crit) this.say('TID_FIGHT_CRIT', fighter, CRITICAL, 0xffb03a);
-    if (how.crit) this.shake(14);
+    const force = how.crit ? 1 : how.blocked ? 0.2 : 0.45;
+    stopActions(fighter.node, PUSH);
+    runAction(fighter.node, sequence(moveTo(0.05, -80 * force, 0), moveTo(0.22, 0, 0)), PUSH);
+    if (!how.crit) return;
+    this.camera?.shake(26);
+    this.camera?.punch(1.1);
   }
 
   /** Who falls comes to lie further inwards, all in sight, and stands up again where it stood. */
   showFall(fighter: Charactar, lies: boolean) {
-    if (this.mScene) runAction(fighter.node, moveTo(0.5, lies ? INWARDS : 0, 0));
+    if (!this.mScene) return;
+    stopActions(fighter.node, PUSH);
+    runAction(fighter.node, moveTo(0.5, lies ? INWARDS : 0, 0));
   }
 
-  /** Who uses a skill calls its name. */
+  /** Who uses a skill calls its name, and all eyes are on the fighters. */
   showSkill(fighter: Charactar, skill: number) {
-    this.say(`TID_SKILL_${skill}`, fighter, HEAD, 0xffe27a);
+    this.say(`TID_SKILL_${skill}`, fighter, HEAD, 0xffe27a, CALLED);
+    this.camera?.spotlight(SPOTLIGHT);
   }
 
   showFeeding(fighter: Charactar) {
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), { x: 0, y: 0 }, Sfx.Suck);
-  }
-
-  private shake(strength: number) {
-    const { mScene: scene } = this;
-    if (!scene) return;
-    if (!isActing(scene, SHAKE)) this.rest = scene.position;
-    const { rest } = this;
-    stopActions(scene, SHAKE);
-    const steps = WAY.map(([x, y]) => moveTo(0.045, rest.x + x * strength, rest.y + y * strength));
-    runAction(scene, sequence(...steps), SHAKE);
   }
 
   // What is said over the fighters
@@ -150,7 +159,7 @@ export abstract class FightScene {
     this.textByWrestle(Sfx.Miss, fighter);
   }
 
-  private say(key: string, fighter: Charactar, height: number, color: number) {
+  private say(key: string, fighter: Charactar, height: number, color: number, fontSize = SAID) {
     const side = stat(fighter, 'fight_index');
     const last = this.words.get(side + key)?.source?.node;
     if (last && last.opacity > READABLE) return;
@@ -162,7 +171,7 @@ export abstract class FightScene {
     if (!node || !label) return;
     node.scale = 0.5;
     node.color = color;
-    label.text = get(key);
+    Object.assign(label, { text: get(key), fontSize });
   }
 
   /** Leaps out of the fighter, away from the middle, and rises: beside the number before, if that is still there. */

@@ -38,6 +38,9 @@ interface Side {
   pet: { node: Node; head: Head };
 }
 
+/** Seconds after which skills that nobody uses light up, again and again. */
+const INVITATION = 1.6;
+
 /** The battle screen: it shows all that happens in the running fight, and lets the player choose the hero's skills. */
 export class FightView extends Component implements FightViewListener, ViewComponent {
   info!: { tile: Label; time: Label; mon: Node };
@@ -55,6 +58,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   private readonly skills = new Map<number, SkillButton>();
   private pips: Node[] = [];
   /** The player has chosen a skill in this fight. */
+  private mSkillsUsed = false;
 
   /** The player's is 1. */
   private side(side: number) {
@@ -77,6 +81,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     fight.start();
     fight.viewListener(this);
     this.notifyAuto();
+    this.schedule(() => this.invite(), INVITATION);
   }
 
   onPauseClick() {
@@ -105,6 +110,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const learned = () => (this.hero.componentByName('SkillComponent')?.pointById(id) ?? 0) > 0;
     const use = () => {
       if (!learned()) return game.toast?.show('TID_UNLOCK_NEED_HERO_LEVLE');
+      this.mSkillsUsed = true;
       this.hero.componentByName('Wrestle')?.useSkill(id, true);
     };
     button.lock(!learned());
@@ -114,6 +120,12 @@ export class FightView extends Component implements FightViewListener, ViewCompo
       () => this.describe(),
     );
     this.skills.set(id, button);
+  }
+
+  /** The skills ask to be used, as long as nobody does. */
+  private invite() {
+    if (this.mSkillsUsed || FightAutoSystem.share().get()) return;
+    for (const button of this.skills.values()) button.invite();
   }
 
   /** Says what a skill does, or nothing any more. */

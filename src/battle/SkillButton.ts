@@ -46,6 +46,15 @@ export class SkillButton {
   ready() {
     this.shade(0);
     this.parts.num.text = '';
+    this.flash();
+  }
+  /** Shows that it could be used now. */
+  invite() {
+    const { lock, chosen, time } = this.parts;
+    if (!lock.active && !chosen.active && !time.node.active) this.flash();
+  }
+
+  private flash() {
     this.parts.actionWidget.play('ClearCooltimesNode');
   }
 

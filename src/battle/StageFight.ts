@@ -8,6 +8,7 @@ import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import { CastleSystem } from '../stage/CastleSystem';
 import { Stages } from '../stage/Stages';
+import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
 import { Fight, HERO_SCALE, type Wait } from './Fight';
 import type { StageFightLoader } from './StageFightLoader';
@@ -34,7 +35,7 @@ export interface StageFightData {
 const NEXT = 1200;
 const NEXT_TURN = 2500;
 
-const MONSTER_SCALE = 1.1;
+const MONSTER_SCALE = 1.36;
 
 /** The hero against the monsters of a stage, one at a time. */
 export class StageFight extends Fight {
@@ -131,6 +132,8 @@ export class StageFight extends Fight {
   protected handleWin() {
     if (this.mIndexMonster < this.multiple() - 1) {
       this.mMakeEnemyTime = NEXT;
+      this.mainFighter().doAnimate(Actions.win);
+      this.mainFighter().doAnimateBy(Actions.idle, true);
       return;
     }
     this.celebrate();

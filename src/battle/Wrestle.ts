@@ -87,6 +87,8 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     hero.setProperty('death', false);
     if (enters && stat(hero, 'fight_index') === 2) {
       this.setPace(2);
+      // It comes from outside, and not out of where it has stood.
+      hero.spine()?.reset();
       hero.doAnimate(Actions.enter);
     }
     hero.doAnimateBy(Actions.idle, true);

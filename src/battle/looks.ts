@@ -73,10 +73,10 @@ async function duel(after: number, arena: boolean) {
 /** The running fight as its results see it. */
 const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fight.mFighters[1]! });
 
-/** How fights look, and how they end. `npm run look -- FightView --data 9` shows the ninth second. */
+/** How fights look, and how they end. `npm run look -- FightView --data "[60, 9]"` shows stage 60 in the ninth second. */
 export const looks = {
-  FightView: async (after = 3) => {
-    await fight(14, Number(after));
+  FightView: async ([stage, after] = [14, 3]) => {
+    await fight(stage, after);
   },
   /** A finger asks what a skill does. */
   'FightView-skill': async () => {

@@ -3,6 +3,7 @@ import {
   button,
   call,
   card,
+  cost,
   emptyHint,
   list,
   part,
@@ -44,6 +45,20 @@ const change = (name: string, words: string, before: string, after: string, y: n
       ),
     ],
   });
+
+/** Points that the hero has earned, each kind with its picture. */
+const points: NodeData = {
+  name: 'points',
+  y: 130,
+  width: 820,
+  height: 100,
+  children: [
+    sliced('inset', { width: 820, height: 90 }),
+    text('TID_UPGRADE_POINTS', { kind: 'heading', align: 'left', x: -370 }),
+    cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: 55, width: 220, size: 44 }),
+    cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 290, width: 200, size: 44 }),
+  ],
+};
 
 const side = { x: 300, y: 14 };
 const line = card({
@@ -102,8 +117,9 @@ const view = popup('UpgradeView', {
   children: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 370),
     change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 245),
-    list({ name: 'features', width: 840, height: 530, y: -95, components: { ListView: {} } }),
-    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', y: -95, active: false }),
+    points,
+    list({ name: 'features', width: 840, height: 420, y: -150, components: { ListView: {} } }),
+    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', y: -150, active: false }),
     button('TID_SURE', { name: 'ok', width: 420, y: -440, click: call('close') }),
     line,
     unlocking,
