@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, test } from 'vitest';
 import type { SkinRow } from '../src/core/tables/Skin';
+import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';
@@ -93,6 +94,30 @@ describe('everything that a table names has its picture or figure', () => {
         'texture/castle',
       ),
     ).toEqual([]);
+  });
+
+  test('features that wait for a level, with their buttons', () => {
+    const ways = rooms.flatMap((room) => room.entrances ?? []);
+    expect(
+      missingFrames(
+        ways.flatMap(({ lock }) => (lock ? `lock_${lock.id}` : [])),
+        'texture/icon',
+      ),
+    ).toEqual([]);
+    const texts = ways.flatMap(({ lock }) => (lock ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
+    expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
+    const lost = ways
+      .flatMap(({ at }) => at)
+      .filter((place) => {
+        const [screen = '', ...path] = place.split('/');
+        const layout = `widget/${screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`)}`;
+        // The home screen draws its own.
+        if (screen === 'HomeView' || !files.has(layout)) return false;
+        let node: NodeData | undefined = read<NodeData>(layout);
+        for (const name of path) node = node?.children?.find((child) => child.name === name);
+        return !node;
+      });
+    expect(lost).toEqual([]);
   });
 
   test('skills and talents', () => {

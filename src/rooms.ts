@@ -1,27 +1,24 @@
 import { account } from './account';
 import { adventure } from './adventure';
+import { arena } from './arena';
 import { battle } from './battle';
 import { core } from './core';
 import type { Room } from './core/room';
 import { equipment } from './equipment';
+import { events } from './events';
 import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
+import { mine } from './mine';
 import { net } from './net';
+import { pets } from './pets';
+import { shop } from './shop';
 import { stage } from './stage';
+import { tasks } from './tasks';
 import { update } from './update';
 
 /** Every feature of the client, in the order in which they join and are reset. */
 export const rooms: readonly Room[] = [
-  core,
-  net,
-  account,
-  update,
-  home,
-  guide,
-  hero,
-  equipment,
-  battle,
-  stage,
-  adventure,
+  ...[core, net, account, update, home, guide, hero, battle, stage],
+  ...[adventure, equipment, arena, pets, mine, shop, tasks, events],
 ];

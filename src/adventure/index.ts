@@ -1,9 +1,26 @@
 import type { Room } from '../core/room';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { DungeonSystem } from './DungeonSystem';
 
 export const adventure: Room = {
   components: {},
+  entrances: [
+    {
+      opens: 'AdventureView',
+      tab: HomeToggleType.Adventure,
+      at: ['HomeView/back/menu/float/group/adventure'],
+      lock: { id: 17, level: 3, look: 'tells', text: 'TID_UNLOCK_ADVENTURE_FUNCTION_TIPS' },
+    },
+    { opens: 'DungeonView', tab: HomeToggleType.Dungeon, at: ['HomeView/back/menu/float/group/dungeon'] },
+  ],
   reset() {
     DungeonSystem.free();
   },
 };
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    AdventureView: undefined;
+    DungeonView: undefined;
+  }
+}

@@ -50,6 +50,9 @@ export function joinRooms(rooms: readonly Room[]) {
   for (const room of rooms) room.join?.();
 }
 
+/** Every feature, for what rooms declare to each other. */
+export const joinedRooms = () => joined;
+
 /** One room after the other; one that fails does not keep the others from their turn. */
 export function eachRoom(what: string, call: (room: Room) => void) {
   for (const room of joined) attempt(what, () => call(room));

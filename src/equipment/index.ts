@@ -1,7 +1,38 @@
 import type { Room } from '../core/room';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { Refining } from './Refining';
+
+const BAG = 'BackpackView/back/root/details/buttons';
 
 export const equipment: Room = {
   components: {},
   login: { tables: [(done) => Refining.loadJSON(done)] },
+  entrances: [
+    { opens: 'BackpackView', tab: HomeToggleType.Backpack, at: ['HomeView/back/menu/float/group/backpack'] },
+    { at: [`${BAG}/refining`], lock: { id: 14, level: 3, look: 'grey' } },
+    {
+      opens: 'EquView',
+      at: ['page2/npc/ActionNode/EquView', `${BAG}/intensify`],
+      lock: { id: 10, level: 15, look: 'grey', text: 'TID_UNLOCK_EQU_FUNCTION_TIPS', guide: 5 },
+    },
+    {
+      opens: 'ForgeView',
+      at: ['page2/npc/ActionNode/ForgeView'],
+      lock: { id: 9, level: 20, look: 'grey', text: 'TID_UNLOCK_FORG_FUNCTION_TIPS', guide: 4 },
+    },
+    {
+      opens: 'TravelShopView',
+      at: ['page3/npc/hittest', 'page3/building/hittest'],
+      lock: { id: 8, level: 20, look: 'tells', text: 'TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS' },
+    },
+  ],
 };
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    BackpackView: undefined;
+    EquView: undefined;
+    ForgeView: undefined;
+    TravelShopView: undefined;
+  }
+}

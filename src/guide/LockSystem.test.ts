@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { joinRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
+import { rooms } from '../rooms';
 import { LockSystem } from './LockSystem';
 
 const locks = LockSystem.share();
@@ -20,6 +22,7 @@ const atLevel = (level: number) => {
 };
 
 beforeEach(() => {
+  joinRooms(rooms);
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   runBareScene();
 });
@@ -32,6 +35,7 @@ test.each([
   ['MineView', 18, true],
   ['MapView', 23, false],
   ['EquView', 15, true],
+  ['SportsView', 11, false],
   ['ShopView', 100, false],
 ])('%s at level %i: %s', (view, level, open) => {
   atLevel(level);
@@ -41,20 +45,19 @@ test.each([
   else expect(reply).toHaveBeenCalledWith(open, expect.any(String));
 });
 
-test('buttons are hidden, greyed out, or tell their level', () => {
+test('buttons are hidden, greyed out, or left alone', () => {
   const shop = screen('HomeView', 'back/right/float/activity');
   const smith = screen('page2', 'npc/ActionNode/EquView');
   const arena = screen('page1', 'building/hittest');
-  for (const [level, shown, pressable, open] of [
-    [2, false, false, false],
-    [14, true, false, true],
-    [15, true, true, true],
+  for (const [level, shown, pressable] of [
+    [2, false, false],
+    [14, true, false],
+    [15, true, true],
   ] as const) {
     atLevel(level);
-    const reply = vi.fn();
-    for (const { root } of [shop, smith, arena]) locks.notifyOpenedView(root, reply);
-    expect([shop.button.active, smith.button.getComponent(Button)!.interactable]).toEqual([shown, pressable]);
-    expect(reply.mock.calls.map(([unlocked]) => unlocked)).toEqual([open]);
+    for (const { root } of [shop, smith, arena]) locks.notifyOpenedView(root);
+    const seen = [shop.button.active, smith.button.getComponent(Button)!.interactable, arena.button.active];
+    expect(seen).toEqual([shown, pressable, true]);
   }
 });
 
@@ -69,10 +72,10 @@ test('a new level shows at once on open screens', () => {
 });
 
 test('a feature may have its own reason to stay hidden', () => {
-  const { root, button } = screen('HomeView', 'back/right/float/popup/grid/goal');
+  const { root, button } = screen('HomeView', 'gift');
+  const lock = { id: 99, level: 1, look: 'hidden' as const, shows: () => false };
+  joinRooms([{ components: {}, entrances: [{ at: ['HomeView/gift'], lock }] }]);
   atLevel(50);
-  locks.shows.set(4, () => false);
   locks.notifyOpenedView(root);
   expect(button.active).toBe(false);
-  locks.shows.delete(4);
 });

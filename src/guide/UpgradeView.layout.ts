@@ -17,13 +17,8 @@ import {
   ui,
 } from '../../resources/kit';
 import type { NodeData } from '../engine';
-import { lockEntries } from './lockEntries';
 
 const LINE = { width: 820, height: 150 };
-/** By the number of the lock; some numbers are not used. */
-const icons = Array.from({ length: 18 }, (_, i) =>
-  lockEntries.some(({ id }) => id === i + 1) ? { $frame: `texture/icon#lock_${i + 1}` } : null,
-);
 
 /** A value before and after, with an arrow between. */
 const change = (name: string, words: string, before: string, after: string, y: number): NodeData =>
@@ -106,7 +101,7 @@ const unlocking = picture(ui('lock'), {
 /** Above the panel, which hides the hero's shadow. */
 const HEAD = 400;
 
-const view = popup('UpgradeView', {
+export default popup('UpgradeView', {
   behind: [rays({ y: HEAD + 170 }), burst({ y: HEAD + 170, width: 1000 }), { name: 'heroNode', y: HEAD }],
   width: 940,
   height: 1090,
@@ -125,4 +120,3 @@ const view = popup('UpgradeView', {
     unlocking,
   ],
 });
-export default part(view, { components: { UpgradeView: { functionIcons: icons } } });

@@ -8,11 +8,12 @@ import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
-import { type Animation, copyOf, type Label, type Node, type Sprite, type SpriteFrame } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { type Animation, copyOf, type Label, type Node, type Sprite } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
-import { Lock } from './Lock';
+import { entrances } from './entrances';
 
 /** A feature that opens, or will. */
 interface Line {
@@ -36,6 +37,8 @@ const OPENED = 0.35;
 const OPENING = 2;
 const PROMISE = 1;
 
+const featuresAt = (level: number) => entrances().flatMap(({ lock }) => (lock?.level === level ? lock.id : []));
+
 /** The feast of a new level: what it brings, and what the next ones will open. */
 export class UpgradeView extends Popup<{ pre: number; current: number }> {
   readonly isMoment = true;
@@ -47,8 +50,6 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   skillPoints!: Label;
   features!: ListView;
   template!: Line;
-  /** The picture of feature n is number n - 1. */
-  functionIcons: readonly (SpriteFrame | null)[] = [];
   /** A lock that springs open. */
   unlocking!: Animation;
   /** Instead of the list, when nothing opens soon. */
@@ -106,10 +107,10 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   }
 
   private refreshList(current: number) {
-    for (const { id } of Lock[current] ?? []) this.addLine(id);
+    for (const id of featuresAt(current)) this.addLine(id);
     let left = PREVIEWS;
     for (let level = current + 1; level <= LAST_PREVIEW; level++) {
-      for (const { id } of Lock[level] ?? []) if (left-- > 0) this.addLine(id, level);
+      for (const id of featuresAt(level)) if (left-- > 0) this.addLine(id, level);
     }
   }
 
@@ -117,7 +118,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     const line = copyOf(this.template);
     const { node, icon, name, details, unlock, labelUnlock, lock, labelLock } = line;
     node.active = true;
-    icon.frame = this.functionIcons[id - 1] ?? null;
+    loadSpriteFrameAtlas('texture/icon', `lock_${id}`, awaitPicture(icon.node));
     name.text = get(`TID_LOCK_${id}`);
     details.text = get(`TID_LOCK_DETAILS_${id}`);
     unlock.active = labelUnlock.node.active = lock.active = labelLock.node.active = false;

@@ -6,5 +6,4 @@ export const guide: Room = {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
   opened: (screen) => LockSystem.share().notifyOpenedView(screen),
-  reset: () => LockSystem.free(),
 };

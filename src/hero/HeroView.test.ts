@@ -13,6 +13,7 @@ const CONTROLS = ['props', 'skill', 'talent', 'hero', 'star', 'showDress', 'show
 test("the player's own panel has everything, leads to the other screens, and each gives its figure back", async () => {
   const { user, hero } = await playHero({ p: 3 });
   user.sysncContent({ ca: 2 });
+  hero.setProperty('castle_level', 2);
   const { screen, part, isShown, texts } = await look<HeroView>('HeroView');
   expect(CONTROLS.filter((control) => !isShown(control))).toEqual([]);
   expect(texts('star', 'lv', 'level')).toEqual(['小满', 'TID_LEVEL1', 'TID_FRIEND_UPGRADE_2']);

@@ -6,9 +6,9 @@ import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
 import { seekNode, setActive, setText } from '../core/zorv';
 import { Animation, Button, Toggle, type TouchEvent } from '../engine';
+import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
-import { CastleSystem, LockFunctions } from '../stage/CastleSystem';
 import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
 import { StatBoard } from './StatBoard';
@@ -51,7 +51,7 @@ export class HeroView extends HeroScreen {
     if (hat) hat.checked = !!this.equipment?.isHatVisible();
     for (const slot of SLOTS) this.fillSlot(slot);
     this.stats = new StatBoard(root, hero);
-    setActive(root, 'petNode', !CastleSystem.share().checkLockFunction(LockFunctions.PET, false));
+    setActive(root, 'petNode', LockSystem.share().checkOpenView('PetsCallView'));
   }
 
   override update(dt: number) {

@@ -1,18 +1,9 @@
-import { ViewMan } from '../core/views/ViewMan';
 import { setActive } from '../core/zorv';
 import { Animation, type Node, type TouchEvent } from '../engine';
-import { ifUnlocked } from '../guide/ifUnlocked';
+import { entranceAt } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
-
-declare module '../core/views/ViewMan' {
-  interface Views {
-    EquView: undefined;
-    ForgeView: undefined;
-  }
-}
-
-const BUTTONS = ['EquView', 'ForgeView'] as const;
+import { goThrough } from './enter';
 
 /** The buttons that spring up around the blacksmith. */
 export class ActionRing {
@@ -39,10 +30,11 @@ export class ActionRing {
 
   /** Opens what the finger has pressed, or says why it is locked. */
   click({ location }: TouchEvent) {
-    const name = this.isOpen ? BUTTONS.find((button) => this.node.child(button)?.contains(location)) : undefined;
-    if (!name) return false;
-    ifUnlocked(name, () => ViewMan.share().pushView(name));
-    return true;
+    if (!this.isOpen) return false;
+    const pressed = this.node.children.filter((button) => button.contains(location));
+    const [way] = pressed.flatMap(({ name }) => entranceAt(`page2/npc/ActionNode/${name}`) ?? []);
+    if (way) goThrough(way);
+    return !!way;
   }
 
   /** The hero could wear something better than now. */

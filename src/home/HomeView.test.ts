@@ -12,6 +12,7 @@ import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { UserSystem } from '../net/UserSystem';
+import { stage } from '../stage';
 import { home } from '.';
 import { HomeToggleType } from './HomeToggleType';
 import homeLayout from './HomeView.layout';
@@ -27,7 +28,7 @@ const chosen = () =>
 
 beforeEach(async () => {
   hush();
-  joinRooms([home]);
+  joinRooms([home, stage]);
   await newGame();
   runBareScene();
   views.clear();

@@ -4,12 +4,13 @@ import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
 import { format, get } from '../core/texts/LocalizeService';
 import { type EventData, type GameEvent, game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { bindNodeTouchEvent, loadURLAvatar, seekNode, setActive, setText } from '../core/zorv';
 import { Component, ProgressBar } from '../engine';
 import { hasRisen, showLevel } from '../guide/celebrateLevel';
+import { entrances } from '../guide/entrances';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
@@ -21,8 +22,6 @@ import { IncomeFloats } from './IncomeFloats';
 import { PageMan } from './PageMan';
 import { Purse } from './Purse';
 
-/** What opens under the frame with each tab; the first one shows the home scene itself. */
-const TABS: Readonly<Partial<Record<HomeToggleType, ViewName>>> = { [HomeToggleType.Scroll]: 'ScrollMapView' };
 /** Where stamina is spent, and so is shown. */
 const SHOWS_STAMINA: readonly HomeToggleType[] = [HomeToggleType.Scroll];
 
@@ -116,7 +115,8 @@ export class HomeView extends Component {
 
   /** Opens what belongs to the tab anew; all popups close. */
   private activate(tab: HomeToggleType) {
-    const view = TABS[tab];
+    // The first tab shows the home scene itself.
+    const view = entrances().find((way) => way.tab === tab)?.opens;
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     setActive(this.node, 'info.vit', SHOWS_STAMINA.includes(tab));

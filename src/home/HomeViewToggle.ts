@@ -1,8 +1,7 @@
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, Component } from '../engine';
-import { ifUnlocked } from '../guide/ifUnlocked';
+import { enterTab } from './enter';
 import { HomeToggleType } from './HomeToggleType';
 
 /** One tab of the home screen. */
@@ -28,15 +27,9 @@ export class HomeViewToggle extends Component {
     this.node.offOwner(this.node);
   }
 
-  /** Adventures wait for the player's level. */
   onTouchUp() {
     game.audio?.play('click');
-    if (this.toggleType === HomeToggleType.Adventure) ifUnlocked('AdventureView', () => this.toggle());
-    else this.toggle();
-  }
-
-  private toggle() {
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: this.toggleType } });
+    enterTab(this.toggleType);
   }
 }
 

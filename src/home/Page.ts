@@ -1,30 +1,14 @@
 import { insist } from '../core/loading/insist';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
-import { ZIndex } from '../core/views/ZIndex';
 import { loadSpriteFrame, seekNode } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
+import { entranceAt } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { UserSystem } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
+import { goThrough } from './enter';
 import { PageSet } from './PageSet';
 
-declare module '../core/views/ViewMan' {
-  interface Views {
-    MineView: undefined;
-    SportsView: undefined;
-    TravelShopView: undefined;
-  }
-}
-
-/** What opens at a tap on the building of a page, or on someone who stands there. */
-const OPENS: Readonly<Record<string, readonly [view: ViewName, layer?: number]>> = {
-  0: ['MineView', ZIndex.Top],
-  1: ['SportsView'],
-  shenmishangren: ['TravelShopView'],
-};
-
-const SMITH = 'shizhuang';
 const LEVELS_PER_ROAD = 5;
 const LAST_ROAD = 9;
 
@@ -111,32 +95,20 @@ export class Page {
 
   /** True when something was under the finger. `ringOnly`: the player is being led to one of the ring's buttons. */
   onClick(touch: TouchEvent, ringOnly = false) {
-    const { building, npc } = this.row;
     if (this.ring?.click(touch)) return true;
-    if (ringOnly) return false;
-    if (npc && this.hits('npc', npc.name, touch)) this.onClickFunc(npc.name);
-    else if (this.hits('building', building.name, touch)) this.onClickFunc(String(this.mIndex));
-    else return false;
+    const group = (['npc', 'building'] as const).find((place) => this.hits(place, touch));
+    if (ringOnly || !group || !this.mRoot) return false;
+    LockSystem.share().notifyOpenedView(this.mRoot);
+    const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
+    if (way) goThrough(way);
+    else if (group === 'npc') this.ring?.toggle();
     return true;
   }
 
   /** The box "hittest" beside a figure stands for it. */
-  private hits(group: 'building' | 'npc', name: string, { location }: TouchEvent) {
+  private hits(group: 'building' | 'npc', { location }: TouchEvent) {
     const place = this.mRoot?.child(group);
-    return !!(place?.child('hittest') ?? place?.child(name))?.contains(location);
-  }
-
-  /** Asks the locks first; the smith always answers, his buttons are locked one by one. */
-  private onClickFunc(key: string) {
-    const act = () => this.act(key);
-    if (!this.mRoot) return;
-    LockSystem.share().notifyOpenedView(this.mRoot, (open, text) => (open ? act() : game.toast?.show(text)));
-    if (this.ring) act();
-  }
-
-  private act(key: string) {
-    if (key === SMITH) return this.ring?.toggle();
-    const [view, layer] = OPENS[key] ?? [];
-    if (view) ViewMan.share().pushView(view as 'MineView', undefined, undefined, layer);
+    const name = this.row[group]?.name;
+    return !!name && !!(place?.child('hittest') ?? place?.child(name))?.contains(location);
   }
 }

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { arena } from '../arena';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
+import { equipment } from '../equipment';
 import { Charactar } from '../hero/Charactar';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
@@ -55,7 +57,7 @@ const atLevel = (level: number) => {
 beforeEach(async () => {
   hush();
   atLevel(30);
-  joinRooms([home]);
+  joinRooms([home, arena, equipment]);
   registerComponents(home.components);
   provideLayouts({ HostScenePage1: page1, HostScenePage2: page2, HostScenePage3: page3, HostScenePage4: page4 });
   director.resize({ pixels: 1 });
@@ -184,7 +186,7 @@ test('the smith opens and closes his ring, and its buttons ask the locks', async
   expect(button.scale).toBeCloseTo(1);
   const at = button.toWorld();
   await drag(at, at, 0.05);
-  expect(push.mock.calls).toEqual([['ForgeView']]);
+  expect(push.mock.calls.map(([name]) => name)).toEqual(['ForgeView']);
   await tap('npc.hittest');
   await play(0.5);
   expect(button.scale).toBeCloseTo(0);

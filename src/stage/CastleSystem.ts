@@ -1,6 +1,5 @@
 import type { WinReport } from '../battle/StageFight';
 import { deedDone } from '../core/room';
-import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
@@ -10,14 +9,6 @@ import { UserSystem } from '../net/UserSystem';
 import type { CastleBuffType } from './CastlesNew';
 import { castleBonus, castleBy, oreFor, type Progress, passedStage } from './rules';
 import { Stages } from './Stages';
-
-/** Features that wait for the player's level, by their kind. */
-export const LockFunctions = { EQU: 2, PET: 3, SPORTS: 5 } as const;
-const unlocks: Readonly<Record<number, readonly [level: number, text: string]>> = {
-  [LockFunctions.EQU]: [2, 'TID_UNLOCK_EQU_FUNCTION_TIPS'],
-  [LockFunctions.PET]: [2, 'TID_UNLOCK_PET_FUNCTION_TIPS'],
-  [LockFunctions.SPORTS]: [5, 'TID_UNLOCK_SPORTS_FUNCTION_TIPS'],
-};
 
 /** How far the player has come along the stages, and what the castles on the way are worth. */
 export class CastleSystem {
@@ -62,14 +53,6 @@ export class CastleSystem {
       if (ok(reply) && castleBy(this.getCastleIdByStageId(stage))?.sid === stage) this.castlesInformation();
       answered(reply);
     });
-  }
-
-  /** The level that a feature waits for; 0 once the player has it. */
-  checkLockFunction(kind: number, tell: boolean) {
-    const [level = 0, text = ''] = unlocks[kind] ?? [];
-    if (!this.user || this.user.contentBy(game.User_base.castle_level) >= level) return 0;
-    if (tell) game.toast?.show(format(text, level));
-    return level;
   }
 
   // Castles on the map

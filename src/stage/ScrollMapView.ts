@@ -6,10 +6,9 @@ import { type GameEvent, game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { type Button, Component, type Label, type Node } from '../engine';
-import { ifUnlocked } from '../guide/ifUnlocked';
 import { Charactar } from '../hero/Charactar';
+import { enter, openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
-import { openTab } from '../home/openTab';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { RoadCastle } from './RoadCastle';
@@ -80,7 +79,7 @@ export class ScrollMapView extends Component {
       this.getComponent(RoadCastle)?.change();
       this.getComponent(RoadLand)?.show();
     }
-    if (type === evts.CASTLE_INFO && data.success) ifUnlocked('MapView', () => ViewMan.share().pushView('MapView'));
+    if (type === evts.CASTLE_INFO && data.success) enter('MapView');
     if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();
     if (type === evts.SCROLL_MAP_CLOSE_BOX) road?.closeBox();
   }

@@ -1,4 +1,5 @@
 import { isFree, type Room } from '../core/room';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { NetProtocol } from '../net/NetProtocol';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -20,6 +21,14 @@ export const stage: Room = {
     ScrollMapEffect: () => import('./ScrollMapEffect').then((module) => module.ScrollMapEffect),
     UVAnimate: () => import('./UVAnimate').then((module) => module.UVAnimate),
   },
+  entrances: [
+    { opens: 'ScrollMapView', tab: HomeToggleType.Scroll, at: ['HomeView/back/menu/float/group/scroll'] },
+    {
+      opens: 'MapView',
+      at: ['ScrollMapView/back/bottom/map'],
+      lock: { id: 7, level: 24, look: 'tells', text: 'TID_UNLOCK_MAP_FUNCTION_TIPS', guide: 3 },
+    },
+  ],
   login: {
     player: [
       (done) => CastleSystem.share().castlesInformation().ended(done),

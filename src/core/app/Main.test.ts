@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { director, registerComponents } from '../../engine';
+import { Component, director, registerComponents } from '../../engine';
 import { host } from '../../host/host';
 import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
@@ -18,7 +18,11 @@ const opened = (name: string) => ViewMan.share().activedView(name);
 
 beforeEach(() => {
   hush();
-  registerComponents(core.components);
+  registerComponents({
+    ...core.components,
+    LoginView: class extends Component {},
+    TransferView: class extends Component {},
+  });
   ViewMan.share().clear();
   game.toast = null;
   files.set('data/zh.json', '{"TID_SURE":"确定"}');

@@ -1,6 +1,6 @@
 import { readComponents } from '../../../resources/kit/components';
 import { finishLayout } from '../../../resources/kit/layout';
-import type { NodeData } from '../../engine';
+import { Component, isComponent, type NodeData, registerComponents } from '../../engine';
 import { host } from '../../host/host';
 import type { TestHost } from '../../host/test/TestHost';
 
@@ -10,6 +10,7 @@ const known = { asset: () => true, component: readComponents(), text: () => unde
 /** Puts the client's own layouts, or stand-ins for them, where screens are loaded from. */
 export function provideLayouts(layouts: Readonly<Record<string, NodeData>>) {
   for (const [name, layout] of Object.entries(layouts)) {
+    if (!isComponent(name)) registerComponents({ [name]: class extends Component {} });
     (host as TestHost).files.set(`widget/${name}.json`, JSON.stringify(finishLayout(name, layout, known)));
   }
 }

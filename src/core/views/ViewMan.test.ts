@@ -126,6 +126,7 @@ test('great moments stand until they are closed, one after the other, and end wi
 test('a screen that does not come takes the busy sign with it, unless there is no other to go on with', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
+  registerComponents({ TransferView: Recorder, OfflineCombatIncomeView: Recorder });
   views.translateView('TransferView');
   await play(0.5);
   expect(busy()).toBe(true);
@@ -138,6 +139,14 @@ test('a screen that does not come takes the busy sign with it, unless there is n
   expect(busy()).toBe(true);
   await play(0.5);
   expect(busy()).toBe(false);
+});
+
+test('who wants to go to a screen that has not been built hears so once, and stays', async () => {
+  await open('HomeView', 'FirstView');
+  const show = vi.fn();
+  game.toast = { show, close() {} };
+  views.translateView('ExchangeView', { id: 1 });
+  expect([show.mock.calls, !!views.activedView('FirstView')]).toEqual([[['TID_TO_COME']], true]);
 });
 
 test('a change of screens leaves the resident ones and opens the second on top', async () => {

@@ -101,7 +101,7 @@ export class ViewMan {
     name: V | '',
     ...[data, second, secondData, layer, done]: TranslateArguments<V, S>
   ) {
-    if (!name) return;
+    if (!name || this.isToCome(name)) return;
     this.clear();
     const opened = () => {
       if (second) this.open({ name: second, data: secondData });
@@ -162,7 +162,7 @@ export class ViewMan {
 
   private open(opening: Opening) {
     const { name } = opening;
-    if (this.isOpen(opening)) return;
+    if (this.isOpen(opening) || this.isToCome(name)) return;
     this.openNetBusy(name);
     const ready = this.getView(name);
     if (ready) return this.enter(ready, opening);
@@ -170,6 +170,13 @@ export class ViewMan {
       if (!prefab) return this.missed(opening);
       if (!this.isOpen(opening)) this.enter(this.getView(name) ?? this.make(name, prefab), opening);
     });
+  }
+
+  /** Until a screen has been built, whoever wants to go there hears that it is to come. */
+  private isToCome(name: string) {
+    if (isComponent(name)) return false;
+    game.toast?.show('TID_TO_COME');
+    return true;
   }
 
   /** A moment that comes twice is shown twice. */

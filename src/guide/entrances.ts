@@ -1,0 +1,41 @@
+import { joinedRooms } from '../core/room';
+import type { ViewName } from '../core/views/ViewMan';
+import type { HomeToggleType } from '../home/HomeToggleType';
+
+/** What keeps a feature shut until the player's level opens it. */
+export interface Lock {
+  /** Its name, what it brings and its picture go by this number: "TID_LOCK_", "TID_LOCK_DETAILS_" and "lock_". */
+  id: number;
+  level: number;
+  /** Until then its buttons are not there, are grey, or look as ever and tell the level when they are tapped. */
+  look: 'hidden' | 'grey' | 'tells';
+  /** The key of what is told, with a place for the level. */
+  text?: string;
+  /** The optional guide that becomes available with it. */
+  guide?: number;
+  /** A reason of its own for a hidden button to stay hidden when its level is reached. */
+  shows?(): boolean;
+}
+
+/** A way into a feature: everything that the player meets before the feature's own screen. */
+export interface Entrance {
+  /** The screen that it leads to, and the screen's layer when it is not that of popups. */
+  opens?: ViewName;
+  layer?: number;
+  /** The tab of the home screen on which that screen stands. */
+  tab?: HomeToggleType;
+  /** Its buttons: each a screen, or a place of the wheel at home ("page0" to "page3"), and the path below that. */
+  at: readonly string[];
+  lock?: Lock;
+}
+
+declare module '../core/room' {
+  interface Room {
+    /** The ways into the screens of this room. */
+    entrances?: readonly Entrance[];
+  }
+}
+
+export const entrances = () => joinedRooms().flatMap((room) => room.entrances ?? []);
+export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
+export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));

@@ -1,0 +1,27 @@
+import type { Room } from '../core/room';
+import { HomeToggleType } from '../home/HomeToggleType';
+
+export const pets: Room = {
+  components: {},
+  entrances: [
+    { opens: 'PetsView', tab: HomeToggleType.Home, at: ['HomeView/back/menu/float/group/home'] },
+    {
+      opens: 'PetsCallView',
+      at: ['PetsView/bg/call'],
+      lock: { id: 15, level: 2, look: 'tells', text: 'TID_UNLOCK_PET_CALL_TIPS' },
+    },
+    {
+      opens: 'PetsIllustratedview',
+      at: ['PetsView/root/wisdombooks'],
+      lock: { id: 18, level: 12, look: 'tells', text: 'TID_UNLOCK_ASSIST_FUNCTION_TIPS' },
+    },
+  ],
+};
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    PetsView: undefined;
+    PetsCallView: undefined;
+    PetsIllustratedview: undefined;
+  }
+}
