@@ -2,7 +2,7 @@ import { isFree } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
-import { format, get } from '../core/texts/LocalizeService';
+import { get } from '../core/texts/LocalizeService';
 import { type EventData, type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -177,7 +177,7 @@ export class HomeView extends Component {
     setText(this.node, 'info.level.text', `Lv.${level}`);
     const [exp, most] = [user.contentBy(User_base.castle_damage), user.maxExp()];
     const isLast = level >= LAST_LEVEL;
-    setText(this.node, 'info.exp.text', isLast ? get('TID_REFINING_12') : format('TID_HOMEVIEW_1', exp, most));
+    setText(this.node, 'info.exp.text', isLast ? get('TID_REFINING_12') : `${brief(exp)}/${brief(most)}`);
     const bar = seekNode('info.exp', this.node)?.getComponent(ProgressBar);
     if (bar) bar.progress = isLast ? 1 : exp / most;
     const head = seekNode('info.head.mask.head', this.node);
@@ -196,6 +196,10 @@ export class HomeView extends Component {
     ViewMan.share().pushView('SettingView');
   }
 }
+
+/** The bar has room for five digits. */
+const brief = (amount: number) =>
+  amount > 99_999 ? new NumberRolling(null).formatNumberToWan(amount) : String(amount);
 
 declare module '../core/views/ViewMan' {
   interface Views {
