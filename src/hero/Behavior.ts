@@ -17,6 +17,8 @@ const SECONDS_PER_DEGREE = 0.15;
 /** How much of the way a runner leaves behind in a sixtieth of a second, and when it has arrived. */
 const LEFT_PER_FRAME = 0.85;
 const ARRIVED = 0.2;
+/** Degrees to each side of the top of the wheel that the widest figure with its name can be seen from. */
+const IN_SIGHT = 50;
 
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
@@ -43,12 +45,23 @@ export class Behavior extends Component implements CharactarComponent {
 
   override update(dt: number) {
     this.run(dt);
+    this.hideBehind();
     const { action } = this;
     if (!action) return;
     action.passed += dt;
     const ends = action.passed >= action.seconds;
     if (ends) this.action = null;
     action.listener(ends ? 1 : action.passed / action.seconds);
+  }
+
+  /** Around the corner of the world a figure costs nothing. */
+  private hideBehind() {
+    const { holder } = this;
+    const wheel = holder?.parent?.parent;
+    if (!wheel) return;
+    const turn = (holder.rotation + wheel.rotation) % 360;
+    const away = Math.min(Math.abs(turn), 360 - Math.abs(turn)) > IN_SIGHT;
+    if (away !== holder.hidden) holder.hidden = away;
   }
 
   doBehavior(seconds: number, listener: Progress) {

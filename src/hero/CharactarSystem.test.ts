@@ -83,6 +83,22 @@ test('a visitor strolls 0.15 seconds a degree, and its name is never mirrored', 
   expect(Number.isInteger(holder.rotation) && holder.rotation >= 60 && holder.rotation < 180).toBe(true);
 });
 
+test.each([
+  [0, 30, true],
+  [0, 180, false],
+  [-300, 300, true],
+  [240, 160, true],
+  [240, 0, false],
+])('on a wheel turned by %i degrees, a visitor at %i can be seen: %s', async (turned, at, seen) => {
+  visitors('阿福')();
+  const visitor = heroOf(2000)!;
+  wheel.rotation = turned;
+  visitor.node.parent!.rotation = at;
+  visitor.componentByName('Behavior')!.doBehavior(9, () => {});
+  await play();
+  expect(visitor.node.hidden).toBe(!seen);
+});
+
 test('the player can do without visitors', () => {
   own();
   LocalDataSystem.share().save('show_players', 0);
