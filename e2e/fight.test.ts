@@ -26,10 +26,10 @@ test('a boss is left, fought again after a pause, and beaten; a later one is too
   await player.reads('自动战斗中');
   await player.taps('暂停');
   await player.taps('继续战斗');
-  await player.reads('升级啦');
-  await player.taps('UpgradeView.back.root.quit');
   await player.reads('战斗胜利');
   await player.taps('FightWinView.back.root.l.quit');
+  await player.reads('升级啦');
+  await player.taps('UpgradeView.back.root.quit');
   const { id } = [...game.server.players.all()][0]!;
   expect(game.server.players.get(id)?.user.lv).toBe(1);
 

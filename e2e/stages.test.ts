@@ -18,9 +18,9 @@ async function win(player: Player, stage: number, leadsToNewLevel: boolean) {
   await player.taps('挑战Boss');
   await player.reads(`第${stage}关`);
   if (stage === 1) await player.taps('FightView.back.auto');
-  if (leadsToNewLevel) await celebrate(player);
   await player.reads('战斗胜利');
   await player.taps('FightWinView.back.root.l.quit');
+  if (leadsToNewLevel) await celebrate(player);
 }
 
 test('three stages, a quick battle and an hour away: every income comes once', async () => {
@@ -54,7 +54,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     game.server.skip(away);
     await player.page.goBack();
     await player.page.waitForFunction('window.eyes');
-    await player.enters();
+    await player.taps('开始游戏');
     if (away) {
       await player.reads('离线战斗收益');
       await player.reads('0天1时');
