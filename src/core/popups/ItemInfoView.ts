@@ -56,10 +56,11 @@ const TIPS: Readonly<Record<string, Tip>> = {
   store_gem_week: { name: 'TID_RECHARGE_WEIXIN_WEEK', text: 'TID_WEEK_DESC', way: [6, 9], icon: 'store_gem_week' },
 };
 
+/** What heroes wear has no words of its own. */
 const tipOf = (item: number | string): Tip =>
   TIPS[item] ?? {
     name: `TID_ITEM_${item}`,
-    text: `TID_ITEM_DESC_${item}`,
+    text: Item.rows[item]?.equip ? 'TID_ITEM_WORN' : `TID_ITEM_DESC_${item}`,
     way: Item.rows[item]?.way ?? [],
     icon: iconByItem(item),
   };
