@@ -85,7 +85,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const app = App.share();
     NetProtocol.share().getBulletin(app.chancel() ?? '', app.language(), (reply) => {
       if (!ok(reply) || !reply.gs) console.log('get bulletin fail!  args:', reply);
-      else this.announce(reply.gs);
+      else if (this.awake) this.announce(reply.gs);
     });
   }
 
