@@ -106,17 +106,19 @@ describe('everything that a table names has its picture or figure', () => {
     ).toEqual([]);
     const texts = ways.flatMap(({ lock }) => (lock ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
     expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
-    const lost = ways
-      .flatMap(({ at }) => at)
-      .filter((place) => {
+    const components = new Set(rooms.flatMap((room) => Object.keys(room.components)));
+    const lost = ways.flatMap(({ at, opens }) =>
+      at.filter((place) => {
         const [screen = '', ...path] = place.split('/');
         const layout = `widget/${screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`)}`;
-        // The home screen draws its own.
-        if (screen === 'HomeView' || !files.has(layout)) return false;
+        if (!files.has(layout)) return false;
+        // The home screen draws its own buttons, once there is a screen to open.
+        if (screen === 'HomeView' && (!path.pop() || !opens || !components.has(opens))) return false;
         let node: NodeData | undefined = read<NodeData>(layout);
         for (const name of path) node = node?.children?.find((child) => child.name === name);
         return !node;
-      });
+      }),
+    );
     expect(lost).toEqual([]);
   });
 

@@ -26,6 +26,9 @@ export interface Entrance {
   tab?: HomeToggleType;
   /** Its buttons: each a screen, or a place of the wheel at home ("page0" to "page3"), and the path below that. */
   at: readonly string[];
+  /** On the buttons that the home screen draws. What has a lock goes by the lock's picture and name. */
+  picture?: string;
+  words?: string;
   lock?: Lock;
 }
 

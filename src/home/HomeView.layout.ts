@@ -4,17 +4,18 @@ import {
   call,
   cost,
   edges,
+  iconButton,
+  part,
   picture,
   progressBar,
   resourcePill,
-  row,
   screen,
   sliced,
   text,
   track,
+  ui,
 } from '../../resources/kit';
 import type { Clip, NodeData } from '../engine';
-import { HomeToggleType } from './HomeToggleType';
 
 const TAB = 230;
 const BAR = 200;
@@ -25,19 +26,49 @@ const rise = (up: boolean): Clip => ({
   tracks: [{ node: 'on', ...track('active', [0, up]) }, track('y', [0, up ? 0 : 24, 'back'], [0.16, up ? 24 : 0])],
 });
 
-const tab = (name: string, toggleType: HomeToggleType, icon: string, words: string): NodeData => ({
-  name,
+const dot = (x: number, y: number) => picture(ui('dot'), { name: 'red', width: 52, height: 52, x, y, active: false });
+
+/** All tabs are copies of this one. */
+const tab: NodeData = {
+  name: 'tab',
   width: TAB,
   height: BAR,
+  active: false,
   components: {
-    HomeViewToggle: { toggleType },
+    HomeViewToggle: {},
     Animation: { clips: { ToggleChecked: rise(true), ToggleUnchecked: rise(false) } as never },
   },
   children: [
     sliced('nav', { name: 'off', width: TAB - 16, height: 176 }),
     sliced('nav-on', { name: 'on', width: TAB - 4, height: 196, active: false }),
-    picture(icon, { name: 'icon', width: 112, height: 112, y: 22 }),
-    text(words, { name: 'text', kind: 'number', size: 36, y: -56 }),
+    { name: 'icon', width: 112, height: 112, y: 22, components: { Sprite: {} } },
+    text('', { name: 'text', kind: 'number', size: 36, y: -56 }),
+    dot(TAB / 2 - 30, 70),
+  ],
+};
+
+/** And all buttons at the sides of this one. */
+const button = part(
+  iconButton('texture/ui#home', { name: 'button', words: 'TID_HOMEVIEW_SQUARE', click: call('press') }),
+  {
+    active: false,
+  },
+);
+button.children = [...(button.children ?? []), dot(50, 50)];
+
+/** Where the buttons of one side stand, from the top down. */
+const side = (name: 'left' | 'right'): NodeData => ({
+  name,
+  width: 148,
+  height: 0,
+  components: edges({ [name]: 12, top: 250 }),
+  children: [
+    {
+      name: 'float',
+      width: 124,
+      anchor: [0.5, 1],
+      components: { Layout: { direction: 'vertical', spacingY: 20, fits: true } },
+    },
   ],
 });
 
@@ -52,13 +83,8 @@ const menu: NodeData = {
       children: [
         {
           name: 'group',
-          children: row(
-            [
-              tab('scroll', HomeToggleType.Scroll, 'texture/ui#map', 'TID_HOMEVIEW_SCROLL'),
-              tab('square', HomeToggleType.Square, 'texture/ui#home', 'TID_HOMEVIEW_SQUARE'),
-            ],
-            { gap: 40 },
-          ),
+          height: BAR,
+          components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
         },
       ],
     },
@@ -125,6 +151,7 @@ export default screen('HomeView', {
   blocks: false,
   components: {
     Purse: {},
+    HomeButtons: {},
     IncomeFloats: {
       animGold: floating('animGold'),
       animExp: floating('animExp'),
@@ -138,7 +165,7 @@ export default screen('HomeView', {
       width: 1080,
       height: 1920,
       components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
-      children: [menu],
+      children: [side('left'), side('right'), menu, tab, button],
     },
     info,
   ],

@@ -25,6 +25,9 @@ import { Purse } from './Purse';
 /** Where stamina is spent, and so is shown. */
 const SHOWS_STAMINA: readonly HomeToggleType[] = [HomeToggleType.Scroll];
 
+/** Where the buttons at each side would be in the way. */
+const BARE_LEFT: readonly HomeToggleType[] = [HomeToggleType.Backpack, HomeToggleType.Dungeon];
+
 type Pending = EventData<'HOME_VIEW_COMPLETE'>;
 
 /** The frame of the game: who the player is, what the player has, and the tabs that lead to everything else. */
@@ -120,6 +123,7 @@ export class HomeView extends Component {
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     setActive(this.node, 'info.vit', SHOWS_STAMINA.includes(tab));
+    this.showSides(tab);
     this.dropPageManTouchEvent();
     if (view) {
       ViewMan.share().translateView(
@@ -141,7 +145,13 @@ export class HomeView extends Component {
     }
   }
 
+  private showSides(tab?: HomeToggleType) {
+    setActive(this.node, 'back.left', tab !== undefined && !BARE_LEFT.includes(tab));
+    setActive(this.node, 'back.right', tab === HomeToggleType.Square);
+  }
+
   private showPanels(menu: boolean, info: boolean) {
+    if (!menu) this.showSides();
     setActive(this.node, 'back.menu', menu);
     setActive(this.node, 'info', info);
     if (!menu) this.dropPageManTouchEvent();

@@ -3,17 +3,27 @@ import type { Room } from '../core/room';
 import { loadPrefab } from '../core/zorv';
 import { Network } from '../net/Network';
 import { HomeScene } from './HomeScene';
+import { HomeToggleType } from './HomeToggleType';
 import { loadLikelyScreens } from './loadLikelyScreens';
 import { SkyTextures } from './SkyTextures';
 
 export const home: Room = {
   components: {
     SkyTextures,
+    HomeButtons: () => import('./HomeButtons').then((module) => module.HomeButtons),
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     Purse: () => import('./Purse').then((module) => module.Purse),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
+  entrances: [
+    {
+      tab: HomeToggleType.Square,
+      at: ['HomeView/back/menu/float/group/square'],
+      picture: 'texture/ui#home',
+      words: 'TID_HOMEVIEW_SQUARE',
+    },
+  ],
   login: {
     scene: [
       (done) => {

@@ -22,7 +22,13 @@ export const stage: Room = {
     UVAnimate: () => import('./UVAnimate').then((module) => module.UVAnimate),
   },
   entrances: [
-    { opens: 'ScrollMapView', tab: HomeToggleType.Scroll, at: ['HomeView/back/menu/float/group/scroll'] },
+    {
+      opens: 'ScrollMapView',
+      tab: HomeToggleType.Scroll,
+      at: ['HomeView/back/menu/float/group/scroll'],
+      picture: 'texture/ui#map',
+      words: 'TID_HOMEVIEW_SCROLL',
+    },
     {
       opens: 'MapView',
       at: ['ScrollMapView/back/bottom/map'],
