@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { joinRooms } from '../core/room';
+import { joinRooms, type Room } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, director, Label, Node, type Vec } from '../engine';
+import { Button, Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -26,9 +26,20 @@ const chosen = () =>
     .children.filter((tab) => tab.child('on')!.active)
     .map((tab) => tab.name);
 
+/** A feature with one screen that is there, and one that is still to come. */
+const gifts: Room = {
+  components: { HelpView: class extends Component {} },
+  entrances: (['HelpView', 'ExchangeView'] as const).map((opens) => ({
+    opens,
+    at: [`HomeView/back/right/float/${opens}`],
+    picture: 'texture/ui#home',
+    words: 'TID_HOMEVIEW_SQUARE',
+  })),
+};
+
 beforeEach(async () => {
   hush();
-  joinRooms([home, stage]);
+  joinRooms([home, stage, gifts]);
   await newGame();
   runBareScene();
   views.clear();
@@ -60,6 +71,17 @@ test('gold that comes in runs up when it has flown there, and ends on what the p
   expect(gold()).toBe(400);
   await play(2);
   expect(gold()).toBe(900);
+});
+
+test('a feature has its button on the square as soon as its screen is there', async () => {
+  const buttons = node('back.right.float').children;
+  expect(buttons.map(({ name }) => name)).toEqual(['HelpView']);
+  const pushView = vi.spyOn(views, 'pushView').mockImplementation(() => {});
+  buttons[0]!.getComponent(Button)!.click();
+  expect(pushView.mock.calls.map(([name]) => name)).toEqual(['HelpView']);
+  pushView.mockRestore();
+  toggle(HomeToggleType.Scroll);
+  expect(node('back.right').active).toBe(false);
 });
 
 test('the wheel hears the next finger after each tap on a tab', async () => {
