@@ -12,15 +12,20 @@ const EXPERIENCE_TOO = 3;
 /** Where the hero has its points, in the order of `POINTS`. */
 const KEPT = ['p', 's', 't'] as const;
 
+/** The fields of a message that can hold such a value. */
+type FieldOf<Sent, Value> = {
+  [Key in keyof Sent]: Extract<Sent[Key], Value> extends never ? never : Key;
+}[keyof Sent];
+
 /**
  * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
  * it ends in a refusal: then nothing of it stays.
  */
-export class Act {
+export class Act<Sent extends object = object> {
   constructor(
     readonly server: GameServer,
     readonly player: Player,
-    private readonly message: Readonly<Record<string, unknown>> = {},
+    private readonly message: Partial<Sent> = {},
   ) {}
 
   get now() {
@@ -29,27 +34,27 @@ export class Act {
 
   // What the client has sent; what cannot be meant is refused
 
-  has(field: string) {
+  has(field: keyof Sent) {
     return this.message[field] !== undefined && this.message[field] !== null;
   }
-  whole(field: string, least = 0, most = Number.MAX_SAFE_INTEGER) {
+  whole(field: FieldOf<Sent, number>, least = 0, most = Number.MAX_SAFE_INTEGER) {
     const value = Number(this.message[field] ?? 0);
     return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
   }
   /** What stands inside a field, to be read in the same way. */
-  within(field: string) {
-    const value = this.message[field];
+  within<Field extends FieldOf<Sent, object>>(field: Field) {
+    const value: unknown = this.message[field];
     if (!value || typeof value !== 'object') return refuse(Code.badArgument);
-    return new Act(this.server, this.player, value as Record<string, unknown>);
+    return new Act<Extract<Sent[Field], object>>(this.server, this.player, value);
   }
-  text(field: string, longest: number) {
-    const value = this.message[field];
+  text(field: FieldOf<Sent, string>, longest: number) {
+    const value: unknown = this.message[field];
     if (typeof value !== 'string') return refuse(Code.badArgument);
     return value.length <= longest ? value : refuse(Code.tooLong);
   }
   /** Ids, without repetition. */
-  ids(field: string): number[] {
-    const value = this.message[field];
+  ids(field: FieldOf<Sent, readonly number[]>): number[] {
+    const value: unknown = this.message[field];
     const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
     return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
   }

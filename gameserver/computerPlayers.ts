@@ -1,7 +1,7 @@
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
-import { ATTRIBUTES, type OtherUserHero } from '../src/net/records';
+import { ATTRIBUTES, type HeroRecord, type OtherUserHero } from '../src/net/records';
 import { newHero } from './Player';
 
 const names = [
@@ -22,8 +22,10 @@ function grown(level: number) {
   };
 }
 
+export type WholeHero = OtherUserHero & { ho: HeroRecord };
+
 /** People who are always there: each a few levels above the one before. */
-export const computerPlayers: readonly OtherUserHero[] = names.map((na, i) => {
+export const computerPlayers: readonly WholeHero[] = names.map((na, i) => {
   const uid = FIRST_ID + i;
   const level = 2 + 3 * i;
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };

@@ -4,19 +4,22 @@ import { LONGEST_NAME, nameFault, plainName } from '../../src/account/playerName
 import { ItemId } from '../../src/core/tables/ItemId';
 import { filterAsName } from '../../src/core/zorv/names';
 import { Equs7, Equs8, Equs9 } from '../../src/equipment/Equs';
+import type { Told } from '../../src/net/contract';
 import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';
 import type { Act } from '../Act';
 import { everything } from '../changes';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
+import { feature } from '../feature';
+import type { GameServer } from '../GameServer';
 import { type Looks, newHero } from '../Player';
 import type { Asked } from '../wire';
 import { dungeons } from './adventures';
-import type { Feature, Opening } from './index';
+import type { Opening } from './index';
 
 /** Logging in, the player's name, looks and settings. */
-export const account: Feature = {
+export const account = feature({
   user_logout({ player }) {
     player.session = null;
   },
@@ -59,16 +62,16 @@ export const account: Feature = {
     if (act.has('sp')) user.sp = act.whole('sp');
     if (act.has('sp2')) user.sp2 = act.text('sp2', 10_000);
   },
-};
+});
 
-const looks = (act: Act): Looks => ({
+const looks = (act: Act<Looks>): Looks => ({
   hid: act.whole('hid', 1, 2),
   h: act.whole('h', 1, Equs7.length),
   e: act.whole('e', 1, Equs8.length),
   m: act.whole('m', 1, Equs9.length),
 });
 
-function newName(act: Act) {
+function newName(act: Act<{ na: string }>) {
   const name = act.text('na', LONGEST_NAME);
   const fault = name === filterAsName(name) ? nameFault(name, true) : 'TID_NAME_WRONG';
   if (fault) refuse(fault === 'TID_NAME_LONG' ? Code.tooLong : Code.bannedWord);
@@ -85,7 +88,7 @@ function accountOf({ version, message }: Asked) {
   return typeof d === 'string' && d ? `device:${d}` : refuse(Code.badArgument);
 }
 
-const user_login: Opening = (server, asked) => {
+const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   const { players } = server;
   const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
   const sn = randomBytes(16).toString('hex');
@@ -116,6 +119,6 @@ export const accountOpenings: Record<string, Opening> = {
     is: [{ id: 1, st: 3, na: '晨风谷', na2: '(1区)', addr: `${origin}/lobby/`, sort: 1, boom: 1 }],
     ids: [...server.players.all()].some(({ account }) => account === `platform:${message.t}:${message.thu}`) ? [1] : [],
   }),
-  'auth/bulletin/list': () => ({ gs: [WELCOME] }),
+  'auth/bulletin/list': (): Told<'auth/bulletin/list'> => ({ gs: [WELCOME] }),
   'test/gamemore': () => ({}),
 };

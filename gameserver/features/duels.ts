@@ -1,8 +1,8 @@
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { computerPlayers } from '../computerPlayers';
+import { feature } from '../feature';
 import { part } from '../part';
-import type { Feature } from './index';
 
 /** The client's duels end by themselves after three minutes; some more for the way. */
 const LONGEST = 4 * 60 * 1000;
@@ -44,8 +44,7 @@ function openDuelsBut(act: Act) {
 }
 
 /** Another player, or one of the computer's. */
-function opponentOf(act: Act, field: string) {
-  const id = act.whole(field, 1);
+function opponentOf(act: Act, id: number) {
   const exists = act.server.players.get(id)?.hero || computerPlayers.some(({ uid }) => uid === id);
   return exists && id !== act.player.id ? id : refuse(Code.noSuchPlayer);
 }
@@ -68,11 +67,15 @@ interface End {
  * Each duel ends once, and for what it was fought: a captive's pit or a rank. Whoever tells of it again has missed the
  * answer, and hears it once more.
  */
-function finish(act: Act, prize: 'pit' | 'rank', settle: (end: End) => object) {
+function finish<Answer extends object>(
+  act: Act<{ wid: number; st: number }>,
+  prize: 'pit' | 'rank',
+  settle: (end: End) => Answer,
+) {
   const own = duels(act);
   const { open, ended } = own;
   const wid = act.whole('wid', 1);
-  if (ended?.wid === wid) return ended.answer;
+  if (ended?.wid === wid) return ended.answer as Answer;
   if (!open?.[prize] || open.wid !== wid) return refuse(Code.failed);
   own.open = null;
   const answer = settle({ opponent: open.opponent, prize: open[prize], won: act.whole('st', 0, 1) === 1 });
@@ -103,9 +106,9 @@ function freeBelow(act: Act, rank: number) {
 }
 
 /** Duels with other players. The client fights them, and tells who has won. */
-export const duelling: Feature = {
+export const duelling = feature({
   pvp_begin(act) {
-    const opponent = opponentOf(act, 'fid');
+    const opponent = opponentOf(act, act.whole('fid', 1));
     const others = openDuelsBut(act);
     if (others.some((duel) => duel.pit && duel.opponent === opponent)) refuse(Busy.caught);
     if (others.some(({ by }) => by === opponent)) refuse(Busy.fights);
@@ -118,7 +121,7 @@ export const duelling: Feature = {
     }),
 
   arena_begin(act) {
-    const opponent = opponentOf(act, 'uid');
+    const opponent = opponentOf(act, act.whole('uid', 1));
     const rank = act.whole('ra');
     if (openDuelsBut(act).some((duel) => duel.by === opponent)) refuse(Busy.arenaFights);
     if (ladder(act)[rank - 1] !== opponent) refuse(Busy.movedUp);
@@ -141,4 +144,4 @@ export const duelling: Feature = {
       }
       return { rw };
     }),
-};
+});

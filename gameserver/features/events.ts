@@ -1,5 +1,5 @@
 import type { Act } from '../Act';
-import type { Feature } from './index';
+import { feature } from '../feature';
 
 const DAY = 24 * 60 * 60 * 1000;
 const WEEK = 7 * DAY;
@@ -11,7 +11,7 @@ function monthOf({ now }: Act) {
 }
 
 /** Sign-in, recharge offers and timed activities. */
-export const events: Feature = {
+export const events = feature({
   'sign/info': () => ({ get: 0, id: 0, get1: 0, id1: 1 }),
   'activity/list': () => ({ is: [], dt: [0, 0, 0, 0] }),
   'vip/first/recharge/info': ({ player }) => ({ pt: player.born + WEEK, cl: 0, rw: [] }),
@@ -23,4 +23,4 @@ export const events: Feature = {
   }),
   turn_gold_info: () => ({ cl: 0, nm: 0, gd: 0 }),
   activity_info: monthOf,
-};
+});

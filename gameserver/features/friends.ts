@@ -2,8 +2,8 @@ import { isBanned } from '../../src/core/texts/FastScanner';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
+import { feature } from '../feature';
 import { part } from '../part';
-import type { Feature } from './index';
 
 interface Line {
   sid: number;
@@ -19,13 +19,13 @@ const LINES_KEPT = 100;
 /** What friends wrote while the player was away. */
 const missed = part('missed', () => ({ lines: [] as Line[] }));
 
-function line(act: Act) {
+function line(act: Act<{ cn: string }>) {
   const text = act.text('cn', LONGEST_LINE);
   return text && !isBanned(text) ? text : refuse(Code.bannedWord);
 }
 
 /** Friends, chat and mail. */
-export const friends: Feature = {
+export const friends = feature({
   friend_info: () => ({ is: [], gh: 0 }),
   message_info: () => ({ is: [] }),
 
@@ -61,4 +61,4 @@ export const friends: Feature = {
     own.lines = [];
     return { is };
   },
-};
+});

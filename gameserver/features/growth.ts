@@ -12,13 +12,13 @@ import { ATTRIBUTES, type HeroRecord } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config, known } from '../config';
-import type { Feature } from './index';
+import { feature } from '../feature';
 
 const heroOf = (act: Act): HeroRecord => act.player.hero ?? refuse(Code.noSuchPlayer);
-const kindOf = (act: Act) => act.whole('tp', 1, 2) as LearntKind;
+const kindOf = (act: Act<{ tp: number }>) => act.whole('tp', 1, 2) as LearntKind;
 
 /** What heroes make of the points that they earn. */
-export const growth: Feature = {
+export const growth = feature({
   hero_assign_prop(act) {
     const hero = heroOf(act);
     if (act.whole('op', 0, 1)) {
@@ -47,4 +47,4 @@ export const growth: Feature = {
   hero_fashion(act) {
     heroOf(act).has = act.whole('hs', 0, 1) as 0 | 1;
   },
-};
+});

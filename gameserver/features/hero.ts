@@ -1,34 +1,35 @@
-import type { OtherUserHero } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { computerPlayers } from '../computerPlayers';
+import { computerPlayers, type WholeHero } from '../computerPlayers';
+import { feature } from '../feature';
 import type { Player } from '../Player';
-import type { Feature } from './index';
 
 const VISITORS = 10;
 
-const asOther = ({ id, user, hero, pets }: Player): OtherUserHero => {
+/** Nobody, before the hero has been made. */
+const asOther = ({ id, user, hero, pets }: Player): WholeHero | null => {
   const { na, ca, ps, hd, hul } = user;
   const beside = hero?.pids.flatMap((pet) => pets[pet] ?? []);
-  return { uid: id, suid: id, na, ca, ps, hd, hul, ho: { ...hero, pets: beside } };
+  return hero && { uid: id, suid: id, na, ca, ps, hd, hul, ho: { ...hero, pets: beside } };
 };
 
 /** Another player, or one of the computer's. */
 const other = ({ server }: Act, id: number) => {
   const player = server.players.get(id);
-  return player?.hero ? asOther(player) : (computerPlayers.find(({ uid }) => uid === id) ?? refuse(Code.noSuchPlayer));
+  const found = player ? asOther(player) : computerPlayers.find(({ uid }) => uid === id);
+  return found ?? refuse(Code.noSuchPlayer);
 };
 
 /** The player's hero, and those of others. */
-export const hero: Feature = {
+export const hero = feature({
   hero_info(act) {
     if (act.has('i')) return other(act, act.whole('i')).ho;
     return act.player.hero ?? refuse(Code.noSuchPlayer);
   },
   /** Visitors of the home scene. */
   rand_hero_info(act) {
-    const players = [...act.server.players.all()].filter(({ id, hero }) => hero && id !== act.player.id);
-    const visitors = [...players.map(asOther), ...computerPlayers].map(({ ho }) => ho);
+    const players = [...act.server.players.all()].filter(({ id }) => id !== act.player.id);
+    const visitors = [...players.flatMap((player) => asOther(player) ?? []), ...computerPlayers].map(({ ho }) => ho);
     while (visitors.length > VISITORS) visitors.splice(act.between(0, visitors.length - 1), 1);
     return { r: visitors };
   },
@@ -37,4 +38,4 @@ export const hero: Feature = {
   up_hero_fight(act) {
     if (act.player.hero) act.player.hero.ft = act.whole('ft');
   },
-};
+});

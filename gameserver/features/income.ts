@@ -9,8 +9,8 @@ import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } fro
 import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
+import { feature } from '../feature';
 import { part } from '../part';
-import type { Feature } from './index';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
@@ -105,15 +105,14 @@ function quickBattle(act: Act) {
   if (!left) refuse(Code.failed);
   if (price) act.pay({ id: ItemId.QuickBattleTicket, nm: price });
   idle.yn++;
-  return earn(act, QUICK_BATTLE, false);
+  return { gs: earn(act, QUICK_BATTLE, false), time: QUICK_BATTLE };
 }
 
 /** What the idle stage brings in: while the player looks on, while the player is away, and in a quick battle. */
-export const idleIncome: Feature = {
+export const idleIncome = feature({
   stage_pro_get(act) {
     const kind = act.whole('tp', ONLINE, QUICK);
-    if (kind === QUICK) return { gs: quickBattle(act) };
-    const { gs, time } = collect(act, kind === ONLINE);
+    const { gs, time } = kind === QUICK ? quickBattle(act) : collect(act, kind === ONLINE);
     return { gs, pt: act.now, olt: Math.floor(time / 1000) };
   },
-};
+});

@@ -19,11 +19,12 @@ import { tasks } from './tasks';
  * How to add to the game server
  *
  * A feature is an object of handlers, each named like its command ('make_item'), its path ('sign/get') or the id of its
- * socket message ('3'). Enter it in `features` below.
+ * socket message (3). Enter it in `features` below. The client's catalogue, `src/net/operations`, says what a command
+ * brings and which fields its answer has.
  *
  *   const forge = part('forge', () => ({ made: 0 }));   // what it keeps of each player; `daily` begins anew each day
  *
- *   export const equipment: Feature = {
+ *   export const equipment = feature({
  *     make_item(act) {
  *       const recipe = Recipes[act.whole('did')] ?? refuse(Code.notInTable);
  *       act.pay(...recipe.costs);                        // or ends here: too little gold, gems, items
@@ -31,7 +32,7 @@ import { tasks } from './tasks';
  *       forge(act).made++;
  *       return { gid: recipe.item };                     // the reply's own fields
  *     },
- *   };
+ *   });
  *
  * - What things cost, who may do them and what comes of it stands in the room's `rules.ts`, which its screens read too.
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
@@ -39,10 +40,7 @@ import { tasks } from './tasks';
  * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.
  * - `act.server.push` tells a player something over the socket, `act.server.change` changes another player.
  */
-export type Handler = (act: Act) => object | undefined;
-export type Feature = Readonly<Record<string, Handler>>;
-
-const features: readonly Feature[] = [
+const features = [
   account,
   hero,
   growth,
@@ -58,7 +56,9 @@ const features: readonly Feature[] = [
   events,
 ];
 
-export const handlers: Feature = Object.assign(Object.create(null), ...features);
+/** As the server finds it by a name from outside. */
+export type Handler = (act: Act) => object | undefined;
+export const handlers: Readonly<Record<string, Handler>> = Object.assign(Object.create(null), ...features);
 
 /** What needs no session. */
 export type Opening = (server: GameServer, asked: Asked) => object;

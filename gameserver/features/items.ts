@@ -1,11 +1,11 @@
 import { SLOTS } from '../../src/net/records';
 import { amounts } from '../changes';
 import { Code, refuse } from '../codes';
+import { feature } from '../feature';
 import { itemRow } from '../tables';
-import type { Feature } from './index';
 
 /** The bag. What the hero wears counts in it too, except for refined pieces. */
-export const items: Feature = {
+export const items = feature({
   goods_info: ({ player }) => ({
     is: amounts(player.items),
     ts: amounts(player.travelItems),
@@ -25,4 +25,4 @@ export const items: Feature = {
       hero.ds[slot] = asRefined ? 1 : 0;
     } else act.pay({ id, nm: act.has('nm') ? act.whole('nm', 1) : 1 });
   },
-};
+});

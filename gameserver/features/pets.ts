@@ -1,10 +1,10 @@
-import type { Feature } from './index';
+import { feature } from '../feature';
 
-export const pets: Feature = {
+export const pets = feature({
   pet_info: ({ player }) => ({ is: Object.values(player.pets) }),
   pet_help_info: () => ({ is: [], nm: 0 }),
   /** The eggs being hatched. */
   task_info: () => ({ ts: [] }),
   /** The first summon is free at once. */
   luck_draw_info: () => ({ lft: 0, nm: 0 }),
-};
+});

@@ -4,11 +4,11 @@ import { learn } from '../../src/hero/rules';
 import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { Code, refuse } from '../codes';
+import { feature } from '../feature';
 import { castlesOf, collect, raised } from './income';
-import type { Feature } from './index';
 
 /** The stage map and its castles. */
-export const stage: Feature = {
+export const stage = feature({
   /** Tells a client that has just begun how long the hero has been idling. The first stage begins by itself. */
   stage_info({ player, now }) {
     if (!player.user.lv && !player.idle.gt) player.idle.gt = now;
@@ -69,4 +69,4 @@ export const stage: Feature = {
     act.give(...pointsOf({ cid: id, lv }));
     return { id, lv };
   },
-};
+});

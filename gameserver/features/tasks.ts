@@ -1,10 +1,10 @@
-import type { Feature } from './index';
+import { feature } from '../feature';
 
 const DAILY_TASKS = [2, 12, 23, 24, 25];
 const GOALS_PER_STAGE = 3;
 
 /** Tasks and achievements. */
-export const tasks: Feature = {
+export const tasks = feature({
   /** The first one: to beat three bosses. */
   main_task_info: () => ({ is: { ftp: 14, idx: 0, sc: 0 } }),
   achieve_info: () => ({ ias: [], igs: [] }),
@@ -17,4 +17,4 @@ export const tasks: Feature = {
       sc: 0,
     })),
   }),
-};
+});

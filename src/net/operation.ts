@@ -13,30 +13,39 @@ export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is Se
 export type Message = Readonly<Record<string, unknown>>;
 
 /** What became of a request. `status` is that of HTTP, or the `n` of a socket message. */
-export interface Outcome {
+export interface Outcome<Fields = unknown> {
   status: number;
-  reply: ServerReply | null;
+  reply: Reply<Fields> | null;
   sent: Message | null;
 }
 
 /** How an operation hands its outcome to the caller's callback. */
-export type Shape<Callback> = (callback: Callback, outcome: Outcome) => void;
+export type Shape<Callback, Fields = unknown> = (callback: Callback, outcome: Outcome<Fields>) => void;
 
 /** In a message: the session that is current when it goes out. */
 export const sn = Symbol('session');
 /** In place of a message: there is nothing to ask for. */
 export const unsent = Symbol('unsent');
 
-type Build<Arguments extends unknown[]> = (...values: Arguments) => Message | null | typeof unsent;
+type Build<Arguments extends unknown[], Sent = Message | null | typeof unsent> = (...values: Arguments) => Sent;
 
 /**
  * One row of the catalogue. `message` makes the fields of the arguments before the callback, `rest` those of the
  * arguments after it.
  */
-export interface Operation<Before extends unknown[] = never, Callback = never, After extends unknown[] = never> {
+export interface Operation<
+  Before extends unknown[] = never,
+  Callback = never,
+  After extends unknown[] = never,
+  Name = string | number,
+  Sent = unknown,
+  Fields = unknown,
+> {
   readonly transport: 'command' | 'simple' | 'origin' | 'socket';
   /** The command, the path or the message id. */
-  readonly name: string | number;
+  readonly name: Name;
+  /** Never there: it holds the types that `contract.ts` hands to the server. */
+  readonly wire?: { readonly sent: Sent; readonly reply: Fields };
   /** 1 unless given. */
   readonly version?: number;
   readonly shape: Shape<Callback>;
@@ -48,12 +57,20 @@ export interface Operation<Before extends unknown[] = never, Callback = never, A
 
 const row =
   (transport: Operation['transport']) =>
-  <Callback, Before extends unknown[] = [], After extends unknown[] = []>(
-    name: string | number,
-    shape: Shape<Callback>,
-    message?: Build<Before>,
-    rest?: Build<After>,
-  ): Operation<Before, Callback, After> => ({ transport, name, shape, message, rest });
+  <
+    const Name extends string | number,
+    Callback,
+    Fields,
+    Before extends unknown[] = [],
+    After extends unknown[] = [],
+    First extends Message | null | typeof unsent = null,
+    Second extends Message | null | typeof unsent = null,
+  >(
+    name: Name,
+    shape: Shape<Callback, Fields>,
+    message?: Build<Before, First>,
+    rest?: Build<After, Second>,
+  ): Operation<Before, Callback, After, Name, First | Second, Fields> => ({ transport, name, shape, message, rest });
 
 /** A signed command of the zone's game server. */
 export const command = row('command');
@@ -76,7 +93,7 @@ export const endsBusy = <T extends object>(operation: T) => ({
 
 /** The typed method of a row. */
 export type Method<Row> =
-  Row extends Operation<infer Before, infer Callback, infer After>
+  Row extends Operation<infer Before, infer Callback, infer After, string | number>
     ? (...values: [...Before, callback?: Callback, ...After]) => Call
     : never;
 

@@ -100,7 +100,7 @@ export const mine = {
   finishCastleFight: command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
 
   /** A raid that was not finished: its `pp` is not empty. */
-  restoreBySligshot: command('castle_war_info', reply<RaidRecord>, () => ({ tp: 1 })),
+  restoreBySligshot: command('castle_war_info', reply<Partial<RaidRecord> & Pick<RaidRecord, 'pp'>>, () => ({ tp: 1 })),
   searchBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number | null, d: number | null) => ({
     tp: 0,
     way: 1,

@@ -11,13 +11,16 @@ export interface HatchingTask {
 }
 type HatchReply = { tp: number; st: number; spet: PetRecord[] };
 
-const hatchingTasks = (callback: (tasks: Listed<HatchingTask>) => void, { reply }: Outcome) => {
-  if (ok<{ ts?: Listed<HatchingTask> }>(reply) && reply.ts) callback(reply.ts);
+const hatchingTasks = (
+  callback: (tasks: Listed<HatchingTask>) => void,
+  { reply }: Outcome<{ ts?: Listed<HatchingTask> }>,
+) => {
+  if (ok(reply) && reply.ts) callback(reply.ts);
 };
 
 /** Only when the answer is about the kind of task that was asked for. */
-const sameTask = (callback: (reply: HatchReply) => void, { reply, sent }: Outcome) => {
-  if (ok<HatchReply>(reply) && reply.tp === sent?.tp) callback(reply);
+const sameTask = (callback: (reply: HatchReply) => void, { reply, sent }: Outcome<HatchReply>) => {
+  if (ok(reply) && reply.tp === sent?.tp) callback(reply);
 };
 
 type SlotReply = Partial<AssistSlot> & { nm: number };

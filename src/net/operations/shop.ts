@@ -3,8 +3,8 @@ import { command, type Outcome, ok, simple, sn } from '../operation';
 import type { Flag, Listed } from '../records';
 import { type Plain, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
-const offered = (callback: (offered: boolean) => void, { reply }: Outcome) =>
-  callback(ok<{ op: number }>(reply) && reply.op === 1);
+const offered = (callback: (offered: boolean) => void, { reply }: Outcome<{ op: number }>) =>
+  callback(ok(reply) && reply.op === 1);
 
 export interface BuyItemConf {
   id: number;

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { feature } from './feature';
+
+test('a handler that does not fit the catalogue of the client does not build', () => {
+  const fits = feature({
+    make_item: (act) => ({ gid: act.whole('did') }),
+    buy_travel_item(act) {
+      act.whole('gid');
+    },
+  });
+  expect(Object.keys(fits)).toEqual(['make_item', 'buy_travel_item']);
+  // @ts-expect-error: the client has no such command
+  feature({ make_items: () => ({ gid: 1 }) });
+  // @ts-expect-error: the client sends no such field
+  feature({ make_item: (act) => ({ gid: act.whole('id') }) });
+  // @ts-expect-error: the field is a number
+  feature({ make_item: (act) => ({ gid: act.text('did', 9) && 1 }) });
+  // @ts-expect-error: the client waits for the item
+  feature({ make_item: () => ({}) });
+  // @ts-expect-error: the item is a number
+  feature({ make_item: () => ({ gid: '1' }) });
+  // @ts-expect-error: the client knows no such field
+  feature({ make_item: () => ({ gid: 1, nm: 1 }) });
+});
