@@ -32,7 +32,7 @@ export const everything = (player: Player) => changes(nothing, player);
 export function changes(before: Known, after: Player): SyncBlocks {
   const lostPieces = Object.keys(before.refined).filter((id) => !(id in after.refined));
   const pieces = changedAmounts(before.refined, after.refined).map(({ id, nm }) => ({ id, ep: nm }));
-  const blocks: Required<Omit<SyncBlocks, 'rv'>> = {
+  const blocks: Required<SyncBlocks> = {
     su: changedFields(before.user, after.user),
     sh: changedFields(before.hero, after.hero),
     sg: changedAmounts(before.items, after.items),

@@ -66,7 +66,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const isReview = App.share().isJudge();
     this.mShareQuery = zorvPlatform.launchQuery(false);
     if (!zorvPlatform.serverBy(true)) this.server.destroy();
-    ViewMan.share().openNetBusy();
     this.noPreloadEnter();
     this.mLanding = platform === 'browser' && !isReview;
     if (isReview && host.facts.os === 'android') host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
@@ -114,11 +113,12 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   private askForZones(then: (known: boolean) => void) {
+    const letGo = ViewMan.share().holdNetBusy();
     ServerSystem.share().serverList((known) => {
+      letGo();
       if (!this.awake) return;
       if (known) this.updatePart();
       else game.toast?.show('TID_NET_ERROR_DESC');
-      ViewMan.share().closeNetBusy();
       then(known);
     });
   }
@@ -137,7 +137,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   onPartClick() {
     const choose = () => ViewMan.share().pushView('ServiceSelect');
     if (ServerSystem.share().mServers.length) return choose();
-    ViewMan.share().openNetBusy();
     this.askForZones((known) => known && choose());
   }
 
@@ -153,7 +152,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private pullUpAuthorization(answered?: () => void, authorize?: Parameters<typeof zorvPlatform.login>[1]) {
     zorvPlatform.login((id, user, token, forceOk) => {
       if ((id && user && token) || forceOk) {
-        ViewMan.share().openNetBusy();
         this.askForZones((known) => {
           if (!known) return;
           this.mLanding = true;
@@ -179,7 +177,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     for (const refusal of refusals) game.toast?.show(refusal);
     if (refusals.length) return;
     this.leaves = true;
-    ViewMan.share().openNetBusy();
     UserSystem.share().login(
       ...this.mThird,
       (reply) => this.onLoginSuccess(reply),
@@ -203,10 +200,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   private onLoginSuccess({ dd, dt }: LoginReply) {
     zorvPlatform.uploadUserInfo(3);
-    ViewMan.share().openNetBusy();
+    const letGo = ViewMan.share().holdNetBusy();
     const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
-    if (hasHero) this.leaveFor('LoadingView', { loader: Loader.share() });
-    else loadFigure(1, () => this.leaveFor('SelectRoleView'));
+    if (hasHero) this.leaveFor('LoadingView', letGo, { loader: Loader.share() });
+    else loadFigure(1, () => this.leaveFor('SelectRoleView', letGo));
     const dungeons = DungeonSystem.share();
     dungeons.setDailyDungeon(dd);
     dungeons.setTrialDungeon(dt);
@@ -214,8 +211,11 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   /** This screen stays until the next one is there. */
-  private leaveFor<V extends 'LoadingView' | 'SelectRoleView'>(view: V, data?: Views[V]) {
-    loadPrefab(`widget/${view}`, 3, () => ViewMan.share().translateView(view, data as Views[V]));
+  private leaveFor<V extends 'LoadingView' | 'SelectRoleView'>(view: V, letGo: () => void, data?: Views[V]) {
+    loadPrefab(`widget/${view}`, 3, () => {
+      ViewMan.share().translateView(view, data as Views[V]);
+      letGo();
+    });
   }
 
   override onDisable() {
@@ -225,6 +225,5 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private onLoginFail(reply: Reply | null) {
     this.leaves = false;
     game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
-    ViewMan.share().closeNetBusy();
   }
 }

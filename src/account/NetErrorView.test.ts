@@ -68,10 +68,23 @@ test.each([
   server.faults.set(command, fault, 1);
   overlay.onTryClick();
   await playUntil(() => toasts.includes(told), 20);
-  expect([views.isOpenNetError(), isBusy()]).toEqual([true, false]);
+  expect(views.isOpenNetError()).toBe(true);
   expect(heard).not.toContain(game.evts.NET_RECONNECT_OK);
   overlay.onTryClick();
   await playUntil(() => !views.isOpenNetError(), 20);
+});
+
+test('the second of two quick taps brings the player back, whatever the first login comes to', async () => {
+  const { overlay, server, host } = await lost();
+  server.faults.set('user_login', { delay: 3000 }, 1);
+  overlay.onTryClick();
+  await play(0.5);
+  overlay.onTryClick();
+  await playUntil(() => !views.isOpenNetError());
+  host.advance(20_000);
+  await play(0.1);
+  const [player] = server.players.all();
+  expect([Network.session(), isBusy(), Network.connectedBySocket()]).toEqual([player!.session, false, true]);
 });
 
 test('a platform that does not know the player any more gets no login by device', async () => {

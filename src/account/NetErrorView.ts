@@ -4,81 +4,86 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { host } from '../host/host';
-import { NetProtocol } from '../net/NetProtocol';
+import { fillBag } from '../net/fillBag';
 import { Network } from '../net/Network';
-import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 
 const PATIENCE = 10_000;
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
 export class NetErrorView extends Component {
+  /** The newest tap's; what becomes of an older one no longer matters. */
+  private attempt: object | null = null;
   /** Ends the wait for the login under way. */
   private stopWaiting = () => {};
+  /** Takes the busy sign away. */
+  private letGo = () => {};
 
   override start() {
     ViewMan.share().responseEvent({ type: game.evts.NET_DISCONNECT });
   }
 
   onTryClick() {
-    ViewMan.share().openNetBusy();
+    const attempt = {};
+    this.attempt = attempt;
+    this.showBusy();
     game.toast?.show('TID_RECONNECT');
     this.stopWaiting();
-    this.stopWaiting = host.after(PATIENCE, () => this.fail('TID_RECONNECT_OVERTIME'));
+    this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
     zorvPlatform.login((...account) => {
       const isKnown = account.slice(0, 3).every(Boolean);
-      if (!isKnown && host.facts.platform !== 'browser') return;
+      if (attempt !== this.attempt || (!isKnown && host.facts.platform !== 'browser')) return;
       const [id, user, token] = account;
       UserSystem.share().login(
         id,
         user,
         token,
-        () => this.loginSuccess(),
-        () => this.loginFail(),
+        () => this.loginSuccess(attempt),
+        () => this.loginFail(attempt),
       );
     });
   }
 
+  private showBusy() {
+    this.letGo();
+    this.letGo = ViewMan.share().holdNetBusy();
+  }
+
   /** The player can try again. */
-  private fail(reason: string) {
-    if (!this.awake) return;
-    ViewMan.share().closeNetBusy();
+  private fail(attempt: object, reason: string) {
+    if (attempt !== this.attempt) return;
+    this.stopWaiting();
+    this.letGo();
     game.toast?.show(reason);
   }
 
-  private loginFail() {
-    this.stopWaiting();
-    this.fail('TID_RECONNECTION_FAIL');
+  private loginFail(attempt: object) {
+    this.fail(attempt, 'TID_RECONNECTION_FAIL');
   }
 
-  private loginSuccess() {
+  private loginSuccess(attempt: object) {
+    if (attempt !== this.attempt) return;
     this.stopWaiting();
-    ViewMan.share().openNetBusy();
+    this.showBusy();
     const address = UserSystem.share().hostUser()?.contentBy(game.User_base.socket_address) ?? '';
     Network.createCommonSocket(address, (opened) => {
       // A line that drops later on comes back by itself.
-      if (!this.awake) return;
-      if (!opened) return this.fail('TID_RECONNECTION_FAIL');
+      if (attempt !== this.attempt) return;
+      if (!opened) return this.fail(attempt, 'TID_RECONNECTION_FAIL');
       game.toast?.show('TID_RECONNECTION_SUCCESS');
-      this.fillBag();
+      fillBag().ended((filled) => (filled ? this.finish(attempt) : this.fail(attempt, 'TID_RECONNECTION_FAIL')));
       eachRoom('the way back', (room) => room.reconnect?.());
     });
   }
 
-  private fillBag() {
+  private finish(attempt: object) {
+    if (attempt !== this.attempt) return;
+    this.attempt = null;
+    this.letGo();
     const views = ViewMan.share();
-    const fill = NetProtocol.share().itemsInfo(0, (_, reply) => {
-      const user = UserSystem.share().hostUser();
-      if (!user || !ok(reply)) return;
-      user.sysncItems(reply.is);
-      user.sysncTravelItems(reply.ts);
-      user.isEntered(true);
-      views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: reply.is ?? [] });
-      views.closeNetError();
-      views.closeNetBusy();
-      views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
-    });
-    fill.ended((filled) => filled || this.fail('TID_RECONNECTION_FAIL'));
+    UserSystem.share().hostUser()?.isEntered(true);
+    views.closeNetError();
+    views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
   }
 }
 

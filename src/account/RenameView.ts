@@ -36,14 +36,12 @@ export class RenameView extends Popup {
   }
 
   private rename(name: string) {
-    const views = ViewMan.share();
-    views.openNetBusy();
     let result = 'TID_NET_ERROR_DESC';
     const request = NetProtocol.share().modifyUserName(name, (rs) => {
       result = rs === 0 ? 'TID_RENAME_SUCCESS' : `TID_ERROR_TIPS_${rs}`;
     });
+    request.ended(ViewMan.share().holdNetBusy());
     request.ended((renamed) => {
-      views.closeNetBusy();
       game.toast?.show(result);
       if (renamed) this.close();
     });

@@ -134,7 +134,10 @@ test.each<[string, (callback: () => void) => Call, string]>([
 ])('the busy sign %s', async (_, ask, order) => {
   await answering({ rs: 0 });
   const seen: string[] = [];
-  vi.spyOn(ViewMan.share(), 'openNetBusy').mockImplementation(() => void seen.push('show'));
+  vi.spyOn(ViewMan.share(), 'holdNetBusy').mockImplementation(() => {
+    seen.push('show');
+    return () => seen.push('hide');
+  });
   vi.spyOn(ViewMan.share(), 'closeNetBusy').mockImplementation(() => void seen.push('hide'));
   ask(() => seen.push('callback')).ended(() => seen.push('end'));
   await play(0.05);

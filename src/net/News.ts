@@ -1,4 +1,7 @@
+import type { ServerReply } from './operation';
 import type { SyncBlocks } from './records';
+
+type Counted = Pick<ServerReply, 'rv'>;
 
 /**
  * Knows how new the client's picture of the player is. Answers overtake each other on the way, so of each piece of data
@@ -8,7 +11,7 @@ export class News {
   private readonly told = new Map<string, number>();
 
   /** Whether nothing newer has been heard about a piece of data. */
-  isNew(piece: string, { rv }: Pick<SyncBlocks, 'rv'>) {
+  isNew(piece: string, { rv }: Counted) {
     if (rv === undefined) return true;
     if ((this.told.get(piece) ?? 0) > rv) return false;
     this.told.set(piece, rv);
@@ -16,7 +19,7 @@ export class News {
   }
 
   /** What the blocks still have to tell. */
-  sift<Blocks extends SyncBlocks>(blocks: Blocks): Blocks {
+  sift<Blocks extends SyncBlocks & Counted>(blocks: Blocks): Blocks {
     if (blocks.rv === undefined) return blocks;
     const isNew = (piece: string) => this.isNew(piece, blocks);
     const fields = <T extends object>(name: string, block: T | undefined) =>

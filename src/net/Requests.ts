@@ -45,17 +45,17 @@ export class Requests {
     const ending = new Ending();
     const views = ViewMan.share();
     const user = UserSystem.share().hostUser();
+    const letGo = busy && (busy.shown ? views.holdNetBusy() : () => views.closeNetBusy());
     const done = (status: number, reply: ServerReply | null) => {
-      if (busy?.hidden === 'before') views.closeNetBusy();
+      if (busy?.hidden === 'before') letGo?.();
       try {
         if (callback) shape(callback, { status, reply, sent });
       } finally {
-        if (busy?.hidden === 'after') views.closeNetBusy();
+        if (busy?.hidden === 'after') letGo?.();
         if (user && user === UserSystem.share().hostUser()) this.judge(String(name), reply);
         ending.report(ok(reply));
       }
     };
-    if (busy?.shown) views.openNetBusy(String(name));
     if (transport === 'command') {
       Network.httpByCmd(String(name), row.version, sent, done);
       return ending;

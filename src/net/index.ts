@@ -2,9 +2,9 @@ import { ThirdWrapper } from '../core/app/ThirdWrapper';
 import type { Room } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { game } from '../core/views/game';
+import { fillBag } from './fillBag';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
-import { ok } from './operation';
 import { UserSystem } from './UserSystem';
 
 export const net: Room = {
@@ -17,18 +17,7 @@ export const net: Room = {
   },
 
   login: {
-    player: [
-      (done) => {
-        const fill = NetProtocol.share().itemsInfo(0, (_, reply) => {
-          const user = UserSystem.share().hostUser();
-          if (!user || !ok(reply)) return console.warn('request items info fail.');
-          user.sysncItems(reply.is ?? []);
-          user.sysncTravelItems(reply.ts);
-          user.sysncRefinedItems(reply.ss ?? [], []);
-        });
-        fill.ended(done);
-      },
-    ],
+    player: [(done) => fillBag().ended(done)],
     // The game begins without these, if need be.
     news: [
       (done) => {

@@ -1,6 +1,8 @@
 /** The result code of an answer: 0 is success, any other a refusal. Its own fields are only sure to be there on success. */
 export interface ServerReply {
   rs: number;
+  /** How often the player's data had changed by then. Servers that do not count leave it out. */
+  rv?: number;
 }
 export type Reply<Fields = unknown> = ServerReply & Partial<Fields>;
 

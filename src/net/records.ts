@@ -182,8 +182,6 @@ export interface SyncBlocks {
   gt?: number;
   /** Quick battles today. */
   yn?: number;
-  /** How often the player's data had changed by then. Servers that do not count leave it out. */
-  rv?: number;
 }
 
 // Pushes

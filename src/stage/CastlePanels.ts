@@ -133,15 +133,13 @@ export class CastlePanels extends Component {
 
   onUpgradeClick() {
     const castles = CastleSystem.share();
-    const views = ViewMan.share();
     this.oneByOne.ask(() => {
-      views.openNetBusy();
       const request = castles.castleUpgrade(
         castles.getCastleIdByStageId(this.stage),
         (reply) => this.awake && ok<{ id: number }>(reply) && this.celebrate(castles.getStageIdByCastleId(reply.id)),
         (reply) => this.refused(reply),
       );
-      request.ended(() => views.closeNetBusy());
+      request.ended(ViewMan.share().holdNetBusy());
       return request;
     });
   }

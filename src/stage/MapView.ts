@@ -99,9 +99,9 @@ export class MapView extends Component {
     const page = this.pageView.pages[index];
     if (!page || page.children.length) return;
     const name = `Map${index + 1}`;
-    ViewMan.share().openNetBusy();
+    const letGo = ViewMan.share().holdNetBusy();
     loadPrefab(`widget/${name}`, 3, (prefab) => {
-      ViewMan.share().closeNetBusy();
+      letGo();
       if (!prefab || !page.valid || page.children.length) return;
       this.prefabs.add(prefab.path);
       const map = instantiate(prefab);
@@ -135,12 +135,9 @@ export class MapView extends Component {
   /** The map is only there with castles as the server has told them. */
   private askAgain() {
     const views = ViewMan.share();
-    views.openNetBusy();
     const redraw = () => this.awake && this.chapter?.initMap();
     const leave = () => views.popView(this.node);
-    CastleSystem.share()
-      .castlesInformation(redraw, leave)
-      .ended(() => views.closeNetBusy());
+    CastleSystem.share().castlesInformation(redraw, leave).ended(views.holdNetBusy());
   }
 
   onQuitClick() {

@@ -66,11 +66,11 @@ export class QuickBattlePanel extends Screen {
         views.responseEvent({ type: game.evts.STAGE_QUICK_COMBAT });
         if (isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
       }
-      views.closeNetBusy();
     };
     this.oneByOne.ask(() => {
-      views.openNetBusy();
-      return ScrollMapMan.share().requestQuickBattle(answered);
+      const request = ScrollMapMan.share().requestQuickBattle(answered);
+      request.ended(views.holdNetBusy());
+      return request;
     });
   }
 

@@ -126,12 +126,13 @@ test('whoever has won walks on, also towards a boss that asks for a higher level
 test('the busy sign goes when the road is closed before the castles are known', async () => {
   world.host.latency = 500;
   const view = await openRoad(longStage(5), 1);
-  const sign = vi.spyOn(views, 'closeNetBusy');
+  const letGo = vi.fn();
+  vi.spyOn(views, 'holdNetBusy').mockReturnValue(letGo);
   at(view, 'bottom.map').getComponent(Button)!.click();
   views.clear();
-  sign.mockClear();
+  expect(letGo).not.toHaveBeenCalled();
   await play(1);
-  expect(sign).toHaveBeenCalled();
+  expect(letGo).toHaveBeenCalled();
   expect(views.activedView('MapView')).toBeNull();
 });
 

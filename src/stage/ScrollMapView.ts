@@ -142,10 +142,7 @@ export class ScrollMapView extends Component {
   }
 
   onMapClick() {
-    const views = ViewMan.share();
-    views.openNetBusy();
-    // Another finger may have closed the road by then.
-    this.man.requestCastlesInfomation().ended(() => views.closeNetBusy());
+    this.man.requestCastlesInfomation().ended(ViewMan.share().holdNetBusy());
   }
 }
 

@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
-import { Component, director, registerComponents } from '../../engine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Component, director, registerComponents, touchEnd, touchStart } from '../../engine';
 import { host } from '../../host/host';
 import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
@@ -8,6 +8,7 @@ import { core } from '..';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
 import { ViewMan } from '../views/ViewMan';
+import { seekNode } from '../zorv';
 import { start } from './Main';
 import scene from './Scene.layout';
 import { ThirdWrapper } from './ThirdWrapper';
@@ -37,6 +38,22 @@ test('the client starts with its texts, its toast and the login', async () => {
   expect(game.toast).not.toBeNull();
   expect((host as TestHost).awake).toBe(true);
   expect(director.scene?.child('PreloadView')?.child('GameClub')).toBeNull();
+});
+
+test('who has lost the connection can press the button, whatever else is under way', async () => {
+  start();
+  // The splash goes by.
+  await play(2);
+  const views = ViewMan.share();
+  const letGo = views.holdNetBusy();
+  views.openNetError();
+  const button = seekNode('PreloadView.NetErrorView.background.try')!;
+  const pressed = vi.fn();
+  button.on('touchend', pressed);
+  touchStart(1, button.toWorld({ x: 0, y: 0 }));
+  touchEnd(1, button.toWorld({ x: 0, y: 0 }));
+  expect(pressed).toHaveBeenCalledTimes(1);
+  letGo();
 });
 
 test('it waits for a network that is away', async () => {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { assetsInMemory, Component, director, type Node, registerComponents } from '../../engine';
+import { host } from '../../host/host';
 import { play } from '../../host/test/play';
+import type { TestHost } from '../../host/test/TestHost';
 import { provideView, runBareScene } from '../test/scene';
 import { type GameEvent, game } from './game';
 import { ViewMan, type ViewName } from './ViewMan';
@@ -149,6 +151,21 @@ test('who wants to go to a screen that has not been built hears so once, and sta
   expect([show.mock.calls, !!views.activedView('FirstView')]).toEqual([[['TID_TO_COME']], true]);
 });
 
+test('the busy sign stays until the last who holds it has let go, or has forgotten it for long', async () => {
+  const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
+  const [first, second] = [views.holdNetBusy(), views.holdNetBusy()];
+  views.openNetBusy();
+  for (const letGo of [first, first, () => views.closeNetBusy()]) {
+    letGo();
+    expect(busy()).toBe(true);
+  }
+  second();
+  expect(busy()).toBe(false);
+  views.openNetBusy();
+  await play(21);
+  expect(busy()).toBe(false);
+});
+
 test('a change of screens leaves the resident ones and opens the second on top', async () => {
   await open('HomeView', 'FirstView');
   const done = vi.fn();
@@ -218,7 +235,7 @@ test('one screen that fails keeps neither the next one nor the global handlers f
   expect(error).toHaveBeenCalledWith('FirstView failed:', expect.any(Error));
 });
 
-test('maintenance is announced after 5, 8, 11 and 14 minutes, and then every minute', () => {
+test('maintenance is announced after 5, 8, 11 and 14 minutes, and then every minute, however often it is told', () => {
   registerComponents({ Main: class extends Component {} });
   canvas.addComponent('Main');
   const push = vi.spyOn(views, 'pushView').mockImplementation(() => {});
@@ -227,6 +244,8 @@ test('maintenance is announced after 5, 8, 11 and 14 minutes, and then every min
   for (let minute = 1; minute <= 25; minute++) {
     push.mockClear();
     director.step(60);
+    (host as TestHost).advance(60_000);
+    views.showServerPause(0, (20 - minute) * 60_000);
     if (push.mock.calls.length) announced.push(minute);
   }
   expect(announced).toEqual([5, 8, 11, 14, 15, 16, 17, 18, 19]);

@@ -1,4 +1,4 @@
-import { Animation, type Component, director, instantiate, isComponent, type Node } from '../../engine';
+import { Animation, BlockInput, type Component, director, instantiate, isComponent, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { eachRoom } from '../room';
@@ -67,6 +67,8 @@ export type GlobalEventHandler = {
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
 const MINUTE = 60_000;
+/** No request takes longer. */
+const LONGEST = 20_000;
 /** Milliseconds between two great moments: what the first has brought flies home. */
 const BREATH = 1200;
 
@@ -87,6 +89,10 @@ export class ViewMan {
   private readonly closing = new WeakSet<Node>();
   /** Great moments that come after the present one. */
   private moments: Opening[] = [];
+  /** All who hold the busy sign, each that of its scene. */
+  private readonly busy = new Set<{ sign: Node | null }>();
+  private endBusy = () => {};
+  private maintenance = { begins: 0, stop: () => {} };
   private globalHandlers: GlobalEventHandler[] = [];
 
   // Screens
@@ -163,12 +169,13 @@ export class ViewMan {
   private open(opening: Opening) {
     const { name } = opening;
     if (this.isOpen(opening) || this.isToCome(name)) return;
-    this.openNetBusy(name);
     const ready = this.getView(name);
     if (ready) return this.enter(ready, opening);
+    const letGo = this.holdNetBusy();
     loadPrefab(`widget/${name}`, 10, (prefab) => {
-      if (!prefab) return this.missed(opening);
+      if (!prefab) return this.missed(opening, letGo);
       if (!this.isOpen(opening)) this.enter(this.getView(name) ?? this.make(name, prefab), opening);
+      letGo();
     });
   }
 
@@ -195,9 +202,14 @@ export class ViewMan {
   }
 
   /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
-  private missed(opening: Opening) {
-    if (![...this.opened.values()].some((node) => node)) return host.after(1000, () => this.open(opening));
-    this.closeNetBusy();
+  private missed(opening: Opening, letGo: () => void) {
+    const isAlone = ![...this.opened.values()].some((node) => node);
+    const again = () => {
+      this.open(opening);
+      letGo();
+    };
+    if (isAlone) return host.after(1000, again);
+    letGo();
     this.showNextMoment();
   }
 
@@ -205,7 +217,7 @@ export class ViewMan {
     const { name, data, opened, layer } = opening;
     if (isMoment(node) && this.hasMoment()) {
       this.moments.push(opening);
-      return this.closeNetBusy();
+      return;
     }
     node.removeFromParent(false);
     if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
@@ -215,7 +227,6 @@ export class ViewMan {
     attempt(`opening ${name}`, () => opened?.(node));
     this.opened.set(name, node);
     this.notifyViewOpened(node);
-    this.closeNetBusy();
   }
 
   private close(node: Node, keep: boolean) {
@@ -244,13 +255,42 @@ export class ViewMan {
 
   // Overlays
 
-  /** Shows the busy sign; with the name of a screen only while that screen is not there. */
+  /** Shows the busy sign until the result is called, whoever else holds it: `request.ended(views.holdNetBusy())`. */
+  holdNetBusy() {
+    const holder = { sign: overlayOf('NetPromptView') };
+    this.busy.add(holder);
+    this.showBusy();
+    return () => {
+      this.busy.delete(holder);
+      this.showBusy();
+    };
+  }
+
+  /**
+   * For those who end it by `closeNetBusy`, which leaves the signs of all others alone. Forgotten, it ends by itself. With
+   * the name of a screen it shows only while that screen is not there.
+   */
   openNetBusy(name?: string) {
     if (name && (this.activedView(name) || this.getView(name))) return;
-    this.showOverlay('NetPromptView', true);
+    this.closeNetBusy();
+    const letGo = this.holdNetBusy();
+    const stop = host.after(LONGEST, letGo);
+    this.endBusy = () => {
+      stop();
+      letGo();
+    };
   }
   closeNetBusy() {
-    this.showOverlay('NetPromptView', false);
+    this.endBusy();
+  }
+
+  private showBusy() {
+    const sign = overlayOf('NetPromptView');
+    if (!sign) return;
+    sign.active = [...this.busy].some((holder) => holder.sign === sign);
+    const shield = sign.getComponent(BlockInput);
+    // Whatever is under way: who has lost the connection can always try again.
+    if (shield) shield.enabled = !this.isOpenNetError();
   }
 
   /** Tells the player that the connection is lost, and why. */
@@ -258,10 +298,12 @@ export class ViewMan {
     const overlay = this.showOverlay('NetErrorView', true);
     if (!overlay) return;
     setText(overlay, 'background.t1', get(reason));
+    this.showBusy();
     this.notifyViewOpened(overlay);
   }
   closeNetError() {
     this.showOverlay('NetErrorView', false);
+    this.showBusy();
   }
   isOpenNetError() {
     return !!overlayOf('NetErrorView')?.active;
@@ -314,8 +356,14 @@ export class ViewMan {
     this.pushView(worn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
   }
 
-  /** Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. */
+  /**
+   * Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. Each
+   * new connection brings the same announcement once more.
+   */
   showServerPause(mt: number, ms: number) {
+    const begins = host.now() + ms;
+    if (Math.abs(begins - this.maintenance.begins) < MINUTE) return;
+    this.maintenance.stop();
     this.pushView('ServerPauseView', { mt, ms });
     const clock = this.layer()?.getComponent('Main');
     let left = ms;
@@ -329,6 +377,7 @@ export class ViewMan {
       this.pushView('ServerPauseView', { mt, ms: left });
     };
     clock?.schedule(remind, 60);
+    this.maintenance = { begins, stop: () => clock?.unschedule(remind) };
   }
 }
 

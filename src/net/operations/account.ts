@@ -13,7 +13,7 @@ export type LoginReply = UserBlock & {
   /** The highest passed stage of each daily dungeon, and of the trial. */
   dd: Record<string, number>;
   dt: number;
-  /** As with the sync blocks. Who counts also knows the marks of requests. */
+  /** As in each reply. Who counts also knows the marks of requests. */
   rv?: number;
 };
 
