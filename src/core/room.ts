@@ -32,6 +32,8 @@ export interface Room {
   enter?(): void;
   /** A lost connection is back: what went on without the player is asked for anew. */
   reconnect?(): void;
+  /** An answer was lost, and the player's data has come anew: now what it does not hold is asked for. */
+  catchUp?(): unknown;
   /** Every 50 ms while a scene is on stage. `now` is the game clock, `dt` the milliseconds that a tick stands for. */
   tick?(now: number, dt: number): void;
   /** Any screen has opened. */

@@ -159,7 +159,7 @@ export class HttpNetwork {
   // The reply sync
 
   /** Whether an answer's own fields about something are the newest word on it. */
-  isNews(piece: string, reply: SyncedReply) {
+  isNews(piece: string, reply: ServerReply) {
     return this.news.isNew(piece, reply);
   }
 

@@ -1,3 +1,4 @@
+import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
@@ -84,7 +85,8 @@ export class Requests {
   private catchUp(pause: number) {
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
-      if (Network.valid() && UserSystem.share().hostUser()) this.ask(account.userInfo, []);
+      if (!Network.valid() || !UserSystem.share().hostUser()) return;
+      this.ask(account.userInfo, []).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));
     });
   }
 

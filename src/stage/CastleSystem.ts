@@ -3,6 +3,7 @@ import { deedDone } from '../core/room';
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import { ok, type ServerReply } from '../net/operation';
 import type { CastleRecord } from '../net/operations/stage';
 import { UserSystem } from '../net/UserSystem';
@@ -88,17 +89,25 @@ export class CastleSystem {
   castlesInformation(done?: () => void, failed?: () => void) {
     return NetProtocol.share().castleInfo((reply) => {
       if (!ok(reply)) return failed?.();
-      if (this.user) this.user.castlesInformation = reply.is ?? [];
+      this.take(reply.is ?? [], reply);
       done?.();
     });
+  }
+
+  /** Castles are never lost, and an answer that comes late knows nothing of later upgrades. */
+  private take(castles: readonly CastleRecord[], reply: ServerReply) {
+    const { user } = this;
+    if (!user) return;
+    const known = new Map(user.castlesInformation?.map((castle) => [castle.cid, castle]));
+    for (const castle of castles) if (Network.isNews(`castle ${castle.cid}`, reply)) known.set(castle.cid, castle);
+    user.castlesInformation = [...known.values()];
+    Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
   }
 
   castleUpgrade(castle: number, done?: (reply: ServerReply) => void, failed?: (reply: ServerReply | null) => void) {
     return NetProtocol.share().castleUpgrade((reply) => {
       if (!ok(reply)) return failed?.(reply);
-      const raised = this.user?.castlesInformation?.find(({ cid }) => cid === reply.id);
-      if (raised) raised.lv = reply.lv;
-      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+      this.take([{ cid: reply.id, lv: reply.lv }], reply);
       if (!done) return;
       deedDone();
       done(reply);

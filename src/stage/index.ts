@@ -47,6 +47,7 @@ export const stage: Room = {
     const map = ScrollMapMan.share();
     if (isFree() && CastleSystem.share().passStageId() > 0) map.requestOfflineReward(() => map.showOfflineIncome());
   },
+  catchUp: () => CastleSystem.share().castlesInformation(),
   tick: (now) => ScrollMapMan.share().update(now),
   reset() {
     CastleSystem.free();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms, resetRooms } from '../core/room';
+import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
@@ -68,6 +69,23 @@ test('the bonus of a castle counts as soon as it is won', async () => {
   castles().fight(4, null, () => {});
   await play(0.5);
   expect(health()).toBe(66);
+});
+
+test.each([
+  ['answers are lost', 'drop', ['castle_new_upgrade', 'castle_new_info']],
+  ['the list of castles comes late', { delay: 3000 }, ['castle_new_info']],
+] as const)('a raised castle has its level in the end, though %s', async (_, fault, commands) => {
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = 4;
+    player.idle.gt = 1;
+    player.items[ItemId.Ore] = 5000;
+  });
+  progress(4, 1);
+  for (const command of commands) world.server.faults.set(command, fault, 1);
+  castles().castlesInformation();
+  castles().castleUpgrade(1);
+  await play(60);
+  expect(world.user.castlesInformation).toContainEqual({ cid: 1, lv: 2 });
 });
 
 test('castles of one kind add up, each at its own level', () => {
