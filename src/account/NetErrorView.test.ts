@@ -74,11 +74,21 @@ test.each([
   await playUntil(() => !views.isOpenNetError(), 20);
 });
 
-test('the second of two quick taps brings the player back, whatever the first login comes to', async () => {
-  const { overlay, server, host } = await lost();
-  server.faults.set('user_login', { delay: 3000 }, 1);
+test('who drums on the button gets in as quickly as others', async () => {
+  const { overlay, host } = await lost();
+  host.latency = 800;
+  for (let taps = 0; taps < 12; taps++) {
+    if (views.isOpenNetError()) overlay.onTryClick();
+    await play(0.3);
+  }
+  expect([views.isOpenNetError(), isBusy()]).toEqual([false, false]);
+});
+
+test('a login that was given up does no harm to the next one', async () => {
+  const { overlay, server, host, toasts } = await lost();
+  server.faults.set('user_login', { delay: 12_000 }, 1);
   overlay.onTryClick();
-  await play(0.5);
+  await playUntil(() => toasts.includes('TID_RECONNECT_OVERTIME'), 20);
   overlay.onTryClick();
   await playUntil(() => !views.isOpenNetError());
   host.advance(20_000);

@@ -12,22 +12,24 @@ const PATIENCE = 10_000;
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
 export class NetErrorView extends Component {
-  /** The newest tap's; what becomes of an older one no longer matters. */
+  /** The newest one; what becomes of an older one no longer matters. */
   private attempt: object | null = null;
   /** Ends the wait for the login under way. */
   private stopWaiting = () => {};
-  /** Takes the busy sign away. */
-  private letGo = () => {};
+  /** Takes the busy sign away; there while an attempt is under way. */
+  private letGo: (() => void) | null = null;
 
   override start() {
     ViewMan.share().responseEvent({ type: game.evts.NET_DISCONNECT });
   }
 
+  /** Who drums on the button does not begin anew each time: so nobody would ever get in. */
   onTryClick() {
+    game.toast?.show('TID_RECONNECT');
+    if (this.letGo) return;
     const attempt = {};
     this.attempt = attempt;
-    this.showBusy();
-    game.toast?.show('TID_RECONNECT');
+    this.letGo = ViewMan.share().holdNetBusy();
     this.stopWaiting();
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
     zorvPlatform.login((...account) => {
@@ -44,17 +46,17 @@ export class NetErrorView extends Component {
     });
   }
 
-  private showBusy() {
-    this.letGo();
-    this.letGo = ViewMan.share().holdNetBusy();
-  }
-
   /** The player can try again. */
   private fail(attempt: object, reason: string) {
     if (attempt !== this.attempt) return;
     this.stopWaiting();
-    this.letGo();
+    this.endBusy();
     game.toast?.show(reason);
+  }
+
+  private endBusy() {
+    this.letGo?.();
+    this.letGo = null;
   }
 
   private loginFail(attempt: object) {
@@ -64,7 +66,8 @@ export class NetErrorView extends Component {
   private loginSuccess(attempt: object) {
     if (attempt !== this.attempt) return;
     this.stopWaiting();
-    this.showBusy();
+    // It may have been given up already.
+    this.letGo ??= ViewMan.share().holdNetBusy();
     const address = UserSystem.share().hostUser()?.contentBy(game.User_base.socket_address) ?? '';
     Network.createCommonSocket(address, (opened) => {
       // A line that drops later on comes back by itself.
@@ -79,7 +82,7 @@ export class NetErrorView extends Component {
   private finish(attempt: object) {
     if (attempt !== this.attempt) return;
     this.attempt = null;
-    this.letGo();
+    this.endBusy();
     const views = ViewMan.share();
     UserSystem.share().hostUser()?.isEntered(true);
     views.closeNetError();

@@ -13,7 +13,15 @@ export const SIZES: readonly (readonly [width: number, height: number])[] = [
   [1080, 2160],
 ];
 
-const FAULTS: readonly Fault[] = ['drop', 'empty', 'garble', 'repeat', { delay: 5000 }, { delay: 20_000 }, { status: 500 }];
+const FAULTS: readonly Fault[] = [
+  'drop',
+  'empty',
+  'garble',
+  'repeat',
+  { delay: 5000 },
+  { delay: 20_000 },
+  { status: 500 },
+];
 
 /** What happens to a game without a finger on it, each so often in a thousand steps. */
 export const mischief: readonly { often: number; onBadLine?: boolean; happen: (play: Play) => Promise<void> }[] = [
