@@ -67,6 +67,8 @@ export type GlobalEventHandler = {
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
 const MINUTE = 60_000;
+/** Where the busy sign stands while the connection is lost. */
+const BELOW_REASON = -490;
 /** No request takes longer. */
 const LONGEST = 20_000;
 /** Milliseconds between two great moments: what the first has brought flies home. */
@@ -288,9 +290,12 @@ export class ViewMan {
     const sign = overlayOf('NetPromptView');
     if (!sign) return;
     sign.active = [...this.busy].some((holder) => holder.sign === sign);
+    // Whatever is under way: who has lost the connection can read why, and try again.
+    const isLost = this.isOpenNetError();
     const shield = sign.getComponent(BlockInput);
-    // Whatever is under way: who has lost the connection can always try again.
-    if (shield) shield.enabled = !this.isOpenNetError();
+    if (shield) shield.enabled = !isLost;
+    const balls = sign.child('sign');
+    if (balls) balls.y = isLost ? BELOW_REASON : 0;
   }
 
   /** Tells the player that the connection is lost, and why. */
