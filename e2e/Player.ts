@@ -11,26 +11,19 @@ export class Player {
   ) {}
 
   static async at(page: Page) {
-    await page.waitForFunction('window.eyes');
+    // Not by the page's own clock, which may stand still.
+    while (!(await page.evaluate('!!window.eyes').catch(() => false))) await new Promise((end) => setTimeout(end, 50));
     return new Player(page, await page.context().newCDPSession(page));
   }
 
   /** Reads a text that contains these words. */
   async reads(words: string) {
-    await this.page.waitForFunction((wanted) => eyes.texts().some((text) => text.includes(wanted)), words);
+    await this.page.evaluate((wanted) => eyes.reads(wanted), words);
   }
 
   /** Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest. */
   async taps(what: string) {
-    const place = await this.page.waitForFunction((wanted) => {
-      const memory = window as unknown as { last?: { x: number; y: number } | null };
-      const { last } = memory;
-      const now = eyes.placeOf(wanted);
-      memory.last = now;
-      // Buttons that ask to be pressed never quite rest.
-      return now && last && Math.hypot(now.x - last.x, now.y - last.y) < 2 && now;
-    }, what);
-    const touchPoints = [(await place.jsonValue()) as { x: number; y: number }];
+    const touchPoints = [await this.page.evaluate((wanted) => eyes.finds(wanted), what)];
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }

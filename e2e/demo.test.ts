@@ -1,7 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest';
 import { openBrowser } from '../tools/chromium';
-import { serveClient } from '../tools/serve';
+import { serve } from '../tools/serve';
 
 interface Point {
   x: number;
@@ -18,7 +18,7 @@ let page: Page;
 let fingers: CDPSession;
 const faults: string[] = [];
 beforeAll(async () => {
-  const client = await serveClient();
+  const client = await serve(inject('client'));
   ends.push(client.close);
   const browser = await openBrowser();
   ends.push(() => browser.close());

@@ -1,11 +1,22 @@
-import { join } from 'node:path';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { GameServer } from '../gameserver/GameServer';
 import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
-import { serveClient } from '../tools/serve';
+import { serve } from '../tools/serve';
 import { Player } from './Player';
+import { stopTime } from './time';
+
+/** A page whose time stands still never gets ready for Playwright's own pictures. */
+async function takePicture(page: Page, path: string) {
+  await page.evaluate(() => window.passTime?.(50, true));
+  const session = await page.context().newCDPSession(page);
+  const { data } = await session.send('Page.captureScreenshot');
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, Buffer.from(data, 'base64'));
+}
 
 /**
  * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, what its players
@@ -19,7 +30,7 @@ export function useGame() {
   let address: string;
 
   beforeAll(async () => {
-    const client = await serveClient(false, server);
+    const client = await serve(inject('client'), server);
     ends.push(client.close);
     browser = await openBrowser();
     ends.push(() => browser.close());
@@ -29,7 +40,7 @@ export function useGame() {
   afterEach(async ({ task }) => {
     for (const [index, page] of pages.splice(0).entries()) {
       const name = `${task.name.replace(/[^\w\u4e00-\u9fff]+/g, '-')}-${index + 1}.png`;
-      if (task.result?.state === 'fail') await page.screenshot({ path: join(ROOT, 'build/e2e', name) });
+      if (task.result?.state === 'fail') await takePicture(page, join(ROOT, 'build/e2e', name));
       await page.context().close();
     }
   });
@@ -50,9 +61,10 @@ export function useGame() {
   return {
     server,
     newPage,
-    /** Someone new opens the game. */
+    /** Someone new opens the game. Its time goes on while the player waits for something, as fast as the machine can. */
     async player() {
       const page = await newPage();
+      await page.context().addInitScript(stopTime);
       page.setDefaultTimeout(60_000);
       await page.goto('e2e/game/');
       return Player.at(page);

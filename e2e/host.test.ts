@@ -2,9 +2,9 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createCanvas } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { openBrowser } from '../tools/chromium';
-import { serveClient } from '../tools/serve';
+import { serve } from '../tools/serve';
 import type { TestedHost } from './host/page';
 
 declare const host: TestedHost;
@@ -18,7 +18,7 @@ const PAGE = `<script>
 
 let browser: Browser;
 let page: Page;
-let client: Awaited<ReturnType<typeof serveClient>>;
+let client: Awaited<ReturnType<typeof serve>>;
 let far: Server;
 let address: string;
 
@@ -32,7 +32,7 @@ beforeAll(async () => {
   });
   await new Promise<void>((resolve) => far.listen(0, '127.0.0.1', resolve));
   address = `http://127.0.0.1:${(far.address() as AddressInfo).port}`;
-  [browser, client] = await Promise.all([openBrowser(), serveClient()]);
+  [browser, client] = await Promise.all([openBrowser(), serve(inject('client'))]);
   page = await browser.newPage();
   await page.goto(`${client.address}e2e/host/`);
   await page.waitForFunction('window.host');

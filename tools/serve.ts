@@ -15,16 +15,23 @@ const PAGES = [
   .map((folder) => join(folder, 'index.html'))
   .filter((page) => existsSync(join(ROOT, page)));
 
-/** Builds pages as they would be shipped. The result answers requests for their files, from memory. */
-export async function buildClient(pages = PAGES, minify = false) {
+/** The built client: its scripts and pages by their paths. The resources are read when they are asked for. */
+export type Client = ReadonlyMap<string, string | Uint8Array>;
+
+/** Builds pages as they would be shipped, into memory. */
+export async function buildClient(pages = PAGES, minify = false): Promise<Client> {
   const { output } = (await build({
     root: ROOT,
     logLevel: 'warn',
     build: { write: false, minify, reportCompressedSize: false, rolldownOptions: { input: pages } },
   })) as Rolldown.RolldownOutput;
-  const files = new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
+  return new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
+}
+
+/** The client and a game server at one port, any free one when it is taken. Without a server players are forgotten. */
+export async function serve(client: Client, server = new GameServer({ folder: null }), port = 0) {
   /** False when it is no file of the client. */
-  return (request: IncomingMessage, response: ServerResponse) => {
+  const answer = (request: IncomingMessage, response: ServerResponse) => {
     const path = (request.url ?? '')
       .slice(1)
       .replace(/\?.*/, '')
@@ -32,15 +39,14 @@ export async function buildClient(pages = PAGES, minify = false) {
       // Each page looks for the resources beside itself.
       .replace(/.*\/(?=res\/)/, '');
     const resource = /^res\/\w+\/(.*)/.exec(path)?.[1];
-    const file = files.get(path);
+    const file = client.get(path);
     if (file !== undefined) send(request, response, file);
     else if (resource) sendResource(request, response, resource);
     return resource !== undefined || file !== undefined;
   };
-}
-
-/** All pages and a game server that forgets, at one free port. */
-export async function serveClient(minify = false, server = new GameServer({ folder: null })) {
-  const line = await listen(server, 0, await buildClient(PAGES, minify));
+  const line = await listen(server, port, answer).catch(() => listen(server, 0, answer));
   return { address: `http://127.0.0.1:${line.port}/`, close: line.close };
 }
+
+export const serveClient = async (minify = false, server?: GameServer) =>
+  serve(await buildClient(PAGES, minify), server);

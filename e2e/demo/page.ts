@@ -10,7 +10,11 @@ const { text } = host.resources;
 const layout = finishLayout('DemoView', data, {
   asset: () => true,
   size: () => undefined,
-  component: (name) => ({ kinds: [name], links: {}, methods: Object.getOwnPropertyNames(DemoView.prototype) }),
+  component: (name) => ({
+    kinds: [name],
+    links: {},
+    methods: name === 'DemoView' ? Object.getOwnPropertyNames(DemoView.prototype) : [],
+  }),
   text: () => undefined,
 });
 host.resources.text = async (path) => (path === 'widget/DemoView.json' ? JSON.stringify(layout) : text(path));

@@ -1,5 +1,6 @@
 import '../../src/main';
-import { director, Label, type Node, nodeAt, RichText } from '../../src/engine';
+import '../time';
+import { director, Label, Node, nodeAt, RichText, Skeleton, type Vec } from '../../src/engine';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -29,6 +30,20 @@ function isInReach(node: Node) {
   return !hit || !covers(hit, node);
 }
 
+/** Seconds of the game. What has not come by then does not come. */
+const PATIENCE = 100;
+
+/** Lets the game go on until something is there. */
+async function until<T>(find: () => T | null | undefined | false, what: string) {
+  for (let left = PATIENCE * 20; left > 0; left--) {
+    const found = find();
+    if (found) return found;
+    if (window.passTime) await window.passTime(50);
+    else await new Promise(requestAnimationFrame);
+  }
+  throw new Error(`"${what}" does not come. There is: ${eyes.texts().join(' | ')}`);
+}
+
 const eyes = {
   /** All texts that the player can read now. */
   texts: () => [...shown()].filter((node) => textOf(node) && isInReach(node)).map(textOf),
@@ -46,7 +61,24 @@ const eyes = {
     const found = [...shown()].find((node) => (textOf(node) === wanted || named(node)) && isInReach(node));
     return found ? director.toScreen(found.toWorld()) : null;
   },
+  /** Until a text contains these words. */
+  async reads(words: string) {
+    await until(() => eyes.texts().some((text) => text.includes(words)), words);
+  },
+  /** The place of a text or a node, as soon as it has come to rest. */
+  async finds(what: string) {
+    let last: Vec | null = null;
+    return until(() => {
+      const now = eyes.placeOf(what);
+      // Buttons that ask to be pressed never quite rest.
+      const rests = now && last && Math.hypot(now.x - last.x, now.y - last.y) < 4;
+      last = now;
+      return rests && now;
+    }, what);
+  },
 };
 export type Eyes = typeof eyes;
 
-Object.assign(window, { eyes });
+/** For `memory.ts`. */
+const memory = { Node, Skeleton };
+Object.assign(window, { eyes, memory });

@@ -1,6 +1,7 @@
-import { ImageSource, Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
+import { Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
 import { type HostPicture, host } from '../host/host';
 import { type AssetType, holdAsset, readAssets } from './assets';
+import { sourceOf } from './graphics';
 import { beside, readJson } from './reader';
 
 /** One picture, alone or cut from an atlas. */
@@ -42,8 +43,7 @@ export class SpriteAtlas {
   }
 }
 
-const textureOf = (picture: HostPicture) =>
-  new Texture({ source: new ImageSource({ resource: picture as ImageBitmap }) });
+const textureOf = (picture: HostPicture) => new Texture({ source: sourceOf(picture) });
 
 /** Takes the picture out of the graphics memory. Should someone still show it, it is simply put there again. */
 const unload = (frame: SpriteFrame | undefined) => frame?.texture.source.unload();

@@ -1,6 +1,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import type { HostScreen } from '../host/host';
 import { DESIGN, director } from './director';
+import { graphics } from './graphics';
 import { forgetWidths } from './text/block';
 import { forgetPaintings } from './text/paint';
 import { touchCancel, touchEnd, touchMove, touchStart } from './touch';
@@ -12,6 +13,7 @@ const LONGEST_FRAME = 0.1;
 export async function openScreen(screen: HostScreen) {
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas: screen.canvas, backgroundAlpha: 0, manageImports: false });
+  graphics.renderer = renderer;
   /** Its origin is the lower left corner of the screen. */
   const stage = new Container();
   /** The host's pixels per design unit. */

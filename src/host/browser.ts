@@ -3,6 +3,7 @@ import { readFacts } from './browser/facts';
 import { load } from './browser/files';
 import { http, remotePicture, socket } from './browser/network';
 import { openPage, showPage } from './browser/page';
+import { unpackedPicture } from './browser/picture';
 import { Speaker } from './browser/Speaker';
 import { browserStorage } from './browser/storage';
 import { loadType } from './browser/type';
@@ -42,7 +43,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     resources: {
       text: async (path) => (await load(path)).text(),
       bytes: async (path) => new Uint8Array(await (await load(path)).arrayBuffer()),
-      picture: async (path) => createImageBitmap(await (await load(path)).blob()),
+      picture: async (path) => unpackedPicture(await (await load(path)).blob()),
       sound: async (path) => speaker.sound(await (await load(path)).arrayBuffer()),
     },
     remotePicture,

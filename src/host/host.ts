@@ -44,7 +44,13 @@ export interface HostSocket {
 }
 
 /** A picture that the renderer can upload: an image bitmap, an image or a canvas, whatever the host has. */
-export type HostPicture = object & { readonly width: number; readonly height: number };
+export type HostPicture = object & {
+  readonly width: number;
+  readonly height: number;
+  /** The same picture, which takes little memory but time to draw; the other one can be closed once it is uploaded. */
+  readonly packed?: HostPicture;
+  close?(): void;
+};
 
 export interface TextInput {
   text: string;

@@ -1,11 +1,12 @@
 import type { Browser, CDPSession } from 'playwright-core';
+import { inMemory } from '../../e2e/memory';
 import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
 import { serveClient } from '../serve';
 
 /** The way in, as someone new has it with a cheap phone and an empty cache. */
-const TIMES = Number(process.env.TIMES ?? 3);
+const TIMES = 3;
 /** How much slower the phone's processor is than this machine's. */
 const SLOWER = 4;
 const LINES = {
@@ -67,28 +68,21 @@ async function visit(browser: Browser, address: string, { megabits, latency }: {
   await player.reads('推图');
   const home = choosing - tapped + seconds() - chosen;
   const all = [...requests.values()];
-  if (process.env.DETAILS) {
-    for (const { method, address: from, bytes, begun, ended } of all) {
-      console.log(
-        begun.toFixed(2),
-        ended.toFixed(2),
-        (bytes / 1000).toFixed(0).padStart(5),
-        method,
-        from.slice(address.length, 120),
-      );
-    }
-    console.log({ ready, tapped, choosing, chosen, home: seconds() });
-  }
+  const { textureBytes, copyBytes } = await inMemory(page);
   await context.close();
   return {
     ready,
     home,
-    megabytes: wire.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6,
+    megabytes: sizeOf(wire),
+    code: sizeOf(wire.filter(({ address: from }) => from.endsWith('.js'))),
     requests: all.length,
     preflights: all.filter(({ method }) => method === 'OPTIONS').length,
+    textures: textureBytes / 1e6,
+    copies: copyBytes / 1e6,
   };
 }
 
+const sizeOf = (loaded: readonly Loaded[]) => loaded.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6;
 const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
 // Without a notice over the first screen.
@@ -104,7 +98,11 @@ try {
     console.log(`${name}: from the tap to home ${of('home').toFixed(1)} s, aim ${line.aims[1]}`);
     if (name !== '4G') continue;
     console.log(`over the wire until the start button: ${of('megabytes').toFixed(2)} MB, aim 0.8`);
+    console.log(`of it code: ${of('code').toFixed(2)} MB, aim 0.35`);
     console.log(`requests until home: ${of('requests')}, aim 60; ${of('preflights')} preflights`);
+    console.log(
+      `pictures at home: ${of('textures').toFixed(0)} MB as textures, aim 40; ${of('copies').toFixed(0)} MB beside, aim 10`,
+    );
   }
 } finally {
   await Promise.all([browser.close(), client.close()]);

@@ -1,0 +1,35 @@
+import type { Page } from 'playwright-core';
+
+/** What a page of the game holds, after a look for rubbish: counts, and pictures in bytes. */
+export async function inMemory(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  /** Calls a function of the page with all living objects of a class. */
+  async function survey(kind: string, look: string) {
+    const { result } = await session.send('Runtime.evaluate', { expression: `${kind}.prototype` });
+    const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+    const { result: found } = await session.send('Runtime.callFunctionOn', {
+      objectId: objects.objectId!,
+      functionDeclaration: `function () { return (${look})(this); }`,
+      returnByValue: true,
+    });
+    await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
+    return found.value as number;
+  }
+  const count = 'all => all.length';
+  const bytes = 'all => all.reduce((sum, { width, height }) => sum + 4 * width * height, 0)';
+  const found = {
+    nodes: await survey('memory.Node', count),
+    figures: await survey('memory.Skeleton', count),
+    ...(await page.evaluate(() => {
+      // Of those that have gone an empty place stays.
+      const textures = renderer.texture.managedTextures.filter((one) => one);
+      const sizes = textures.map((one) => one.pixelWidth * one.pixelHeight * 4);
+      return { textures: textures.length, textureBytes: sizes.reduce((sum, size) => sum + size, 0) };
+    })),
+    copyBytes: (await survey('ImageBitmap', bytes)) + (await survey('HTMLCanvasElement', bytes)),
+  };
+  await session.detach();
+  return found;
+}
+
+declare const renderer: { texture: { managedTextures: { pixelWidth: number; pixelHeight: number }[] } };

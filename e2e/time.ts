@@ -1,0 +1,115 @@
+declare global {
+  interface Window {
+    /** Lets some milliseconds of the game pass; where time is its own, those of a picture. */
+    passTime?(milliseconds: number, seen?: boolean): Promise<void>;
+  }
+}
+
+/**
+ * Runs in a page before its scripts, and takes its clock away: from then on time goes on by `passTime` alone. What is on
+ * its way from the network takes no time, so that a busy machine changes nothing.
+ */
+export function stopTime() {
+  interface Timer {
+    at: number;
+    /** Undefined: only once. */
+    interval?: number;
+    call(): void;
+  }
+  const { setTimeout: later, fetch: ask, createImageBitmap: unpack, WebSocket: Socket } = window;
+  const began = Date.now();
+  let passed = 0;
+  let last = 0;
+  let frames: FrameRequestCallback[] = [];
+  const timers = new Map<number, Timer>();
+  const onTheirWay = new Set<Promise<unknown>>();
+
+  /** A time-out would take four milliseconds. */
+  const { port1, port2 } = new MessageChannel();
+  const turn = () =>
+    new Promise((resolve) => {
+      port1.onmessage = resolve;
+      port2.postMessage(null);
+    });
+  const add = (call: () => void, delay = 0, interval?: number) => {
+    timers.set(++last, { at: passed + Math.max(0, delay), interval, call });
+    return last;
+  };
+  const hold = <T>(work: Promise<T>) => {
+    const watched: Promise<unknown> = work.then(
+      () => onTheirWay.delete(watched),
+      () => onTheirWay.delete(watched),
+    );
+    onTheirWay.add(watched);
+    return work;
+  };
+
+  Date.now = () => began + passed;
+  performance.now = () => passed;
+  Object.assign(window, {
+    setTimeout: (call: () => void, delay?: number) => add(call, delay),
+    setInterval: (call: () => void, delay = 0) => add(call, delay, Math.max(1, delay)),
+    clearTimeout: (timer: number) => timers.delete(timer),
+    clearInterval: (timer: number) => timers.delete(timer),
+    requestAnimationFrame: (call: FrameRequestCallback) => frames.push(call),
+    fetch: (...asked: Parameters<typeof fetch>) =>
+      hold(
+        ask(...asked).then(async (reply) => {
+          const { status, statusText, headers } = reply;
+          const body = await reply.arrayBuffer();
+          return new Response(body.byteLength ? body : null, { status, statusText, headers });
+        }),
+      ),
+    createImageBitmap: (...asked: [Blob]) => hold(unpack(...asked)),
+    WebSocket: class extends Socket {
+      override send(message: string) {
+        super.send(message);
+        // Most are answered. Without this, a server that is held up would look like one that is lost.
+        hold(
+          new Promise((resolve) => {
+            this.addEventListener('message', resolve, { once: true });
+            later(resolve, 300);
+          }),
+        );
+      }
+    },
+  });
+
+  const passFrame = (milliseconds: number) => {
+    const end = passed + milliseconds;
+    for (;;) {
+      const next = [...timers].reduce<[number, Timer] | null>(
+        (first, one) => (one[1].at <= end && (!first || one[1].at < first[1].at) ? one : first),
+        null,
+      );
+      if (!next) break;
+      const [id, timer] = next;
+      passed = Math.max(passed, timer.at);
+      if (timer.interval) timer.at += timer.interval;
+      else timers.delete(id);
+      timer.call();
+    }
+    passed = end;
+    const due = frames;
+    frames = [];
+    for (const call of due) call(passed);
+  };
+
+  // Nobody looks on, and without a graphics chip nothing takes longer than drawing.
+  let isSeen = false;
+  const { prototype } = WebGL2RenderingContext;
+  const draw = prototype.drawElements;
+  prototype.drawElements = function (...what) {
+    if (isSeen) draw.apply(this, what);
+  };
+
+  window.passTime = async (milliseconds, seen = false) => {
+    isSeen = seen;
+    for (let left = milliseconds; left > 0; left -= 50) {
+      // What comes from outside has its turn: fingers, answers, scripts.
+      await turn();
+      while (onTheirWay.size) await Promise.all(onTheirWay);
+      passFrame(Math.min(left, 50));
+    }
+  };
+}
