@@ -6,7 +6,7 @@ import { openBrowser } from '../chromium';
 import { serveClient } from '../serve';
 
 /** The way in, as someone new has it with a cheap phone and an empty cache. */
-const TIMES = 3;
+const TIMES = 1;
 /** How much slower the phone's processor is than this machine's. */
 const SLOWER = 4;
 const LINES = {
@@ -54,7 +54,7 @@ async function visit(browser: Browser, address: string, { megabits, latency }: {
   const began = performance.now();
   const seconds = () => (performance.now() - began) / 1000;
 
-  await page.goto(`${address}e2e/game/`);
+  await page.goto(`${address}e2e/game/`, { waitUntil: 'commit' });
   const player = await Player.at(page);
   await player.reads(START);
   const ready = seconds();

@@ -1,10 +1,17 @@
-import { Component, cloneNode, Layout, type Node, ScrollView } from '../../engine';
+import { Component, cloneNode, copyOf, Layout, Node, ScrollView } from '../../engine';
+import { ReusedCells, type Slot } from './ReusedCells';
 
-/** A list on a scroll view: items join at the end, and the content grows with them. Its layout lines them up. */
+/**
+ * A list on a scroll view. Few items join one by one at its end, and its layout lines them up; any number of things is
+ * shown by cells that are used again and again.
+ */
 export class ListView extends Component {
   /** Added to the content's length at every change. */
   margin = 0;
   private model: Node | null = null;
+  private cells: ReusedCells | null = null;
+  /** The layout while it has nothing to do. */
+  private rest: { layout: Layout; fits: boolean } | null = null;
 
   private get scroll() {
     return this.getComponent(ScrollView) as ScrollView;
@@ -33,6 +40,63 @@ export class ListView extends Component {
     return item;
   }
 
+  /**
+   * Shows all things with as few copies of a cell as are in sight. The content's layout says how many stand side by
+   * side and how far apart; `heightOf` is for things of different heights, like the lines of a chat.
+   */
+  show<Thing, Cell extends { node: Node }>(
+    things: readonly Thing[],
+    template: Cell,
+    fill: (cell: Cell, thing: Thing, index: number) => void,
+    heightOf: (thing: Thing, index: number) => number = () => template.node.height,
+  ) {
+    const { content, horizontal } = this;
+    const parts = new Map<Node, Cell>();
+    this.removeAllItems();
+    this.cells = new ReusedCells(content, content.parent as Node, horizontal, (index, reuse) => {
+      const cell = (reuse && parts.get(reuse)) || copyOf(template);
+      parts.set(cell.node, cell);
+      cell.node.active = true;
+      fill(cell, things[index] as Thing, index);
+      return cell.node;
+    });
+    this.cells.show(this.lineUp(things.map(heightOf), template.node));
+  }
+
+  /** Lets the layout line up empty places, and then leaves the cells to themselves. */
+  private lineUp(heights: readonly number[], { width, anchorX, anchorY }: Node): Slot[] {
+    const { content, horizontal } = this;
+    const layout = content.getComponent(Layout);
+    const places = heights.map((height) => {
+      const place = content.addChild(new Node());
+      place.setSize(width, height);
+      place.setAnchor(anchorX, anchorY);
+      return place;
+    });
+    layout?.apply();
+    this.rest = layout && { layout, fits: layout.fits };
+    if (layout) Object.assign(layout, { enabled: false, fits: false });
+    const slots = places.map(({ position, boundingBox: { x, y, ...size } }) => ({
+      place: position,
+      from: horizontal ? x : y,
+      to: horizontal ? x + size.width : y + size.height,
+    }));
+    content.destroyAllChildren();
+    return slots;
+  }
+
+  /** The things go, and the layout has its work back. */
+  private endCells() {
+    this.cells?.clear();
+    this.cells = null;
+    if (this.rest) Object.assign(this.rest.layout, { enabled: true, fits: this.rest.fits });
+    this.rest = null;
+  }
+
+  override update() {
+    this.cells?.follow();
+  }
+
   removeItem(item: Node) {
     if (item.parent !== this.content) return;
     item.removeFromParent();
@@ -40,16 +104,17 @@ export class ListView extends Component {
   }
 
   removeAllItems() {
+    this.endCells();
     this.content.removeAllChildren();
     this.grow(-this.lengthOf(this.content));
   }
 
   getItem(index: number): Node | null {
-    return this.content.children[index] ?? null;
+    return this.cells ? this.cells.at(index) : (this.content.children[index] ?? null);
   }
 
   size() {
-    return this.content.children.length;
+    return this.cells?.size ?? this.content.children.length;
   }
 
   /** Brings the middle of an item to the beginning of the visible part. */
@@ -58,7 +123,7 @@ export class ListView extends Component {
     const item = this.getItem(index);
     if (!item || !content.parent) return;
     // The item may have joined in this very frame.
-    content.getComponent(Layout)?.apply();
+    if (!this.cells) content.getComponent(Layout)?.apply();
     const half = Math.round(this.lengthOf(content.parent)) / 2;
     if (horizontal) content.x = -item.x - half;
     else content.y = -item.y - half;

@@ -12,13 +12,17 @@ import {
   stopActions,
   type Vec,
 } from '../../engine';
+import { ReusedCells, type Slot } from './ReusedCells';
 
 const BLINK = 3585;
 
 /** Makes the cell of an index below `parent`, or refreshes the one that it is given, and returns it. */
 export type CellMaker = (index: number, reuse: Node | null, parent: Node) => Node;
 
-/** Cells of one size in a row, on the content of a scroll view. Arrows blink while more lies beyond an end. */
+/**
+ * Cells of one size in a row, on the content of a scroll view; those that leave the window are refreshed as those that
+ * come in. Arrows blink while more lies beyond an end.
+ */
 export class TableView extends Component {
   horizontal = true;
   /** From right to left, or from top to bottom. */
@@ -31,10 +35,9 @@ export class TableView extends Component {
   private numberOfCells?: () => number;
   private sizeOfCell?: () => Size;
   private cellAtIndex?: CellMaker;
-  private cells: Node[] = [];
+  private cells: ReusedCells | null = null;
   private cellSize: Size = { width: 0, height: 0 };
   private begin: Vec = { x: 0, y: 0 };
-  private built = false;
 
   override onLoad() {
     this.settle();
@@ -64,31 +67,31 @@ export class TableView extends Component {
     const count = numberOfCells();
     this.cellSize = sizeOfCell();
     const { width, height } = this.cellSize;
-    for (const cell of this.cells) cell.destroy();
+    this.cells?.clear();
     node.removeAllChildren();
-    this.cells = Array.from({ length: count }, (_, index) => {
-      const cell = cellAtIndex(index, null, node);
-      const { x, y } = this.placeOf(index);
-      cell.setPosition(x, y);
-      if (!cell.parent) node.addChild(cell);
-      return cell;
-    });
     if (this.horizontal) node.setSize(count * width, maskNode.height);
     else node.setSize(maskNode.width, count * height);
-    this.built = true;
+    this.cells = new ReusedCells(node, maskNode, this.horizontal, (index, reuse) => cellAtIndex(index, reuse, node));
+    this.cells.show(Array.from({ length: count }, (_, index) => this.slotOf(index)));
   }
 
   /** Lets the delegate refresh every cell in its place. */
   refreshAllUsedCell() {
-    for (const [index, cell] of this.cells.entries()) this.cellAtIndex?.(index, cell, this.node);
+    this.cells?.refresh();
   }
 
   getAllUsedCells(): readonly Node[] {
-    return this.cells;
+    return this.cells?.all ?? [];
   }
 
   getCellByIdx(index: number): Node | null {
-    return this.cells[index] ?? null;
+    return this.cells?.at(index) ?? null;
+  }
+
+  private slotOf(index: number): Slot {
+    const length = this.horizontal ? this.cellSize.width : this.cellSize.height;
+    const from = (this.reverse ? -index - 1 : index) * length;
+    return { place: this.placeOf(index), from, to: from + length };
   }
 
   private placeOf(index: number): Vec {
@@ -116,7 +119,8 @@ export class TableView extends Component {
 
   override update() {
     const { beginArrow, endArrow, maskNode, node, reverse } = this;
-    if (!this.built || !beginArrow || !endArrow) return;
+    this.cells?.follow();
+    if (!this.cells || !beginArrow || !endArrow) return;
     const corner = { x: -maskNode.width * maskNode.anchorX, y: -maskNode.height * maskNode.anchorY };
     const window = node.toLocal(maskNode.toWorld(corner));
     const fits = node.width <= maskNode.width && node.height <= maskNode.height;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { director, Node, ScrollView } from '../../engine';
+import { director, Layout, Node, ScrollView } from '../../engine';
 import { play } from '../../host/test/play';
 import { ListView } from './ListView';
 import { TableView } from './TableView';
@@ -114,4 +114,45 @@ test('a jump tells when its time is over, a glide does not', async () => {
   await play(0.5);
   expect(content.x).toBe(-210);
   expect(done).toHaveBeenCalledOnce();
+});
+
+/** A window of 200 by 200 over five hundred things in rows of two, 90 by 40 each. */
+function bag(heightOf?: (thing: number) => number) {
+  content.addComponent(Layout, { direction: 'grid', spacingX: 10, spacingY: 10, fits: true });
+  content.setAnchor(0.5, 1);
+  content.setSize(200, 0);
+  content.y = 100;
+  const list = newList(false);
+  const template = { node: box('cell', 90, 40) };
+  const filled = vi.fn((cell: { node: Node }, thing: number) => {
+    cell.node.name = `thing${thing}`;
+  });
+  const things = Array.from({ length: 500 }, (_, index) => index);
+  list.show(things, template, filled, heightOf);
+  const seen = () => content.children.filter(({ active }) => active).map(({ name }) => name);
+  return { list, filled, seen };
+}
+
+test('a list of five hundred things has cells for those in sight, and uses them again', async () => {
+  const { list, filled, seen } = bag();
+  expect([list.size(), content.height]).toEqual([500, 250 * 50 - 10]);
+  expect(seen()).toContain('thing0');
+  const made = content.children.length;
+  expect(made).toBeLessThan(40);
+  content.y += 6000;
+  await play(0.1);
+  expect(content.children.length).toBeLessThan(2 * made);
+  expect(seen()).toContain('thing240');
+  expect(seen()).not.toContain('thing0');
+  const { length } = filled.mock.calls;
+  await play(0.1);
+  expect(filled.mock.calls.length).toBe(length);
+  expect(list.getItem(499)!.y).toBe(-249 * 50 - 20);
+  list.removeAllItems();
+  expect([list.size(), content.children.length]).toEqual([0, 0]);
+});
+
+test('things of different heights stand below each other', () => {
+  const { list } = bag((thing) => (thing < 2 ? 100 : 40));
+  expect([0, 2, 4].map((index) => list.getItem(index)!.y)).toEqual([-50, -130, -180]);
 });

@@ -1,0 +1,101 @@
+import type { Node, Vec } from '../../engine';
+
+/** Where a cell stands on the content, and from where to where it reaches along the way that the content scrolls. */
+export interface Slot {
+  place: Vec;
+  from: number;
+  to: number;
+}
+
+/** Makes the cell of an index, or refreshes the one that it is given, and returns it. */
+type Make = (index: number, reuse: Node | null) => Node;
+
+/** Cells this far out of the window are there already: a quick finger finds them, and short lists are whole. */
+const AHEAD = 600;
+
+/** Any number of cells on the content of a scroll view, of which only those in sight exist. */
+export class ReusedCells {
+  private readonly used = new Map<number, Node>();
+  private spare: Node[] = [];
+  private slots: readonly Slot[] = [];
+  private seen = '';
+
+  constructor(
+    private readonly content: Node,
+    private readonly window: Node,
+    private readonly horizontal: boolean,
+    private readonly make: Make,
+  ) {}
+
+  get size() {
+    return this.slots.length;
+  }
+
+  /** In the order of their indices. */
+  get all(): readonly Node[] {
+    return [...this.used].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+  }
+
+  /** The things are others: what is in sight is made or refreshed for them. */
+  show(slots: readonly Slot[]) {
+    this.slots = slots;
+    this.spare.push(...this.used.values());
+    this.used.clear();
+    this.seen = '';
+    this.follow();
+  }
+
+  /** Each frame: cells that have left the window become those that come in. */
+  follow() {
+    const { x, y } = this.content.position;
+    const { width, height } = this.window;
+    const seen = `${x} ${y} ${width} ${height}`;
+    if (seen === this.seen) return;
+    this.seen = seen;
+    const isNear = this.nearness();
+    for (const [index, cell] of this.used) {
+      if (isNear(this.slots[index]!)) continue;
+      this.used.delete(index);
+      this.spare.push(cell);
+    }
+    for (const [index, slot] of this.slots.entries()) if (!this.used.has(index) && isNear(slot)) this.fill(index);
+    for (const cell of this.spare) cell.active = false;
+  }
+
+  private nearness() {
+    const { content, window, horizontal } = this;
+    const { width, height } = window;
+    const corner = content.toLocal(window.toWorld({ x: -width * window.anchorX, y: -height * window.anchorY }));
+    const begin = (horizontal ? corner.x : corner.y) - AHEAD;
+    const end = begin + (horizontal ? width : height) + 2 * AHEAD;
+    return ({ from, to }: Slot) => to > begin && from < end;
+  }
+
+  private fill(index: number) {
+    const { place } = this.slots[index]!;
+    const reuse = this.spare.pop() ?? null;
+    if (reuse) reuse.active = true;
+    const cell = this.make(index, reuse);
+    if (reuse && reuse !== cell) reuse.destroy();
+    cell.setPosition(place.x, place.y);
+    if (!cell.parent) this.content.addChild(cell);
+    this.used.set(index, cell);
+    return cell;
+  }
+
+  /** The cell of an index; one out of sight is made, and stays until the content moves. */
+  at(index: number) {
+    return this.used.get(index) ?? (this.slots[index] ? this.fill(index) : null);
+  }
+
+  refresh() {
+    for (const [index, cell] of this.used) this.make(index, cell);
+  }
+
+  clear() {
+    for (const cell of [...this.used.values(), ...this.spare]) cell.destroy();
+    this.used.clear();
+    this.spare = [];
+    this.slots = [];
+  }
+}
