@@ -16,8 +16,7 @@ export class IncomeFloats extends Component {
   show(income: readonly ItemAmount[], withStamina: boolean) {
     float(this.animGold, amountOf(income, ItemId.Gold));
     float(this.animExp, amountOf(income, ItemId.Experience));
-    const stamina = amountOf(income, ItemId.Stamina);
-    if (withStamina && stamina) float(this.animVit, stamina);
+    if (withStamina) float(this.animVit, amountOf(income, ItemId.Stamina));
     const found = income.find(({ id }) => !INCOME.includes(id));
     if (!found) return;
     Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));
@@ -30,6 +29,7 @@ export class IncomeFloats extends Component {
 }
 
 function float(node: Node, amount: number) {
+  if (!amount) return;
   node.active = true;
   setText(node, 'label', `+${amount}`);
   node.getComponent(Animation)?.play('StageReward');

@@ -1,11 +1,12 @@
 import { itemName } from '../core/tables/DataCenter';
-import { ItemId } from '../core/tables/ItemId';
+import { INCOME, ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import type { EventData } from '../core/views/game';
 import type { NumberRolling } from '../core/widgets/NumberRolling';
 import { ResourceAction } from '../core/widgets/ResourceAction';
 import { Component, director, type Node } from '../engine';
 import { UserSystem } from '../net/UserSystem';
+import { IncomeFloats } from './IncomeFloats';
 
 /** Seconds on the way. */
 const FLIGHT = 0.6;
@@ -35,6 +36,8 @@ export class Purse extends Component {
       const number = numbers.get(kept.place);
       if (number && kept.total) this.runUp(number, UserSystem.share().hostUser()?.contentBy(kept.total) ?? 0, nm);
     }
+    const income = items.filter(({ id }) => INCOME.includes(id));
+    this.scheduleOnce(() => this.getComponent(IncomeFloats)?.show(income, this.vit.live), FLIGHT);
   }
 
   private fly(place: Node, from: EventData<'GAINED'>['from'], id: number, nm: number) {
