@@ -71,7 +71,7 @@ const NAME = 44;
 
 /** The place of something that the player receives, with its name; a tap explains it. Screens fill copies of it. */
 export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeData {
-  const name = text('', { name: 'words', kind: 'hint', size: 28, width: width + 8, height: 38 });
+  const name = text('', { name: 'words', kind: 'hint', size: 28, width: width + 14, height: 38 });
   return part(
     {
       name: 'reward',

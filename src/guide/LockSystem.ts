@@ -66,6 +66,8 @@ export class LockSystem {
 
 function applyLook({ look, shows }: Lock, node: Node, open: boolean) {
   const button = node.getComponent(Button);
+  const sign = node.child('lock');
+  if (sign) sign.active = !open;
   if (look === 'hidden') node.active = open && (shows?.() ?? true);
   if (look === 'grey' && button) button.interactable = open;
 }

@@ -31,9 +31,9 @@ export default popup('OfflineCombatIncomeView', {
     infoRow('TID_OFFLINE_3', '', { name: 'place', width: INSIDE, y: 353 }),
     ...row([income('gold', '064'), income('exp', '136'), income('vit', '063')], { y: 247, gap: 20 }),
     text('TID_OFFLINE_8', { kind: 'heading', size: 38, y: 157 }),
-    card({ width: INSIDE, height: 472, y: -119 }),
-    rewardSlot({ name: 'template', active: false, width: 164 }),
-    part(list({ name: 'items', width: INSIDE - 20, height: 456, y: -119, columns: 4, gap: 20 }), {
+    card({ width: INSIDE, height: 484, y: -119 }),
+    rewardSlot({ name: 'template', active: false }),
+    part(list({ name: 'items', width: INSIDE - 20, height: 466, y: -119, columns: 4, gap: 16 }), {
       components: { ListView: {} },
     }),
     emptyHint('TID_OFFLINE_9', { name: 'nothing', y: -122 }),

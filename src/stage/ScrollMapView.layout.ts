@@ -12,6 +12,7 @@ import {
   screen,
   sliced,
   text,
+  ui,
 } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
@@ -133,6 +134,7 @@ const bottom: NodeData = {
       x: 420,
       y: 6,
       click: call('onMapClick'),
+      children: [picture(ui('lock'), { name: 'lock', width: 52, height: 52, x: 48, y: 50 })],
     }),
     iconButton('texture/item#item2009', {
       name: 'quick',

@@ -1,21 +1,20 @@
 import {
   call,
   card,
-  itemSlot,
   list,
   type NodeData,
   part,
   popup,
   resourcePill,
+  rewardSlot,
   row,
-  SIZE,
   sliced,
   text,
 } from '../../resources/kit';
 
 const WIDTH = 900;
 const TAB = (WIDTH - 92) / 2;
-const SLOTS = { width: 800, height: 220, y: -130 };
+const SLOTS = { width: 800, height: 260, y: -144 };
 
 const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'onNextClick'): NodeData =>
   sliced(look, {
@@ -27,19 +26,6 @@ const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'o
   });
 
 const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 252 });
-
-/** Something that may drop. */
-const drop = part(itemSlot({ name: 'template', active: false, click: call('onItemClick') }));
-const template: NodeData = {
-  ...drop,
-  children: [
-    ...(drop.children ?? []).filter(({ name }) => name === 'quality' || name === 'number'),
-    {
-      name: 'mask',
-      children: [{ name: 'item', width: SIZE.slot * 0.76, height: SIZE.slot * 0.76, components: { Sprite: {} } }],
-    },
-  ],
-};
 
 const drops = (name: string) =>
   part(list({ name, ...SLOTS, horizontal: true, gap: 24, padding: 20 }), { components: { ListView: {} } });
@@ -58,7 +44,7 @@ export default popup('StageOutputPreviewView', {
     card({ width: WIDTH - 80, height: 500, y: -40 }),
     ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: 112, gap: 16 }),
     text('TID_OFFLINE_10', { kind: 'heading', size: 36, y: 18 }),
-    template,
+    rewardSlot({ name: 'template', active: false }),
     drops('current'),
     drops('following'),
   ],

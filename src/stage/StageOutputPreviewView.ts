@@ -1,18 +1,12 @@
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
-import { showItem } from '../core/widgets/showItem';
-import { copyOf, type Node, type Sprite, type TouchEvent } from '../engine';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import type { Sprite } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { ProbabilityDrop } from './ProbabilityDrop';
 import { ScrollMapMan } from './ScrollMapMan';
 import { type Amount, showRates } from './showRates';
-
-interface Cell {
-  node: Node;
-  quality: Node;
-  item: Node;
-}
 
 /** What the stage brings in, what the next one will, and what may drop there. */
 export class StageOutputPreviewView extends Screen {
@@ -26,21 +20,14 @@ export class StageOutputPreviewView extends Screen {
   current!: ListView;
   following!: ListView;
   /** One thing that may drop. */
-  template!: Cell;
+  template!: RewardSlot;
 
   override start() {
     for (const [index, list] of [this.current, this.following].entries()) {
-      for (const id of ProbabilityDrop[index]?.all ?? []) list.pushBackCustomItem(this.makeCell(id));
+      const drops = (ProbabilityDrop[index]?.all ?? []).map((id) => ({ id }));
+      showRewards(this.template, drops, (node) => list.pushBackCustomItem(node));
     }
     this.refreshInfo(false);
-  }
-
-  private makeCell(id: number) {
-    const { node, quality, item: icon } = copyOf(this.template);
-    node.active = true;
-    node.tag = id;
-    showItem({ quality, icon }, { id });
-    return node;
   }
 
   private refreshInfo(next: boolean) {
@@ -57,9 +44,6 @@ export class StageOutputPreviewView extends Screen {
   }
   onNextClick() {
     this.refreshInfo(true);
-  }
-  onItemClick({ currentTarget }: TouchEvent) {
-    ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
   override close() {
     ViewMan.share().popView(this.node);

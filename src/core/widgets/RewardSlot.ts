@@ -16,6 +16,9 @@ import { game } from '../views/game';
 import { ViewMan } from '../views/ViewMan';
 import { showItem } from './showItem';
 
+/** Without a count: there may be some. */
+type Shown = Pick<ItemAmount, 'id'> & Partial<ItemAmount>;
+
 /** Seconds from one to the next, and how long each takes to pop up. */
 const STEP = 0.1;
 const POP = 0.3;
@@ -29,7 +32,7 @@ export class RewardSlot extends Component {
 
   private item = 0;
 
-  show(item: ItemAmount) {
+  show(item: Shown) {
     this.item = item.id;
     showItem(this, item);
     this.words.text = get(`TID_ITEM_${item.id}`);
@@ -41,7 +44,7 @@ export class RewardSlot extends Component {
 }
 
 /** Copies the slot for all of them; `add` puts the copies into their list. */
-export function showRewards(template: RewardSlot, rewards: readonly ItemAmount[], add: (node: Node) => void) {
+export function showRewards(template: RewardSlot, rewards: readonly Shown[], add: (node: Node) => void) {
   for (const [turn, reward] of rewards.entries()) {
     const slot = copyOf(template);
     slot.show(reward);
