@@ -213,6 +213,13 @@ test('a phone that has silently lost its network is not online for long', async 
   vi.useRealTimers();
 });
 
+test('only this machine reaches the server', async () => {
+  const { port, close } = await listen(new GameServer({ folder: null }), 0);
+  // Another address of this machine stands for the network around it.
+  await expect(fetch(`http://127.0.0.2:${port}/auth/bulletin/list`, { method: 'POST' })).rejects.toThrow();
+  close();
+});
+
 test('a caller that makes no sense harms nobody else', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { port, close } = await listen(new GameServer({ folder: null }), 0);

@@ -39,7 +39,10 @@ export class HttpNetwork {
 
   /** `marked`: the server wants a mark on each request. */
   setSession(session: string | null, marked = false) {
-    if (!session) this.era++;
+    if (!session) {
+      this.era++;
+      this.heldReply = null;
+    }
     this.mSession = session;
     this.marks = marked ? 0 : null;
     this.news = new News();
