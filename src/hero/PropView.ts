@@ -55,6 +55,7 @@ export class PropView extends HeroScreen {
     const power = powerOf(Charactar.main);
     if (power !== this.power) game.fade?.show(null, 'zhandouli', power, this.power);
     this.power = power;
+    this.redraw();
   }
 
   help() {

@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { RichText } from '../engine';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
@@ -72,6 +75,25 @@ test.each([
   raise(0);
   expect(toasts.slice(1)).toEqual(['TID_HAD_MAX_LV', 'TID_UPGRADE_SUCCESS', lack]);
 });
+
+test.each(['SkillView', 'PropView'] as const)(
+  'without points %s leads to the road, where they come from',
+  async (name) => {
+    const { server, player } = await playHero({ s: 1, p: 1 });
+    const { part, isShown, screen } = await look<LearningView>(name);
+    expect(isShown('earn')).toBe(false);
+    server.change(player().id, (act) => Object.assign(act.player.hero!, { s: 0, p: 0 }));
+    NetProtocol.share().userInfo();
+    await play(0.1);
+    expect(part('earn').live).toBe(true);
+    const toggled = vi.fn();
+    ViewMan.share().registeGlobalEvent({ type: game.evts.HOME_VIEW_TOGGLE, handler: toggled });
+    tap(screen, 'back.root.earn');
+    await play(0.5);
+    expect(toggled).toHaveBeenCalledExactlyOnceWith({ type: HomeToggleType.Scroll });
+    expect(isOpen(name)).toBe(false);
+  },
+);
 
 test('points that were won elsewhere show as soon as the client has caught up', async () => {
   const { server, player, text } = await open('SkillView', { s: 1 });

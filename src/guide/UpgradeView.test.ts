@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { core } from '../core';
+import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Label } from '../engine';
+import { hush } from '../host/test/hush';
+import { play, playUntil } from '../host/test/play';
+import { guide } from '.';
+import type { UpgradeView } from './UpgradeView';
+import layout from './UpgradeView.layout';
+
+const views = ViewMan.share();
+const opensAt = (id: number, level: number) => ({ at: [], lock: { id, level, look: 'tells' as const } });
+const others = {
+  components: {},
+  entrances: [opensAt(4, 5), opensAt(11, 12), opensAt(16, 5), opensAt(18, 12), opensAt(12, 18)],
+};
+beforeEach(async () => {
+  hush();
+  joinRooms([core, guide, others]);
+  await newGame();
+  runBareScene();
+  provideLayouts({ UpgradeView: layout });
+});
+
+async function rise(current: number) {
+  views.pushView('UpgradeView', { pre: current - 1, current });
+  await playUntil(() => views.activedView('UpgradeView'));
+  const view = views.activedView('UpgradeView')!.getComponent<UpgradeView>('UpgradeView')!;
+  /** Each feature, and what is said of it so far. */
+  const lines = () =>
+    view.features.node.children[0]!.children.map(({ children }) => {
+      const said = children.filter(({ name, live }) => live && name.startsWith('label'));
+      return [children.find(({ name }) => name === 'name'), ...said].map((node) => node!.getComponent(Label)!.text);
+    });
+  return { view, lines };
+}
+
+test('a new level names what it opens and the next two features, one after the other', async () => {
+  const { view, lines } = await rise(5);
+  expect(view.level2.text).toBe('');
+  await play(1);
+  expect([view.level1.text, view.level2.text]).toEqual(['4', '5']);
+  expect(lines()).toEqual([['TID_LOCK_4'], ['TID_LOCK_16'], ['TID_LOCK_11'], ['TID_LOCK_18']]);
+  await play(2);
+  expect(lines().map(({ length }) => length)).toEqual([2, 1, 1, 1]);
+  await play(4);
+  expect(lines().map(([, said]) => said)).toEqual([
+    'TID_CHAR_UPGRADE_5',
+    'TID_CHAR_UPGRADE_5',
+    'TID_CHAR_UPGRADE_6',
+    'TID_CHAR_UPGRADE_6',
+  ]);
+  views.responseEvent({ type: game.evts.STEP_GUIDE_CLOSE_VIEW });
+  await play(0.5);
+  expect(views.activedView('UpgradeView')).toBeNull();
+});
+
+test('where nothing opens soon, the level says so', async () => {
+  const { view, lines } = await rise(21);
+  await play(1);
+  expect([view.nothing.active, lines()]).toEqual([true, []]);
+});
