@@ -38,7 +38,7 @@ const row = (attribute: number): NodeData[] => {
     iconButton(`texture/ui#${sign}`, {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
-      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true, refusals } },
+      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true, refusals, repeats: true } },
       click: call(name, attribute),
     });
   return [

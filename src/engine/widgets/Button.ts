@@ -9,12 +9,17 @@ import { Sprite } from './Sprite';
 const SQUEEZED = 0.92;
 const SPEED = 1.2;
 
+/** Seconds until a finger that stays taps again, and between two such taps at last. */
+const PATIENCE = 0.4;
+const QUICKEST = 0.03;
+
 /** Calls its handlers when it is tapped. */
 export class Button extends Component {
   static override readonly copied: readonly string[] = [
     'interactable',
     'clicks',
     'refusals',
+    'repeats',
     'feedback',
     'grays',
     'wasGray',
@@ -26,6 +31,8 @@ export class Button extends Component {
   clicks: Handler[] = [];
   /** Called instead while it is not interactable, to say why. */
   refusals: Handler[] = [];
+  /** A finger that stays taps again and again, ever faster. */
+  repeats = false;
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   /** Empty for what sounds by itself. */
@@ -35,6 +42,9 @@ export class Button extends Component {
   /** How the pictures on the button look now. */
   private wasGray = false;
   private pressed = false;
+  /** Seconds under the finger, and from when on it taps again. */
+  private held = 0;
+  private due = PATIENCE;
 
   get interactable() {
     return this.canPress;
@@ -78,6 +88,7 @@ export class Button extends Component {
   }
 
   override update(dt: number) {
+    if (this.pressed && this.repeats) this.repeat(dt);
     const { node } = this;
     const wanted = this.pressed && this.feedback === 'scale' ? SQUEEZED : 1;
     if (node.squeeze === wanted) return;
@@ -85,17 +96,26 @@ export class Button extends Component {
     node.squeeze += Math.min(step, Math.max(-step, wanted - node.squeeze));
   }
 
+  private repeat(dt: number) {
+    this.held += dt;
+    for (; this.held >= this.due && this.interactable; this.click()) {
+      this.due += Math.max(QUICKEST, (PATIENCE - this.held / 8) / 3);
+    }
+  }
+
   private onStart(event: TouchEvent) {
     event.stopPropagation();
     this.pressed = this.interactable;
+    this.held = 0;
+    this.due = PATIENCE;
   }
 
   private onEnd(event: TouchEvent) {
     event.stopPropagation();
     const { pressed } = this;
     this.pressed = false;
-    if (!this.interactable) callHandlers(this.refusals, event);
-    else if (pressed) this.clicked(event);
+    if (!pressed) callHandlers(this.refusals, event);
+    else if (this.interactable && this.due === PATIENCE) this.clicked(event);
   }
 
   private onCancel() {
