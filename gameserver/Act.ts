@@ -1,6 +1,7 @@
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId, POINTS } from '../src/core/tables/ItemId';
 import { LAST_LEVEL, levelRow } from '../src/core/tables/Level';
+import { grow } from '../src/hero/rules';
 import { hasRoomFor } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import type { GameServer } from './GameServer';
@@ -96,12 +97,14 @@ export class Act<Sent extends object = object> {
   }
 
   private gainExperience(amount: number) {
-    const { user } = this.player;
+    const { user, hero } = this.player;
     user.dm += amount;
     while (user.ca < LAST_LEVEL && user.dm >= levelRow(user.ca).exp) {
       user.dm -= levelRow(user.ca).exp;
       user.ca++;
-      this.give(...levelRow(user.ca).gifts);
+      const { growth, gifts } = levelRow(user.ca);
+      if (hero) Object.assign(hero, grow(hero, growth));
+      this.give(...gifts);
     }
   }
 

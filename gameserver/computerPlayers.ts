@@ -1,7 +1,9 @@
+import { SkillType } from '../src/core/tables/Enum';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
-import { ATTRIBUTES, type HeroRecord, type OtherUserHero } from '../src/net/records';
+import { grow } from '../src/hero/rules';
+import type { HeroRecord, OtherUserHero } from '../src/net/records';
 import { newHero } from './Player';
 
 const names = [
@@ -11,15 +13,15 @@ const names = [
 const FIRST_ID = 1001;
 const LAST_OUTFIT = 15;
 
-/** All that a level has brought, spent evenly. */
-function grown(level: number) {
-  const earned = (point: number) =>
-    Array.from({ length: level }, (_, i) => amountOf(levelRow(i + 1).gifts, point)).reduce((sum, nm) => sum + nm, 0);
-  const [attribute, skill] = [ItemId.AttributePoint, ItemId.SkillPoint].map((point) => Math.floor(earned(point) / 5));
-  return {
-    ...Object.fromEntries(ATTRIBUTES.map((key) => [key, attribute])),
-    ss: skill ? [1, 2, 3, 4, 5].map((id) => ({ id, va: skill })) : [],
-  };
+/** None of them heals: a duel has to end. */
+const BLOWS = [SkillType.Double, SkillType.Poison, SkillType.Stun];
+
+/** What the levels have brought. */
+function grown(hero: HeroRecord, level: number) {
+  const rows = Array.from({ length: level }, (_, i) => levelRow(i + 1));
+  const skill = rows.reduce((sum, { gifts }) => sum + amountOf(gifts, ItemId.SkillPoint), 0) / BLOWS.length;
+  const growth = rows.reduce((sum, row) => sum + row.growth, 0);
+  return { ...grow(hero, growth), ss: BLOWS.map((id) => ({ id, va: Math.floor(skill) })).filter(({ va }) => va > 0) };
 }
 
 export type WholeHero = OtherUserHero & { ho: HeroRecord };
@@ -30,11 +32,7 @@ export const computerPlayers: readonly WholeHero[] = names.map((na, i) => {
   const level = 2 + 3 * i;
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };
   const slots = { me: level, di: level, sh: level, ha: level, dr: level, so: level };
-  const ho = {
-    ...newHero(looks, { na, cd: uid }, Math.min(LAST_OUTFIT, 1 + Math.floor(i / 2))),
-    ...slots,
-    ...grown(level),
-    lv: level,
-  };
+  const hero = newHero(looks, { na, cd: uid }, Math.min(LAST_OUTFIT, 1 + Math.floor(i / 2)));
+  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level };
   return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho };
 });

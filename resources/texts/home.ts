@@ -52,6 +52,7 @@ export default {
 
   TID_UPGRADE_TITLE: '升级啦',
   TID_UPGRADE_POINTS: '获得',
+  TID_UPGRADE_SPEND: '去使用',
   TID_UPGRADE_NOTHING: '变强了一点，继续前进吧',
   TID_CHAR_UPGRADE_2: 'LV',
   TID_CHAR_UPGRADE_3: '体力上限',

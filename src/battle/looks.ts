@@ -75,7 +75,8 @@ const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fig
 
 /** How fights look, and how they end. `npm run look -- FightView --data "[60, 9]"` shows stage 60 in the ninth second. */
 export const looks = {
-  FightView: async ([stage, after] = [14, 3]) => {
+  FightView: async (data: number | [stage: number, after: number] = 3) => {
+    const [stage, after] = typeof data === 'number' ? [14, data] : data;
     await fight(stage, after);
   },
   /** A finger asks what a skill does. */

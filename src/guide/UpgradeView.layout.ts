@@ -50,8 +50,9 @@ const points: NodeData = {
   children: [
     sliced('inset', { width: 820, height: 90 }),
     text('TID_UPGRADE_POINTS', { kind: 'heading', align: 'left', x: -370 }),
-    cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: 55, width: 220, size: 44 }),
-    cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 290, width: 200, size: 44 }),
+    cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: -90, width: 180, size: 44 }),
+    cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 90, width: 180, size: 44 }),
+    button('TID_UPGRADE_SPEND', { name: 'spend', tone: 'green', size: 'small', x: 290, click: call('spend') }),
   ],
 };
 

@@ -106,6 +106,12 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     this.figure = null;
   }
 
+  /** To where the new points can be used. */
+  spend() {
+    this.close();
+    ViewMan.share().pushView('SkillView');
+  }
+
   private refreshList(current: number) {
     for (const id of featuresAt(current)) this.addLine(id);
     let left = PREVIEWS;

@@ -8,7 +8,9 @@ export interface LevelRow {
   exp: number;
   /** The stamina cap. */
   maxVit: number;
-  /** What a hero has earned by coming here. */
+  /** Attribute points by which a hero has grown on the way here. */
+  growth: number;
+  /** Points to spend, earned by coming here. */
   gifts: readonly ItemAmount[];
 }
 
@@ -43,16 +45,20 @@ export const LAST_LEVEL = 100;
 /** The first monsters grow quickly, and so does a new hero. */
 const FIRST_SKILL_POINTS = [0, 0, 2, 4, 8, 12, 14, 10, 10];
 const skillPoints = (level: number) => FIRST_SKILL_POINTS[level] ?? (level <= 15 ? 4 : level <= 60 ? 2 : 1);
-const attributePoints = (level: number) => (level < FIRST_SKILL_POINTS.length ? 80 : 40);
+const growth = (level: number) => (level < 2 ? 0 : level < FIRST_SKILL_POINTS.length ? 80 : 40);
+const ATTRIBUTE_POINTS = 5;
 
 const gifts = (level: number): ItemAmount[] => [
-  { id: ItemId.AttributePoint, nm: attributePoints(level) },
+  { id: ItemId.AttributePoint, nm: ATTRIBUTE_POINTS },
   { id: ItemId.SkillPoint, nm: skillPoints(level) },
 ];
 
 const rows = Array.from({ length: LAST_LEVEL }, (_, i): LevelRow => {
   const lv = i + 1;
-  return { lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i, gifts: lv > 1 ? gifts(lv) : [] };
+  return {
+    ...{ lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i },
+    ...{ growth: growth(lv), gifts: lv > 1 ? gifts(lv) : [] },
+  };
 });
 
 /** What the player's level brings, by level from 1 on. */
