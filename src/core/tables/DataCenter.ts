@@ -13,16 +13,12 @@ export const iconByExp = () => '136';
 
 /** Empty for an item that nobody knows. */
 export const iconByItem = (id: number | string) => Item.rows[id]?.icon ?? '';
-export const iconByHero = (id: number) => `hero${id}`;
 export const iconByProps = (id: number) => `texture/p${id}`;
 export const iconByPropsReward = (id: number) => `property_${id}`;
 export const iconBySkill = (id: number) => `skill${id}`;
-export const iconByTalent = (id: number) => `talent${id}`;
-export const iconBySpell = (id: number) => `item${id}`;
 export const iconByActiveId = (id: number) => `activity${id}`;
 /** The frame around an item, in the atlas "texture/texture2". */
 export const iconByQuality = (quality?: number) => (quality ? String(260 + quality) : '1');
-export const iconByDebris = (a: number, b: number) => `texture/debris/debris_${a}_${b}`;
 
 /** The picture of anything that a reward or a price can name: currencies and items. */
 export function itemName(id: number | string) {

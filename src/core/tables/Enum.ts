@@ -8,8 +8,6 @@ export { User_base } from './User_base';
 /** How far a step of a loading queue is. */
 export const load_status = { wait_to_load: 1, loading: 2, finish: 3, fail: 4 } as const;
 
-export const NODE_SPINE = 2;
-
 /** What a figure wears (1 to 6) and its face (7 to 9). */
 export const role_part_type = {
   closeWeapon: 1,

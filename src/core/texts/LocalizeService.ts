@@ -25,12 +25,6 @@ export function replace(text: string, kind: string, value: unknown) {
 
 export const activeLanguage = () => i18n.curLang;
 
-export const supportLanguages = () => LANGUAGES;
-
-export const languageDisplayNameByLan = (language: string) => LANGUAGES[language] ?? '';
-
-export const fontName = (language: string) => `datafiles/font/${language === 'zh-hant' ? 'zh' : language}`;
-
 /** Keeps the player's language as a setting. What the screen speaks was settled by the build. */
 export function settleLanguage() {
   const settings = LocalDataSystem.share();

@@ -339,11 +339,6 @@ export class ViewMan {
   registeGlobalEvent(handler?: GlobalEventHandler) {
     if (handler) this.globalHandlers.push(handler);
   }
-  /** Only the first one of that type. */
-  removeGlobalEvent(type: GameEvent['type']) {
-    const index = this.globalHandlers.findIndex((handler) => handler.type === type);
-    if (index >= 0) this.globalHandlers.splice(index, 1);
-  }
   clearGlobalEvent() {
     this.globalHandlers = [];
   }

@@ -1,4 +1,4 @@
-import { type AssetType, backOut, director, loadAsset, type Node, runAction, scaleTo } from '../../engine';
+import { type AssetType, loadAsset, type Node } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
 import { awaitPicture } from '.';
 import { atlasOf } from './atlasOf';
@@ -59,11 +59,6 @@ export class Utils {
     return Number(value.toFixed(digits || 3));
   }
 
-  /** Makes a background cover the whole window. */
-  scaleImageByFitWindow(node: Node) {
-    node.scale = Math.max(director.width / node.width, director.height / node.height);
-  }
-
   /** Loads everything at once, and up to twice more what did not come; `done` follows in any case. */
   async loaderHelper(list: readonly { url: string; type: AssetType }[], done: () => void) {
     const load = ({ url, type }: (typeof list)[number]) =>
@@ -77,11 +72,5 @@ export class Utils {
     }
     console.log(`call count: ${calls}`);
     done();
-  }
-
-  /** A popup springs open. */
-  addOpenAction(node: Node) {
-    node.scale = 0;
-    runAction(node, scaleTo(1, 1, 1, backOut));
   }
 }

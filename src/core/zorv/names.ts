@@ -21,9 +21,3 @@ export const isEmojiCharacter = (text?: string) =>
   ([...text].some((char) => PUNCTUATION.has(char)) ||
     /[\u{1d000}-\u{1f77f}]|.\u20e3/su.test(text) ||
     LONE_SYMBOL.test(text));
-
-export const encodeUtf8 = (text: string) => [...new TextEncoder().encode(text)];
-
-/** One character per byte. */
-export const Uint8ArrayToString = (bytes: Iterable<number>) =>
-  Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');

@@ -131,23 +131,6 @@ export function bindNodeLongTouchEvent(
   });
 }
 
-/** As `bindNodeLongTouchEvent`, for the node at a dotted path; gives that node. */
-export function bindLongTouchEvent(
-  root: Node | null,
-  path: string,
-  click: Handler,
-  start?: Handler,
-  move?: Handler,
-  cancel?: Handler,
-  sound?: string | null,
-  long?: Handler,
-  delay?: number,
-) {
-  const node = seekNode(path, root ?? undefined);
-  bindNodeLongTouchEvent(node, click, start, move, cancel, sound, long, delay);
-  return node;
-}
-
 /** A click on the button calls the named method of the component on `target`, and nothing else any more. */
 export function bindButtonNodeTouchEvent(
   button: Node | Button,
