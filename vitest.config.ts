@@ -9,6 +9,8 @@ export default defineConfig({
           include: ['{src,resources,gameserver,tools}/**/*.test.ts'],
           setupFiles: ['src/host/test/setup.ts'],
           pool: 'threads',
+          // Files share their modules; `setup.ts` gives each a game of its own.
+          isolate: false,
           // Only what hangs: on a busy machine a whole fight takes its time.
           testTimeout: 60_000,
           hookTimeout: 60_000,

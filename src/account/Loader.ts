@@ -1,5 +1,6 @@
 import { LoaderBase, step, together, type Work } from '../core/loading/LoaderBase';
 import { eachRoom, LOGIN, worksAt } from '../core/room';
+import { service } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { UserSystem } from '../net/UserSystem';
@@ -7,11 +8,7 @@ import { logout } from './logout';
 
 /** Prepares the whole game after a login, and opens the home screen. */
 export class Loader extends LoaderBase {
-  private static mInstance: Loader | undefined;
-  static share() {
-    Loader.mInstance ??= new Loader();
-    return Loader.mInstance;
-  }
+  static readonly share = service(() => new Loader());
 
   /** An unfinished raid was found: the player goes on with it first. */
   mRestore = false;

@@ -10,7 +10,6 @@ import { UserSystem } from '../net/UserSystem';
 import { NetErrorView } from './NetErrorView';
 import { isOpen, newClient } from './test/client';
 
-const views = ViewMan.share();
 const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 
 /** A player whose connection has just been lost. */
@@ -23,7 +22,7 @@ async function lost() {
   user.sysncItems([{ id: 9, nm: 4 }]);
   const heard: number[] = [];
   for (const type of [game.evts.NET_DISCONNECT, game.evts.NET_RECONNECT_OK])
-    views.registeGlobalEvent({ type, handler: () => heard.push(type) });
+    ViewMan.share().registeGlobalEvent({ type, handler: () => heard.push(type) });
   Network.createCommonSocket(user.contentBy(game.User_base.socket_address));
   await play(0.1);
   const { connect } = client.host;
@@ -33,7 +32,7 @@ async function lost() {
     return { state: 'closed', send() {}, close() {} };
   };
   client.server.dropLines();
-  await playUntil(() => views.isOpenNetError());
+  await playUntil(() => ViewMan.share().isOpenNetError());
   await play(0.1);
   client.host.connect = connect;
   return { ...client, overlay, user, heard };
@@ -49,7 +48,7 @@ test('one tap brings the connection back, and with it all that has changed', asy
   });
   overlay.onTryClick();
   expect(isBusy()).toBe(true);
-  await playUntil(() => !views.isOpenNetError());
+  await playUntil(() => !ViewMan.share().isOpenNetError());
   const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
   expect(heard).toEqual([NET_DISCONNECT, NET_RECONNECT_OK]);
   expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
@@ -68,20 +67,20 @@ test.each([
   server.faults.set(command, fault, 1);
   overlay.onTryClick();
   await playUntil(() => toasts.includes(told), 20);
-  expect(views.isOpenNetError()).toBe(true);
+  expect(ViewMan.share().isOpenNetError()).toBe(true);
   expect(heard).not.toContain(game.evts.NET_RECONNECT_OK);
   overlay.onTryClick();
-  await playUntil(() => !views.isOpenNetError(), 20);
+  await playUntil(() => !ViewMan.share().isOpenNetError(), 20);
 });
 
 test('who drums on the button gets in as quickly as others', async () => {
   const { overlay, host } = await lost();
   host.latency = 800;
   for (let taps = 0; taps < 12; taps++) {
-    if (views.isOpenNetError()) overlay.onTryClick();
+    if (ViewMan.share().isOpenNetError()) overlay.onTryClick();
     await play(0.3);
   }
-  expect([views.isOpenNetError(), isBusy()]).toEqual([false, false]);
+  expect([ViewMan.share().isOpenNetError(), isBusy()]).toEqual([false, false]);
 });
 
 test('a login that was given up does no harm to the next one', async () => {
@@ -90,7 +89,7 @@ test('a login that was given up does no harm to the next one', async () => {
   overlay.onTryClick();
   await playUntil(() => toasts.includes('TID_RECONNECT_OVERTIME'), 20);
   overlay.onTryClick();
-  await playUntil(() => !views.isOpenNetError());
+  await playUntil(() => !ViewMan.share().isOpenNetError());
   host.advance(20_000);
   await play(0.1);
   const [player] = server.players.all();

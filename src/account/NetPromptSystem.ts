@@ -1,12 +1,9 @@
+import { service } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 
 /** Shows the busy sign for as long as one of several commands is under way. */
 export class NetPromptSystem {
-  private static mInstance: NetPromptSystem | undefined;
-  static share() {
-    NetPromptSystem.mInstance ??= new NetPromptSystem();
-    return NetPromptSystem.mInstance;
-  }
+  static readonly share = service(() => new NetPromptSystem());
 
   private mCommands: string[] = [];
 

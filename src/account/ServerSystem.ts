@@ -1,6 +1,7 @@
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { service } from '../core/service';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { Flag } from '../net/records';
@@ -44,11 +45,7 @@ export const bySort = (a: ServerPart, b: ServerPart) => a.sort - b.sort;
 
 /** Knows the zones, which of them the player is in, and where requests go. */
 export class ServerSystem {
-  private static mInstance: ServerSystem | undefined;
-  static share() {
-    ServerSystem.mInstance ??= new ServerSystem();
-    return ServerSystem.mInstance;
-  }
+  static readonly share = service(() => new ServerSystem());
 
   /** The account host, which all zones share. */
   readonly mOriginHttpAddress = settings.originAddress;

@@ -1,3 +1,4 @@
+import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 
@@ -7,14 +8,7 @@ type DailyType = keyof typeof FIRST_STAGES;
 
 /** How far the player has come in the daily dungeons and in the trial. */
 export class DungeonSystem {
-  private static mInstance: DungeonSystem | undefined;
-  static share() {
-    DungeonSystem.mInstance ??= new DungeonSystem();
-    return DungeonSystem.mInstance;
-  }
-  static free() {
-    DungeonSystem.mInstance = undefined;
-  }
+  static readonly share = accountService(() => new DungeonSystem());
 
   private readonly passStages: Record<DailyType, number> = { ...FIRST_STAGES };
   private passStageId = 0;

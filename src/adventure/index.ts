@@ -1,6 +1,6 @@
 import type { Room } from '../core/room';
+
 import { HomeToggleType } from '../home/HomeToggleType';
-import { DungeonSystem } from './DungeonSystem';
 
 export const adventure: Room = {
   components: {},
@@ -13,9 +13,6 @@ export const adventure: Room = {
     },
     { opens: 'DungeonView', tab: HomeToggleType.Dungeon, at: ['HomeView/back/menu/float/group/dungeon'] },
   ],
-  reset() {
-    DungeonSystem.free();
-  },
 };
 
 declare module '../core/views/ViewMan' {

@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Refining } from '../equipment/Refining';
 import { resetPrice } from '../hero/rules';
@@ -8,11 +9,7 @@ type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
 
 /** The numeric rules of fights, and the prices that several screens show. */
 export class Calculator {
-  private static mInstance: Calculator | undefined;
-  static share() {
-    Calculator.mInstance ??= new Calculator();
-    return Calculator.mInstance;
-  }
+  static readonly share = service(() => new Calculator());
 
   // Fights. Chances are percentages: of the fighter's own value, the other's, and the level that scales the advantage
 

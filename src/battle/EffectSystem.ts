@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { loadResource, loadSpriteFrameAtlas } from '../core/zorv';
 import { Animation, call, Label, Node, runAction, Sprite, sequence, type Vec } from '../engine';
 import { Sfsrc, type SfxRow } from './Sfsrc';
@@ -21,11 +22,7 @@ const FRONT = 1000;
 
 /** Puts short effects on the screen: numbers over fighters, flashes, clouds. A fight without a picture has none. */
 export class EffectSystem {
-  private static mInstance: EffectSystem | undefined;
-  static share() {
-    EffectSystem.mInstance ??= new EffectSystem();
-    return EffectSystem.mInstance;
-  }
+  static readonly share = service(() => new EffectSystem());
 
   /** By effect id; the one freed last comes first. */
   private readonly free = new Map<number, EffectSource[]>();

@@ -1,13 +1,10 @@
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { service } from '../core/service';
 import { FightSystem } from './FightSystem';
 
 /** Whether the player's hero chooses its skills by itself: 1 or 0. */
 export class FightAutoSystem {
-  private static mInstance: FightAutoSystem | undefined;
-  static share() {
-    FightAutoSystem.mInstance ??= new FightAutoSystem();
-    return FightAutoSystem.mInstance;
-  }
+  static readonly share = service(() => new FightAutoSystem());
 
   private mFightAuto = LocalDataSystem.share().get('fight_auto') ?? 0;
 

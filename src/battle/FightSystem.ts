@@ -1,4 +1,5 @@
 import { WorldScene } from '../core/app/WorldScene';
+import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
@@ -28,17 +29,10 @@ const ARENA_REFUSALS: Readonly<Record<number, string>> = { 63: 'TID_RANK_34', 64
 
 /** Has the one fight that is being fought: makes it, and ends it. */
 export class FightSystem {
-  private static mInstance: FightSystem | undefined;
-  static share() {
-    FightSystem.mInstance ??= new FightSystem();
-    return FightSystem.mInstance;
-  }
-
-  /** Ends the running fight, and nothing follows. */
-  static free() {
-    FightSystem.mInstance?.mFight?.destroy();
-    FightSystem.mInstance = undefined;
-  }
+  static readonly share = accountService(
+    () => new FightSystem(),
+    (fights) => fights.mFight?.destroy(),
+  );
 
   mFight: Fight | null = null;
   private mOnKilled: OnKilled | null = null;

@@ -24,5 +24,4 @@ export const battle: Room = {
       else fight?.pause('page');
     });
   },
-  reset: () => FightSystem.free(),
 };

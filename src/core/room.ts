@@ -1,6 +1,7 @@
 import { type ComponentClass, type Node, registerComponents } from '../engine';
 import { attempt } from './attempt';
 import type { Work } from './loading/LoaderBase';
+import { endServices } from './service';
 
 /**
  * The way from a login to the home screen: one stretch after the other, and all that rooms do in one runs side by side.
@@ -61,7 +62,10 @@ export function eachRoom(what: string, call: (room: Room) => void) {
 }
 
 /** Leaves nothing of the account to the next player. */
-export const resetRooms = () => eachRoom('letting go of the account', (room) => room.reset?.());
+export function resetRooms() {
+  eachRoom('letting go of the account', (room) => room.reset?.());
+  endServices('account');
+}
 
 export const worksAt = (stretch: LoginStretch) => joined.flatMap(({ login }) => login?.[stretch] ?? []);
 

@@ -149,5 +149,8 @@ export async function assetsSettled() {
   } while (loading.length);
 }
 
+/** For tests that begin anew: as if nothing had ever been loaded. */
+export const forgetAssets = () => assets.clear();
+
 /** For the tests and the log: everything in memory by `type:path`. */
 export const assetsInMemory = () => [...assets.keys()];

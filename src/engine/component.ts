@@ -109,12 +109,14 @@ export abstract class Component {
 }
 
 const known = new Map<string, ComponentClass | Import>();
+/** What has come of the imports so far: a component that is made known again need not load again. */
+const imported = new Map<ComponentClass | Import, ComponentClass>();
 
 const isClass = (entry: ComponentClass | Import): entry is ComponentClass => entry.prototype instanceof Component;
 
 /** Makes components known by name; an entry that imports its class is called when a layout first needs it. */
 export function registerComponents(table: Record<string, ComponentClass | Import>) {
-  for (const [name, entry] of Object.entries(table)) known.set(name, entry);
+  for (const [name, entry] of Object.entries(table)) known.set(name, imported.get(entry) ?? entry);
 }
 
 /** Whether there is a component of that name, loaded or not. */
@@ -125,7 +127,10 @@ export async function importComponents(names: Iterable<string>) {
   await Promise.all(
     [...new Set(names)].map(async (name) => {
       const entry = known.get(name);
-      if (entry && !isClass(entry)) known.set(name, await entry());
+      if (!entry || isClass(entry)) return;
+      const component = await entry();
+      imported.set(entry, component);
+      known.set(name, component);
     }),
   );
 }

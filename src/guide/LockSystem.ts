@@ -1,3 +1,4 @@
+import { accountService } from '../core/service';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -12,11 +13,7 @@ const textOf = ({ text, level }: Lock) => (text ? format(text, level) : '');
 
 /** Knows which features the player's level has opened, and how the others look. */
 export class LockSystem {
-  private static mInstance: LockSystem | undefined;
-  static share() {
-    LockSystem.mInstance ??= new LockSystem();
-    return LockSystem.mInstance;
-  }
+  static readonly share = accountService(() => new LockSystem());
 
   private get level() {
     return Charactar.main?.propertyByName('castle_level') ?? 0;

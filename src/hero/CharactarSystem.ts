@@ -1,5 +1,6 @@
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { isLed } from '../core/room';
+import { service } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { randomInt } from '../core/zorv';
@@ -27,11 +28,7 @@ const LAYER_HEIGHT = 15;
 
 /** The heroes on the home scene: the player's own, and a few who visit. */
 export class CharactarSystem {
-  private static mInstance: CharactarSystem | undefined;
-  static share() {
-    CharactarSystem.mInstance ??= new CharactarSystem();
-    return CharactarSystem.mInstance;
-  }
+  static readonly share = service(() => new CharactarSystem());
 
   private heroes: Charactar[] = [];
   private visitors: readonly HeroRecord[] = [];

@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { CharacterType } from '../core/tables/Enum';
 import { User_base } from '../core/tables/User_base';
 import { loadResource } from '../core/zorv';
@@ -26,11 +27,7 @@ const pathOf = (spine: string) => `spines/${spine}`;
  * its file is loaded, a figure keeps its time without a picture.
  */
 export class SpineCreator {
-  private static mInstance: SpineCreator | undefined;
-  static share() {
-    SpineCreator.mInstance ??= new SpineCreator();
-    return SpineCreator.mInstance;
-  }
+  static readonly share = service(() => new SpineCreator());
 
   mFreeHeros: Charactar[] = [];
   mFreeMonsters: Charactar[] = [];

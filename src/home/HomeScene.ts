@@ -1,6 +1,7 @@
 import { LogicScene } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { WorldScene } from '../core/app/WorldScene';
+import { service } from '../core/service';
 import { Align, director, instantiate, Node, type Prefab } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -10,11 +11,7 @@ import { PageMan } from './PageMan';
 
 /** The place where the player lives: a turning wheel of places under the sky, with the heroes on top. */
 export class HomeScene extends LogicScene {
-  private static mInstance: HomeScene | undefined;
-  static share() {
-    HomeScene.mInstance ??= new HomeScene();
-    return HomeScene.mInstance;
-  }
+  static readonly share = service(() => new HomeScene());
 
   protected readonly mRootName = 'HostScene';
   private wheel: Node | null = null;

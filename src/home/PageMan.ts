@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { inchOfDistance } from '../core/zorv';
 import { call, director, fadeOut, type Node, rotateBy, runAction, Sprite, sequence, type TouchEvent } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
@@ -21,11 +22,7 @@ const SLIP = 20;
 
 /** The wheel of places at home: it follows the finger, and comes to rest with one place at the top. */
 export class PageMan {
-  private static mInstance: PageMan | undefined;
-  static share() {
-    PageMan.mInstance ??= new PageMan();
-    return PageMan.mInstance;
-  }
+  static readonly share = service(() => new PageMan());
 
   /** Which page is at the top, and the angle at which the wheel rests. */
   mPageIdx = 2;

@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { loginMessage } from './login';
 import { Network } from './Network';
 import { type Call, type Method, ok, type Reply } from './operation';
@@ -25,11 +26,7 @@ for (const [name, row] of Object.entries(operations)) {
  * many callbacks run only with a usable answer.
  */
 export class NetProtocol extends Catalogue {
-  private static mInstance: NetProtocol | undefined;
-  static share() {
-    NetProtocol.mInstance ??= new NetProtocol();
-    return NetProtocol.mInstance;
-  }
+  static readonly share = service(() => new NetProtocol());
 
   /** With a platform's account, or by device when one of its three parts is missing. */
   login(

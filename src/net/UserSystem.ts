@@ -1,4 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { service } from '../core/service';
 import { game } from '../core/views/game';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
@@ -8,11 +9,7 @@ import { User } from './User';
 
 /** Logs the player in and out, and keeps the player record between the two. */
 export class UserSystem {
-  private static mInstance: UserSystem | undefined;
-  static share() {
-    UserSystem.mInstance ??= new UserSystem();
-    return UserSystem.mInstance;
-  }
+  static readonly share = service(() => new UserSystem());
 
   private mHostUser: User | null = null;
 

@@ -1,3 +1,4 @@
+import { service } from '../core/service';
 import { levelRow } from '../core/tables/Level';
 import { game } from '../core/views/game';
 import { UserSystem } from './UserSystem';
@@ -8,11 +9,7 @@ export interface VitListener {
 
 /** The player's stamina. Only the server changes it. */
 export class Vit {
-  private static mInstance: Vit | undefined;
-  static share() {
-    Vit.mInstance ??= new Vit();
-    return Vit.mInstance;
-  }
+  static readonly share = service(() => new Vit());
 
   private readonly listeners = new Set<VitListener>();
 

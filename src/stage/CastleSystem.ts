@@ -1,5 +1,8 @@
 import type { WinReport } from '../battle/StageFight';
 import { deedDone } from '../core/room';
+
+import { accountService } from '../core/service';
+
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
@@ -13,14 +16,7 @@ import { Stages } from './Stages';
 
 /** How far the player has come along the stages, and what the castles on the way are worth. */
 export class CastleSystem {
-  private static mInstance: CastleSystem | undefined;
-  static share() {
-    CastleSystem.mInstance ??= new CastleSystem();
-    return CastleSystem.mInstance;
-  }
-  static free() {
-    CastleSystem.mInstance = undefined;
-  }
+  static readonly share = accountService(() => new CastleSystem());
 
   private get user() {
     return UserSystem.share().hostUser();

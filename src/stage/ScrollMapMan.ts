@@ -1,4 +1,5 @@
 import { deedDone } from '../core/room';
+import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { game } from '../core/views/game';
@@ -34,14 +35,7 @@ const rowAt = (index: number) => Stages[Math.min(Math.max(0, index), Stages.leng
 
 /** The stage that the hero idles on: how far it has come, and what has been earned meanwhile. */
 export class ScrollMapMan {
-  private static mInstance: ScrollMapMan | undefined;
-  static share() {
-    ScrollMapMan.mInstance ??= new ScrollMapMan();
-    return ScrollMapMan.mInstance;
-  }
-  static free() {
-    ScrollMapMan.mInstance = undefined;
-  }
+  static readonly share = accountService(() => new ScrollMapMan());
 
   /** Milliseconds to the next node. */
   timeCount = 0;

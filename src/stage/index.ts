@@ -49,8 +49,4 @@ export const stage: Room = {
   },
   catchUp: () => CastleSystem.share().castlesInformation(),
   tick: (now) => ScrollMapMan.share().update(now),
-  reset() {
-    CastleSystem.free();
-    ScrollMapMan.free();
-  },
 };

@@ -1,4 +1,5 @@
 import { App } from '../core/app/App';
+import { service } from '../core/service';
 import { type HostDisk, host } from '../host/host';
 import { Network } from '../net/Network';
 import { AssetsManager, type UpdateEvent } from './AssetsManager';
@@ -31,11 +32,7 @@ const majorOf = (version: string) => numbersOf(version)[0] ?? 0;
 
 /** Brings a native app up to date before the game begins. */
 export class HotUpdate {
-  private static mInstance: HotUpdate | undefined;
-  static share() {
-    HotUpdate.mInstance ??= new HotUpdate();
-    return HotUpdate.mInstance;
-  }
+  static readonly share = service(() => new HotUpdate());
 
   private readonly maxConcurrentTask = 5;
   private disk!: HostDisk;

@@ -1,9 +1,9 @@
-import { beforeAll, vi } from 'vitest';
+import { vi } from 'vitest';
 import { onTestHost } from '../../../gameserver/onTestHost';
 import { App } from '../../core/app/App';
 import { SceneSession } from '../../core/app/SceneSession';
-import { LocalDataSystem } from '../../core/device/LocalDataSystem';
 import { joinRooms, resetRooms } from '../../core/room';
+import { endServices } from '../../core/service';
 import { provideLayouts } from '../../core/test/layouts';
 import { runBareScene } from '../../core/test/scene';
 import { game } from '../../core/views/game';
@@ -20,26 +20,20 @@ import { rooms } from '../../rooms';
 import type { ServerPart } from '../ServerSystem';
 import { ServerSystem } from '../ServerSystem';
 
-const views = ViewMan.share();
-
-/** Once: screens are made anew for each client, and their code is not. */
-beforeAll(() => joinRooms(rooms));
-
 /** A fresh client without a picture and a fresh game server; nobody has logged in yet. */
 export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
   vi.restoreAllMocks();
   hush();
+  SceneSession.share().closeWorld();
+  resetRooms();
+  endServices('game');
   const host = new TestHost();
   useHost(host);
+  joinRooms(rooms);
   const server = onTestHost(host);
   App.share().setup();
-  SceneSession.share().closeWorld();
   UserSystem.share().logout(() => {});
-  resetRooms();
-  for (const service of [ServerSystem, LocalDataSystem]) Reflect.set(service, 'mInstance', undefined);
   Network.addresses = ServerSystem.share();
-  views.clear();
-  views.popViewByName('HomeView');
   runBareScene();
   provideLayouts(layouts);
   const toasts: string[] = [];
@@ -56,11 +50,11 @@ export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
 
 /** Waits for a screen, and gives its component. */
 export async function view<T extends Component>(name: ViewName) {
-  await playUntil(() => views.activedView(name), 20);
+  await playUntil(() => ViewMan.share().activedView(name), 20);
   await play(0.1);
-  return views.activedView(name)!.getComponent<T>(name)!;
+  return ViewMan.share().activedView(name)!.getComponent<T>(name)!;
 }
-export const isOpen = (name: ViewName) => !!views.activedView(name);
+export const isOpen = (name: ViewName) => !!ViewMan.share().activedView(name);
 
 /** Taps a button by its dotted path from the screen's root. */
 export const tap = (screen: Component, path: string) => seekNode(path, screen.node)!.getComponent(Button)!.click();

@@ -25,15 +25,14 @@ import win from '../FightWinView.layout';
 import { StageFightLoader } from '../StageFightLoader';
 import scene from '../StageScene.layout';
 
-const views = ViewMan.share();
-export const opened = (name: string) => views.activedView(name);
+export const opened = (name: string) => ViewMan.share().activedView(name);
 
 /** A player at home with a hero, on a server of their own. The home screen notes what it hears. */
 export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
   SceneSession.share().closeWorld();
   resetRooms();
-  views.clear();
-  views.clearGlobalEvent();
+  ViewMan.share().clear();
+  ViewMan.share().clearGlobalEvent();
   const started = await newGame();
   provideLayouts({
     ...{ FightView: fightView, FightPauseView: pause, FightWinView: win, FightLoseView: lose, StageScene: scene },
@@ -60,7 +59,7 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
 
   const heard: GameEvent['type'][] = [];
   for (const type of [game.evts.HOME_VIEW_NONE, game.evts.HOME_VIEW_COMPLETE, game.evts.STAGE_FIGHT_WIN]) {
-    views.registeGlobalEvent({ type, handler: () => heard.push(type) });
+    ViewMan.share().registeGlobalEvent({ type, handler: () => heard.push(type) });
   }
   const asked: string[] = [];
   const { answer } = started.host;
@@ -82,7 +81,7 @@ export async function enterStage({ server, id, user }: Awaited<ReturnType<typeof
   const ended: (string | undefined)[] = [];
   const fight = FightSystem.share().createFightByStage(stage, (_, view) => ended.push(view));
   fight.loader = new StageFightLoader();
-  views.translateView('LoadingView', { loader: fight.loader });
+  ViewMan.share().translateView('LoadingView', { loader: fight.loader });
   await playUntil(() => opened('FightView'));
   await play();
   return { fight, ended };

@@ -1,4 +1,5 @@
 import { host } from '../../host/host';
+import { service } from '../service';
 import { SHELLS } from '../zorv';
 import { Channel } from './Channel';
 import { createPlatform, zorvPlatform } from './zorvPlatform';
@@ -20,11 +21,7 @@ function newDeviceId() {
 
 /** What the client knows of its device and of the channel that it was built for. */
 export class App {
-  private static mInstance: App | undefined;
-  static share() {
-    App.mInstance ??= new App();
-    return App.mInstance;
-  }
+  static readonly share = service(() => new App());
 
   private channel: string | undefined;
   private device = { id: '', name: 'unknown', country: 'zh-CN', system: '' };

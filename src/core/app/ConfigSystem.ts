@@ -1,12 +1,9 @@
 import { loadAsset } from '../../engine';
+import { service } from '../service';
 
 /** A general configuration resource. */
 export class ConfigSystem {
-  private static mInstance: ConfigSystem | undefined;
-  static share() {
-    ConfigSystem.mInstance ??= new ConfigSystem();
-    return ConfigSystem.mInstance;
-  }
+  static readonly share = service(() => new ConfigSystem());
 
   private data: Readonly<Record<string, unknown>> | null = null;
 

@@ -1,14 +1,11 @@
 import { director } from '../../engine';
+import { service } from '../service';
 import { ViewMan } from '../views/ViewMan';
 import { WorldScene } from './WorldScene';
 
 /** Leads from the running scene to the first screen, and opens and closes the world on it. */
 export class SceneSession {
-  private static mInstance: SceneSession | undefined;
-  static share() {
-    SceneSession.mInstance ??= new SceneSession();
-    return SceneSession.mInstance;
-  }
+  static readonly share = service(() => new SceneSession());
 
   private world: WorldScene | null = null;
 

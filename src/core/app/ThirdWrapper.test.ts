@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import * as AlertDialog from '../popups/AlertDialog';
+import { ViewMan } from '../views/ViewMan';
 import { ThirdWrapper } from './ThirdWrapper';
 
-vi.mock('../popups/AlertDialog', () => ({ alert: vi.fn() }));
-afterEach(() => vi.mocked(AlertDialog.alert).mockClear());
+const opened = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+afterEach(() => opened.mockClear());
 
 const platform = new ThirdWrapper();
 
@@ -33,7 +33,7 @@ test.each([
   const callback = vi.fn();
   platform.uploadShareTo(21, showReward, callback);
   expect(callback).toHaveBeenCalledTimes(called);
-  expect(AlertDialog.alert).toHaveBeenCalledTimes(alerts);
+  expect(opened).toHaveBeenCalledTimes(alerts);
 });
 
 test.each([

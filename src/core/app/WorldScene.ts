@@ -1,6 +1,7 @@
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { eachRoom } from '../room';
+import { service } from '../service';
 import { game } from '../views/game';
 import type { Stage } from './LogicScene';
 
@@ -17,11 +18,7 @@ interface Timer {
 
 /** The running game after a login: it ticks for everything that counts time, and has one logic scene on stage. */
 export class WorldScene {
-  private static mInstance: WorldScene | undefined;
-  static share() {
-    WorldScene.mInstance ??= new WorldScene();
-    return WorldScene.mInstance;
-  }
+  static readonly share = service(() => new WorldScene());
 
   mLogicScene: Stage | null = null;
   private mTimerCallbacks: Timer[] = [];

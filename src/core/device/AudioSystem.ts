@@ -1,4 +1,5 @@
 import { Button, playEffect, playMusic, SoundClip, setVolumes } from '../../engine';
+import { service } from '../service';
 import { SoundTable } from '../tables/SoundTable';
 import { game } from '../views/game';
 import { loadResource, randomInt } from '../zorv';
@@ -6,12 +7,11 @@ import { LocalDataSystem } from './LocalDataSystem';
 
 /** Plays the game's sounds by name, as loud as the player wants them. */
 export class AudioSystem {
-  private static mInstance: AudioSystem | undefined;
-  static share() {
-    AudioSystem.mInstance ??= new AudioSystem();
-    game.audio = AudioSystem.mInstance;
-    return AudioSystem.mInstance;
-  }
+  static readonly share = service(() => {
+    const audio = new AudioSystem();
+    game.audio = audio;
+    return audio;
+  });
 
   private music = LocalDataSystem.share().get('music_volume') ?? 1;
   private effects = LocalDataSystem.share().get('sound_volume') ?? 1;

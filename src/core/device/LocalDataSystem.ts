@@ -1,4 +1,5 @@
 import { host } from '../../host/host';
+import { service } from '../service';
 import { names } from '../tables/names';
 
 /** What the device remembers for all its players. */
@@ -46,11 +47,7 @@ const write = (item: string, content: object) => host.storage.set(item, JSON.str
 
 /** Keeps the device's settings, the last zone and the last bulletins from one run to the next. */
 export class LocalDataSystem {
-  private static mInstance: LocalDataSystem | undefined;
-  static share() {
-    LocalDataSystem.mInstance ??= new LocalDataSystem();
-    return LocalDataSystem.mInstance;
-  }
+  static readonly share = service(() => new LocalDataSystem());
 
   private readonly settings = read<Partial<Settings>>('setting.ptd');
   /** By language. */

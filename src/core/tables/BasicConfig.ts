@@ -1,3 +1,4 @@
+import { service } from '../service';
 import type { ItemAmount } from './ItemAmount';
 
 /** One thing that the server can tune: its key on the wire, and what holds until the server has sent it. */
@@ -87,11 +88,7 @@ const isDescriptor = <T>(entry: ConfigDescriptor<T> | T): entry is ConfigDescrip
 
 /** The server's configuration over the built-in defaults. */
 export class BasicConfig {
-  private static mInstance: BasicConfig | undefined;
-  static share() {
-    BasicConfig.mInstance ??= new BasicConfig();
-    return BasicConfig.mInstance;
-  }
+  static readonly share = service(() => new BasicConfig());
 
   private readonly sent: Record<string, unknown> = {};
 

@@ -1,12 +1,21 @@
+import { service } from '../service';
 import { loadResource } from '../zorv/load';
+
+type Rows<Row> = Readonly<Record<number | string, Row>>;
 
 /** A large table that is loaded from "data/" at login, and then stays. */
 export class JsonTable<Row> {
-  /** By id; empty until the table is there. */
-  rows: Readonly<Record<number | string, Row>> = {};
-  loaded = false;
+  private readonly content = service(() => ({ rows: {} as Rows<Row>, loaded: false }));
 
   constructor(private readonly name: string) {}
+
+  /** By id; empty until the table is there. */
+  get rows() {
+    return this.content().rows;
+  }
+  get loaded() {
+    return this.content().loaded;
+  }
 
   /** Loads the table unless it is there; `done` hears whether it is. */
   loadJSON(done?: (loaded: boolean) => void) {
@@ -17,8 +26,7 @@ export class JsonTable<Row> {
     });
   }
 
-  replace(document: Readonly<Record<number | string, Row>>) {
-    this.rows = document;
-    this.loaded = true;
+  replace(rows: Rows<Row>) {
+    Object.assign(this.content(), { rows, loaded: true });
   }
 }

@@ -1,3 +1,4 @@
+import { service } from '../service';
 import { MaskWords } from './MaskWords';
 
 /** Chinese characters, digits and Latin letters; everything else is skipped, so that nothing hides a word. */
@@ -79,11 +80,7 @@ class Tree {
 
 /** Finds banned words in what players type, all of them in one pass over the text. */
 export class FastScanner {
-  private static instance: FastScanner | undefined;
-  static share() {
-    FastScanner.instance ??= new FastScanner();
-    return FastScanner.instance;
-  }
+  static readonly share = service(() => new FastScanner());
 
   hasInit = false;
   private tree: Tree | null = null;

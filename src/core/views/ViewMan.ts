@@ -2,6 +2,7 @@ import { Animation, BlockInput, type Component, director, instantiate, isCompone
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { eachRoom } from '../room';
+import { service } from '../service';
 import { Item } from '../tables/Item';
 import { get } from '../texts/LocalizeService';
 import { loadPrefab, releasePrefab, seekNode, setText } from '../zorv';
@@ -76,11 +77,7 @@ const BREATH = 1200;
 
 /** Opens and closes screens by name, and hands game events to them. */
 export class ViewMan {
-  private static mInstance: ViewMan | undefined;
-  static share() {
-    ViewMan.mInstance ??= new ViewMan();
-    return ViewMan.mInstance;
-  }
+  static readonly share = service(() => new ViewMan());
 
   /** The host is a phone with a notch at the top. */
   isIphoneX = false;

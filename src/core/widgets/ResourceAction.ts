@@ -14,6 +14,7 @@ import {
   sequence,
   type Vec,
 } from '../../engine';
+import { service } from '../service';
 import { iconByGold } from '../tables/DataCenter';
 import { loadPrefab } from '../zorv';
 import { Utils } from '../zorv/Utils';
@@ -29,11 +30,7 @@ interface Flight {
 
 /** Lets icons fly one after the other along a curve from one place to another, as when gold runs into the purse. */
 export class ResourceAction {
-  private static instance: ResourceAction | undefined;
-  static share() {
-    ResourceAction.instance ??= new ResourceAction();
-    return ResourceAction.instance;
-  }
+  static readonly share = service(() => new ResourceAction());
 
   private template: Node | null = null;
   private resting: Node[] = [];

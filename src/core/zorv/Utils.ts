@@ -1,20 +1,16 @@
 import { type AssetType, loadAsset, type Node } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
+import { service } from '../service';
 import { awaitPicture } from '.';
 import { atlasOf } from './atlasOf';
 
 /** Pictures by name, numbers as texts, and other small help for the screens. */
 export class Utils {
-  private static instance: Utils | null = null;
-
-  static share() {
-    if (!Utils.instance) {
-      Utils.instance = new Utils();
-      // So that the player's volumes hold before the first sound.
-      AudioSystem.share();
-    }
-    return Utils.instance;
-  }
+  static readonly share = service(() => {
+    // So that the player's volumes hold before the first sound.
+    AudioSystem.share();
+    return new Utils();
+  });
 
   /** Shows a picture by its name alone; "texture/none" when there is none. */
   changeTextureByImage(node: Node | null, name: string) {

@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas';
+import { endServices } from '../../core/service';
 import { useHost } from '../host';
 import { TestHost } from './TestHost';
 
@@ -40,6 +41,14 @@ DOMAdapter.set({
   },
 });
 
+const { director, startEngine } = await import('../../engine');
+const { forgetAssets } = await import('../../engine/assets');
+const { i18n } = await import('../../core/texts/i18n');
+
+// Files share their modules, and each begins with a game of its own.
+director.run(null);
+forgetAssets();
+endServices('game');
+Object.assign(i18n, { languages: { en: {} }, curLang: '' });
 useHost(new TestHost());
-const { startEngine } = await import('../../engine');
 await startEngine();
