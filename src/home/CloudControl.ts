@@ -1,5 +1,5 @@
 import { loadSpriteFrame, randomInt } from '../core/zorv';
-import { Node, repeat, rotateBy, runAction, Sprite, type Vec } from '../engine';
+import { Node, Sprite, type Vec } from '../engine';
 
 interface Field extends Vec {
   width: number;
@@ -19,7 +19,7 @@ export class CloudControl {
         : { x: centre.x, y: (randomInt(20, 25) * centre.y) / 10 };
       const cloud = parent.addChild(new Node());
       // Around a centre each cloud hangs on a spoke of its own.
-      if (!field) drift(cloud);
+      if (!field) cloud.rotation = randomInt(0, 361);
       addSprite(cloud, place, size * (field ? 0.25 : 0.4));
       this.clouds.push(cloud);
     }
@@ -29,12 +29,6 @@ export class CloudControl {
     for (const cloud of this.clouds) cloud.destroy();
     this.clouds = [];
   }
-}
-
-/** Slowly around the world, each at its own pace. */
-function drift(cloud: Node) {
-  cloud.rotation = randomInt(0, 361);
-  runAction(cloud, repeat(rotateBy(randomInt(700, 1800), 360)));
 }
 
 function addSprite(cloud: Node, place: Vec, scale: number) {

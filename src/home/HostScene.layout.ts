@@ -17,13 +17,24 @@ const ground: NodeData = {
 
 const page = (index: number): NodeData => ({ name: `pageNode_${index}`, rotation: (index - 2) * 60 });
 
+/** They drift around the world, all together: that is one thing to move. */
+const clouds: NodeData = {
+  name: 'cloud',
+  components: {
+    Animation: {
+      first: 'drift',
+      clips: { drift: { seconds: 1200, loop: true, tracks: [track('rotation', [0, 0], [1200, 360])] } },
+    },
+  },
+};
+
 /** The heroes' ground reaches this far below the horizon. */
 const GROUND = 550;
 
 const wheel: NodeData = {
   name: 'rotateNode',
   y: GROUND - SIZE.wheel,
-  children: [{ name: 'cloud' }, ground, page(1), page(2), page(3), { name: 'role', z: 4 }],
+  children: [clouds, ground, page(1), page(2), page(3), { name: 'role', z: 4 }],
 };
 
 /** Its board points outwards, and nods that way. */
