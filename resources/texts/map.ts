@@ -60,6 +60,8 @@ export default {
   TID_SCROLL_MAP_8: '%d/分',
   TID_SCROLL_MAP_9: '几率掉落',
   TID_SCROLL_MAP_14: '今日剩余次数:',
+  TID_SCROLL_MAP_15: '路程',
+  TID_SCROLL_MAP_16: '下一站',
   TID_HOMEVIEW_1: '%d/%d',
   TID_PET_PROP_LESS: '材料不够了',
   PET_CALL_FREE: '免费',

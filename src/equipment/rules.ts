@@ -8,6 +8,10 @@ import { strengthening } from './Equs';
 const STARS = 6;
 const LAST_LEVEL = 89;
 
+/** Whether a hero with these attributes can carry a piece that asks for some of them, by the attributes' numbers from 1. */
+export const canWear = (asked: readonly { id: number; nm: number }[], attributes: readonly number[]) =>
+  asked.every(({ id, nm }) => (attributes[id - 1] ?? 0) >= nm);
+
 /** A slot's level as its grade, from 1, and its star, from 0. */
 export function rankOf(level: number): [level: number, grade: number, star: number] {
   const known = Math.min(level, LAST_LEVEL);

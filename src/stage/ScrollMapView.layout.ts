@@ -14,6 +14,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
+import { ItemId } from '../core/tables/ItemId';
 import type { NodeData } from '../engine';
 
 /** Above the lower edge of the window: the horizon, and the line that everyone walks on. */
@@ -82,7 +83,8 @@ const road: NodeData = {
   ],
 };
 
-const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 300 });
+const rate = (name: string, icon: string, item: number) =>
+  resourcePill(icon, { name, width: 300, click: call('onRateClick', item) });
 
 /** Where the hero is, and what that brings. */
 const news: NodeData = {
@@ -91,7 +93,10 @@ const news: NodeData = {
   children: [
     sliced('banner-green', { width: 620, height: 120 }),
     text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 480, height: 60 }),
-    ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: -118, gap: 20 }),
+    ...row(
+      [rate('gold', '064', ItemId.Gold), rate('exp', '136', ItemId.Experience), rate('vit', '063', ItemId.Stamina)],
+      { y: -118, gap: 20 },
+    ),
   ],
 };
 
@@ -104,14 +109,16 @@ const bottom: NodeData = {
   children: [
     sliced('wood', { name: 'ground', width: WIDTH + 120, height: 520, y: -130 }),
     sliced('panel', { name: 'bg', width: 1040, height: 250 }),
-    text('0/5', { name: 'progress', kind: 'heading', size: 38, x: 90, y: 82 }),
+    text('TID_SCROLL_MAP_15', { kind: 'hint', size: 32, align: 'right', x: 82, y: 80 }),
+    text('0/5', { name: 'progress', kind: 'heading', size: 38, align: 'left', x: 98, y: 82 }),
     {
       name: 'countdown',
       x: 90,
       y: -16,
       children: [
-        sliced('pill', { width: 260, height: 84 }),
-        text('00:50', { name: 'time', kind: 'number', size: 46, y: 2 }),
+        sliced('pill', { width: 350, height: 84 }),
+        text('TID_SCROLL_MAP_16', { kind: 'small', size: 34, x: -84, y: 2 }),
+        text('00:50', { name: 'time', kind: 'number', size: 46, x: 70, y: 2 }),
       ],
     },
     button('TID_SCROLL_MAP_2', {

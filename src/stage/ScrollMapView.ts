@@ -5,7 +5,7 @@ import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { type Button, Component, type Label, type Node } from '../engine';
+import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { enter, openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
@@ -111,6 +111,10 @@ export class ScrollMapView extends Component {
 
   // The buttons
 
+  /** Says what comes in there. */
+  onRateClick({ currentTarget }: TouchEvent, item: number) {
+    ViewMan.share().showTipsView(item, currentTarget);
+  }
   onPreviewClick() {
     ViewMan.share().pushView('StageOutputPreviewView');
   }

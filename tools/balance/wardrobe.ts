@@ -2,6 +2,7 @@ import type { Player } from '../../gameserver/Player';
 import { itemRow } from '../../gameserver/tables';
 import { Node } from '../../src/engine';
 import { Refining } from '../../src/equipment/Refining';
+import { canWear } from '../../src/equipment/rules';
 import type { Charactar } from '../../src/hero/Charactar';
 import { SpineCreator } from '../../src/hero/SpineCreator';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
@@ -28,7 +29,7 @@ export function dress({ hero, items, user }: Player) {
   const attributes = look(hero, user.ca, (figure) =>
     [1, 2, 3, 4, 5].map((id) => figure.componentByName('PropertyPoints')?.pointByIndex(id) ?? 0),
   );
-  const fits = (id: number) => (Refining.rows[id]?.limit ?? []).every(({ id, nm }) => attributes[id - 1]! >= nm);
+  const fits = (id: number) => canWear(Refining.rows[id]?.limit ?? [], attributes);
   const bag = Object.keys(items).map(Number);
   for (const [index, [, worn]] of SLOTS.entries()) {
     const own = bag.filter((id) => itemRow(id)?.equip === index + 1);
