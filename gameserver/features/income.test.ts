@@ -55,6 +55,14 @@ test('a full bag leaves things on the road, and loses no income', async () => {
   expect(income.map(({ id }) => id)).toEqual([9, 1]);
 });
 
+test('nothing comes in before the first stage has begun', async () => {
+  change(({ idle }) => {
+    idle.gt = 0;
+  });
+  await after(0);
+  expect(await after(DAY)).toEqual([]);
+});
+
 test('castles on the way add to the income', async () => {
   idleAt(65);
   await after(0);

@@ -6,6 +6,7 @@ import type { Label, Node } from '../engine';
 import { CastleSystem } from './CastleSystem';
 import { CastlesNew } from './CastlesNew';
 import { MapNode, State } from './MapNode';
+import { oreFor } from './rules';
 
 /** What a castle is tinted with while it is out of reach. */
 const FAR = 0xa3a9b8;
@@ -40,8 +41,8 @@ export class MapSpecialNode extends MapNode {
     if (!castle || !node.active) return;
     node.color = reached ? 0xffffff : FAR;
     loadSpriteFrameAtlas(this.specialStageAtlas, `castle_${castle.id}`, awaitPicture(node));
-    const { lv } = CastleSystem.share().getCastleByStageId(castle.sid);
-    if (level) level.text = lv < castle.upItem.length ? format('TID_ADVENTURE_LV', lv) : 'LV.MAX';
+    const known = CastleSystem.share().getCastleByStageId(castle.sid);
+    if (level) level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'LV.MAX';
   }
 
   onSpecialCastleClick() {
