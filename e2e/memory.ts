@@ -24,7 +24,11 @@ export async function inMemory(page: Page) {
       // Of those that have gone an empty place stays.
       const textures = renderer.texture.managedTextures.filter((one) => one);
       const sizes = textures.map((one) => one.pixelWidth * one.pixelHeight * 4);
-      return { textures: textures.length, textureBytes: sizes.reduce((sum, size) => sum + size, 0) };
+      return {
+        // Painted texts are kept for a while, up to some size.
+        pictures: textures.filter(({ resource }) => !(resource instanceof HTMLCanvasElement)).length,
+        textureBytes: sizes.reduce((sum, size) => sum + size, 0),
+      };
     })),
     copyBytes: (await survey('ImageBitmap', bytes)) + (await survey('HTMLCanvasElement', bytes)),
   };
@@ -32,4 +36,6 @@ export async function inMemory(page: Page) {
   return found;
 }
 
-declare const renderer: { texture: { managedTextures: { pixelWidth: number; pixelHeight: number }[] } };
+declare const renderer: {
+  texture: { managedTextures: { pixelWidth: number; pixelHeight: number; resource: unknown }[] };
+};

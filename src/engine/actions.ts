@@ -52,6 +52,7 @@ export function stepActions(dt: number) {
       console.error(`an action on "${entry.node.name}" failed:`, error);
     }
   }
+  current = null;
   if (running.some(({ over }) => over)) running = running.filter(({ over }) => !over);
 }
 

@@ -147,6 +147,7 @@ export class Node extends Place {
   }
 
   private cleanup() {
+    this.leaveRenderer();
     stopActions(this);
     this.listeners.clear();
     for (const component of this.components) {

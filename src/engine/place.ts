@@ -1,4 +1,4 @@
-import type { Container } from 'pixi.js';
+import { type Container, ViewContainer } from 'pixi.js';
 import { View } from './View';
 
 export interface Vec {
@@ -163,6 +163,11 @@ export abstract class Place {
     look.zIndex = Number.MIN_SAFE_INTEGER;
     this.view.addChild(look);
     return look;
+  }
+
+  /** The renderer would hold on to all that it has ever drawn, with the screen that it hangs on. */
+  protected leaveRenderer() {
+    for (const look of this.view.children) if (look instanceof ViewContainer) look.unload();
   }
 
   // Geometry
