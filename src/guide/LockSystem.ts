@@ -5,7 +5,8 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
-import { entrances, type Lock, wayTo } from './entrances';
+import { Badge } from './Badge';
+import { entranceAt, entrances, type Lock, nodeAt, screenOf, wayTo } from './entrances';
 
 type Reply = (unlocked: boolean, text: string) => void;
 
@@ -27,9 +28,7 @@ export class LockSystem {
   private applyLooks(root: Node, reached: number) {
     for (const { at, lock } of entrances()) {
       for (const place of lock ? at : []) {
-        const [screen, ...path] = place.split('/');
-        const node =
-          screen === root.name ? path.reduce<Node | null>((at, name) => at?.child(name) ?? null, root) : null;
+        const node = nodeAt(place, root);
         if (lock && node) applyLook(lock, node, lock.level <= reached);
       }
     }
@@ -44,13 +43,20 @@ export class LockSystem {
     return open;
   }
 
+  /** Whether the player can go through a button by now. */
+  isOpenAt(button: string) {
+    const lock = entranceAt(button)?.lock;
+    return !lock || (lock.level <= this.level && (lock.shows?.() ?? true));
+  }
+
   /** The player has risen: what is open shows it at once. */
   notifyLocks(level: number) {
-    const screens = new Set(entrances().flatMap(({ at }) => at.map((place) => place.split('/')[0]!)));
+    const screens = new Set(entrances().flatMap(({ at }) => at.map(screenOf)));
     for (const screen of screens) {
       const root = ViewMan.share().activedView(screen);
       if (root) this.applyLooks(root, level);
     }
+    Badge.share().notifyBadgeChanged();
     ViewMan.share().responseEvent({ type: game.evts.STEP_GUIDE });
   }
 

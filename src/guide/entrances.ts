@@ -1,5 +1,6 @@
 import { joinedRooms } from '../core/room';
 import type { ViewName } from '../core/views/ViewMan';
+import type { Node } from '../engine';
 import type { HomeToggleType } from '../home/HomeToggleType';
 
 /** What keeps a feature shut until the player's level opens it. */
@@ -42,3 +43,10 @@ declare module '../core/room' {
 export const entrances = () => joinedRooms().flatMap((room) => room.entrances ?? []);
 export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
 export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
+
+export const screenOf = (place: string) => place.slice(0, place.indexOf('/'));
+/** What stands at a place, when this is its screen. */
+export function nodeAt(place: string, screen: Node) {
+  const [name, ...path] = place.split('/');
+  return name === screen.name ? path.reduce<Node | null>((node, child) => node?.child(child) ?? null, screen) : null;
+}

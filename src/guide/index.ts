@@ -1,9 +1,13 @@
 import type { Room } from '../core/room';
+import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
 
 export const guide: Room = {
   components: {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
-  opened: (screen) => LockSystem.share().notifyOpenedView(screen),
+  opened(screen) {
+    Badge.share().notifyOpenedView(screen);
+    LockSystem.share().notifyOpenedView(screen);
+  },
 };

@@ -3,6 +3,7 @@ import { useOwnFigure } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
+import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { askForHero, loadFigures, placeHero } from './login';
 import { PropertyPoints } from './PropertyPoints';
@@ -27,6 +28,7 @@ export const hero: Room = {
     TalentView: () => import('./TalentView').then((module) => module.TalentView),
   },
 
+  badges,
   join() {
     useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },

@@ -1,7 +1,9 @@
 import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
 import { LockSystem } from '../guide/LockSystem';
+import { badges } from './badges';
 import { Charactar } from './Charactar';
 
 /** Hands what the server has changed on to the player's own figure, and tells everybody of a new level. */
@@ -30,5 +32,6 @@ export const sync: Room['sync'] = {
     hero.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data });
     hero.responseEvent(dirty);
     if (!data.pids) ViewMan.share().responseEvent(dirty);
+    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
   },
 };

@@ -24,6 +24,10 @@ export const home: Room = {
       words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
+  gathers: {
+    'HomeView/back/menu/float/group/square': ['HomeView/back/left/', 'HomeView/back/right/', 'page'],
+    'HomeView/back/right/float/welfare': ['HomeView/back/right/float/popup/'],
+  },
   login: {
     scene: [
       (done) => {

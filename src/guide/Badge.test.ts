@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { tap } from '../account/test/client';
+import { joinRooms, resetRooms } from '../core/room';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan } from '../core/views/ViewMan';
+import { setText } from '../core/zorv';
+import { Label, Node } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { look, playHero } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import { Badge, type LeafBadge } from './Badge';
+import { LockSystem } from './LockSystem';
+
+const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
+const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
+const open = new Map<string, Node>();
+
+/** Screens of which all buttons have a red dot. */
+function openScreens(...names: (keyof typeof PLACES)[]) {
+  for (const name of names) {
+    const screen = new Node(name);
+    for (const place of PLACES[name]) {
+      const button = place
+        .split('/')
+        .reduce((node, child) => node.child(child) ?? node.addChild(new Node(child)), screen);
+      const dot = button.addChild(new Node('red'));
+      dot.active = false;
+      dot.addChild(new Node('num')).addComponent(Label);
+    }
+    open.set(name, screen);
+    Badge.share().notifyOpenedView(screen);
+  }
+}
+const lit = () =>
+  [...open].flatMap(([name, screen]) => {
+    const at = (place: string) => place.split('/').reduce((node, child) => node.child(child)!, screen);
+    return PLACES[name as 'HomeView'].filter((place) => at(`${place}/red`).active).map((place) => `${name}/${place}`);
+  });
+
+const waiting = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 };
+const leaf = (name: keyof typeof waiting, ...at: string[]) => ({ count: () => waiting[name], at });
+const leaves = {
+  tasks: leaf('tasks', 'HomeView/side/popup/task'),
+  gifts: leaf('gifts', 'HomeView/side/popup/gift'),
+  skill: leaf('skill', 'HeroView/skill', 'SkillView/skill'),
+  items: leaf('items', 'HomeView/tabs/bag'),
+  smith: leaf('smith', 'page2/forge'),
+  chat: {
+    ...leaf('chat', 'HomeView/side/chat'),
+    draw(screen: Node, count: number) {
+      setText(screen, 'side.chat.red.num', `${Math.min(99, count)}${count > 99 ? '+' : ''}`);
+    },
+  } as LeafBadge,
+};
+function change(now: Partial<typeof waiting>) {
+  Object.assign(waiting, now);
+  for (const name of Object.keys(now)) Badge.share().notifyBadgeChanged(leaves[name as 'tasks']);
+  return lit();
+}
+const atLevel = (level: number) => {
+  Charactar.main = new Node().addComponent(Charactar);
+  Charactar.main.setProperty('castle_level', level);
+};
+
+beforeEach(() => {
+  resetRooms();
+  runBareScene();
+  open.clear();
+  vi.spyOn(ViewMan.share(), 'activedView').mockImplementation((name) => open.get(name) ?? null);
+  Object.assign(waiting, { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 });
+  joinRooms([
+    {
+      components: {},
+      badges: Object.values(leaves),
+      gathers: {
+        'HomeView/tabs/square': ['HomeView/side/', 'page'],
+        'HomeView/side/more': ['HomeView/side/popup/'],
+      },
+      entrances: [
+        { opens: 'PetsView', at: ['HomeView/tabs/pets'] },
+        { opens: 'HeroView', at: ['PetsView/hero'] },
+        { opens: 'ActivityView', at: ['HomeView/side/popup/gift'], lock: { id: 1, level: 3, look: 'tells' } },
+      ],
+    },
+  ]);
+  atLevel(2);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  Charactar.main = null;
+});
+
+test.each([
+  ['tasks', 2, ['HomeView/tabs/square', 'HomeView/side/more', 'HomeView/side/popup/task']],
+  ['skill', true, ['HomeView/tabs/pets', 'PetsView/hero', 'HeroView/skill', 'SkillView/skill']],
+  ['items', 1, ['HomeView/tabs/bag']],
+  ['smith', 1, ['HomeView/tabs/square']],
+  ['chat', 1, ['HomeView/tabs/square']],
+])('%s call at their buttons and at all that lead there, and stop', (name, count, dots) => {
+  openScreens('HomeView', 'PetsView', 'HeroView', 'SkillView');
+  expect(change({ [name]: count })).toEqual(dots);
+  expect(change({ [name]: 0 })).toEqual([]);
+});
+
+test('a button before several things counts them all, and is lit until the last one is done', () => {
+  openScreens('HomeView');
+  atLevel(3);
+  change({ tasks: 2, gifts: 3 });
+  const number = open.get('HomeView')!.child('side')!.child('more')!.child('red')!.child('num')!;
+  expect(number.getComponent(Label)!.text).toBe('5');
+  expect(change({ tasks: 0 })).toContain('HomeView/side/more');
+  expect(change({ gifts: 0 })).toEqual([]);
+});
+
+test('a screen that opens later shows what waits by then', () => {
+  expect(change({ skill: true })).toEqual([]);
+  openScreens('HomeView');
+  expect(lit()).toEqual(['HomeView/tabs/pets']);
+});
+
+test('what is locked does not call, until a new level opens it', () => {
+  openScreens('HomeView');
+  expect(change({ gifts: 1 })).toEqual([]);
+  atLevel(3);
+  LockSystem.share().notifyLocks(3);
+  expect(lit()).toEqual(['HomeView/tabs/square', 'HomeView/side/more', 'HomeView/side/popup/gift']);
+});
+
+test.each([
+  [0, '0'],
+  [99, '99'],
+  [100, '99+'],
+])('a button that shows what waits in its own way: %i as "%s"', (chat, shown) => {
+  openScreens('HomeView');
+  change({ chat });
+  const label = open.get('HomeView')!.child('side')!.child('chat')!.child('red')!.child('num')!;
+  expect(label.getComponent(Label)!.text).toBe(shown);
+});
+
+test('free points call on the hero screens until they are spent', async () => {
+  vi.restoreAllMocks();
+  await playHero({ s: 1, p: 0, t: 0 });
+  const { screen, isShown } = await look('SkillView');
+  const dots = () => ['props', 'skill', 'talent'].filter((tab) => isShown(`${tab}.red`));
+  expect(dots()).toEqual(['skill']);
+  tap(screen, 'back.root.list.content.cell0.add');
+  await play(1);
+  expect(dots()).toEqual([]);
+});

@@ -1,0 +1,95 @@
+import { joinedRooms } from '../core/room';
+import { accountService } from '../core/service';
+import { ViewMan } from '../core/views/ViewMan';
+import { setText } from '../core/zorv';
+import type { Node } from '../engine';
+import { entrances, nodeAt, screenOf } from './entrances';
+import { LockSystem } from './LockSystem';
+
+/** Something that can wait for the player: a gift to claim, points to spend, a mail to read. */
+export interface LeafBadge {
+  /** How many wait; true is one. It is asked each time that a dot is drawn. */
+  count(): number | boolean;
+  /** The buttons that get a red dot for it, as in an entrance. While all of them are locked, nothing calls. */
+  at: readonly string[];
+  /** A reason of its own to keep quiet. */
+  shows?(): boolean;
+  /** For a button that shows it in its own way, in place of the child "red". */
+  draw?(screen: Node, count: number): void;
+}
+
+declare module '../core/room' {
+  interface Room {
+    /** What can wait for the player in this room. */
+    badges?: readonly LeafBadge[];
+    /** Buttons that also call for what waits at others, which are named by the beginnings of their paths. */
+    gathers?: Readonly<Record<string, readonly string[]>>;
+  }
+}
+
+/** The buttons behind which this one is found: those that open its screen, and those that gather it. */
+function before(place: string) {
+  const ways = entrances().filter(({ opens }) => opens === screenOf(place));
+  const groups = joinedRooms().flatMap(({ gathers }) => Object.entries(gathers ?? {}));
+  const around = groups.filter(([, inside]) => inside.some((start) => place.startsWith(start)));
+  return [...ways.flatMap(({ at }) => at), ...around.map(([button]) => button)];
+}
+
+/**
+ * Draws the red dots on all open screens. One is lit while something waits at its button or behind it, so a tab calls for
+ * whatever calls on its screen.
+ */
+export class Badge {
+  static readonly share = accountService(() => new Badge());
+
+  private readonly leaves = joinedRooms().flatMap(({ badges }) => badges ?? []);
+  /** What each red dot stands for, by its button. */
+  private readonly dots = new Map<string, Set<LeafBadge>>();
+
+  constructor() {
+    for (const leaf of this.leaves) {
+      for (const place of leaf.at) for (const button of leaf.draw ? before(place) : [place]) this.enter(button, leaf);
+    }
+  }
+
+  private enter(button: string, leaf: LeafBadge) {
+    const leaves = this.dots.get(button) ?? new Set();
+    if (leaves.has(leaf)) return;
+    this.dots.set(button, leaves.add(leaf));
+    for (const other of before(button)) this.enter(other, leaf);
+  }
+
+  notifyOpenedView(screen: Node) {
+    this.draw(screen);
+  }
+
+  /** Whoever owns what is counted says so when that may have changed. Without a leaf anything may have. */
+  notifyBadgeChanged(changed?: LeafBadge) {
+    const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
+    for (const name of new Set(places.map(screenOf))) {
+      const screen = ViewMan.share().activedView(name);
+      if (screen) this.draw(screen, changed);
+    }
+  }
+
+  private draw(screen: Node, changed?: LeafBadge) {
+    const isHere = (place: string) => screenOf(place) === screen.name;
+    for (const leaf of changed ? [changed] : this.leaves) {
+      if (leaf.draw && leaf.at.some(isHere) && isOpen(leaf)) leaf.draw(screen, Number(leaf.count()));
+    }
+    for (const [button, leaves] of this.dots) {
+      if (isHere(button) && (!changed || leaves.has(changed))) light(screen, button, [...leaves].filter(isOpen));
+    }
+  }
+}
+
+const isOpen = ({ at, shows }: LeafBadge) =>
+  (shows?.() ?? true) && at.some((place) => LockSystem.share().isOpenAt(place));
+
+function light(screen: Node, button: string, leaves: readonly LeafBadge[]) {
+  const dot = nodeAt(`${button}/red`, screen);
+  if (!dot) return;
+  const count = leaves.reduce((sum, leaf) => sum + Number(leaf.count()), 0);
+  dot.active = count > 0;
+  if (count) setText(dot, 'num', String(count));
+}
