@@ -34,6 +34,15 @@ test('a stage is won once, and the next one must be begun first', async () => {
   expect(await finish(2)).toMatchObject({ rs: 0, su: { lv: 2 } });
 });
 
+test('the first win teaches a skill, and with its level the hero grows', async () => {
+  const before = structuredClone(game.player().hero!);
+  await finish(1);
+  const { ss, sth, s, p } = game.player().hero!;
+  expect(ss).toEqual([{ id: 1, va: 1 }]);
+  expect(sth).toBeGreaterThan(before.sth);
+  expect([s, p].every((points) => points > 0)).toBe(true);
+});
+
 test('the boss of a later stage waits behind its nodes and the level that it asks for', async () => {
   const stage = Stages.find(({ num, castle }) => num > 1 && castle > 1)!;
   const set = (ca: number) =>

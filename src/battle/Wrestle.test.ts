@@ -36,6 +36,22 @@ describe('one number decides over the dodge and the critical hit', () => {
   });
 });
 
+test('a critical blow stops the time for a moment, and then the fight goes on', () => {
+  const ring = new Ring({}, { blk: 500 });
+  const [hero, other] = ring.mFighters as [Charactar, Charactar];
+  const pace = () => ring.mFighters.map((fighter) => fighter.spine()!.timeScale);
+  const usual = pace();
+  // No shot, and then a number in the band of critical hits.
+  ring.draws.push(100, 20);
+  ring.pass(5, () => pace().includes(0));
+  expect(pace()).toEqual([0, 0]);
+  expect(ring.attackerBy()).toBe(hero);
+  ring.pass(0.2);
+  expect(pace()).toEqual(usual);
+  ring.turnOf(other);
+  expect(ring.attackerBy()).toBe(other);
+});
+
 describe('skills', () => {
   test('a skill that takes three turns can be used again in the third own turn after', () => {
     const ring = new Ring(learned, { blk: 500 });
