@@ -6,6 +6,7 @@ import { core } from './core';
 import type { Room } from './core/room';
 import { equipment } from './equipment';
 import { events } from './events';
+import { friends } from './friends';
 import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
@@ -20,5 +21,5 @@ import { update } from './update';
 /** Every feature of the client, in the order in which they join and are reset. */
 export const rooms: readonly Room[] = [
   ...[core, net, account, update, home, guide, hero, battle, stage],
-  ...[adventure, equipment, arena, pets, mine, shop, tasks, events],
+  ...[adventure, equipment, arena, pets, mine, shop, tasks, events, friends],
 ];

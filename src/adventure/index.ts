@@ -1,5 +1,4 @@
 import type { Room } from '../core/room';
-
 import { HomeToggleType } from '../home/HomeToggleType';
 
 export const adventure: Room = {
@@ -11,7 +10,13 @@ export const adventure: Room = {
       at: ['HomeView/back/menu/float/group/adventure'],
       lock: { id: 17, level: 3, look: 'tells', text: 'TID_UNLOCK_ADVENTURE_FUNCTION_TIPS' },
     },
-    { opens: 'DungeonView', tab: HomeToggleType.Dungeon, at: ['HomeView/back/menu/float/group/dungeon'] },
+    {
+      opens: 'DungeonView',
+      tab: HomeToggleType.Dungeon,
+      at: ['HomeView/back/menu/float/group/dungeon'],
+      picture: 'texture/ui#skull',
+      words: 'TID_HOMEVIEW_DUNGEON',
+    },
   ],
 };
 

@@ -8,7 +8,13 @@ export const equipment: Room = {
   components: {},
   login: { tables: [(done) => Refining.loadJSON(done)] },
   entrances: [
-    { opens: 'BackpackView', tab: HomeToggleType.Backpack, at: ['HomeView/back/menu/float/group/backpack'] },
+    {
+      opens: 'BackpackView',
+      tab: HomeToggleType.Backpack,
+      at: ['HomeView/back/menu/float/group/backpack'],
+      picture: 'texture/ui#backpack',
+      words: 'TID_BAG',
+    },
     { at: [`${BAG}/refining`], lock: { id: 14, level: 3, look: 'grey' } },
     {
       opens: 'EquView',

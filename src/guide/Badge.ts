@@ -91,5 +91,5 @@ function light(screen: Node, button: string, leaves: readonly LeafBadge[]) {
   if (!dot) return;
   const count = leaves.reduce((sum, leaf) => sum + Number(leaf.count()), 0);
   dot.active = count > 0;
-  if (count) setText(dot, 'num', String(count));
+  if (count && dot.child('num')) setText(dot, 'num', String(count));
 }

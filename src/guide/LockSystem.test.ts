@@ -36,12 +36,12 @@ test.each([
   ['MapView', 23, false],
   ['EquView', 15, true],
   ['SportsView', 11, false],
-  ['ShopView', 100, false],
+  ['EquipmentRefiningView', 100, false],
 ])('%s at level %i: %s', (view, level, open) => {
   atLevel(level);
   const reply = vi.fn();
   expect(locks.checkOpenView(view, reply)).toBe(open);
-  if (view === 'ShopView') expect(reply).not.toHaveBeenCalled();
+  if (view === 'EquipmentRefiningView') expect(reply).not.toHaveBeenCalled();
   else expect(reply).toHaveBeenCalledWith(open, expect.any(String));
 });
 
@@ -73,8 +73,8 @@ test('a new level shows at once on open screens', () => {
 
 test('a feature may have its own reason to stay hidden', () => {
   const { root, button } = screen('HomeView', 'gift');
-  const lock = { id: 99, level: 1, look: 'hidden' as const, shows: () => false };
-  joinRooms([{ components: {}, entrances: [{ at: ['HomeView/gift'], lock }] }]);
+  const lock = { id: 99, level: 1, look: 'hidden' as const };
+  joinRooms([{ components: {}, entrances: [{ at: ['HomeView/gift'], lock, shows: () => false }] }]);
   atLevel(50);
   locks.notifyOpenedView(root);
   expect(button.active).toBe(false);

@@ -6,7 +6,7 @@ import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 import { Badge } from './Badge';
-import { entranceAt, entrances, type Lock, nodeAt, screenOf, wayTo } from './entrances';
+import { type Entrance, entranceAt, entrances, type Lock, nodeAt, screenOf, wayTo } from './entrances';
 
 type Reply = (unlocked: boolean, text: string) => void;
 
@@ -26,10 +26,10 @@ export class LockSystem {
   }
 
   private applyLooks(root: Node, reached: number) {
-    for (const { at, lock } of entrances()) {
-      for (const place of lock ? at : []) {
+    for (const way of entrances()) {
+      for (const place of way.lock || way.shows ? way.at : []) {
         const node = nodeAt(place, root);
-        if (lock && node) applyLook(lock, node, lock.level <= reached);
+        if (node) applyLook(way, node, reached);
       }
     }
   }
@@ -45,8 +45,8 @@ export class LockSystem {
 
   /** Whether the player can go through a button by now. */
   isOpenAt(button: string) {
-    const lock = entranceAt(button)?.lock;
-    return !lock || (lock.level <= this.level && (lock.shows?.() ?? true));
+    const { lock, shows } = entranceAt(button) ?? {};
+    return (!lock || lock.level <= this.level) && (shows?.() ?? true);
   }
 
   /** The player has risen: what is open shows it at once. */
@@ -67,10 +67,11 @@ export class LockSystem {
   }
 }
 
-function applyLook({ look, shows }: Lock, node: Node, open: boolean) {
+function applyLook({ lock, shows }: Entrance, node: Node, reached: number) {
+  const open = !lock || lock.level <= reached;
   const button = node.getComponent(Button);
   const sign = node.child('lock');
   if (sign) sign.active = !open;
-  if (look === 'hidden') node.active = open && (shows?.() ?? true);
-  if (look === 'grey' && button) button.interactable = open;
+  if (lock?.look === 'hidden' || shows) node.active = (open || lock?.look !== 'hidden') && (shows?.() ?? true);
+  if (lock?.look === 'grey' && button) button.interactable = open;
 }

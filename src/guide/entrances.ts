@@ -14,8 +14,6 @@ export interface Lock {
   text?: string;
   /** The optional guide that becomes available with it. */
   guide?: number;
-  /** A reason of its own for a hidden button to stay hidden when its level is reached. */
-  shows?(): boolean;
 }
 
 /** A way into a feature: everything that the player meets before the feature's own screen. */
@@ -23,6 +21,8 @@ export interface Entrance {
   /** The screen that it leads to, and the screen's layer when it is not that of popups. */
   opens?: ViewName;
   layer?: number;
+  /** What it is opened with. */
+  data?: unknown;
   /** The tab of the home screen on which that screen stands. */
   tab?: HomeToggleType;
   /** Its buttons: each a screen, or a place of the wheel at home ("page0" to "page3"), and the path below that. */
@@ -31,6 +31,14 @@ export interface Entrance {
   picture?: string;
   words?: string;
   lock?: Lock;
+  /** A tap on the home screen does this instead of opening the screen, which then need not be there. */
+  press?(): void;
+  /** Whether the buttons are there now; a lock keeps them away longer. On the home screen it is asked every second. */
+  shows?(): boolean;
+  /** What its button on the home screen says below its name, as how long an offer still holds; asked every second. */
+  note?(): string;
+  /** The red dot on that button also says how many things wait. */
+  counts?: true;
 }
 
 declare module '../core/room' {

@@ -3,9 +3,7 @@ import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import { UserSystem } from '../net/UserSystem';
-
-/** Where the shop sells gems. */
-const GEM_PAGE = 3;
+import { GEM_PAGE } from '../shop/pages';
 
 /** Asks whether all points shall come back for gems. Who has too few is led to the shop, and can then say yes. */
 export function askReset(question: string, gems: number, reset: () => void) {

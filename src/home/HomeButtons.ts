@@ -2,6 +2,7 @@ import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas, setText } from '../core/zorv';
 import { Component, copyOf, isComponent, type Node, type TouchEvent } from '../engine';
 import { type Entrance, entrances } from '../guide/entrances';
+import { LockSystem } from '../guide/LockSystem';
 import { goThrough } from './enter';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
@@ -9,26 +10,32 @@ import { HomeViewToggle } from './HomeViewToggle';
 /** From left to right. */
 const TABS: readonly (HomeToggleType | undefined)[] = [
   HomeToggleType.Adventure,
+  HomeToggleType.Dungeon,
   HomeToggleType.Scroll,
   HomeToggleType.Square,
   HomeToggleType.Home,
   HomeToggleType.Backpack,
-  HomeToggleType.Dungeon,
 ];
-const isThere = ({ opens, tab }: Entrance) => (opens ? isComponent(opens) : tab !== undefined);
+const isThere = ({ opens, tab, press }: Entrance) => !!press || (opens ? isComponent(opens) : tab !== undefined);
 
 /** Draws the tabs and buttons of the home screen: one for each way into a feature whose screen is there. */
 export class HomeButtons extends Component {
   /** What the others are copies of. */
   tab!: Node;
   button!: Node;
+  /** All that can be had for nothing, behind one button. */
+  welfare!: Node;
+  popup!: Node;
+  grid!: Node;
 
   private ways: Entrance[] = [];
+  private readonly notes = new Map<Node, () => string>();
 
   override onLoad() {
     this.ways = entrances().filter(isThere);
     this.ways.sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
     for (const way of this.ways) for (const place of way.at) this.draw(way, place);
+    this.schedule(() => this.refreshOffers(), 1, Number.POSITIVE_INFINITY, 0);
   }
 
   private draw(way: Entrance, place: string) {
@@ -44,15 +51,30 @@ export class HomeButtons extends Component {
     setText(node, 'text', get(words));
     const toggle = node.getComponent(HomeViewToggle);
     if (toggle && way.tab !== undefined) toggle.toggleType = way.tab;
+    if (!way.counts) node.child('red')?.child('num')?.destroy();
+    if (way.note) this.notes.set(node, way.note);
     node.name = name;
     node.tag = this.ways.indexOf(way);
     node.active = true;
     parent.addChild(node);
   }
 
+  /** Offers come, run out and go. */
+  private refreshOffers() {
+    LockSystem.share().notifyOpenedView(this.node);
+    for (const [node, note] of this.notes) if (node.active) setText(node, 'note', note());
+    this.welfare.active = this.grid.children.some(({ active }) => active);
+    this.popup.active &&= this.welfare.active;
+  }
+
   press({ currentTarget }: TouchEvent) {
     const way = this.ways[currentTarget.tag];
-    if (way) goThrough(way);
+    if (way?.press) way.press();
+    else if (way) goThrough(way);
+  }
+
+  onWelfareClick() {
+    this.popup.active = !this.popup.active;
   }
 }
 

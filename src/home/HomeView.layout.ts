@@ -1,5 +1,6 @@
 import {
   avatar,
+  type Call,
   COLOR,
   call,
   cost,
@@ -17,7 +18,8 @@ import {
 } from '../../resources/kit';
 import type { Clip, NodeData } from '../engine';
 
-const TAB = 230;
+/** Six of them fill the narrowest window. */
+const TAB = 176;
 const BAR = 200;
 
 /** The chosen tab rises out of the bar. */
@@ -26,7 +28,8 @@ const rise = (up: boolean): Clip => ({
   tracks: [{ node: 'on', ...track('active', [0, up]) }, track('y', [0, up ? 0 : 24, 'back'], [0.16, up ? 24 : 0])],
 });
 
-const dot = (x: number, y: number) => picture(ui('dot'), { name: 'red', width: 52, height: 52, x, y, active: false });
+const dot = (x: number, y: number, children: readonly NodeData[] = []) =>
+  picture(ui('dot'), { name: 'red', width: 52, height: 52, x, y, active: false, children });
 
 /** All tabs are copies of this one. */
 const tab: NodeData = {
@@ -39,25 +42,26 @@ const tab: NodeData = {
     Animation: { clips: { ToggleChecked: rise(true), ToggleUnchecked: rise(false) } as never },
   },
   children: [
-    sliced('nav', { name: 'off', width: TAB - 16, height: 176 }),
-    sliced('nav-on', { name: 'on', width: TAB - 4, height: 196, active: false }),
-    { name: 'icon', width: 112, height: 112, y: 22, components: { Sprite: {} } },
-    text('', { name: 'text', kind: 'number', size: 36, y: -56 }),
-    dot(TAB / 2 - 30, 70),
+    sliced('nav', { name: 'off', width: TAB - 6, height: 176 }),
+    sliced('nav-on', { name: 'on', width: TAB, height: 196, active: false }),
+    { name: 'icon', width: 104, height: 104, y: 22, components: { Sprite: {} } },
+    text('', { name: 'text', kind: 'number', size: 34, y: -56 }),
+    dot(TAB / 2 - 26, 72),
   ],
 };
 
+const iconWithDot = (name: string, source: string, words: string, click: Call) =>
+  part(iconButton(source, { name, words, click }), {
+    children: [
+      text('', { name: 'note', kind: 'small', size: 26, y: -76 }),
+      dot(50, 50, [text('', { name: 'num', kind: 'small', size: 26, width: 46, height: 34 })]),
+    ],
+  });
 /** And all buttons at the sides of this one. */
-const button = part(
-  iconButton('texture/ui#home', { name: 'button', words: 'TID_HOMEVIEW_SQUARE', click: call('press') }),
-  {
-    active: false,
-  },
-);
-button.children = [...(button.children ?? []), dot(50, 50)];
+const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press')), { active: false });
 
 /** Where the buttons of one side stand, from the top down. */
-const side = (name: 'left' | 'right'): NodeData => ({
+const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeData => ({
   name,
   width: 148,
   height: 0,
@@ -67,7 +71,30 @@ const side = (name: 'left' | 'right'): NodeData => ({
       name: 'float',
       width: 124,
       anchor: [0.5, 1],
-      components: { Layout: { direction: 'vertical', spacingY: 20, fits: true } },
+      components: { Layout: { direction: 'vertical', spacingY: 30, fits: true } },
+      children,
+    },
+  ],
+});
+
+/** Opens beside its button, over the square. */
+const POPUP = 600;
+const popup = sliced('panel', {
+  name: 'popup',
+  width: POPUP,
+  anchor: [1, 1],
+  active: false,
+  components: {
+    Align: { top: -44, right: 140 },
+    Layout: { direction: 'vertical', padding: 60, fits: true },
+    BlockInput: {},
+  },
+  children: [
+    {
+      name: 'grid',
+      x: -POPUP / 2,
+      width: POPUP - 100,
+      components: { Layout: { direction: 'grid', spacingX: 44, spacingY: 40, fits: true } },
     },
   ],
 });
@@ -76,7 +103,7 @@ const menu: NodeData = {
   name: 'menu',
   components: edges({ bottom: 0 }),
   children: [
-    sliced('wood', { name: 'bg', width: 1500, height: BAR + 60, y: BAR / 2 - 20 }),
+    sliced('wood', { name: 'bg', height: BAR + 60, y: BAR / 2 - 20, components: edges({ left: -20, right: -20 }) }),
     {
       name: 'float',
       y: BAR / 2,
@@ -84,7 +111,7 @@ const menu: NodeData = {
         {
           name: 'group',
           height: BAR,
-          components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
+          components: { Layout: { direction: 'horizontal', spacingX: 3, fits: true } },
         },
       ],
     },
@@ -165,7 +192,16 @@ export default screen('HomeView', {
       width: 1080,
       height: 1920,
       components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
-      children: [side('left'), side('right'), menu, tab, button],
+      children: [
+        side('left'),
+        side('right', [
+          iconWithDot('welfare', 'texture/ui#gift', 'TID_HOMEVIEW_WELFARE', call('onWelfareClick')),
+          popup,
+        ]),
+        menu,
+        tab,
+        button,
+      ],
     },
     info,
   ],

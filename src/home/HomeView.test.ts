@@ -74,7 +74,7 @@ test('gold that comes in runs up when it has flown there, and ends on what the p
 });
 
 test('a feature has its button on the square as soon as its screen is there', async () => {
-  const buttons = node('back.right.float').children;
+  const buttons = node('back.right.float').children.filter(({ active }) => active);
   expect(buttons.map(({ name }) => name)).toEqual(['HelpView']);
   const pushView = vi.spyOn(views, 'pushView').mockImplementation(() => {});
   buttons[0]!.getComponent(Button)!.click();

@@ -6,12 +6,12 @@ import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
 /** Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one. */
-export function goThrough({ opens, layer, tab, lock }: Pick<Entrance, 'opens' | 'layer' | 'tab' | 'lock'>) {
+export function goThrough({ opens, layer, data, tab, lock }: Omit<Entrance, 'at'>) {
   const views = ViewMan.share();
   const go = () => {
     if (tab !== undefined && (!opens || isComponent(opens))) {
       views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: tab } });
-    } else if (opens) views.pushView(opens as 'MineView', undefined, undefined, layer);
+    } else if (opens) views.pushView(opens as 'MineView', data as undefined, undefined, layer);
   };
   if (!lock || !opens) return go();
   LockSystem.share().checkOpenView(opens, (open, text) => (open ? go() : game.toast?.show(text)));

@@ -2,10 +2,12 @@ import { SceneSession } from '../core/app/SceneSession';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadResource } from '../core/zorv';
-import { type Node, TouchEvent } from '../engine';
+import { Component, isComponent, type Node, registerComponents, TouchEvent } from '../engine';
+import { entrances } from '../guide/entrances';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { UserSystem } from '../net/UserSystem';
+import { HomeButtons } from './HomeButtons';
 import { HomeScene } from './HomeScene';
 import { PageMan } from './PageMan';
 
@@ -42,8 +44,23 @@ const turning = async (data?: unknown) => {
   PageMan.share().onTouchMoved(wheel, touch);
 };
 
+/** With the screens that are still to come, and so with all tabs and buttons. */
+const full = async () => {
+  for (const { opens } of entrances()) {
+    if (opens && !isComponent(opens)) registerComponents({ [opens]: class extends Component {} });
+  }
+  await home()();
+};
+const welfare = async () => {
+  await full();
+  await new Promise((done) => host.after(200, () => done(undefined)));
+  ViewMan.share().activedView('HomeView')?.getComponent(HomeButtons)?.onWelfareClick();
+};
+
 export const looks = {
   HomeView: home(),
+  'HomeView-full': full,
+  'HomeView-welfare': welfare,
   'HomeView-arena': home(1),
   'HomeView-mine': home(2),
   'HomeView-shop': home(-1),

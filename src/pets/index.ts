@@ -4,7 +4,13 @@ import { HomeToggleType } from '../home/HomeToggleType';
 export const pets: Room = {
   components: {},
   entrances: [
-    { opens: 'PetsView', tab: HomeToggleType.Home, at: ['HomeView/back/menu/float/group/home'] },
+    {
+      opens: 'PetsView',
+      tab: HomeToggleType.Home,
+      at: ['HomeView/back/menu/float/group/home'],
+      picture: 'texture/ui#egg',
+      words: 'TID_HOMEVIEW_HOME',
+    },
     {
       opens: 'PetsCallView',
       at: ['PetsView/bg/call'],

@@ -5,6 +5,8 @@ import { words } from '../words';
 const picture = (body: string) => icon(body, 112);
 const POISONED = { '#9b9b9b': '#6fae2c', '#d3d3d3': '#b5e34a' };
 
+const SKY = { '#fff': '#9bd8ff', '#9b9b9b': '#3f93cf' };
+
 const drop = (x: number, y: number, size: number) =>
   `<path d="M0-10C5-3 8 1 8 6a8 8 0 0 1-16 0C-8 1-5-3 0-10z" transform="translate(${x} ${y}) scale(${size})" fill="#8fd42e"/>`;
 
@@ -42,7 +44,7 @@ export default {
   lock_1: picture(emoji('wrapped-gift')),
   lock_2: picture(emoji('party-popper')),
   lock_4: picture(emoji('bullseye')),
-  lock_5: picture(emoji('money-bag')),
+  lock_5: picture(emoji('shopping-cart')),
   lock_7: picture(emoji('world-map')),
   lock_8: picture(emoji('scroll')),
   lock_9: picture(emoji('hammer')),
@@ -54,6 +56,12 @@ export default {
   lock_16: picture(emoji('hourglass-done')),
   lock_17: picture(emoji('compass')),
   lock_18: picture(emoji('open-book')),
+  friends: picture(emoji('people-hugging')),
+  chat: picture(emoji('speech-balloon', SKY)),
+  private: picture(emoji('speech-balloon', SKY) + corner('red-heart')),
+  sign: picture(emoji('spiral-calendar')),
+  newSign: picture(emoji('tear-off-calendar')),
+  seven: picture(emoji('birthday-cake')),
   achieve_1: picture(emoji('compass')),
   achieve_2: picture(emoji('crossed-swords')),
   achieve_3: picture(emoji('world-map')),

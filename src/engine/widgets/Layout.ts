@@ -1,4 +1,5 @@
 import type { Node } from '../node';
+import { Align } from './Align';
 import { Look, looks } from './Look';
 
 interface Padding {
@@ -43,7 +44,8 @@ export class Layout extends Look {
     this.working = true;
     const edge =
       typeof padding === 'number' ? { left: padding, right: padding, top: padding, bottom: padding } : padding;
-    const children = node.children.filter((child) => child.active);
+    // What has edges to keep to stands where they put it.
+    const children = node.children.filter((child) => child.active && !child.getComponent(Align));
     if (direction === 'horizontal') this.lineUp(children, edge);
     else if (direction === 'vertical') this.stack(children, edge);
     else this.fillRows(children, edge);

@@ -1,0 +1,26 @@
+import type { Room } from '../core/room';
+
+const HOME = 'HomeView/back/left/float';
+
+export const friends: Room = {
+  components: {},
+  entrances: [
+    { opens: 'MessageView', at: [`${HOME}/mail`], picture: 'texture/icon#message_16', words: 'TID_MESSAGE' },
+    { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND' },
+    { opens: 'ChatView', at: [`${HOME}/chat`], picture: 'texture/icon#chat', words: 'TID_CHAT_FRIEND' },
+    {
+      opens: 'FriendChatView',
+      at: [`${HOME}/private`],
+      picture: 'texture/icon#private',
+      words: 'TID_HOMEVIEW_PRIVATE',
+    },
+  ],
+};
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    FriendView: undefined;
+    ChatView: undefined;
+    FriendChatView: undefined;
+  }
+}

@@ -1,0 +1,2 @@
+/** Where the shop sells gems. */
+export const GEM_PAGE = 3;
