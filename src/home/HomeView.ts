@@ -97,6 +97,10 @@ export class HomeView extends Component {
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
       this.pending = event.data;
+      if (event.data.anew) {
+        this.showPanels(true, true);
+        this.current = undefined;
+      }
       this.toggleTo(event.data.type as HomeToggleType);
     }
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);

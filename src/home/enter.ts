@@ -1,24 +1,36 @@
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { isComponent } from '../engine';
-import { type Entrance, entrances, wayTo } from '../guide/entrances';
+import { type Entrance, entrances, screenOf, wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
-/** Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one. */
-export function goThrough({ opens, layer, data, tab, lock }: Omit<Entrance, 'at'>) {
-  const views = ViewMan.share();
-  const go = () => {
-    if (tab !== undefined && (!opens || isComponent(opens))) {
-      views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: tab } });
-    } else if (opens) views.pushView(opens as 'MineView', data as undefined, undefined, layer);
-  };
-  if (!lock || !opens) return go();
-  LockSystem.share().checkOpenView(opens, (open, text) => (open ? go() : game.toast?.show(text)));
-}
+type Way = Partial<Entrance>;
+/** Runs once the player is there. */
+type Arrived = () => void;
 
-export const enter = (view: ViewName) => goThrough(wayTo(view) ?? { opens: view });
+/** Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one. */
+export function goThrough(way: Way) {
+  past(way, () => {
+    if (isTab(way)) toggle(way.tab!);
+    else open(way);
+  });
+}
 export const enterTab = (tab: HomeToggleType) => goThrough(entrances().find((way) => way.tab === tab) ?? { tab });
+
+/**
+ * Takes the player from any screen to where something is done. What stands on a tab closes all that lies above it; what is
+ * reached from a tab's screen opens on top of that.
+ */
+export function enter(view: ViewName, arrived?: Arrived) {
+  const way: Way = wayTo(view) ?? { opens: view };
+  const base = tabBelow(way);
+  past(way, () => {
+    if (isTab(way)) toggle(way.tab!, true, arrived);
+    else if (base && isComponent(view)) toggle(base.tab!, true, () => open(way, arrived));
+    else open(way, arrived);
+  });
+}
 
 /** False when the screen stands on no tab of the home screen. */
 export function openTab(view: string) {
@@ -26,4 +38,26 @@ export function openTab(view: string) {
   if (way?.tab === undefined) return false;
   goThrough(way);
   return true;
+}
+
+function past({ opens, lock }: Way, go: () => void) {
+  if (!lock || !opens) return go();
+  LockSystem.share().checkOpenView(opens, (open, text) => (open ? go() : game.toast?.show(text)));
+}
+
+/** Its screen may still be to come. */
+const isTab = ({ tab, opens }: Way) => tab !== undefined && (!opens || isComponent(opens));
+
+/** The tab on whose screen all ways to a screen begin, unless that is open. */
+function tabBelow({ at = [] }: Way) {
+  const [base, ...others] = new Set(at.map((place) => wayTo(screenOf(place))));
+  return base && isTab(base) && !others.length && !ViewMan.share().activedView(base.opens!) ? base : undefined;
+}
+
+function toggle(type: HomeToggleType, anew = false, callback?: Arrived) {
+  ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type, anew, callback } });
+}
+
+function open({ opens, data, layer }: Way, arrived?: Arrived) {
+  if (opens) ViewMan.share().pushView(opens as 'MineView', data as undefined, arrived, layer);
 }

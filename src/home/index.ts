@@ -14,6 +14,7 @@ export const home: Room = {
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     Purse: () => import('./Purse').then((module) => module.Purse),
+    FastEntryView: () => import('./FastEntryView').then((module) => module.FastEntryView),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   entrances: [

@@ -58,6 +58,8 @@ const welfare = async () => {
 };
 
 export const looks = {
+  FastEntryView: () => ViewMan.share().pushView('FastEntryView'),
+  'FastEntryView-one': () => ViewMan.share().pushView('FastEntryView', { id: 2 }),
   HomeView: home(),
   'HomeView-full': full,
   'HomeView-welfare': welfare,

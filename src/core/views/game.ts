@@ -35,8 +35,11 @@ export interface GameEvents {
   CASTLE_INFO: { success: 0 | 1 };
   /** -1 when the page turns. */
   CASTLE_CLICK: { stageId: number; state?: number };
-  /** To a tab of the home screen; `view` is handed to the tab's screen, `callback` runs once that is open. */
-  HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: () => void };
+  /**
+   * To a tab of the home screen; `view` is handed to the tab's screen, `callback` runs once that is open. The tab that is
+   * open already stays as it is, unless it shall open `anew` and close what lies above it.
+   */
+  HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: (() => void) | undefined; anew?: boolean };
   HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void } | undefined;
   /** The player takes what was gained; `from` is where it is seen, on the screen. */
   GAINED: { items: readonly ItemAmount[]; from: Vec };

@@ -1,0 +1,108 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { isOpen, tap, view } from '../account/test/client';
+import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { provideView, runBareScene } from '../core/test/scene';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { Component, Label, Node } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { hush } from '../host/test/hush';
+import { play } from '../host/test/play';
+import { UserSystem } from '../net/UserSystem';
+import { rooms } from '../rooms';
+import { enter } from './enter';
+import type { FastEntryView } from './FastEntryView';
+import fastEntryLayout from './FastEntryView.layout';
+import homeLayout from './HomeView.layout';
+
+const views = ViewMan.share();
+const home = () => views.activedView('HomeView')!;
+const toasts: string[] = [];
+
+const atLevel = (level: number) => {
+  UserSystem.share().hostUser()!.sysncContent({ ca: level });
+  Charactar.main = new Node().addComponent(Charactar);
+  Charactar.main.setProperty('castle_level', level);
+};
+const shown = (...names: ViewName[]) => names.filter(isOpen);
+
+beforeEach(async () => {
+  hush();
+  joinRooms(rooms);
+  await newGame();
+  runBareScene();
+  views.clear();
+  views.popViewByName('HomeView');
+  provideLayouts({ HomeView: homeLayout, FastEntryView: fastEntryLayout });
+  for (const name of ['ScrollMapView', 'MapView', 'SettingView'] as const)
+    provideView(name, class extends Component {});
+  toasts.length = 0;
+  game.toast = { show: (key) => toasts.push(key), close() {} };
+  atLevel(2);
+  views.pushView('HomeView');
+  await view('HomeView');
+});
+
+test('a jump to a tab closes what lies above it, also when the tab is open already', async () => {
+  // As from the mine, which hides the tabs.
+  views.responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
+  for (const _ of ['another tab', 'the same one']) {
+    views.pushView('SettingView');
+    await play(0.5);
+    const arrived = vi.fn();
+    enter('ScrollMapView', arrived);
+    await play(0.5);
+    expect(shown('SettingView', 'ScrollMapView')).toEqual(['ScrollMapView']);
+    expect([arrived.mock.calls.length, home().child('back')!.child('menu')!.active]).toEqual([1, true]);
+  }
+});
+
+test("what is reached from a tab's screen opens on top of that", async () => {
+  atLevel(24);
+  const arrived = vi.fn();
+  enter('MapView', arrived);
+  await play(0.5);
+  expect(shown('ScrollMapView', 'MapView')).toEqual(['ScrollMapView', 'MapView']);
+  const road = views.activedView('ScrollMapView');
+  views.popViewByName('MapView');
+  enter('MapView', arrived);
+  await play(0.5);
+  expect(views.activedView('ScrollMapView')).toBe(road);
+  expect(arrived).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['MapView', 23, 'TID_UNLOCK_MAP_FUNCTION_TIPS'],
+  ['SportsView', 30, 'TID_TO_COME'],
+] as const)('a jump to %s at level %i opens nothing and says why', async (name, level, why) => {
+  atLevel(level);
+  const arrived = vi.fn();
+  enter(name, arrived);
+  await play(0.5);
+  expect([toasts, arrived.mock.calls.length, shown('ScrollMapView')]).toEqual([[why], 0, []]);
+});
+
+test.each([
+  [undefined, 2, ['TID_TRAVEL', 'TID_HOMEVIEW_SCROLL']],
+  [3, 4, []],
+  [3, 5, ['TID_SPORT_SHOP']],
+])('what has run short (%s) comes at level %i from %j', async (id, level, names) => {
+  atLevel(level);
+  views.pushView('FastEntryView', { id });
+  const { roads } = await view<FastEntryView>('FastEntryView');
+  expect(roads.children.map((road) => road.child('name')!.getComponent(Label)!.text)).toEqual(names);
+});
+
+test('the way to gold leads to the road, and whoever asked hears that the popup has closed', async () => {
+  const callbackFun = vi.fn();
+  views.pushView('SettingView');
+  views.pushView('FastEntryView', { callbackFun });
+  const popup = await view<FastEntryView>('FastEntryView');
+  popup.roads.children[1]!.name = 'map';
+  tap(popup, 'back.root.roads.map');
+  await play(0.5);
+  expect(shown('SettingView', 'FastEntryView', 'ScrollMapView')).toEqual(['ScrollMapView']);
+  expect(callbackFun).toHaveBeenCalledOnce();
+});
