@@ -18,8 +18,8 @@ import { stage } from './stage';
 import { tasks } from './tasks';
 import { update } from './update';
 
-/** Every feature of the client, in the order in which they join and are reset. */
+/** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
-  ...[core, net, account, update, home, guide, hero, battle, stage],
-  ...[adventure, equipment, arena, pets, mine, shop, tasks, events, friends],
+  ...[core, net, account, update, home, guide, hero, battle, events, stage],
+  ...[adventure, equipment, arena, pets, mine, shop, tasks, friends],
 ];

@@ -3,7 +3,6 @@ import {
   type Call,
   COLOR,
   call,
-  cost,
   edges,
   iconButton,
   part,
@@ -17,6 +16,7 @@ import {
   ui,
 } from '../../resources/kit';
 import type { Clip, NodeData } from '../engine';
+import { HomeToggleType } from './HomeToggleType';
 
 /** Six of them fill the narrowest window. */
 const TAB = 176;
@@ -65,7 +65,7 @@ const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeD
   name,
   width: 148,
   height: 0,
-  components: edges({ [name]: 12, top: 250 }),
+  components: edges({ [name]: 12, top: 296 }),
   children: [
     {
       name: 'float',
@@ -121,8 +121,8 @@ const menu: NodeData = {
 /** Rises, and fades away. */
 const float = (
   name: string,
+  icon: string,
   { x, y, color = COLOR.gold }: { x: number; y: number; color?: number },
-  children: readonly NodeData[] = [],
 ): NodeData => ({
   name,
   x,
@@ -137,55 +137,86 @@ const float = (
       },
     },
   },
-  children: [text('', { name: 'label', kind: 'number', size: 36, color }), ...children],
+  children: [
+    picture(icon, { name: 'goods', width: 52, height: 52, x: -30 }),
+    text('', { name: 'label', kind: 'number', size: 36, color, align: 'left', x: 4 }),
+  ],
 });
+
+/** It beats while the stamina is full. */
+const beat = {
+  seconds: 1.2,
+  loop: true,
+  tracks: [track('scale', [0, 1, 'inOut'], [0.6, 1.05, 'inOut'], [1.2, 1])],
+};
+
+const stamina: NodeData = {
+  name: 'vit',
+  x: 360,
+  y: -48,
+  width: 330,
+  height: 76,
+  components: { HomeViewToggle: { toggleType: HomeToggleType.Adventure } },
+  children: [
+    progressBar({ name: 'vitBar', tone: 'gold', width: 296, height: 52, x: 14 }),
+    picture('063', { name: 'icon', width: 72, height: 72, x: -128 }),
+    text('', { name: 'vitValue', kind: 'number', size: 34, x: 20 }),
+    {
+      name: 'vitTip',
+      x: -30,
+      y: -84,
+      active: false,
+      components: { Animation: { first: 'beat', clips: { beat } } },
+      children: [
+        sliced('button-orange', { width: 390, height: 72 }),
+        text('TID_HOMEVIEW_2', { name: 'labelVitTip', kind: 'small', rim: 0xb0600c, y: 4 }),
+      ],
+    },
+  ],
+};
 
 /** Who the player is, and what the player has. */
 const info: NodeData = {
   name: 'info',
   width: 1080,
   height: 220,
-  components: { Align: { top: 0, centerX: 0, toWindow: true } },
+  components: { Align: { top: 0, centerX: 0, toWindow: true }, InfoBar: {}, Purse: {}, IncomeFloats: {} },
   children: [
-    avatar({ name: 'head', x: -436, y: -4, click: call('openSettings') }),
-    text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 44 }),
+    avatar({ name: 'avatar', x: -436, y: -4, click: call('openSettings') }),
+    text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 50 }),
     sliced('button-red', {
       name: 'level',
       x: -286,
-      y: -12,
+      y: -8,
       width: 116,
-      height: 50,
-      children: [text('', { name: 'text', kind: 'small', size: 28, y: 3 })],
+      height: 52,
+      children: [text('', { name: 'text', kind: 'small', size: 28, y: 4 })],
     }),
-    progressBar({ name: 'exp', x: -112, y: -12, width: 210, height: 40, tone: 'gold', words: '' }),
-    cost('texture/ui#swords', '0', { name: 'power', x: -258, y: -70, size: 36 }),
+    progressBar({ name: 'exp', x: -112, y: -8, width: 210, height: 40, tone: 'gold' }),
+    text('', { name: 'expValue', kind: 'small', size: 28, x: -112, y: -8 }),
+    {
+      name: 'power',
+      x: -318,
+      y: -78,
+      children: [
+        picture(ui('swords'), { name: 'icon', width: 64, height: 64 }),
+        text('', { name: 'number', kind: 'number', size: 48, color: COLOR.gold, align: 'left', x: 44 }),
+      ],
+    },
     resourcePill('064', { name: 'gold', x: 150, y: 44 }),
     resourcePill('062', { name: 'gem', x: 405, y: 44 }),
-    resourcePill('063', { name: 'vit', x: 360, y: -48, width: 330, active: false }),
-    float('animGold', { x: 150, y: -44 }),
-    // With its own picture and colour, or it would read like more combat power.
-    float('animExp', { x: 46, y: -96, color: 0x9be4ff }, [picture('136', { width: 52, height: 52, x: -66 })]),
-    float('animVit', { x: 360, y: -142 }),
-    float('onLineReward', { x: 20, y: -400 }, [
-      { name: 'goods', width: 84, height: 84, x: -84, components: { Sprite: {} } },
-    ]),
+    stamina,
+    float('animGold', '064', { x: 130, y: -44 }),
+    // In its own colour, or it would read like more combat power.
+    float('animExp', '136', { x: -100, y: -84, color: 0x9be4ff }),
+    float('animVit', '063', { x: 130, y: -100 }),
+    float('onLineReward', '064', { x: -20, y: -400 }),
   ],
 };
 
-const floating = (name: string) => ({ $node: `info.${name}` });
-
 export default screen('HomeView', {
   blocks: false,
-  components: {
-    Purse: {},
-    HomeButtons: {},
-    IncomeFloats: {
-      animGold: floating('animGold'),
-      animExp: floating('animExp'),
-      animVit: floating('animVit'),
-      onLineReward: floating('onLineReward'),
-    },
-  },
+  components: { HomeButtons: {} },
   children: [
     {
       name: 'back',

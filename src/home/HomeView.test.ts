@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { joinRooms, type Room } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
+import type { UserBlock } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
@@ -29,13 +31,27 @@ const chosen = () =>
 /** A feature with one screen that is there, and one that is still to come. */
 const gifts: Room = {
   components: { HelpView: class extends Component {} },
-  entrances: (['HelpView', 'ExchangeView'] as const).map((opens) => ({
-    opens,
-    at: [`HomeView/back/right/float/${opens}`],
-    picture: 'texture/ui#home',
-    words: 'TID_HOMEVIEW_SQUARE',
-  })),
+  entrances: [
+    ...(['HelpView', 'ExchangeView'] as const).map((opens) => ({
+      opens,
+      at: [`HomeView/back/right/float/${opens}`],
+      picture: 'texture/ui#home',
+      words: 'TID_HOMEVIEW_SQUARE',
+    })),
+    {
+      at: ['HomeView/back/right/float/popup/grid/offer'],
+      picture: 'texture/ui#home',
+      words: 'TID_HOMEVIEW_SQUARE',
+      press: () => claimed(),
+      shows: () => left > 0,
+      note: () => `${left--}s`,
+    },
+  ],
+  greet: () => views.pushView('HelpView', { title: '', text: '' }),
+  square: () => furnished(),
 };
+const [claimed, furnished] = [vi.fn(), vi.fn()];
+let left = 0;
 
 beforeEach(async () => {
   hush();
@@ -46,6 +62,7 @@ beforeEach(async () => {
   views.popViewByName('HomeView');
   provideLayouts({ HomeView: homeLayout });
   provideView('ScrollMapView', class extends Component {});
+  provideView('HelpView', class extends Component {});
   views.pushView('HomeView');
   await playUntil(() => views.activedView('HomeView'));
   await play(0.3);
@@ -61,6 +78,29 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   await play(0.3);
   expect(views.activedView('ScrollMapView')).toBeNull();
   expect([chosen(), node('info.vit').active]).toEqual([['square'], false]);
+});
+
+test('the bar at the top follows the player: gold rises in a second, and falls at once', async () => {
+  const user = UserSystem.share().hostUser()!;
+  const change = (su: UserBlock) => {
+    user.sysncContent(su);
+    views.responseEvent({ type: game.evts.USER_DIRTY, data: su });
+  };
+  const text = (path: string) => node(path).getComponent(Label)!.text;
+  change({ gd: 5000, gm: 7, na: '小满', ca: 100, dm: 5 });
+  await play(0.5);
+  expect(Number(text('info.gold.number'))).toBeLessThan(5000);
+  await play(0.7);
+  expect(['gold.number', 'gem.number', 'name', 'expValue'].map((path) => text(`info.${path}`))).toEqual([
+    ...['5000', '7', '小满'],
+    'TID_REFINING_12',
+  ]);
+  change({ gd: 40 });
+  await play(0.05);
+  expect(text('info.gold.number')).toBe('40');
+  change({ gd: 9000 });
+  views.responseEvent({ type: game.evts.LEVEL_UPGRADE });
+  expect(text('info.gold.number')).toBe('9000');
 });
 
 test('gold that comes in runs up when it has flown there, and ends on what the player has', async () => {
@@ -82,6 +122,50 @@ test('a feature has its button on the square as soon as its screen is there', as
   pushView.mockRestore();
   toggle(HomeToggleType.Scroll);
   expect(node('back.right').active).toBe(false);
+});
+
+test('an offer waits behind the welfare button, counts down, and goes with its button', async () => {
+  const [welfare, popup] = [node('back.right.float.welfare'), node('back.right.float.popup')];
+  expect(welfare.active).toBe(false);
+  left = 3;
+  await play(1);
+  expect([welfare.active, popup.active]).toEqual([true, false]);
+  welfare.getComponent(Button)!.click();
+  expect(popup.active).toBe(true);
+  const offer = popup.child('grid')!.child('offer')!;
+  await play(1);
+  expect(offer.child('note')!.getComponent(Label)!.text).toBe('2s');
+  offer.getComponent(Button)!.click();
+  expect(claimed).toHaveBeenCalledOnce();
+  await play(2);
+  expect([welfare.active, popup.active]).toEqual([false, false]);
+});
+
+test('who comes home is greeted once; the square is furnished each time that the player is back', async () => {
+  expect(views.activedView('HelpView')).not.toBeNull();
+  views.popViewByName('HelpView');
+  furnished.mockClear();
+  toggle(HomeToggleType.Scroll);
+  views.responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
+  expect(furnished).not.toHaveBeenCalled();
+  toggle(HomeToggleType.Square);
+  await play(0.5);
+  expect(furnished).toHaveBeenCalledOnce();
+  expect(views.activedView('HelpView')).toBeNull();
+});
+
+test('the player moves the upper panels down, and finds them there the next time', async () => {
+  const heights = () => ['info', 'back.right', 'back.left'].map((path) => node(path).toWorld().y);
+  const before = heights();
+  views.responseEvent({ type: game.evts.UI_SCALE, data: 0.5 });
+  expect(heights().map((y, i) => before[i]! - y)).toEqual([50, 50, 0]);
+  LocalDataSystem.share().save('ui_scale_progress', 0.5);
+  const moved = heights();
+  views.popViewByName('HomeView');
+  views.pushView('HomeView');
+  await playUntil(() => views.activedView('HomeView'));
+  await play(0.3);
+  expect(heights()).toEqual(moved);
 });
 
 test('the wheel hears the next finger after each tap on a tab', async () => {

@@ -1,48 +1,59 @@
-import { isFree } from '../core/room';
+import { App } from '../core/app/App';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { eachRoom } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
-import { LAST_LEVEL } from '../core/tables/Level';
-import { get } from '../core/texts/LocalizeService';
 import { type EventData, type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { NumberRolling } from '../core/widgets/NumberRolling';
-import { bindNodeTouchEvent, loadURLAvatar, seekNode, setActive, setText } from '../core/zorv';
-import { Component, ProgressBar } from '../engine';
+import { bindNodeTouchEvent } from '../core/zorv';
+import { Align, Component, type Node } from '../engine';
 import { hasRisen, showLevel } from '../guide/celebrateLevel';
 import { entrances } from '../guide/entrances';
-import { Charactar } from '../hero/Charactar';
-import { UserSystem } from '../net/UserSystem';
-import { Vit } from '../net/Vit';
-import { CastleSystem } from '../stage/CastleSystem';
-import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
+import type { InfoBar } from './InfoBar';
 import { PageMan } from './PageMan';
-import { Purse } from './Purse';
 
-/** Where stamina is spent, and so is shown. */
-const SHOWS_STAMINA: readonly HomeToggleType[] = [HomeToggleType.Scroll];
+const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
+type Tabs = readonly HomeToggleType[];
+/** Where no stamina is spent, and none is shown. */
+const NO_STAMINA: Tabs = [Square, Adventure, Home];
+/** Where the buttons at the left would be in the way. */
+const BARE_LEFT: Tabs = [Backpack, Dungeon];
 
-/** Where the buttons at each side would be in the way. */
-const BARE_LEFT: readonly HomeToggleType[] = [HomeToggleType.Backpack, HomeToggleType.Dungeon];
-
-type Pending = EventData<'HOME_VIEW_COMPLETE'>;
+declare module '../core/room' {
+  interface Room {
+    /**
+     * The player has come home after a login, and nothing covers the square: what there is to say unasked. Rooms have
+     * their turn in the order in which they join, and a screen that is a moment waits for the one before.
+     */
+    greet?(): void;
+    /** The player is back on the square, and all screens have closed: what belongs there opens. */
+    square?(): void;
+  }
+}
 
 /** The frame of the game: who the player is, what the player has, and the tabs that lead to everything else. */
 export class HomeView extends Component {
+  info!: InfoBar;
+  left!: Node;
+  right!: Align;
+  menu!: Node;
+  group!: Node;
+
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
-  private pending: Pending;
+  private pending: EventData<'HOME_VIEW_COMPLETE'>;
   private hasNewLevel = false;
-  private readonly numbers = new Map<'gold' | 'gem' | 'power', NumberRolling>();
+  /** What keeps clear of the top, and how far it does without being asked to. */
+  private panels: { align: Align; top: number }[] = [];
 
   override onLoad() {
-    for (const name of ['gold', 'gem', 'power'] as const) {
-      const label = seekNode(`info.${name}.number`, this.node);
-      this.numbers.set(name, new NumberRolling(label, name === 'gold'));
-    }
+    const panels = [this.right, this.info.getComponent(Align)];
+    this.panels = panels.flatMap((align) => (align ? { align, top: align.top ?? 0 } : []));
+    this.scalePanels(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
       handler: ({ to, from }) => game.fade?.show(null, 'zhandouli', to, from),
@@ -50,49 +61,31 @@ export class HomeView extends Component {
   }
 
   override onEnable() {
-    Vit.share().addListener(this);
     game.audio?.playMusic('login');
-  }
-  override onDisable() {
-    Vit.share().removeListener(this);
   }
 
   override start() {
-    this.toggleTo(HomeToggleType.Square);
-    this.refreshInfo(0);
-    this.countAbsence();
-  }
-
-  /** Once after each login: what has come in while the player was away. */
-  private countAbsence() {
-    const user = UserSystem.share().hostUser();
-    if (!user || user.offlineGeted) return;
-    user.offlineGeted = true;
-    const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().offlineReward;
-    if (isFree() && hasIncome) ScrollMapMan.share().showOfflineIncome();
-  }
-
-  override update(dt: number) {
-    for (const rolling of this.numbers.values()) rolling.update(dt);
+    this.toggleTo(Square);
+    this.info.refreshInfo();
+    eachRoom('greeting the player', (room) => room.greet?.());
   }
 
   responseEvent(event: GameEvent) {
     const { evts } = game;
-    if (event.type === evts.USER_DIRTY || event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
-    if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(event.data.to);
+    this.info.responseEvent(event);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
-      this.getComponent(IncomeFloats)?.show(event.data, SHOWS_STAMINA.includes(this.current!));
+      this.info.getComponent(IncomeFloats)?.showIncome(event.data);
       this.hasNewLevel ||= hasRisen(amountOf(event.data, ItemId.Experience));
       this.showNewLevel();
     }
-    if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
     if (event.type === evts.LEVEL_UPGRADE) this.hasNewLevel = false;
+    if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
       this.pending = event.data;
       this.showPanels(true, true);
-      this.activate(this.current ?? HomeToggleType.Square);
+      this.activate(this.current ?? Square);
       this.showNewLevel();
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
@@ -103,12 +96,13 @@ export class HomeView extends Component {
       }
       this.toggleTo(event.data.type as HomeToggleType);
     }
+    if (event.type === evts.EXHALE_MAIN_TASK) this.furnishSquare();
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
   }
 
   /** The level that the road has brought; it waits for the end of a fight. */
   private showNewLevel() {
-    if (this.hasNewLevel && seekNode('back.menu', this.node)?.active) showLevel();
+    if (this.hasNewLevel && this.menu.active) showLevel();
   }
 
   // Tabs
@@ -117,7 +111,7 @@ export class HomeView extends Component {
     if (tab === this.current) return;
     this.current = tab;
     this.activate(tab);
-    this.getComponent(IncomeFloats)?.hideGoods();
+    this.info.getComponent(IncomeFloats)?.hideGoods();
   }
 
   /** Opens what belongs to the tab anew; all popups close. */
@@ -126,7 +120,7 @@ export class HomeView extends Component {
     const view = entrances().find((way) => way.tab === tab)?.opens;
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
-    setActive(this.node, 'info.vit', SHOWS_STAMINA.includes(tab));
+    this.info.showsVit = !NO_STAMINA.includes(tab);
     this.showSides(tab);
     this.dropPageManTouchEvent();
     if (view) {
@@ -142,23 +136,39 @@ export class HomeView extends Component {
       ViewMan.share().clear();
       this.registerPageManTouchEvent();
       callback?.();
+      this.furnishSquare();
     }
-    for (const button of seekNode('back.menu.float.group', this.node)?.children ?? []) {
+    for (const button of this.group.children) {
       const toggle = button.getComponent(HomeViewToggle);
       if (toggle) toggle.isChecked = toggle.toggleType === tab;
     }
   }
 
+  private furnishSquare() {
+    if (this.current === Square) eachRoom('the square', (room) => room.square?.());
+  }
+
+  // Panels
+
   private showSides(tab?: HomeToggleType) {
-    setActive(this.node, 'back.left', tab !== undefined && !BARE_LEFT.includes(tab));
-    setActive(this.node, 'back.right', tab === HomeToggleType.Square);
+    this.left.active = tab !== undefined && !BARE_LEFT.includes(tab);
+    this.right.node.active = tab === Square;
   }
 
   private showPanels(menu: boolean, info: boolean) {
     if (!menu) this.showSides();
-    setActive(this.node, 'back.menu', menu);
-    setActive(this.node, 'info', info);
+    this.menu.active = menu;
+    this.info.node.active = info;
     if (!menu) this.dropPageManTouchEvent();
+  }
+
+  /** Players move them down to where their thumbs are. */
+  private scalePanels(progress: number) {
+    const app = App.share();
+    for (const { align, top } of this.panels) {
+      align.top = top + app.safetyZone() + app.uiScale() * progress;
+      align.apply();
+    }
   }
 
   /** Fingers go through the frame to the wheel. */
@@ -178,42 +188,7 @@ export class HomeView extends Component {
     this.node.offOwner(this.node);
     PageMan.share().letGo();
   }
-
-  // The player
-
-  /** Numbers run up from what they showed, the first time from `from`. */
-  private refreshInfo(from?: number) {
-    const user = UserSystem.share().hostUser();
-    if (!user) return;
-    const { User_base } = game;
-    const level = user.contentBy(User_base.castle_level);
-    setText(this.node, 'info.name', user.contentBy(User_base.name));
-    setText(this.node, 'info.level.text', `Lv.${level}`);
-    const [exp, most] = [user.contentBy(User_base.castle_damage), user.maxExp()];
-    const isLast = level >= LAST_LEVEL;
-    setText(this.node, 'info.exp.text', isLast ? get('TID_REFINING_12') : `${brief(exp)}/${brief(most)}`);
-    const bar = seekNode('info.exp', this.node)?.getComponent(ProgressBar);
-    if (bar) bar.progress = isLast ? 1 : exp / most;
-    const head = seekNode('info.head.mask.head', this.node);
-    if (head) loadURLAvatar(head, user.contentBy(User_base.avatar_url), 134, 134, user.contentBy(User_base.id));
-    for (const name of ['gold', 'gem'] as const) this.numbers.get(name)?.start(user.contentBy(User_base[name]), from);
-    this.numbers.get('power')?.start(Charactar.main?.propertyByName('combat_power') ?? 0, from);
-    this.notifyVit();
-  }
-
-  notifyVit() {
-    const vit = Vit.share();
-    setText(this.node, 'info.vit.number', `${vit.get()}/${vit.max()}`);
-  }
-
-  openSettings() {
-    ViewMan.share().pushView('SettingView');
-  }
 }
-
-/** The bar has room for five digits. */
-const brief = (amount: number) =>
-  amount > 99_999 ? new NumberRolling(null).formatNumberToWan(amount) : String(amount);
 
 declare module '../core/views/ViewMan' {
   interface Views {

@@ -1,37 +1,55 @@
 import { itemName } from '../core/tables/DataCenter';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
-import { seekNode, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { Animation, Component, type Node } from '../engine';
+import { Animation, Component, type Label, type Node } from '../engine';
+
+interface Float {
+  node: Node;
+  label: Label;
+}
+
+interface Found extends Float {
+  goods: Node;
+}
 
 /** What the road has just brought rises beside what the player has. */
 export class IncomeFloats extends Component {
-  animGold!: Node;
-  animExp!: Node;
-  animVit!: Node;
+  animGold!: Float;
+  animExp!: Float;
+  animVit!: Float;
   /** Something that was found, with its picture. */
-  onLineReward!: Node;
+  onLineReward!: Found;
 
-  show(income: readonly ItemAmount[], withStamina: boolean) {
+  /** The road always brings gold and experience, however little. */
+  showIncome(income: readonly ItemAmount[]) {
     float(this.animGold, amountOf(income, ItemId.Gold));
     float(this.animExp, amountOf(income, ItemId.Experience));
-    if (withStamina) float(this.animVit, amountOf(income, ItemId.Stamina));
+    const stamina = amountOf(income, ItemId.Stamina);
+    if (stamina > 0) float(this.animVit, stamina);
     const found = income.find(({ id }) => !INCOME.includes(id));
     if (!found) return;
-    Utils.share().changeTextureByImage(seekNode('goods', this.onLineReward), itemName(found.id));
+    Utils.share().changeTextureByImage(this.onLineReward.goods, itemName(found.id));
     float(this.onLineReward, found.nm);
   }
 
+  /** What came from elsewhere. */
+  showGain(gain: readonly ItemAmount[]) {
+    const floats = { [ItemId.Gold]: this.animGold, [ItemId.Experience]: this.animExp, [ItemId.Stamina]: this.animVit };
+    for (const { id, nm } of gain) {
+      const place = floats[id as keyof typeof floats];
+      if (place && nm) float(place, nm);
+    }
+  }
+
   hideGoods() {
-    this.onLineReward.active = false;
+    this.onLineReward.node.active = false;
   }
 }
 
-function float(node: Node, amount: number) {
-  if (!amount) return;
+function float({ node, label }: Float, amount: number) {
   node.active = true;
-  setText(node, 'label', `+${amount}`);
+  label.text = `+${amount}`;
   node.getComponent(Animation)?.play('StageReward');
 }
 

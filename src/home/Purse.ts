@@ -1,5 +1,5 @@
 import { itemName } from '../core/tables/DataCenter';
-import { INCOME, ItemId } from '../core/tables/ItemId';
+import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import type { EventData } from '../core/views/game';
 import type { NumberRolling } from '../core/widgets/NumberRolling';
@@ -36,8 +36,7 @@ export class Purse extends Component {
       const number = numbers.get(kept.place);
       if (number && kept.total) this.runUp(number, UserSystem.share().hostUser()?.contentBy(kept.total) ?? 0, nm);
     }
-    const income = items.filter(({ id }) => INCOME.includes(id));
-    this.scheduleOnce(() => this.getComponent(IncomeFloats)?.show(income, this.vit.live), FLIGHT);
+    this.scheduleOnce(() => this.getComponent(IncomeFloats)?.showGain(items), FLIGHT);
   }
 
   private fly(place: Node, from: EventData<'GAINED'>['from'], id: number, nm: number) {

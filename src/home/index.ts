@@ -12,6 +12,7 @@ export const home: Room = {
     SkyTextures,
     HomeButtons: () => import('./HomeButtons').then((module) => module.HomeButtons),
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
+    InfoBar: () => import('./InfoBar').then((module) => module.InfoBar),
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     Purse: () => import('./Purse').then((module) => module.Purse),
     FastEntryView: () => import('./FastEntryView').then((module) => module.FastEntryView),

@@ -1,4 +1,5 @@
 import { SceneSession } from '../core/app/SceneSession';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadResource } from '../core/zorv';
@@ -9,6 +10,7 @@ import { host } from '../host/host';
 import { UserSystem } from '../net/UserSystem';
 import { HomeButtons } from './HomeButtons';
 import { HomeScene } from './HomeScene';
+import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
 /** Home, as a player of some days sees it, after so many turns of the wheel. */
@@ -51,6 +53,12 @@ const full = async () => {
   }
   await home()();
 };
+/** On another tab, whose screen is there. */
+const tab = (type: HomeToggleType) => async () => {
+  await full();
+  await new Promise((done) => host.after(200, () => done(undefined)));
+  ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
+};
 const welfare = async () => {
   await full();
   await new Promise((done) => host.after(200, () => done(undefined)));
@@ -63,6 +71,7 @@ export const looks = {
   HomeView: home(),
   'HomeView-full': full,
   'HomeView-welfare': welfare,
+  'HomeView-road': tab(HomeToggleType.Scroll),
   'HomeView-arena': home(1),
   'HomeView-mine': home(2),
   'HomeView-shop': home(-1),

@@ -32,8 +32,6 @@ export class User {
   hangingTime = 0;
   /** Quick battles today. */
   quickedTimes = 0;
-  /** The offline reward was offered since the login. */
-  offlineGeted = false;
   /** The reward for adding the game to the host's mini programs: 1 claimable, 2 claimed. */
   miniAddState = 0;
   private mCastles: CastleRecord[] | null = null;

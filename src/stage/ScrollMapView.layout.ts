@@ -84,7 +84,7 @@ const road: NodeData = {
 };
 
 const rate = (name: string, icon: string, item: number) =>
-  resourcePill(icon, { name, width: 300, click: call('onRateClick', item) });
+  resourcePill(icon, { name, width: 284, click: call('onRateClick', item) });
 
 /** Where the hero is, and what that brings. */
 const news: NodeData = {
@@ -95,7 +95,8 @@ const news: NodeData = {
     text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 480, height: 60 }),
     ...row(
       [rate('gold', '064', ItemId.Gold), rate('exp', '136', ItemId.Experience), rate('vit', '063', ItemId.Stamina)],
-      { y: -118, gap: 20 },
+      // The home screen's buttons stand at the left.
+      { x: 76, y: -118, gap: 16 },
     ),
   ],
 };

@@ -43,6 +43,9 @@ export const stage: Room = {
     ],
     news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],
   },
+  greet() {
+    if (isFree() && CastleSystem.share().passStageId() > 0) ScrollMapMan.share().showOfflineIncome();
+  },
   reconnect() {
     const map = ScrollMapMan.share();
     if (isFree() && CastleSystem.share().passStageId() > 0) map.requestOfflineReward(() => map.showOfflineIncome());

@@ -1,0 +1,146 @@
+import { ItemId } from '../core/tables/ItemId';
+import { LAST_LEVEL } from '../core/tables/Level';
+import { User_base, type UserBlock } from '../core/tables/User_base';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { NumberRolling } from '../core/widgets/NumberRolling';
+import { loadURLAvatar } from '../core/zorv';
+import { Component, isComponent, type Label, type Node, type ProgressBar } from '../engine';
+import { LockSystem } from '../guide/LockSystem';
+import { Charactar } from '../hero/Charactar';
+import { UserSystem } from '../net/UserSystem';
+import { Vit } from '../net/Vit';
+import type { HomeViewToggle } from './HomeViewToggle';
+import { Purse } from './Purse';
+
+const NUMBERS = ['gold', 'gem', 'power'] as const;
+
+/** Who the player is, and what the player has. */
+export class InfoBar extends Component {
+  head!: Node;
+  name!: Label;
+  level!: { text: Label };
+  exp!: ProgressBar;
+  expValue!: Label;
+  gold!: { number: Label };
+  gem!: { number: Label };
+  power!: { number: Label };
+  vit!: HomeViewToggle;
+  vitValue!: Label;
+  vitBar!: ProgressBar;
+  /** Full stamina is lost stamina. */
+  vitTip!: Node;
+
+  private numbers = new Map<string, NumberRolling>();
+
+  override onEnable() {
+    Vit.share().addListener(this);
+    this.notifyVit();
+  }
+  override onDisable() {
+    Vit.share().removeListener(this);
+  }
+
+  override update(dt: number) {
+    for (const rolling of this.numbers.values()) rolling.update(dt);
+  }
+
+  responseEvent(event: GameEvent) {
+    const { evts } = game;
+    if (event.type === evts.USER_DIRTY) this.refreshChanged(event.data);
+    if (event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
+    if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(powerNow());
+    if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
+    if (event.type === evts.ITEMS_DIRTY && event.data.some(({ id }) => id === ItemId.FigureCard)) this.notifyHead();
+    this.refreshLevel();
+  }
+
+  private get user() {
+    return UserSystem.share().hostUser();
+  }
+
+  /** All of it, at once. */
+  refreshInfo() {
+    const { user } = this;
+    if (!user) return;
+    this.name.text = user.contentBy(User_base.name);
+    const now = { gold: user.contentBy(User_base.gold), gem: user.contentBy(User_base.gem), power: powerNow() };
+    for (const kind of NUMBERS) {
+      const rolling = new NumberRolling(this[kind].number.node, kind === 'gold');
+      rolling.start(now[kind], now[kind]);
+      this.numbers.set(kind, rolling);
+    }
+    this.refreshLevel();
+    this.refreshExp();
+    this.notifyVit();
+    this.notifyHead();
+  }
+
+  private refreshLevel() {
+    this.level.text.text = format('TID_FRIEND_UPGRADE_2', this.user?.contentBy(User_base.castle_level) ?? 1);
+  }
+
+  private refreshChanged(changed: UserBlock) {
+    const { user } = this;
+    if (!user) return;
+    if ('gd' in changed) this.numbers.get('gold')?.start(user.contentBy(User_base.gold));
+    if ('gm' in changed) this.numbers.get('gem')?.start(user.contentBy(User_base.gem));
+    if ('dm' in changed || 'ca' in changed) this.refreshExp();
+    if (changed.na) this.name.text = changed.na;
+    if ('hul' in changed) this.notifyHead();
+  }
+
+  private refreshExp() {
+    const { user } = this;
+    if (!user) return;
+    const [exp, most] = [user.contentBy(User_base.castle_damage), user.maxExp()];
+    const isLast = user.contentBy(User_base.castle_level) >= LAST_LEVEL;
+    this.expValue.text = isLast ? get('TID_REFINING_12') : `${brief(exp)}/${brief(most)}`;
+    this.exp.progress = isLast ? 1 : exp / most;
+  }
+
+  private notifyHead() {
+    const { user, head } = this;
+    const { id, avatar_url } = User_base;
+    if (user) loadURLAvatar(head, user.contentBy(avatar_url), head.width, head.height, user.contentBy(id));
+  }
+
+  // Stamina
+
+  notifyVit() {
+    const vit = Vit.share();
+    this.vitValue.text = `${vit.get()}/${vit.max()}`;
+    this.vitBar.progress = Math.min(1, vit.get() / vit.max());
+    this.refreshVitTip();
+  }
+
+  /** Only where it can be spent. */
+  set showsVit(shown: boolean) {
+    this.vit.node.active = shown;
+    this.refreshVitTip();
+  }
+
+  /** While it is full, a tap leads to where much of it is spent. */
+  private refreshVitTip() {
+    const place = 'AdventureView';
+    const isOpen = isComponent(place) && LockSystem.share().checkOpenView(place);
+    this.vitTip.active = this.vit.enabled = isOpen && Vit.share().checkVitMax();
+  }
+
+  openSettings() {
+    ViewMan.share().pushView('SettingView');
+  }
+}
+
+const powerNow = () => Charactar.main?.propertyByName('combat_power') ?? 0;
+
+/** The bar has room for five digits. */
+const brief = (amount: number) =>
+  amount > 99_999 ? new NumberRolling(null).formatNumberToWan(amount) : String(amount);
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    InfoBar: InfoBar;
+  }
+}
