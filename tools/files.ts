@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 const PRESSED = /^text|json$/;
 
 const press = (body: string | Uint8Array) =>
-  brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
+  brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } });
 /** By address: whoever asks again need not wait for the pressing. */
 const pressed = new Map<string, { body: string | Uint8Array; small: Uint8Array }>();
 

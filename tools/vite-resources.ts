@@ -54,9 +54,10 @@ export function resources(): Plugin {
         attrs: { rel: 'preload', as, href: folder + file, crossorigin: as !== 'style' },
       }));
     },
-    generateBundle() {
+    async generateBundle() {
       if (isNative) return;
-      for (const [file, source] of packs(RESOURCES)) this.emitFile({ type: 'asset', fileName: folder + file, source });
+      for (const [file, source] of await packs(RESOURCES))
+        this.emitFile({ type: 'asset', fileName: folder + file, source });
     },
     writeBundle() {
       cpSync(RESOURCES, join(outDir, folder), { recursive: true });

@@ -107,7 +107,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private noPreloadEnter(install?: (touched: () => void) => void) {
     this.askForZones((known) => {
       this.showControls(true);
-      loadAhead();
+      // Not before the button is there.
+      this.scheduleOnce(loadAhead, 0.3);
       if (known) install?.(() => (this.login.active = false));
     });
   }

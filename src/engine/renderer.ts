@@ -1,4 +1,4 @@
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, Sprite, Texture, WebGLRenderer } from 'pixi.js';
 import type { HostScreen } from '../host/host';
 import { DESIGN, director } from './director';
 import { graphics } from './graphics';
@@ -9,10 +9,35 @@ import { touchCancel, touchEnd, touchMove, touchStart } from './touch';
 /** After a pause the game goes on where it was, and does not run through all that time in one frame. */
 const LONGEST_FRAME = 0.1;
 
+/**
+ * The renderer would open a second context only to ask what the device can do, and then end it: some tenths of a second
+ * on a cheap phone. The game's own context answers in its place, and is not ended.
+ */
+async function openRenderer(canvas: HTMLCanvasElement) {
+  const renderer = new WebGLRenderer();
+  const options = { canvas, backgroundAlpha: 0, manageImports: false };
+  const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
+  if (!context) return renderer.init(options).then(() => renderer);
+  const asked = new Proxy(context, {
+    get(gl, name) {
+      if (name === 'getExtension') return () => null;
+      const value = Reflect.get(gl, name);
+      return typeof value === 'function' ? value.bind(gl) : value;
+    },
+  });
+  const adapter = DOMAdapter.get();
+  const createCanvas = () => ({ getContext: () => asked }) as unknown as HTMLCanvasElement;
+  DOMAdapter.set({ ...adapter, createCanvas });
+  await renderer.init({ ...options, context });
+  DOMAdapter.set(adapter);
+  return renderer;
+}
+
 /** Shows the running scene, and hands it frames and fingers. */
 export async function openScreen(screen: HostScreen) {
-  const renderer = new WebGLRenderer();
-  await renderer.init({ canvas: screen.canvas, backgroundAlpha: 0, manageImports: false });
+  const renderer = await openRenderer(screen.canvas);
+  // The first picture takes long, since it needs its shaders: best while the files are still on their way.
+  renderer.render(new Sprite(Texture.EMPTY));
   graphics.renderer = renderer;
   /** Its origin is the lower left corner of the screen. */
   const stage = new Container();

@@ -14,8 +14,11 @@ import type { Host } from './host';
 export function browserHost(): Host & { screen: BrowserScreen } {
   const speaker = new Speaker();
   const screen = new BrowserScreen(() => {
-    loadType('all');
-    setTimeout(() => speaker.context);
+    // What can wait.
+    setTimeout(() => {
+      loadType('all');
+      speaker.open();
+    }, 1000);
   });
   loadType('own');
   const onVisible = (callback: (visible: boolean) => void) =>

@@ -3,10 +3,10 @@ import { inMemory } from '../../e2e/memory';
 import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
-import { serveClient } from '../serve';
+import { buildClient, serve } from '../serve';
 
 /** The way in, as someone new has it with a cheap phone and an empty cache. */
-const TIMES = 1;
+const TIMES = 3;
 /** How much slower the phone's processor is than this machine's. */
 const SLOWER = 4;
 const LINES = {
@@ -88,7 +88,8 @@ const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[
 // Without a notice over the first screen.
 const server = new GameServer({ folder: null });
 server.faults.set('auth/bulletin/list', { refuse: 1 });
-const [browser, client] = await Promise.all([openBrowser(), serveClient(true, server)]);
+const [browser, built] = await Promise.all([openBrowser(), buildClient(['index.html', 'e2e/game/index.html'], true)]);
+const client = await serve(built, server);
 try {
   for (const [name, line] of Object.entries(LINES)) {
     const visits: Awaited<ReturnType<typeof visit>>[] = [];

@@ -245,4 +245,6 @@ export default {
   'ball-orange': ball(tones.orange, lips.orange),
   'ball-green': ball(tones.green, lips.green),
   'ball-blue': ball(tones.blue, lips.blue),
+  'ball-red': ball(tones.red, '#a93426'),
+  'ball-gray': ball('#a79a89', '#7d7061'),
 } satisfies Frames;

@@ -10,14 +10,15 @@ const RATE = 44_100;
 export class Speaker {
   private opened: AudioContext | undefined;
 
-  /** Opening it can hold up a phone for some tenths of a second, so that should be done while nobody waits. */
-  get context() {
-    this.opened ??= this.open();
-    return this.opened;
+  private get context() {
+    return this.opened ?? this.open();
   }
 
-  private open() {
+  /** It can hold up a phone for some tenths of a second, so that should be done while nobody waits. */
+  open() {
+    if (this.opened) return this.opened;
     const context = new AudioContext();
+    this.opened = context;
     const wake = () => {
       if (context.state !== 'running' && !document.hidden) context.resume();
     };

@@ -24,10 +24,11 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'font/n1.png',
     'font/n4.json',
     'font/n4.png',
-    'texture/texture2.json',
-    'texture/texture2.png',
   ],
   hero: [
+    'heads/1.png',
+    'texture/texture2.json',
+    'texture/texture2.png',
     'data/Skin.json',
     'texture/skin1.json',
     'texture/skin1.png',
@@ -38,6 +39,7 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'spines/women.atlas',
     'spines/women.png',
   ],
+  role: ['widget/SelectRoleView.json', 'texture/glade.png', 'heads/4.png'],
   home: [
     'data/Item.json',
     'data/Refining.json',
