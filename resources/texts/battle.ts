@@ -4,6 +4,7 @@ export default {
   TID_AUTO_FIGHT_ING: '自动战斗中',
   TID_PAUSE: '暂停',
   TID_FIGHT_STAGE: '第%d关',
+  TID_FIGHT_BOSS_COMES: '首领来了！',
   TID_FIGHT_BOSS: '首领·%s',
   TID_FIGHT_CONTINUE: '继续战斗',
   TID_FIGHT_EXIT: '放弃战斗',

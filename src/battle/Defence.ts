@@ -12,9 +12,10 @@ import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 /** What holds a turn open beside the attack itself: a fighter that falls, and one that rises again. */
 export const Locker = { Attack: 0, Dying: 998, Reviving: 999 } as const;
 
-/** Ticks for which a critical blow stops the time, and a last one slows it down. */
+/** Ticks for which a critical blow stops the time, and for which it goes slowly when someone falls, or decides all by it. */
 const CRITICAL = 3;
-const LAST_BLOW = 6;
+const FALL = 2;
+const LAST_FALL = 8;
 
 const isHero = (fighter: Charactar) => fighter.propertyByName('character_type') === CharacterType.Hero;
 const isBlind = (fighter: Charactar) => !!fighter.propertyByName('status_blind');
@@ -201,7 +202,7 @@ export abstract class Defence extends Component {
     const { mHero: hero, mFight: fight } = this;
     if (!hero) return;
     hero.doAnimate(Actions.die);
-    fight?.hold(LAST_BLOW, 0.25);
+    fight?.hold(fight.isDecidedBy(hero) ? LAST_FALL : FALL, 0.25);
     fight?.showFall(hero, true);
     fight?.play('die1');
   }

@@ -91,6 +91,11 @@ export abstract class Fight extends FightScene implements Stage {
     return 1;
   }
 
+  /** Whether the fight is over when this fighter has fallen. */
+  isDecidedBy(_fallen: Charactar) {
+    return true;
+  }
+
   // Its life
 
   active() {

@@ -28,6 +28,8 @@ export const WHITE = 0xffffff;
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
 
+/** Seconds until someone who leaps into the fight comes down. */
+const LANDS = 0.3;
 /** Seconds that a skill has for itself. */
 const SPOTLIGHT = 0.7;
 
@@ -130,6 +132,15 @@ export abstract class FightScene {
     if (!this.mScene) return;
     stopActions(fighter.node, PUSH);
     runAction(fighter.node, moveTo(0.5, lies ? INWARDS : 0, 0));
+  }
+
+  /** The ground feels who comes, and a boss is announced. */
+  showEntrance(fighter: Charactar, isBoss: boolean) {
+    const land = () => {
+      this.camera?.shake(isBoss ? 24 : 8);
+      if (isBoss) this.say('TID_FIGHT_BOSS_COMES', fighter, HEAD, 0xff7a5c, CALLED);
+    };
+    if (this.mScene) runAction(fighter.node, sequence(delay(LANDS), call(land)));
   }
 
   /** Who uses a skill calls its name, and all eyes are on the fighters. */

@@ -62,6 +62,12 @@ export class StageFight extends Fight {
   name() {
     return this.mStageId ? String(this.mStageId) : '';
   }
+  private isBoss() {
+    return this.mIndexMonster === this.multiple() - 1;
+  }
+  override isDecidedBy(fallen: Charactar) {
+    return fallen === this.mainFighter() || this.isBoss();
+  }
   override canPaused() {
     return true;
   }
@@ -72,8 +78,9 @@ export class StageFight extends Fight {
   displayByAttacker(index: number) {
     if (!index) return ownDisplay();
     const monster = this.monsters()[this.mIndexMonster] ?? 0;
-    const isBoss = this.mIndexMonster === this.multiple() - 1;
-    const name = isBoss ? format('TID_FIGHT_BOSS', get(`TID_MONSTER_${monster}`)) : get(`TID_MONSTER_${monster}`);
+    const name = this.isBoss()
+      ? format('TID_FIGHT_BOSS', get(`TID_MONSTER_${monster}`))
+      : get(`TID_MONSTER_${monster}`);
     return { name, picture: Charactars[monster]?.spine ?? '', userId: 0, atlas: 'texture/monster' };
   }
 
@@ -110,6 +117,7 @@ export class StageFight extends Fight {
     this.join(monster, 2, { scale: MONSTER_SCALE, enter: true });
     this.resetTime();
     this.play('monsterEnter');
+    this.showEntrance(monster, this.isBoss());
     const listener = this.mViewListener;
     listener?.notifyNewRound(this, this.multiple(), index);
     listener?.notifyHealtByFight(this, monster);
@@ -130,7 +138,7 @@ export class StageFight extends Fight {
   // Its end
 
   protected handleWin() {
-    if (this.mIndexMonster < this.multiple() - 1) {
+    if (!this.isBoss()) {
       this.mMakeEnemyTime = NEXT;
       this.mainFighter().doAnimate(Actions.win);
       this.mainFighter().doAnimateBy(Actions.idle, true);

@@ -14,7 +14,7 @@ const stage: NodeData = {
       name: 'bg',
       components: edges({ left: MARGIN, right: MARGIN, top: MARGIN, bottom: MARGIN }),
     }),
-    { name: 'p1', x: -256, y: GROUND },
+    { name: 'p1', x: -240, y: GROUND },
     { name: 'p2', x: 236, y: GROUND },
     { name: 'pet11', x: -420, y: GROUND - 70 },
     { name: 'pet12', x: -400, y: GROUND + 420 },

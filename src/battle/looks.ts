@@ -12,6 +12,7 @@ import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import type { StageFight } from './StageFight';
@@ -34,22 +35,34 @@ const someone: Partial<HeroRecord> = {
   p: 5,
 };
 
+/** The same after some more levels, as strong as the monsters by then. */
+function ofLevel(level: number): Partial<HeroRecord> {
+  if (level <= 12) return someone;
+  const [attribute, slot] = [25 * level, Math.min(89, level)];
+  return {
+    ...someone,
+    ...{ sth: 2 * attribute, prn: attribute, blk: attribute, doe: attribute, crt: attribute },
+    ...{ me: slot, di: slot, sh: slot, ha: slot, dr: slot, so: slot },
+    ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: Math.min(80, level) })),
+  };
+}
+
 /** A player who can fight. */
-async function prepare() {
+async function prepare(level = 12) {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
     ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
     ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
-  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: 12, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
-  Charactar.main = SpineCreator.share().createHero(someone, new Node(), UserSystem.share().hostUser());
+  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: level, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
+  Charactar.main = SpineCreator.share().createHero(ofLevel(level), new Node(), UserSystem.share().hostUser());
   WorldScene.share().open();
   FightAutoSystem.share().set(1);
 }
 
 /** A fight that has gone on for some seconds. */
 async function fight(stage: number, after: number) {
-  await prepare();
+  await prepare(Stages[stage - 1]!.castle);
   const fight = FightSystem.share().createFightByStage(stage);
   fight.loader = new StageFightLoader();
   ViewMan.share().translateView('LoadingView', { loader: fight.loader });

@@ -45,7 +45,8 @@ export const LAST_LEVEL = 100;
 /** The first monsters grow quickly, and so does a new hero. */
 const FIRST_SKILL_POINTS = [0, 0, 2, 4, 8, 12, 14, 10, 10];
 const skillPoints = (level: number) => FIRST_SKILL_POINTS[level] ?? (level <= 15 ? 4 : level <= 60 ? 2 : 1);
-const growth = (level: number) => (level < 2 ? 0 : level < FIRST_SKILL_POINTS.length ? 80 : 40);
+const FIRST_GROWTH = [0, 0, 80, 80, 80, 120, 120, 80, 80];
+const growth = (level: number) => FIRST_GROWTH[level] ?? 40;
 const ATTRIBUTE_POINTS = 5;
 
 const gifts = (level: number): ItemAmount[] => [
