@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tap } from '../account/test/client';
 import { joinRooms, resetRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
-import { ViewMan } from '../core/views/ViewMan';
 import { setText } from '../core/zorv';
 import { Label, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -14,11 +13,12 @@ import { LockSystem } from './LockSystem';
 const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
 const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
 const open = new Map<string, Node>();
+let scene: Node;
 
 /** Screens of which all buttons have a red dot. */
 function openScreens(...names: (keyof typeof PLACES)[]) {
   for (const name of names) {
-    const screen = new Node(name);
+    const screen = scene.addChild(new Node(name));
     for (const place of PLACES[name]) {
       const button = place
         .split('/')
@@ -64,9 +64,8 @@ const atLevel = (level: number) => {
 
 beforeEach(() => {
   resetRooms();
-  runBareScene();
+  scene = runBareScene();
   open.clear();
-  vi.spyOn(ViewMan.share(), 'activedView').mockImplementation((name) => open.get(name) ?? null);
   Object.assign(waiting, { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 });
   joinRooms([
     {
@@ -86,7 +85,6 @@ beforeEach(() => {
   atLevel(2);
 });
 afterEach(() => {
-  vi.restoreAllMocks();
   Charactar.main = null;
 });
 
@@ -138,7 +136,6 @@ test.each([
 });
 
 test('free points call on the hero screens until they are spent', async () => {
-  vi.restoreAllMocks();
   await playHero({ s: 1, p: 0, t: 0 });
   const { screen, isShown } = await look('SkillView');
   const dots = () => ['props', 'skill', 'talent'].filter((tab) => isShown(`${tab}.red`));
@@ -146,4 +143,13 @@ test('free points call on the hero screens until they are spent', async () => {
   tap(screen, 'back.root.list.content.cell0.add');
   await play(1);
   expect(dots()).toEqual([]);
+});
+
+test('the next player sees no dot of the one before', async () => {
+  await playHero({ s: 1 });
+  const before = await look('HeroView');
+  expect(before.isShown('skill.red')).toBe(true);
+  await playHero({ s: 0 });
+  const { isShown } = await look('HeroView');
+  expect(isShown('skill.red')).toBe(false);
 });

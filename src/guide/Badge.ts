@@ -1,6 +1,5 @@
 import { joinedRooms } from '../core/room';
 import { accountService } from '../core/service';
-import { ViewMan } from '../core/views/ViewMan';
 import { setText } from '../core/zorv';
 import type { Node } from '../engine';
 import { entrances, nodeAt, screenOf } from './entrances';
@@ -45,6 +44,8 @@ export class Badge {
   private readonly leaves = joinedRooms().flatMap(({ badges }) => badges ?? []);
   /** What each red dot stands for, by its button. */
   private readonly dots = new Map<string, Set<LeafBadge>>();
+  /** What is open of all that has red dots, by name. */
+  private readonly screens = new Map<string, Node>();
 
   constructor() {
     for (const leaf of this.leaves) {
@@ -59,16 +60,19 @@ export class Badge {
     for (const other of before(button)) this.enter(other, leaf);
   }
 
+  /** A screen, or anything else that red dots are on. */
   notifyOpenedView(screen: Node) {
+    const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
+    if (!places.some((place) => screenOf(place) === screen.name)) return;
+    this.screens.set(screen.name, screen);
     this.draw(screen);
   }
 
   /** Whoever owns what is counted says so when that may have changed. Without a leaf anything may have. */
   notifyBadgeChanged(changed?: LeafBadge) {
-    const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
-    for (const name of new Set(places.map(screenOf))) {
-      const screen = ViewMan.share().activedView(name);
-      if (screen) this.draw(screen, changed);
+    for (const [name, screen] of this.screens) {
+      if (screen.parent) this.draw(screen, changed);
+      else this.screens.delete(name);
     }
   }
 

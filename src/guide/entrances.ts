@@ -52,7 +52,7 @@ export const entrances = () => joinedRooms().flatMap((room) => room.entrances ??
 export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
 export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
 
-export const screenOf = (place: string) => place.slice(0, place.indexOf('/'));
+export const screenOf = (place: string) => place.split('/')[0] as string;
 /** What stands at a place, when this is its screen. */
 export function nodeAt(place: string, screen: Node) {
   const [name, ...path] = place.split('/');

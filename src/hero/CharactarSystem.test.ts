@@ -137,6 +137,17 @@ test.each([
   pushView.mockRestore();
 });
 
+test("a finger finds the player's own hero behind a visitor", () => {
+  visitors('阿福')();
+  own();
+  const pushView = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const [visitor, hero] = [heroOf(2000)!, Charactar.main!];
+  visitor.node.parent!.rotation = 0;
+  system.checkClick(new TouchEvent(1, wheel, hero.node.toWorld({ x: 0, y: 300 })));
+  expect(pushView.mock.calls).toEqual([['HeroView', hero]]);
+  pushView.mockRestore();
+});
+
 test('the hero that the server tells of at the login comes home dressed', async () => {
   const { user } = await newGame();
   const done = vi.fn();

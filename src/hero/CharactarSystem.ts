@@ -3,13 +3,15 @@ import { isLed } from '../core/room';
 import { service } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
-import { randomInt } from '../core/zorv';
-import { Label, Node, type TouchEvent } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas, randomInt } from '../core/zorv';
+import { Label, Node, Sprite, type TouchEvent } from '../engine';
+import { Badge } from '../guide/Badge';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { OWN_HERO } from './badges';
 import { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
 
@@ -70,8 +72,10 @@ export class CharactarSystem {
     const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
     hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
     holder.z = LAYERS[1] - layer;
-    if (isHost) Charactar.main = hero;
-    else {
+    if (isHost) {
+      Charactar.main = hero;
+      addSign(hero);
+    } else {
       addName(hero);
       holder.rotation = randomInt(0, 360);
       hero.componentByName('Behavior')?.random();
@@ -87,11 +91,13 @@ export class CharactarSystem {
   /** Opens the panel of the hero under the finger; false when there is none, or while the player is being led. */
   checkClick({ location }: TouchEvent) {
     if (isLed()) return false;
-    const hero = this.heroes.find(({ node }) => {
+    const touched = this.heroes.filter(({ node }) => {
       const box = node.child('hittest');
       const { x, y } = node.toLocal(location);
       return box && Math.abs(x) <= box.width / 2 && y >= 0 && y <= box.height;
     });
+    // Visitors may stand before the player's own.
+    const hero = touched.find(({ hostHero }) => hostHero) ?? touched[0];
     if (hero) ViewMan.share().pushView('HeroView', hero);
     return !!hero;
   }
@@ -102,6 +108,17 @@ export class CharactarSystem {
     this.heroes = [];
     Charactar.main = null;
   }
+}
+
+/** The red dot at the head of the player's own. */
+function addSign(hero: Charactar) {
+  const sign = hero.node.addChild(new Node(OWN_HERO));
+  const dot = sign.addChild(new Node('red'));
+  dot.setPosition(200, 680);
+  dot.setSize(130, 130);
+  dot.addComponent(Sprite);
+  loadSpriteFrameAtlas('texture/ui', 'dot', awaitPicture(dot));
+  Badge.share().notifyOpenedView(sign);
 }
 
 /** Names are what players write: plain text, upright whichever way the hero looks. */

@@ -1,6 +1,7 @@
 import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas, setText } from '../core/zorv';
 import { Component, copyOf, isComponent, type Node, type TouchEvent } from '../engine';
+import { Badge } from '../guide/Badge';
 import { type Entrance, entrances } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { goThrough } from './enter';
@@ -62,6 +63,7 @@ export class HomeButtons extends Component {
   /** Offers come, run out and go. */
   private refreshOffers() {
     LockSystem.share().notifyOpenedView(this.node);
+    Badge.share().notifyOpenedView(this.node);
     for (const [node, note] of this.notes) if (node.active) setText(node, 'note', note());
     this.welfare.active = this.grid.children.some(({ active }) => active);
     this.popup.active &&= this.welfare.active;
