@@ -138,7 +138,7 @@ export abstract class FightScene {
   showEntrance(fighter: Charactar, isBoss: boolean) {
     const land = () => {
       this.camera?.shake(isBoss ? 24 : 8);
-      if (isBoss) this.say('TID_FIGHT_BOSS_COMES', fighter, HEAD, 0xff7a5c, CALLED);
+      if (isBoss) this.say('TID_FIGHT_BOSS_COMES', fighter, HEAD, 0xff7a5c);
     };
     if (this.mScene) runAction(fighter.node, sequence(delay(LANDS), call(land)));
   }

@@ -93,7 +93,7 @@ const round: NodeData = {
     {
       name: 'info',
       children: [
-        text('', { name: 'tile', kind: 'number', size: 34, y: -46, width: 136, height: 46 }),
+        text('', { name: 'tile', kind: 'number', size: 34, y: -46, width: 220, height: 46 }),
         text('', { name: 'time', kind: 'number', size: 46, y: -104 }),
         { name: 'mon', y: -160 },
       ],

@@ -5,8 +5,10 @@ import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
+import { Charactars } from '../hero/Charactars';
 import { enter, openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { UserSystem } from '../net/UserSystem';
@@ -99,7 +101,10 @@ export class ScrollMapView extends Component {
   private refreshInfo() {
     const { man } = this;
     showRates(this, man.payingStageData());
-    this.stageName.text = get(`TID_STAGE_NAME_${man.nextStageData().id}`);
+    const { id, easy } = man.nextStageData();
+    this.stageName.text = get(`TID_STAGE_NAME_${id}`);
+    const boss = Charactars[easy.at(-1) ?? 0]?.spine ?? '';
+    loadSpriteFrameAtlas('texture/monster', boss, awaitPicture(this.boss.node.child('icon')!));
     Charactar.main?.resolveProperties();
   }
 

@@ -97,5 +97,6 @@ export const looks = {
   'ScrollMapView-desert': () => onTheRoad((now) => now - 20_000, 100),
   'ScrollMapView-snow': () => onTheRoad((now) => now - 20_000, 200),
   'ScrollMapView-fire': () => onTheRoad((now) => now - 20_000, 300),
+  'ScrollMapView-boss': () => onTheRoad((now) => now - 400_000, 10),
   'ScrollMapView-next': () => onTheRoad(() => 0),
 };
