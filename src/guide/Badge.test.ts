@@ -2,15 +2,24 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tap } from '../account/test/client';
 import { joinRooms, resetRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
-import { setText } from '../core/zorv';
+import { setActive, setText } from '../core/zorv';
 import { Label, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { look, playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
-import { Badge, type LeafBadge } from './Badge';
+import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
 
-const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
+const HOME = [
+  'tabs/square',
+  'tabs/pets',
+  'tabs/bag',
+  'side/more',
+  'side/popup/task',
+  'side/popup/gift',
+  'side/chat',
+  'side/friend',
+];
 const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
 const open = new Map<string, Node>();
 let scene: Node;
@@ -27,6 +36,7 @@ function openScreens(...names: (keyof typeof PLACES)[]) {
       dot.active = false;
       dot.addChild(new Node('num')).addComponent(Label);
     }
+    screen.child('side')?.addChild(new Node('number')).addComponent(Label);
     open.set(name, screen);
     Badge.share().notifyOpenedView(screen);
   }
@@ -37,7 +47,8 @@ const lit = () =>
     return PLACES[name as 'HomeView'].filter((place) => at(`${place}/red`).active).map((place) => `${name}/${place}`);
   });
 
-const waiting = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 };
+const NOTHING = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0, letters: 0 };
+const waiting = { ...NOTHING };
 const leaf = (name: keyof typeof waiting, ...at: string[]) => ({ count: () => waiting[name], at });
 const leaves = {
   tasks: leaf('tasks', 'HomeView/side/popup/task'),
@@ -45,12 +56,19 @@ const leaves = {
   skill: leaf('skill', 'HeroView/skill', 'SkillView/skill'),
   items: leaf('items', 'HomeView/tabs/bag'),
   smith: leaf('smith', 'page2/forge'),
+  // Two that share a place and a number: letters of friends stand before what all say.
   chat: {
     ...leaf('chat', 'HomeView/side/chat'),
+    draw: (screen: Node, count: number) => setText(screen, 'side.number', count > 99 ? '99+' : String(count || '')),
+  },
+  letters: {
+    ...leaf('letters', 'HomeView/side/friend'),
     draw(screen: Node, count: number) {
-      setText(screen, 'side.chat.red.num', `${Math.min(99, count)}${count > 99 ? '+' : ''}`);
+      setActive(screen, 'side.friend', count > 0);
+      setActive(screen, 'side.chat', !count);
+      if (count) setText(screen, 'side.number', String(count));
     },
-  } as LeafBadge,
+  },
 };
 function change(now: Partial<typeof waiting>) {
   Object.assign(waiting, now);
@@ -66,7 +84,7 @@ beforeEach(() => {
   resetRooms();
   scene = runBareScene();
   open.clear();
-  Object.assign(waiting, { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 });
+  Object.assign(waiting, NOTHING);
   joinRooms([
     {
       components: {},
@@ -125,14 +143,18 @@ test('what is locked does not call, until a new level opens it', () => {
 });
 
 test.each([
-  [0, '0'],
-  [99, '99'],
-  [100, '99+'],
-])('a button that shows what waits in its own way: %i as "%s"', (chat, shown) => {
+  [0, 0, 'chat', ''],
+  [99, 0, 'chat', '99'],
+  [100, 0, 'chat', '99+'],
+  [100, 2, 'friend', '2'],
+])('buttons that say in their own way what waits: %i lines and %i letters', (chat, letters, button, number) => {
+  Object.assign(waiting, { chat, letters });
   openScreens('HomeView');
-  change({ chat });
-  const label = open.get('HomeView')!.child('side')!.child('chat')!.child('red')!.child('num')!;
-  expect(label.getComponent(Label)!.text).toBe(shown);
+  const side = open.get('HomeView')!.child('side')!;
+  const shown = side.children.filter(({ name, active }) => active && ['chat', 'friend'].includes(name));
+  expect(shown.map(({ name }) => name)).toEqual([button]);
+  expect(side.child('number')!.getComponent(Label)!.text).toBe(number);
+  expect(lit()).toEqual(chat + letters ? ['HomeView/tabs/square'] : []);
 });
 
 test('free points call on the hero screens until they are spent', async () => {
