@@ -50,15 +50,17 @@ const tab: NodeData = {
   ],
 };
 
-const iconWithDot = (name: string, source: string, words: string, click: Call) =>
+const iconWithDot = (name: string, source: string, words: string, click: Call, inDot: readonly NodeData[] = []) =>
   part(iconButton(source, { name, words, click }), {
-    children: [
-      text('', { name: 'note', kind: 'small', size: 26, y: -76 }),
-      dot(50, 50, [text('', { name: 'num', kind: 'small', size: 26, width: 46, height: 34 })]),
-    ],
+    children: [text('', { name: 'note', kind: 'small', size: 26, y: -76 }), dot(50, 50, inDot)],
   });
 /** And all buttons at the sides of this one. */
-const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press')), { active: false });
+const button = part(
+  iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [
+    text('', { name: 'num', kind: 'small', size: 26, width: 46, height: 34 }),
+  ]),
+  { active: false },
+);
 
 /** Where the buttons of one side stand, from the top down. */
 const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeData => ({
