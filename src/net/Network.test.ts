@@ -132,6 +132,15 @@ test('however many answers in a row are lost, the client ends with what the serv
   expect(counts()).toEqual([2, 2]);
 });
 
+test('a refined piece that was used up while the answer was lost is gone here too', async () => {
+  const { server, user } = await withCards();
+  user.sysncRefinedItems([{ id: 5001, ep: 40 }], []);
+  server.faults.set('use_item', 'drop', 1);
+  useCard();
+  await play(20);
+  expect(user.refinedItems).toEqual({});
+});
+
 test('who is refused what should be possible asks what the player has', async () => {
   const { server, player, counts } = await withCards();
   server.players.save({ ...player(), items: { [CARD]: 0 } });

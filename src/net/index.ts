@@ -36,6 +36,8 @@ export const net: Room = {
     999: () => Network.leave(),
   },
 
+  catchUp: fillBag,
+
   reset() {
     Network.reset();
   },
