@@ -12,6 +12,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { type SlotBonus, strengthening } from './Equs';
+import type { Piece } from './pages';
 import { Refining } from './Refining';
 import { rankOf, strengtheningCost } from './rules';
 import { Suits } from './Suits';
@@ -169,6 +170,21 @@ export class EquComponent extends Component implements CharactarComponent {
       const [, grade, star] = this.partInfoByIndex(slot);
       return sum + (atLevel(grades, grade)?.[column]?.[star] ?? 0);
     }, 0);
+  }
+
+  /** What the hero wears, slot by slot. */
+  pieces(): readonly Piece[] {
+    return this.worn().map((id, slot) => ({ id, refined: !!this.mIsEquipRefined[slot] }));
+  }
+
+  /** Says what would be true with another piece in a slot, from 0. */
+  tryOn<T>(slot: number, item: number, refined: boolean, look: () => T): T {
+    const { mDisplay, mIsEquipRefined } = this;
+    this.mDisplay = mDisplay.map((worn, index) => (index === slot ? item : worn));
+    this.mIsEquipRefined = mIsEquipRefined.map((flag, index) => (index === slot ? (refined ? 1 : 0) : flag));
+    const seen = look();
+    Object.assign(this, { mDisplay, mIsEquipRefined });
+    return seen;
   }
 
   private worn() {

@@ -5,7 +5,12 @@ import { Refining } from './Refining';
 const BAG = 'BackpackView/back/root/details/buttons';
 
 export const equipment: Room = {
-  components: {},
+  components: {
+    BackpackItemCell: () => import('./BackpackItemCell').then((module) => module.BackpackItemCell),
+    BackpackView: () => import('./BackpackView').then((module) => module.BackpackView),
+    EquInfoView: () => import('./EquInfoView').then((module) => module.EquInfoView),
+    BagRow: () => import('./BagRow').then((module) => module.BagRow),
+  },
   login: { tables: [(done) => Refining.loadJSON(done)] },
   entrances: [
     {
@@ -36,8 +41,12 @@ export const equipment: Room = {
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    BackpackView: undefined;
-    EquView: undefined;
+    /** An item to begin with. */
+    BackpackView: { equId: number } | undefined;
+    /** The slot to strengthen, from 1. */
+    EquView: number | undefined;
+    /** A piece to refine, and what the hero wears by slot. */
+    EquipmentRefiningView: { roleItem: readonly number[]; itemId: number; refined: boolean };
     ForgeView: undefined;
     TravelShopView: undefined;
   }

@@ -37,6 +37,15 @@ export class PropsResolver extends Component implements CharactarComponent {
   resolve() {
     const { charactar } = this;
     if (!charactar) return;
+    const stats = this.derive(charactar);
+    powers.forEach(({ key }, i) => {
+      charactar.setProperty(key, stats[i]!);
+    });
+    this.powerBy();
+  }
+
+  /** All that adds to the figure. */
+  private derive(charactar: Charactar) {
     const sums = powers.map(({ key }) => charactar.propertyByName(`base_${key}`) ?? 0);
     const add = (vector: PowersVector | null | undefined) =>
       vector?.forEach((value, i) => {
@@ -45,29 +54,26 @@ export class PropsResolver extends Component implements CharactarComponent {
     for (const name of OWN) add((charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
     // What the player has achieved adds to every figure, friend or foe.
     const castles = CastleSystem.share();
-    powers.forEach(({ key, id, whole }, i) => {
+    return powers.map(({ id, whole }, i) => {
       const pets = [1, 2].reduce((sum, type) => sum + (charactar.petBy(type)?.property(id, true) ?? 0), 0);
       const value = sums[i]! + pets + castles.getAllCastleBuffByType(CastleBuffType.Property, id);
-      charactar.setProperty(key, whole ? Math.floor(value) : value);
+      return whole ? Math.floor(value) : value;
     });
-    this.powerBy();
+  }
+
+  /** The combat power that the figure would have with another piece in a slot, from 0. */
+  powerWearing(slot: number, item: number, refined: boolean) {
+    const { charactar } = this;
+    const equipment = charactar?.componentByName('EquComponent');
+    if (!charactar || !equipment) return 0;
+    return equipment.tryOn(slot, item, refined, () => weigh(this.derive(charactar)));
   }
 
   /** Weighs the derived stats. The player's own hero tells the server and the screens when its power has changed. */
   powerBy() {
     const { charactar } = this;
     if (!charactar) return 0;
-    const stat = (key: PowerKey) => charactar.propertyByName(key) ?? 0;
-    const power = Math.floor(
-      stat('healt') * Battle_CE.health +
-        stat('close_power') * Battle_CE.closePower +
-        stat('ranged_power') * Battle_CE.rangePower +
-        stat('block') * Battle_CE.blockPower +
-        stat('crit') * Battle_CE.critChance +
-        stat('dodge') * Battle_CE.dodgeChance +
-        stat('ranged_chance') * Battle_CE.rangeChance +
-        stat('block_chance') * Battle_CE.blockChance,
-    );
+    const power = weigh(powers.map(({ key }) => charactar.propertyByName(key) ?? 0));
     const before = charactar.propertyByName('combat_power') ?? 0;
     charactar.setProperty('combat_power', power);
     if (charactar.hostHero && power !== before) {
@@ -77,3 +83,16 @@ export class PropsResolver extends Component implements CharactarComponent {
     return power;
   }
 }
+
+const WEIGHTS: Readonly<Record<PowerKey, number>> = {
+  healt: Battle_CE.health,
+  close_power: Battle_CE.closePower,
+  ranged_power: Battle_CE.rangePower,
+  block: Battle_CE.blockPower,
+  crit: Battle_CE.critChance,
+  dodge: Battle_CE.dodgeChance,
+  ranged_chance: Battle_CE.rangeChance,
+  block_chance: Battle_CE.blockChance,
+};
+const weigh = (stats: readonly number[]) =>
+  Math.floor(powers.reduce((sum, { key }, i) => sum + stats[i]! * WEIGHTS[key], 0));

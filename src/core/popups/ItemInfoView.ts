@@ -10,6 +10,7 @@ import {
 } from '../tables/DataCenter';
 import { Item } from '../tables/Item';
 import { get } from '../texts/LocalizeService';
+import { sourcesOf } from '../texts/sources';
 import { placeBeside } from '../views/beside';
 import { Screen } from '../views/Screen';
 import type { Views } from '../views/ViewMan';
@@ -78,10 +79,10 @@ export class ItemInfoView extends Screen<Views['ItemInfoView']> {
 
   override onLoad() {
     const { name, text, way, icon } = tipOf(this.data.item);
-    const sources = way.map((source) => get(`TID_GET_WAY_${source}`)).join(',');
+    const sources = sourcesOf(way);
     this.itemName.text = get(name);
     writeOrHide(this.supply, get(text));
-    writeOrHide(this.origin, sources && get('TID_GET_WAY') + sources);
+    writeOrHide(this.origin, sources);
     this.line1.active = !!sources;
     this.picture(icon);
   }

@@ -1,0 +1,56 @@
+import { Calculator } from '../battle/Calculator';
+import { qualityOf } from '../core/tables/DataCenter';
+import { showItem } from '../core/widgets/showItem';
+import { Component, type Label, type Node } from '../engine';
+
+export interface CellState {
+  selected?: boolean;
+  /** New: a red dot says so. */
+  masked?: boolean;
+  better?: boolean;
+  /** The experience of a refined piece. */
+  refined?: number;
+}
+
+/** The place of one thing: its picture on the ground of its quality, how many there are, and how refined it is. */
+export class BackpackItemCell extends Component {
+  quality!: Node;
+  icon!: Node;
+  num!: Label;
+  level!: Label;
+  /** An arrow for what would make the hero stronger. */
+  better!: Node;
+  select!: Node;
+  red!: Node;
+
+  itemId = 0;
+  refined = 0;
+
+  /** 0 for an empty place. More than one of a thing are counted. */
+  setItem(id: number, count = 0, { selected = false, masked = false, better = false, refined = 0 }: CellState = {}) {
+    this.itemId = id;
+    this.refined = refined;
+    this.icon.active = !!id;
+    this.quality.active = !!qualityOf(id);
+    if (id) showItem(this, { id });
+    this.num.text = id && count > 1 ? `X${count}` : '';
+    const level = Calculator.share().refiningLevel(id, refined);
+    this.level.text = level ? `+${level}` : '';
+    this.better.active = better;
+    this.selectCell(selected);
+    this.maskCell(masked);
+  }
+
+  selectCell(selected: boolean) {
+    this.select.active = selected;
+  }
+  maskCell(masked: boolean) {
+    this.red.active = masked;
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    BackpackItemCell: BackpackItemCell;
+  }
+}

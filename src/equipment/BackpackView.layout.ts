@@ -1,0 +1,182 @@
+import {
+  burst,
+  button,
+  COLOR,
+  call,
+  card,
+  column,
+  LAND,
+  type NodeData,
+  outlook,
+  part,
+  picture,
+  popup,
+  redDot,
+  richText,
+  scroll,
+  sliced,
+  tab,
+  table,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+import { itemCell } from './cell';
+
+const PANEL = { width: 1050, height: 1400, y: -30 };
+const WIDTH = 960;
+const TOP = 620;
+/** Where the hero stands, and beside it what is said of the chosen thing. */
+const HERO = { width: 520, height: 540 };
+const SAID = { width: WIDTH - HERO.width - 20, height: HERO.height };
+const HERO_X = (HERO.width - WIDTH) / 2;
+const SAID_X = (WIDTH - SAID.width) / 2;
+const MIDDLE = TOP - HERO.height / 2;
+
+const shine = {
+  seconds: 2,
+  loop: true,
+  tracks: [{ node: 'effect', ...track('opacity', [0, 90, 'inOut'], [1, 255, 'inOut'], [2, 90]) }],
+} as const;
+
+const WORN = 126;
+const worn = (slot: number): NodeData => {
+  const cell = itemCell({ name: `equ_${slot}`, width: WORN, click: call('onRoleItemClick', slot) });
+  const light = picture(ui('glow'), { name: 'effect', width: WORN * 1.5, height: WORN * 1.5, active: false });
+  return {
+    ...cell,
+    components: { ...cell.components, Animation: { clips: { equipmentLight: shine } } },
+    children: [light, ...(cell.children ?? [])],
+  };
+};
+const side = (slots: readonly number[], x: number) =>
+  column(slots.map(worn), { x: HERO_X + x, y: MIDDLE + 20, gap: 18 });
+
+const ground = TOP - HERO.height + 130;
+const hero: NodeData[] = [
+  outlook('texture/glade', { ...HERO, x: HERO_X, y: MIDDLE, shown: { ...LAND, x: -200, y: -40 } }),
+  picture(ui('podium'), { width: 290, height: 94, x: HERO_X, y: ground - 12 }),
+  burst({ x: HERO_X, y: ground + 130, width: 460 }),
+  { name: 'heroNode', x: HERO_X, y: ground, scale: 1.15, children: [{ name: 'p' }] },
+  ...side([1, 2, 3], WORN / 2 + 24 - HERO.width / 2),
+  ...side([4, 5, 6], HERO.width / 2 - WORN / 2 - 24),
+  sliced('pill', { width: 260, height: 66, x: HERO_X, y: TOP - HERO.height + 46 }),
+  picture(ui('swords'), { width: 58, height: 58, x: HERO_X - 92, y: TOP - HERO.height + 48 }),
+  text('0', {
+    name: 'power',
+    ...{ kind: 'number', size: 42, color: COLOR.gold },
+    ...{ x: HERO_X + 22, y: TOP - HERO.height + 48, width: 170, height: 54 },
+  }),
+];
+
+const INSIDE = SAID.width - 40;
+const EDGE = -INSIDE / 2;
+const details: NodeData = part(card({ look: 'inset', ...SAID }), {
+  name: 'details',
+  x: SAID_X,
+  y: MIDDLE,
+  children: [
+    itemCell({ name: 'equ', width: 120, x: EDGE + 60, y: SAID.height / 2 - 80 }),
+    text('', {
+      name: 'title',
+      ...{ kind: 'heading', size: 34, align: 'left' },
+      ...{ x: EDGE + 134, y: SAID.height / 2 - 48, width: INSIDE - 134, height: 44 },
+    }),
+    text('', { name: 'slot', kind: 'hint', size: 28, align: 'left', x: EDGE + 134, y: SAID.height / 2 - 86 }),
+    part(richText('', { name: 'gain', width: INSIDE - 134, x: EDGE + 134, y: SAID.height / 2 - 124 }), {
+      components: { RichText: { fontSize: 32, lineHeight: 42 } },
+    }),
+    scroll({
+      name: 'words',
+      width: INSIDE,
+      height: 270,
+      y: -16,
+      content: 'page',
+      contentComponents: { Layout: { direction: 'vertical', fits: true } },
+      children: [
+        part(richText('', { name: 'description', width: INSIDE, x: EDGE }), {
+          components: { RichText: { fontSize: 28, lineHeight: 38 } },
+        }),
+      ],
+    }),
+    button('TID_EQUIP', {
+      name: 'use',
+      size: 'small',
+      width: INSIDE,
+      y: 54 - SAID.height / 2,
+      click: call('onUseClick'),
+    }),
+    {
+      name: 'buttons',
+      y: 54 - SAID.height / 2,
+      children: [
+        button('TID_INTENSIFY', {
+          name: 'intensify',
+          size: 'small',
+          width: INSIDE / 2 - 8,
+          x: -INSIDE / 4 - 4,
+          click: call('onIntensifyClick'),
+        }),
+        button('TID_REFINING_1', {
+          name: 'refining',
+          tone: 'blue',
+          size: 'small',
+          width: INSIDE / 2 - 8,
+          x: INSIDE / 4 + 4,
+          click: call('onRefiningClick'),
+        }),
+      ],
+    },
+  ],
+});
+
+const TAB = { width: 228, height: 88 };
+const tabs: NodeData = {
+  name: 'toggleContainer',
+  y: TOP - HERO.height - 60,
+  components: { ToggleGroup: {} },
+  children: ['TID_EQUIP', 'TID_TRAVEL', 'TID_TRAVEL_PROP', 'TID_ELSE'].map((words, index) =>
+    part(
+      tab(words, {
+        name: `toggle${index + 1}`,
+        tag: index + 1,
+        ...TAB,
+        x: (index - 1.5) * (TAB.width + 16),
+        checked: !index,
+        check: call('onUpdatePageClick'),
+      }),
+      { children: [redDot(TAB, { name: 'red', active: false })] },
+    ),
+  ),
+};
+
+const CELL = 172;
+const GAP = 22;
+const GRID = { width: WIDTH, height: 620 };
+const row: NodeData = {
+  name: 'list',
+  ...{ width: WIDTH, height: CELL + GAP, active: false },
+  components: { BagRow: {} },
+  children: [1, 2, 3, 4, 5].map((column) =>
+    itemCell({
+      name: `item${column}`,
+      width: CELL,
+      x: (column - 3) * (CELL + GAP),
+      click: call('onItemClick'),
+    }),
+  ),
+};
+
+export default popup('BackpackView', {
+  ...PANEL,
+  title: 'TID_BAG',
+  tone: 'orange',
+  close: call('onQuitClick'),
+  children: [
+    ...hero,
+    details,
+    tabs,
+    table({ name: 'scrollview', view: 'view', ...GRID, y: TOP - HERO.height - 112 - GRID.height / 2 }),
+    row,
+  ],
+});

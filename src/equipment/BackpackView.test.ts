@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { tap } from '../account/test/client';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero } from '../hero/test/screens';
+import { play, playUntil } from '../host/test/play';
+import { BackpackItemCell } from './BackpackItemCell';
+import type { BackpackView } from './BackpackView';
+import layout from './BackpackView.layout';
+import { entriesOf, type Piece } from './pages';
+
+const row = (pageType: number, quality: number) => ({ pageType, quality });
+const rows = { 5001: row(1, 1), 5002: row(1, 1), 5007: row(1, 3), 21310: row(1, 1), 3703: row(4, 2), 9: row(0, 1) };
+
+test.each<[string, number, Piece[], number | undefined, string[]]>([
+  ['the best first, refined pieces before others', 1, [], undefined, ['5007', '5002+', '5001x3', '5002', '21310']],
+  ['without what is worn', 1, [{ id: 5001, refined: false }], undefined, ['5007', '5002+', '5001x2', '5002', '21310']],
+  [
+    'a worn refined piece leaves the plain ones',
+    1,
+    [{ id: 5002, refined: true }],
+    undefined,
+    ['5007', '5001x3', '5002', '21310'],
+  ],
+  ['with what a new player is led to before all', 1, [], 21310, ['21310', '5007', '5002+', '5001x3', '5002']],
+  ['other things by their number', 4, [], undefined, ['3703x40']],
+])('a page shows what one owns: %s', (_, page, worn, first, shown) => {
+  const bag = { items: { 9: 5, 3703: 40, 5001: 3, 5002: 1, 5007: 1, 21310: 1, 5008: 0 }, refined: { 5002: 30 } };
+  const entries = entriesOf(page, bag, worn, rows, first);
+  expect(entries.map(({ id, nm, refined }) => `${id}${refined ? '+' : nm > 1 ? `x${nm}` : ''}`)).toEqual(shown);
+});
+
+async function openBag(items: Record<number, number>, grown = {}) {
+  const game = await playHero(grown);
+  Item.loadJSON();
+  await play(0.1);
+  Object.assign(game.player().items, items);
+  game.user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
+  provideLayouts({ BackpackView: layout });
+  ViewMan.share().pushView('BackpackView');
+  await playUntil(() => ViewMan.share().activedView('BackpackView'), 5);
+  await play(0.2);
+  const view = ViewMan.share().activedView('BackpackView')!.getComponent<BackpackView>('BackpackView')!;
+  const cellOf = (id: number) =>
+    view.content
+      .getAllUsedCells()
+      .flatMap(({ children }) => children)
+      .find((node) => node.getComponent(BackpackItemCell)?.itemId === id);
+  const choose = (id: number) => view.onItemClick({ currentTarget: cellOf(id) } as never);
+  return { ...game, view, cellOf, choose };
+}
+
+test('a better piece says so, and is put on by one tap; the other one lies in the bag then', async () => {
+  const { view, choose, cellOf, player, hero } = await openBag({ 5001: 1, 5007: 1 }, { sth: 100 });
+  const power = hero.propertyByName('combat_power')!;
+  expect(cellOf(5007)!.getComponent(BackpackItemCell)!.better.active).toBe(true);
+  choose(5007);
+  expect(view.details.gain.text).toContain('+');
+  tap(view, 'back.root.details.use');
+  tap(view, 'back.root.details.use');
+  await play(0.5);
+  expect(player().hero!.mei).toBe(5007);
+  expect([view.equ_[0]!.itemId, cellOf(5007), !!cellOf(5001)]).toEqual([5007, undefined, true]);
+  expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
+  expect([view.details.use.live, view.details.buttons.node.live]).toEqual([false, true]);
+});
+
+test('who is too weak for a piece is told so, and nothing is sent', async () => {
+  const { view, choose, player, toasts } = await openBag({ 5001: 1, 5015: 1 });
+  const worn = player().hero!.mei;
+  choose(5015);
+  tap(view, 'back.root.details.use');
+  await play(0.5);
+  expect([player().hero!.mei, toasts]).toEqual([worn, ['TID_BAG_3']]);
+});

@@ -1,0 +1,324 @@
+import { Actions } from '../battle/Actions';
+import { isLed } from '../core/room';
+import { ClickTime, PageType } from '../core/tables/Enum';
+import { Item } from '../core/tables/Item';
+import { get } from '../core/texts/LocalizeService';
+import { sourcesOf } from '../core/texts/sources';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan, type Views } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import { NumberRolling } from '../core/widgets/NumberRolling';
+import type { TableView } from '../core/widgets/TableView';
+import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, type TouchEvent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
+import { HomeToggleType } from '../home/HomeToggleType';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import { BackpackItemCell } from './BackpackItemCell';
+import { BagRow } from './BagRow';
+import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
+import { Refining } from './Refining';
+import { canWear, strengtheningCost } from './rules';
+import { gainLine, limitLines, propertyLines, suitLines } from './words';
+
+const COLUMNS = 5;
+/** Empty places show that there is room. */
+const LEAST_ROWS = 4;
+/** What a new player is led to put on. */
+const FIRST_PIECE = 21_310;
+
+/** Everything that the player owns, and the only place where equipment is put on. */
+export class BackpackView extends Screen<Views['BackpackView']> {
+  heroNode!: { p: Node };
+  power!: Label;
+  burst!: Node;
+  /** What the hero wears. */
+  equ_!: BackpackItemCell[];
+  details!: {
+    node: Node;
+    equ: BackpackItemCell;
+    title: Label;
+    slot: Label;
+    /** What wearing it would do to the hero's combat power. */
+    gain: RichText;
+    description: RichText;
+    use: Node;
+    buttons: { node: Node; intensify: Node; refining: Node };
+  };
+  toggle!: { red: Node }[];
+  content!: TableView;
+  list!: BagRow;
+
+  private readonly oneByOne = new OneByOne();
+  private figure: Charactar | null = null;
+  private combatPower!: NumberRolling;
+  private page: number = PageType.Equipment;
+  private entries: BagEntry[] = [];
+  private chosen: Piece = { id: 0, refined: false };
+  private tapped = 0;
+
+  private get equipment() {
+    return Charactar.main?.componentByName('EquComponent');
+  }
+  private get worn() {
+    return this.equipment?.pieces() ?? [];
+  }
+
+  override onLoad() {
+    this.figure = SpineCreator.share().createClonedHero(this.heroNode.p, Charactar.main, true);
+    this.combatPower = new NumberRolling(this.power.node);
+    this.chosen = { ...this.worn[0]!, ...(this.data && { id: this.data.equId }) };
+    this.content.setDelegate(
+      () => Math.max(LEAST_ROWS, Math.ceil(this.entries.length / COLUMNS)),
+      () => this.list.node,
+      (index, reuse) => this.fillRow(index, reuse),
+    );
+    this.showHero();
+    this.showPage();
+  }
+
+  override update(dt: number) {
+    this.combatPower.update(dt);
+  }
+
+  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
+  override onDisable() {
+    SpineCreator.share().freeHero(this.figure);
+    this.figure = null;
+  }
+
+  responseEvent({ type }: GameEvent) {
+    const { CHARS_PROPS_DIRTY, ITEMS_DIRTY, EQUIPMENT_REFINING } = game.evts;
+    if (type === EQUIPMENT_REFINING && this.wearsRefined()) return;
+    if (type === CHARS_PROPS_DIRTY || type === ITEMS_DIRTY || type === EQUIPMENT_REFINING) this.redraw();
+  }
+
+  // What is shown
+
+  private redraw() {
+    this.showHero();
+    const rows = Math.ceil(this.entries.length / COLUMNS);
+    this.collect();
+    // The list stays where it is, unless it has become longer or shorter.
+    if (Math.ceil(this.entries.length / COLUMNS) === rows) this.content.refreshAllUsedCell();
+    else this.content.reloadData();
+    this.showDetails();
+  }
+
+  private showHero() {
+    const { equipment, worn } = this;
+    const refined = UserSystem.share().hostUser()?.refinedItems ?? {};
+    for (const [slot, cell] of this.equ_.entries()) {
+      const piece = worn[slot];
+      if (!piece) continue;
+      const selected = this.isChosen(piece);
+      cell.setItem(piece.id, 0, { selected, refined: piece.refined ? refined[piece.id] : 0 });
+      const isSuit = !!equipment && equipment.piecesWith(piece.id) > 1;
+      const light = cell.node.child('effect');
+      if (light) light.active = isSuit;
+      if (isSuit) cell.getComponent(Animation)?.play('equipmentLight');
+    }
+    this.combatPower.start(Charactar.main?.propertyByName('combat_power') ?? 0);
+    const copy = this.figure?.componentByName('EquComponent');
+    if (copy) equipment?.copyPropsTo(copy);
+    this.figure?.componentByName('Avatar')?.updateDisplay();
+  }
+
+  private showPage() {
+    this.collect();
+    this.content.reloadData();
+    this.showDetails();
+  }
+
+  private collect() {
+    const user = UserSystem.share().hostUser();
+    const bag = { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
+    this.entries = entriesOf(this.page, bag, this.worn, Item.rows, isLed() ? FIRST_PIECE : undefined);
+    const fresh = Object.keys(user?.newItems() ?? {}).map((id) => Item.rows[id]?.pageType ?? 0);
+    for (const [index, { red }] of this.toggle.entries()) red.active = fresh.includes(index + 1);
+  }
+
+  private fillRow(index: number, reuse: Node | null) {
+    const user = UserSystem.share().hostUser();
+    const row = reuse?.getComponent(BagRow) ?? copyOf(this.list);
+    row.node.name = `list${index}`;
+    row.node.active = true;
+    for (const [column, cell] of row.item.entries()) {
+      const entry = this.entries[index * COLUMNS + column];
+      cell.node.tag = index * COLUMNS + column;
+      if (!entry) cell.setItem(0);
+      else {
+        cell.setItem(entry.id, entry.nm, {
+          selected: this.isChosen(entry),
+          masked: user?.newItemsByBadge(entry.id) ?? false,
+          better: this.canPutOn(entry.id) && this.gainOf(entry) > 0,
+          refined: entry.refined ? user?.refinedItems[entry.id] : 0,
+        });
+      }
+    }
+    return row.node;
+  }
+
+  private isChosen({ id, refined }: Piece) {
+    return this.chosen.id === id && this.chosen.refined === refined;
+  }
+
+  private showDetails() {
+    const { id, refined } = this.chosen;
+    const { equ, title, slot, gain, description, use, buttons } = this.details;
+    const { way = null, equip = 0 } = Item.rows[id] ?? {};
+    const experience = refined ? UserSystem.share().hostUser()?.refinedItems[id] : 0;
+    const wears = isWorn(this.chosen, this.worn);
+    equ.setItem(id, 0, { refined: experience });
+    title.text = id ? get(`TID_ITEM_${id}`) : '';
+    slot.text = equip ? get(`TID_EQU_PART_${equip}`) : '';
+    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`)];
+    description.text = id ? [...words, sourcesOf(way)].filter(Boolean).join('\n\n') : '';
+    use.active = !!equip && !wears;
+    buttons.node.active = !!equip && wears;
+    if (equip) this.showButtons(equip - 1, id, refined);
+    gain.text = wears ? '' : gainLine(this.gainOf(this.chosen));
+  }
+
+  private describe(id: number, experience?: number) {
+    const worn = this.worn.map((piece) => piece.id);
+    const limits = Refining.rows[id]?.limit ?? [];
+    return [
+      propertyLines(id, experience),
+      limitLines(limits, (limit) => canWear([limit], this.attributes())),
+      suitLines(id, worn),
+    ];
+  }
+
+  /** A refined piece is refined further; a plain one only while there is no refined one of its kind. */
+  private showButtons(slot: number, id: number, refined: boolean) {
+    const { intensify, refining } = this.details.buttons;
+    const [level] = this.equipment?.partInfoByIndex(slot) ?? [0];
+    intensify.active = !!strengtheningCost(slot, level);
+    refining.active = refined || !(id in (UserSystem.share().hostUser()?.refinedItems ?? {}));
+  }
+
+  /** How much stronger the hero would be with a piece from the bag. */
+  private gainOf({ id, refined }: Piece) {
+    const hero = Charactar.main;
+    const slot = (Item.rows[id]?.equip ?? 0) - 1;
+    const resolver = hero?.componentByName('PropsResolver');
+    if (slot < 0 || !resolver) return 0;
+    return resolver.powerWearing(slot, id, refined) - (hero?.propertyByName('combat_power') ?? 0);
+  }
+
+  private canPutOn(id: number) {
+    return canWear(Refining.rows[id]?.limit ?? [], this.attributes());
+  }
+
+  private attributes() {
+    const points = Charactar.main?.componentByName('PropertyPoints');
+    return [1, 2, 3, 4, 5].map((attribute) => points?.pointByIndex(attribute) ?? 0);
+  }
+
+  // What the player does
+
+  onUpdatePageClick({ node }: Toggle) {
+    this.page = node.tag;
+    this.collect();
+    const [first] = this.entries;
+    if (this.page === PageType.Equipment) this.chosen = { ...this.worn[0]! };
+    else if (first) this.chosen = first;
+    this.showHero();
+    this.showPage();
+  }
+
+  onItemClick({ currentTarget }: TouchEvent) {
+    const entry = this.entries[currentTarget.tag];
+    if (!entry) return;
+    currentTarget.getComponent(BackpackItemCell)?.maskCell(false);
+    this.choose(entry);
+  }
+  onRoleItemClick(_: TouchEvent, slot: number) {
+    const piece = this.worn[slot - 1];
+    if (piece) this.choose(piece);
+  }
+  private choose({ id, refined }: Piece) {
+    this.chosen = { id, refined };
+    this.showHero();
+    this.content.refreshAllUsedCell();
+    this.showDetails();
+  }
+
+  onUseClick() {
+    const { id, refined } = this.chosen;
+    if (!this.canPutOn(id)) return game.toast?.show('TID_BAG_3');
+    this.wear(id, refined);
+  }
+
+  private wear(id: number, refined: boolean) {
+    this.oneByOne.ask(() =>
+      NetProtocol.share().costItem(
+        id,
+        1,
+        (_, reply) => {
+          if (!ok(reply) || !this.awake) return;
+          this.redraw();
+          this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
+        },
+        refined,
+      ),
+    );
+  }
+
+  /** The hero shows what it wears now. */
+  private rejoice(slot: number) {
+    burst(this.burst);
+    cheer(this.equ_[slot]?.node ?? null);
+    this.figure?.doAnimate(Actions.win);
+    this.figure?.doAnimateBy(Actions.idle, true);
+    game.audio?.play('button_award');
+  }
+
+  /** The worn piece has been refined, and so has become another one: that is put on in its place. */
+  private wearsRefined() {
+    const { id, refined } = this.chosen;
+    const isNew =
+      !refined && isWorn(this.chosen, this.worn) && id in (UserSystem.share().hostUser()?.refinedItems ?? {});
+    if (!isNew) return false;
+    this.chosen = { id, refined: true };
+    this.wear(id, true);
+    return true;
+  }
+
+  onIntensifyClick() {
+    const slot = Item.rows[this.chosen.id]?.equip;
+    if (slot && this.isCalm()) ViewMan.share().pushView('EquView', slot);
+  }
+  onRefiningClick() {
+    const { id, refined } = this.chosen;
+    const roleItem = this.worn.map((piece) => piece.id);
+    if (this.isCalm()) ViewMan.share().pushView('EquipmentRefiningView', { roleItem, itemId: id, refined });
+  }
+  private isCalm() {
+    const now = host.now();
+    if (now - this.tapped < ClickTime.BackpackView) {
+      game.toast?.show('TID_PET_CALL_QUCIK');
+      return false;
+    }
+    this.tapped = now;
+    return true;
+  }
+
+  /** Behind the bag is the square. */
+  onQuitClick() {
+    this.close();
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Square } });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    BackpackView: BackpackView;
+  }
+}

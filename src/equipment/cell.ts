@@ -1,0 +1,51 @@
+import {
+  type Call,
+  type NodeData,
+  part,
+  picture,
+  qualityFrame,
+  redDot,
+  SIZE,
+  sliced,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+
+const pulse = {
+  seconds: 1,
+  loop: true,
+  tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.06, 'inOut'], [1, 1])],
+};
+
+/** A `BackpackItemCell` on its empty place. */
+export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { click?: Call } = {}): NodeData {
+  const size = { width, height: width };
+  const half = width / 2;
+  const frame = sliced('chosen', {
+    name: 'select',
+    ...{ width: width + 16, height: width + 16, active: false },
+    components: { Animation: { first: 'pulse', clips: { pulse } } },
+  });
+  return part(
+    {
+      ...size,
+      components: {
+        BackpackItemCell: {},
+        ...(click ? { Button: { feedback: 'scale', clicks: [click] } } : {}),
+      },
+      children: [
+        qualityFrame(0, size),
+        qualityFrame(1, { name: 'quality', ...size, active: false }),
+        { name: 'icon', width: width * 0.74, height: width * 0.74, components: { Sprite: {} } },
+        // Of a refined piece there is only one: it needs no count.
+        text('', { name: 'num', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
+        text('', { name: 'level', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
+        picture(ui('up'), { name: 'better', width: 44, height: 44, x: 32 - half, y: half - 30, active: false }),
+        frame,
+        redDot(size, { name: 'red', active: false }),
+      ],
+    },
+    own,
+  );
+}

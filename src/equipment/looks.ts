@@ -1,0 +1,52 @@
+import { Item } from '../core/tables/Item';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Charactar } from '../hero/Charactar';
+import { grown } from '../hero/looks';
+import { HomeToggleType } from '../home/HomeToggleType';
+import { looks as home } from '../home/looks';
+import { host } from '../host/host';
+import { UserSystem } from '../net/UserSystem';
+import { BackpackView } from './BackpackView';
+
+/** The bag of a player of some weeks, over the square. */
+async function bag(things: number) {
+  await home.HomeView();
+  await grown();
+  await new Promise((done) => Item.loadJSON(done));
+  const user = UserSystem.share().hostUser()!;
+  const worn = Charactar.main?.componentByName('EquComponent')?.pieces() ?? [];
+  const kept = Object.values(Item.rows).filter(({ pageType }) => pageType === 1);
+  const step = Math.max(1, Math.floor(kept.length / Math.max(1, things)));
+  user.sysncItems([
+    ...worn.map(({ id }) => ({ id, nm: 1 })),
+    ...kept
+      .filter((_, index) => index % step === 0)
+      .slice(0, things)
+      .map(({ id }, index) => ({ id, nm: 1 + (index % 4) })),
+    { id: 3703, nm: 4_120 },
+  ]);
+  user.sysncRefinedItems([{ id: 5008, ep: 900 }], []);
+  host.after(500, () =>
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Backpack } }),
+  );
+}
+
+const chosen = async () => {
+  await bag(33);
+  host.after(1500, () => {
+    const view = ViewMan.share().activedView('BackpackView')?.getComponent(BackpackView);
+    view?.onItemClick({ currentTarget: view.content.getCellByIdx(2)!.child('item3')! } as never);
+  });
+};
+
+export const looks = {
+  'BackpackView-chosen': chosen,
+  BackpackView: () => bag(33),
+  EquInfoView: async () => {
+    await home.HomeView();
+    await grown();
+    host.after(800, () => ViewMan.share().pushView('EquInfoView', { item: 5107 }));
+  },
+  'BackpackView-empty': () => bag(0),
+};

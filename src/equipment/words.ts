@@ -1,0 +1,70 @@
+import { Calculator } from '../battle/Calculator';
+import { format, get } from '../core/texts/LocalizeService';
+import { Refining, type StatValue } from './Refining';
+import { Suits } from './Suits';
+
+// How equipment is put into words. All of them stand on paper.
+
+const NAME = '#ee5601';
+const VALUE = '#74380d';
+const GOOD = '#76a11a';
+
+const colored = (color: string, text: string) => `<color=${color}>${text}</color>`;
+
+/** At most three decimals. */
+const rounded = (value: number) => String(Number(value.toFixed(3)));
+
+/** Pets and castles use the numbers from 10 on for other stats. */
+export const statName = (id: number) => get(id < 10 ? `SUIT_PROPERIES_${id}` : `TID_SUIT_PROPERTY_${id}`);
+
+/** What a piece gives, a line for each stat, with what its refining adds. */
+export function propertyLines(item: number, experience = 0) {
+  const row = Refining.rows[item];
+  if (!row) return '';
+  const level = Calculator.share().refiningLevel(item, experience);
+  const stats = [
+    [row.prop1, row.refining1],
+    [row.prop2, row.refining2],
+    [row.prop3, row.refining3],
+  ] as const;
+  return stats
+    .flatMap(([values, refined]) => {
+      const bonus = refined?.[level - 1] ?? 0;
+      return (values ?? []).slice(0, 1).map(({ id, nm }) => {
+        const more = bonus ? colored(GOOD, ` +${rounded(bonus)}`) : '';
+        return `${colored(NAME, statName(id))} ${colored(VALUE, `+${rounded(nm)}`)}${more}`;
+      });
+    })
+    .join('\n');
+}
+
+/** What wearing it would do to the hero's combat power. */
+export const gainLine = (more: number) =>
+  more ? `<b>${colored(more > 0 ? GOOD : NAME, `${get('TID_BAG_POWER')} ${more > 0 ? '+' : ''}${more}`)}</b>` : '';
+
+/** What its wearer must have reached. */
+export const limitLines = (limits: readonly StatValue[], isMet: (limit: StatValue) => boolean) =>
+  limits
+    .map((limit) => {
+      const asked = colored(isMet(limit) ? GOOD : NAME, String(limit.nm));
+      return `${colored(VALUE, `${get('TID_BAG_1')}${statName(limit.id)} `)}${asked}`;
+    })
+    .join('\n');
+
+/** The set that a piece belongs to: which of its pieces are worn, and what it gives by how many. */
+export function suitLines(item: number, worn: readonly number[]) {
+  const suit = Suits[Refining.rows[item]?.suitId ?? 0];
+  if (!suit) return '';
+  const pieces = worn.filter((id) => Refining.rows[id]?.suitId === suit.id).length;
+  const tiers = [suit.p2, suit.p3, suit.p4, suit.p5, suit.p6].flatMap((stats, index) =>
+    (stats ?? []).slice(0, 1).map(({ id, nm }) => {
+      const text = format('TID_BAG_2', index + 2, statName(id), nm);
+      return colored(pieces >= index + 2 ? GOOD : VALUE, text);
+    }),
+  );
+  return [
+    colored(VALUE, `<b>${format('TID_SUIT_NAME', get(`TID_SUIT_NAME_${suit.id}`), pieces, suit.parts.length)}</b>`),
+    ...suit.parts.map((part) => colored(worn.includes(part) ? GOOD : VALUE, get(`TID_ITEM_${part}`))),
+    ...tiers,
+  ].join('\n');
+}
