@@ -44,7 +44,10 @@ interface UpgradePanel extends Panel {
   /** The ore that the player has, and what the next level costs. */
   total: Label;
   consume: Label;
+  missing: Label;
   upgrade: Node;
+  /** Behind the button while the ore is there. */
+  glow: Node;
   burst: Node;
 }
 
@@ -81,10 +84,10 @@ export class CastlePanels extends Component {
 
   private openUnlocked(preview: Preview) {
     const { total, upgrade } = this.show(this.Unlock);
-    this.write(preview);
     this.ore = new NumberRolling(total.node);
     this.ore.start(oreOwned(), oreOwned());
     upgrade.active = true;
+    this.write(preview);
   }
 
   private openHighest(preview: Preview) {
@@ -97,11 +100,21 @@ export class CastlePanels extends Component {
     level.text = format('TID_MAP_2', castles.getCastleByStageId(this.stage).lv);
     consume.text = `/${castles.getUpgradeConsumeByStageId(this.stage)}`;
     properties.text = previewText(preview, false);
+    this.weigh();
+  }
+
+  /** Is the ore enough? */
+  private weigh() {
+    const { missing, upgrade, glow } = this.Unlock;
+    const lack = CastleSystem.share().getUpgradeConsumeByStageId(this.stage) - oreOwned();
+    missing.text = lack > 0 ? format('TID_MAP_4', lack) : '';
+    glow.active = upgrade.active && lack <= 0;
   }
 
   /** The bag has changed. */
   countOre() {
     this.ore?.start(oreOwned());
+    this.weigh();
   }
 
   private show<P extends Panel>(panel: P) {
@@ -163,14 +176,15 @@ export class CastlePanels extends Component {
     burst(light);
     cheer(castle);
     cheer(level.node);
-    this.write(preview);
     upgrade.active = false;
+    this.write(preview);
     this.scheduleOnce(() => this.goOn(preview), FEAST);
   }
 
   private goOn(preview: Preview) {
     if (preview.next === undefined) return this.openHighest(preview);
     this.Unlock.upgrade.active = true;
+    this.weigh();
     cheer(this.Unlock.upgrade);
   }
 }
