@@ -2,7 +2,7 @@ import { host } from '../host/host';
 import type { Call } from './operation';
 
 /** Milliseconds after a tap in which a second one is still the same: nobody has seen yet what the first has changed. */
-const DOUBLE_TAP = 350;
+export const DOUBLE_TAP = 400;
 
 /** Asks for things that cost something: each only once the one before has ended, however quickly they are tapped. */
 export class OneByOne {

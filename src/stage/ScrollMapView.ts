@@ -11,6 +11,7 @@ import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { enter, openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
+import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { RoadCastle } from './RoadCastle';
@@ -25,8 +26,8 @@ const clock = (milliseconds: number) => {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
 
-/** The way to the boss can take the place of the way to the next stage: it waits until no second tap can be meant for that. */
-const DOUBLE_TAP = 0.4;
+/** Seconds. The way to the boss can take the place of the way to the next stage: no second tap may be meant for that. */
+const WAIT = DOUBLE_TAP / 1000;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
@@ -42,7 +43,7 @@ export class ScrollMapView extends Component {
   /** Quick battles that cost nothing. */
   free!: { node: Node; times: Label };
 
-  private sinceBegin = DOUBLE_TAP;
+  private sinceBegin = WAIT;
 
   private get man() {
     return ScrollMapMan.share();
@@ -92,7 +93,7 @@ export class ScrollMapView extends Component {
     const { man } = this;
     const [boss, next] = [man.checkChallengeBoss(), man.checkNextCastle()];
     this.progress.text = format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num);
-    this.boss.node.active = boss && this.sinceBegin >= DOUBLE_TAP;
+    this.boss.node.active = boss && this.sinceBegin >= WAIT;
     this.next.node.active = next;
     this.countdown.node.active = !boss && !next;
     if (!boss && !next) this.countdown.time.text = clock(man.timeCount);
