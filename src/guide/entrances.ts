@@ -31,7 +31,7 @@ export interface Entrance {
   picture?: string;
   words?: string;
   lock?: Lock;
-  /** A tap on the home screen does this instead of opening the screen, which then need not be there. */
+  /** Whoever goes this way does this instead of opening the screen, which then need not be there. */
   press?(): void;
   /** Whether the buttons are there now; a lock keeps them away longer. On the home screen it is asked every second. */
   shows?(): boolean;

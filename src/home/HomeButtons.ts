@@ -71,8 +71,7 @@ export class HomeButtons extends Component {
 
   press({ currentTarget }: TouchEvent) {
     const way = this.ways[currentTarget.tag];
-    if (way?.press) way.press();
-    else if (way) goThrough(way);
+    if (way) goThrough(way);
   }
 
   onWelfareClick() {

@@ -58,6 +58,7 @@ function toggle(type: HomeToggleType, anew = false, callback?: Arrived) {
   ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type, anew, callback } });
 }
 
-function open({ opens, data, layer }: Way, arrived?: Arrived) {
-  if (opens) ViewMan.share().pushView(opens as 'MineView', data as undefined, arrived, layer);
+function open({ opens, data, layer, press }: Way, arrived?: Arrived) {
+  if (press) press();
+  else if (opens) ViewMan.share().pushView(opens as 'MineView', data as undefined, arrived, layer);
 }
