@@ -3,7 +3,9 @@ import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
 import { playHero } from '../hero/test/screens';
+import homeLayout from '../home/HomeView.layout';
 import { play, playUntil } from '../host/test/play';
 import { BackpackItemCell } from './BackpackItemCell';
 import type { BackpackView } from './BackpackView';
@@ -73,4 +75,20 @@ test('who is too weak for a piece is told so, and nothing is sent', async () => 
   tap(view, 'back.root.details.use');
   await play(0.5);
   expect([player().hero!.mei, toasts]).toEqual([worn, ['TID_BAG_3']]);
+});
+
+test('what has come in calls at the tab of the bag until it has been seen there', async () => {
+  const { user } = await playHero();
+  Item.loadJSON();
+  provideLayouts({ HomeView: homeLayout, BackpackView: layout });
+  ViewMan.share().pushView('HomeView');
+  await play(0.5);
+  const dot = () => seekNode('back.menu.float.group.backpack.red', ViewMan.share().activedView('HomeView'))!.active;
+  expect(dot()).toBe(false);
+  user.sysncItems([{ id: 5007, nm: 1 }]);
+  await play(1);
+  expect(dot()).toBe(true);
+  ViewMan.share().pushView('BackpackView');
+  await play(0.5);
+  expect(dot()).toBe(false);
 });

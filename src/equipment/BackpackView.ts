@@ -11,6 +11,7 @@ import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import type { TableView } from '../core/widgets/TableView';
 import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, type TouchEvent } from '../engine';
+import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeToggleType } from '../home/HomeToggleType';
@@ -21,6 +22,7 @@ import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
+import { newItems } from './badges';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { canWear, strengtheningCost } from './rules';
@@ -153,9 +155,11 @@ export class BackpackView extends Screen<Views['BackpackView']> {
       cell.node.tag = index * COLUMNS + column;
       if (!entry) cell.setItem(0);
       else {
+        const masked = user?.newItemsByBadge(entry.id) ?? false;
+        if (masked) Badge.share().notifyBadgeChanged(newItems);
         cell.setItem(entry.id, entry.nm, {
           selected: this.isChosen(entry),
-          masked: user?.newItemsByBadge(entry.id) ?? false,
+          masked,
           better: this.canPutOn(entry.id) && this.gainOf(entry) > 0,
           refined: entry.refined ? user?.refinedItems[entry.id] : 0,
         });

@@ -1,5 +1,6 @@
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { newItems } from './badges';
 import { Refining } from './Refining';
 
 const BAG = 'BackpackView/back/root/details/buttons';
@@ -12,6 +13,7 @@ export const equipment: Room = {
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
   login: { tables: [(done) => Refining.loadJSON(done)] },
+  badges: [newItems],
   entrances: [
     {
       opens: 'BackpackView',
