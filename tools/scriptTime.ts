@@ -1,13 +1,11 @@
 import type { Browser } from 'playwright-core';
 
-/** How long a look is watched. */
-const SECONDS = 10;
+/** How many frames of a look are watched. */
+const FRAMES = 400;
 
-/** Milliseconds of script for each frame of a look that lives on for some seconds. */
+/** Milliseconds of script for each frame of a look that lives on. */
 export async function scriptTime(browser: Browser, address: string, look: string) {
   const page = await browser.newPage({ viewport: { width: 540, height: 960 } });
-  // Only for people does a look live on.
-  await page.addInitScript(() => Object.defineProperty(navigator, 'webdriver', { value: false }));
   await page.goto(`${address}tools/look/index.html#${encodeURIComponent(look)}`);
   await page.waitForFunction(() => window.look);
   await page.evaluate(() => window.look?.ready);
@@ -19,14 +17,18 @@ export async function scriptTime(browser: Browser, address: string, look: string
     return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0;
   };
   const before = await script();
-  const frames = await page.evaluate(async (milliseconds) => {
-    let count = 0;
-    for (const end = performance.now() + milliseconds; performance.now() < end; count++) {
-      await new Promise(requestAnimationFrame);
+  // A fixed number of equal frames: on a busy machine there would be fewer, and each would have more to do.
+  await page.evaluate(async (frames) => {
+    for (let frame = 0; frame < frames; frame++) {
+      await new Promise<void>((resolve) => {
+        requestAnimationFrame(() => {
+          window.look?.live(1);
+          resolve();
+        });
+      });
     }
-    return count;
-  }, SECONDS * 1000);
-  const cost = (1000 * ((await script()) - before)) / frames;
+  }, FRAMES);
+  const cost = (1000 * ((await script()) - before)) / FRAMES;
   await page.close();
   return cost;
 }

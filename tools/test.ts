@@ -8,6 +8,7 @@ if (!findChromium() && !installChromium()) {
   process.exit(1);
 }
 
+const started = Date.now();
 let passed = 0;
 let failed = (await buildResources()).problems.length;
 const vitest = await startVitest('test', process.argv.slice(3), { run: true });
@@ -19,7 +20,8 @@ for (const module of vitest.state.getTestModules()) {
 }
 failed += vitest.state.getUnhandledErrors().length;
 await vitest.close();
-console.log(`${passed} passed, ${failed} failed`);
+const seconds = Math.round((Date.now() - started) / 1000);
+console.log(`${passed} passed, ${failed} failed in ${seconds} s, aim 180`);
 process.exit(failed || !passed ? 1 : 0);
 
 function installChromium() {

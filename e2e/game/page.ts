@@ -1,6 +1,6 @@
 import '../../src/main';
 import '../time';
-import { director, Label, Node, nodeAt, RichText, Skeleton, type Vec } from '../../src/engine';
+import { assetsInMemory, director, Label, Node, nodeAt, RichText, Skeleton, type Vec } from '../../src/engine';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -80,5 +80,5 @@ const eyes = {
 export type Eyes = typeof eyes;
 
 /** For `memory.ts`. */
-const memory = { Node, Skeleton };
+const memory = { Node, Skeleton, assets: assetsInMemory };
 Object.assign(window, { eyes, memory });

@@ -1,0 +1,34 @@
+import type { Player } from './Player';
+
+const ROAD = 'HomeView.back.menu.float.group.scroll';
+
+/** From home to the road and back. */
+async function walk(player: Player) {
+  await player.taps(ROAD);
+  await player.reads('挑战Boss');
+  await player.taps('广场');
+  await player.reads('推图');
+}
+
+/** A fight that is given up. */
+async function fight(player: Player) {
+  await player.taps(ROAD);
+  await player.taps('挑战Boss');
+  await player.reads('第1关');
+  await player.taps('暂停');
+  await player.taps('放弃战斗');
+  await player.reads('挑战Boss');
+  await player.taps('广场');
+  await player.reads('推图');
+}
+
+/** Out of the game and in again. */
+async function leave(player: Player) {
+  await player.taps('HomeView.info.head');
+  await player.taps('返回登录');
+  await player.taps('开始游戏');
+  await player.reads('推图');
+}
+
+/** What players do again and again. Each begins and ends at home. */
+export const rounds = { walk, fight, leave };
