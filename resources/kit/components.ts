@@ -5,7 +5,7 @@ import { ROOT } from '../../tools/root';
 
 /** What a field of a component asks of its layout: a node, a component on it, or the parts of a node by name. */
 export interface Link {
-  /** "Node", the name of a component, or the parts. */
+  /** "Node", the name of a component, or the parts; empty for a type that says neither. */
   is: string | Links;
   /** `Label[]`: the nodes "star1", "star2" and so on are the field `star`. */
   many: boolean;
@@ -62,9 +62,14 @@ class Module {
       if (!others.length) return this.link(first, true);
     }
     if (type?.type === 'TSArrayType') return { ...this.link(type.elementType), many: true, optional };
+    if (type?.type === 'TSIntersectionType') {
+      const parts = type.types.map((one) => this.link(one).is);
+      const isPlain = parts.every((part) => typeof part === 'object');
+      return { is: isPlain ? Object.assign({}, ...parts) : '', many: false, optional };
+    }
     if (type?.type === 'TSTypeLiteral') return { is: this.links(type.members), many: false, optional };
     const name = type?.type === 'TSTypeReference' ? nameOf(type.typeName) : undefined;
-    return { is: (name && this.partsOf(name)) ?? name ?? 'node or component', many: false, optional };
+    return { is: (name && this.partsOf(name)) ?? name ?? '', many: false, optional };
   }
 
   /** The parts that an interface lists, which may stand in another file. */

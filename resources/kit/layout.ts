@@ -115,6 +115,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       ]);
       return Object.fromEntries(parts);
     }
+    if (!is) return fail(at, `${component} does not say by its type what it wants of this`);
     if (is === 'Node') return { $node: pathOf(at, at) };
     const own = Object.keys(at.node.components ?? {}).find((other) => known.component(other)?.kinds.includes(is));
     return own
