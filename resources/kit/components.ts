@@ -7,7 +7,7 @@ import { ROOT } from '../../tools/root';
 export interface Link {
   /** "Node", the name of a component, or the parts; empty for a type that says neither. */
   is: string | Links;
-  /** `Label[]`: the nodes "star1", "star2" and so on are the field `star`. */
+  /** `Label[]`: the nodes "star1", "star2" and so on are the field `star`, without their number. */
   many: boolean;
   /** `Label | null`: the layout may be without it. */
   optional: boolean;

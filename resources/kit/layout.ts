@@ -98,8 +98,9 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
 
   /** What a field stands for: the nearest node of its name below. */
   function seek(name: string, link: Link, place: Place, component: string): unknown {
-    const numbered = new RegExp(`^${name}\\d+$`);
-    const found = nearest(place, (node) => (link.many ? numbered.test(node.name ?? '') : node.name === name));
+    const found = nearest(place, (node) =>
+      link.many ? node.name !== name && node.name?.replace(/\d+/, '') === name : node.name === name,
+    );
     if (!found.length && link.optional) return null;
     if (!found.length) return fail(place, `${component} asks for a node "${name}${link.many ? '1' : ''}"`);
     if (link.many) return found.sort((a, b) => numberOf(a) - numberOf(b)).map((at) => wanted(link, at, component));
@@ -172,4 +173,4 @@ function nearest(place: Place, matches: (node: NodeData) => boolean): Place[] {
   return [];
 }
 
-const numberOf = ({ node }: Place) => Number(/\d+$/.exec(node.name ?? ''));
+const numberOf = ({ node }: Place) => Number(/\d+/.exec(node.name ?? ''));

@@ -1,11 +1,9 @@
 import { Actions } from '../battle/Actions';
-import { closeView } from '../core/views/closeView';
 import { game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
-import { seekNode, setActive } from '../core/zorv';
-import { Animation, Component, type Node, Skeleton, type TouchEvent } from '../engine';
-import { HomeToggleType } from '../home/HomeToggleType';
+import { type Animation, type Node, Skeleton, type TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
 import { Charactar, type FigureAction } from './Charactar';
 import type { HeroScreenName } from './heroParts';
@@ -14,23 +12,22 @@ import { SpineCreator } from './SpineCreator';
 const [ATTACK] = Actions.attack;
 
 /** What the four hero screens share: whose they are, the living figure, and the ways from one to the other. */
-export abstract class HeroScreen extends Component implements ViewComponent<Charactar> {
-  /** The player's own unless another is given. */
-  protected hero = Charactar.main;
+export abstract class HeroScreen extends Screen<Charactar | undefined> {
+  back!: { dim: Animation; root: Animation };
+  heroNode!: Node;
+  /** The light of joy. */
+  burst!: Node;
+
   protected figure: Charactar | null = null;
 
-  setViewPreData(hero: Charactar) {
-    this.hero = hero;
-  }
-
-  protected get root() {
-    return seekNode('back.root', this.node) as Node;
+  /** The player's own unless another is given. */
+  protected get hero() {
+    return this.data ?? Charactar.main;
   }
 
   override onLoad() {
-    const stand = seekNode('heroNode', this.root);
-    if (!this.hero || !stand) return;
-    this.figure = SpineCreator.share().createClonedHero(stand, this.hero, true);
+    if (!this.hero) return;
+    this.figure = SpineCreator.share().createClonedHero(this.heroNode, this.hero, true);
     this.figure.node.getComponent(Skeleton)?.setMix(ATTACK, Actions.idle, 0.01);
   }
 
@@ -48,28 +45,12 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
 
   /** The hero is glad to have become better; something new is shown off at once. */
   protected rejoice(news?: FigureAction) {
-    const light = seekNode('burst', this.root);
-    if (light) light.scale = news ? 1.6 : 1;
-    burst(light);
+    this.burst.scale = news ? 1.6 : 1;
+    burst(this.burst);
     if (news) this.figure?.doAnimate(news);
     this.figure?.[news ? 'doAnimateBy' : 'doAnimate'](Actions.win);
     this.figure?.doAnimateBy(Actions.idle, true);
     game.audio?.play(news ? 'castle_up_end' : 'button_award');
-  }
-
-  /** Beside the button that takes points back, if any stands there. */
-  protected showEarn(shown: boolean) {
-    const earn = setActive(this.root, 'earn', shown);
-    const reset = seekNode('reset', this.root);
-    if (!earn || !reset) return;
-    earn.x = reset.active ? 250 : 0;
-    reset.x = shown ? -200 : 0;
-  }
-
-  /** Bosses on the road leave points. */
-  earn() {
-    ViewMan.share().popView(this.node);
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Scroll } });
   }
 
   /** Calls back when the server has agreed, and the player still looks. */
@@ -82,14 +63,11 @@ export abstract class HeroScreen extends Component implements ViewComponent<Char
   /** To another screen of the same hero. This one stays until that is there; then nothing springs, as in one panel. */
   goTo(_: TouchEvent, view: HeroScreenName) {
     ViewMan.share().pushView(view, this.hero ?? undefined, (next) => {
-      for (const moving of ['back.dim', 'back.root']) seekNode(moving, next)?.getComponent(Animation)?.update(1);
+      const { dim, root } = next.getComponent<HeroScreen>(view)!.back;
+      for (const moving of [dim, root]) moving.update(1);
       this.node.active = false;
       ViewMan.share().popView(this.node);
     });
-  }
-
-  close() {
-    closeView(this);
   }
 }
 

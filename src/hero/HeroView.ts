@@ -4,8 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
-import { seekNode, setActive, setText } from '../core/zorv';
-import { Animation, Button, Toggle, type TouchEvent } from '../engine';
+import { Animation, Button, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
@@ -13,22 +12,39 @@ import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
 import { StatBoard } from './StatBoard';
 
-const SLOTS = [1, 2, 3, 4, 5, 6];
-/** What only the player's own hero has. */
-const CONTROLS = [
-  'hero',
-  'props',
-  'skill',
-  'talent',
-  'star',
-  'showDress',
-  'showDresstext',
-  'petNode.groundSelect',
-  'petNode.flySelect',
-];
+/** What is worn in one place. */
+interface Slot {
+  node: Node;
+  quality: Node;
+  icon: Node;
+  lv: Label;
+  lv_star: { star: { on: Node }[] };
+  refined: Label;
+  /** Shines when more of its suit is worn. */
+  effect: Node;
+}
 
 /** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
 export class HeroView extends HeroScreen {
+  root!: {
+    /** The ways to the four hero screens. */
+    hero: Node;
+    props: Node;
+    skill: Node;
+    talent: Node;
+    /** Who it is. */
+    star: Label;
+    lv: Label;
+    level: Label;
+    labelCombotPower: Label;
+    showDress: Toggle;
+    showDresstext: Node;
+    petNode: { node: Node; groundSelect: Node; flySelect: Node };
+  };
+  equ_!: Slot[];
+  /** The derived stats. */
+  v!: Label[];
+
   private stats: StatBoard | null = null;
   private isOwn = false;
 
@@ -42,16 +58,24 @@ export class HeroView extends HeroScreen {
     const isOwn = hero === Charactar.main;
     this.isOwn = isOwn;
     const user = UserSystem.share().hostUser();
-    setText(root, 'star', user?.contentBy(User_base.name) ?? '');
-    setText(root, 'lv', `${get('TID_LEVEL')}${hero?.propertyByName('lv') ?? 0}`);
-    setText(root, 'level', format('TID_FRIEND_UPGRADE_2', user?.contentBy(User_base.castle_level) ?? 0));
-    setText(root, 'labelCombotPower', String(hero?.propertyByName('combat_power') ?? 0));
-    for (const control of CONTROLS) setActive(root, control, isOwn);
-    const hat = seekNode('showDress', root)?.getComponent(Toggle);
-    if (hat) hat.checked = !!this.equipment?.isHatVisible();
-    for (const slot of SLOTS) this.fillSlot(slot);
-    this.stats = new StatBoard(root, hero);
-    setActive(root, 'petNode', LockSystem.share().checkOpenView('PetsCallView'));
+    root.star.text = user?.contentBy(User_base.name) ?? '';
+    root.lv.text = `${get('TID_LEVEL')}${hero?.propertyByName('lv') ?? 0}`;
+    root.level.text = format('TID_FRIEND_UPGRADE_2', user?.contentBy(User_base.castle_level) ?? 0);
+    root.labelCombotPower.text = String(hero?.propertyByName('combat_power') ?? 0);
+    root.showDress.checked = !!this.equipment?.isHatVisible();
+    for (const control of this.controls()) control.active = isOwn;
+    for (const index of this.equ_.keys()) this.fillSlot(index);
+    this.stats = new StatBoard(this.v, hero);
+    root.petNode.node.active = LockSystem.share().checkOpenView('PetsCallView');
+  }
+
+  /** What only the player's own hero has. */
+  private controls() {
+    const { hero, props, skill, talent, star, showDress, showDresstext, petNode } = this.root;
+    return [
+      ...[hero, props, skill, talent, star.node, showDress.node, showDresstext],
+      ...[petNode.groundSelect, petNode.flySelect],
+    ];
   }
 
   override update(dt: number) {
@@ -60,30 +84,26 @@ export class HeroView extends HeroScreen {
 
   // What the hero wears
 
-  private fillSlot(slot: number) {
+  private fillSlot(index: number) {
     const { equipment } = this;
-    const node = seekNode(`equ_${slot}`, this.root);
-    if (!equipment || !node) return;
-    const [item, grade, star] = equipment.displayInfoByIndex(slot - 1);
-    showItem({ quality: node.child('quality')!, icon: node.child('icon')! }, { id: item });
-    setText(node, 'lv', `Lv${grade}`);
-    seekNode('lv_star', node)?.children.forEach((place, index) => {
-      setActive(place, 'on', index < star);
-    });
+    const slot = this.equ_[index]!;
+    if (!equipment) return;
+    const [item, grade, star] = equipment.displayInfoByIndex(index);
+    showItem(slot, { id: item });
+    slot.lv.text = `Lv${grade}`;
+    for (const [place, { on }] of slot.lv_star.star.entries()) on.active = place < star;
     const refined = UserSystem.share().hostUser()?.refinedItems[item];
-    const level = equipment.mIsEquipRefined[slot - 1] ? Calculator.share().refiningLevel(item, refined) : 0;
-    setText(node, 'refined', level ? `+${level}` : '');
+    const level = equipment.mIsEquipRefined[index] ? Calculator.share().refiningLevel(item, refined) : 0;
+    slot.refined.text = level ? `+${level}` : '';
     const isSuit = equipment.piecesWith(item) > 1;
-    setActive(node, 'effect', isSuit);
-    if (isSuit) node.getComponent(Animation)?.play('equipmentLight');
-    const button = node.getComponent(Button);
-    if (button) button.interactable = this.isOwn && !!item;
+    slot.effect.active = isSuit;
+    if (isSuit) slot.node.getComponent(Animation)?.play('equipmentLight');
+    slot.node.getComponent(Button)!.interactable = this.isOwn && !!item;
   }
 
   showItem(_: TouchEvent, slot: number) {
-    const pos = seekNode(`equ_${slot}`, this.root);
     const item = this.equipment?.displayInfoByIndex(slot - 1)[0];
-    if (pos && item) ViewMan.share().pushView('EquInfoView', { item, pos });
+    if (item) ViewMan.share().pushView('EquInfoView', { item, pos: this.equ_[slot - 1]!.node });
   }
 
   showHat({ checked }: Toggle) {
@@ -98,11 +118,5 @@ export class HeroView extends HeroScreen {
 
   choosePet(_: TouchEvent, kind: number) {
     game.toast?.show(`TID_NO_PET_${kind}`);
-  }
-}
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HeroView: HeroView;
   }
 }

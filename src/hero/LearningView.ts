@@ -3,15 +3,14 @@ import { EffectSystem } from '../battle/EffectSystem';
 import { deedDone } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { seekNode, setActive, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { ProgressBar, RichText, type TouchEvent } from '../engine';
+import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
 import { askReset } from './askReset';
 import type { FigureAction } from './Charactar';
-import { HeroScreen } from './HeroScreen';
 import type { LearningComponent } from './LearningComponent';
+import { PointsScreen } from './PointsScreen';
 import type { Learnable } from './rules';
 
 export type Answer = (reply?: ServerReply | null) => void;
@@ -19,8 +18,26 @@ export type Answer = (reply?: ServerReply | null) => void;
 /** A flash on what has been raised. */
 const RAISED = 39;
 
+interface Cell {
+  node: Node;
+  /** It is selected. */
+  light: Node;
+  skill_lv: Label;
+  progress: ProgressBar;
+  add: Node;
+  /** A point can be spent here. */
+  glow: Node;
+  /** In place of the button at the last level. */
+  text_bg: Node;
+  cost: Node;
+}
+
 /** A list of what a hero can learn; each point raises one of them by a level. */
-export abstract class LearningView extends HeroScreen {
+export abstract class LearningView extends PointsScreen {
+  desc!: { icon: Node; name: Label; lv: Label; richtext: RichText };
+  /** In the order of `rows`. */
+  cell!: Cell[];
+
   /** What there is to learn, in the order of the cells. */
   protected abstract readonly rows: readonly Learnable[];
   /** As it stands in pictures ("skill1") and, in capitals, in text keys ("TID_SKILL_1"). */
@@ -48,51 +65,47 @@ export abstract class LearningView extends HeroScreen {
     return this.learnt?.pointById(id) ?? 0;
   }
   private cellOf(id: number) {
-    return seekNode(`list.content.cell${this.rows.findIndex((row) => row.id === id)}`, this.root);
+    return this.cell[this.rows.findIndex((row) => row.id === id)]!;
   }
 
   override onLoad() {
     super.onLoad();
-    setText(this.root, 'reset.price.number', String(this.resetCost));
+    this.root.reset.number.text = String(this.resetCost);
     this.select(null, this.rows[0]!.id);
     this.redraw();
   }
 
   select(_: TouchEvent | null, id: number) {
     this.selected = id;
-    for (const row of this.rows) setActive(this.cellOf(row.id)!, 'light', row.id === id);
+    for (const row of this.rows) this.cellOf(row.id).light.active = row.id === id;
     this.show(id);
   }
 
   private show(id: number) {
-    const { root } = this;
+    const { icon, name, lv, richtext } = this.desc;
     const level = this.levelOf(id);
-    Utils.share().changeTextureByImage(seekNode('desc.icon', root), `${this.kind}${id}`);
-    setText(root, 'desc.name', get(`TID_${this.words}_${id}`));
-    setText(root, 'desc.lv', `lv.${level}`);
-    const text = seekNode('desc.richtext', root)?.getComponent(RichText);
-    if (text) text.text = this.describe(id, level);
+    Utils.share().changeTextureByImage(icon, `${this.kind}${id}`);
+    name.text = get(`TID_${this.words}_${id}`);
+    lv.text = `lv.${level}`;
+    richtext.text = this.describe(id, level);
   }
 
   private redraw() {
-    const { root, rows } = this;
-    setText(root, 'pointNum', String(this.learnt?.restPoint() ?? 0));
-    const hasLearnt = rows.some(({ id }) => this.levelOf(id) > 0);
-    setActive(root, 'reset', hasLearnt);
+    const { rows } = this;
+    this.pointNum.text = String(this.learnt?.restPoint() ?? 0);
+    this.root.reset.node.active = rows.some(({ id }) => this.levelOf(id) > 0);
     this.showEarn(this.kind === 'skill' && !this.learnt?.restPoint());
     for (const row of rows) {
       const { id, maxlv } = row;
-      const cell = this.cellOf(id)!;
+      const { skill_lv, progress, add, glow, text_bg, cost } = this.cellOf(id);
       const level = this.levelOf(id);
-      setText(cell, 'skill_lv', `lv${level}`);
+      skill_lv.text = `lv${level}`;
       const canRaise = !!this.learnt && !this.learnt.obstacle(row);
-      setActive(cell, 'glow', canRaise);
-      const add = cell.child('add');
+      glow.active = canRaise;
       // It still says why not.
-      if (add) add.opacity = canRaise ? 255 : 140;
-      for (const mark of ['text_bg', 'cost']) setActive(cell, mark, level >= maxlv);
-      const bar = seekNode('progress', cell)?.getComponent(ProgressBar);
-      if (bar) bar.progress = level / maxlv;
+      add.opacity = canRaise ? 255 : 140;
+      text_bg.active = cost.active = level >= maxlv;
+      progress.progress = level / maxlv;
     }
   }
 
@@ -106,7 +119,7 @@ export abstract class LearningView extends HeroScreen {
       this.changed('TID_UPGRADE_SUCCESS');
       this.rejoice(isNew ? this.actionOf(id) : undefined);
       deedDone();
-      const cell = this.cellOf(id)!;
+      const cell = this.cellOf(id).node;
       for (const other of cell.parent!.children) other.z = Number(other === cell);
       EffectSystem.share().allocSfx(cell, { x: 0, y: 0 }, RAISED);
     });

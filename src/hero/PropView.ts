@@ -4,21 +4,35 @@ import { iconByProps } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { seekNode, setActive, setText } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { Button, type EditBox, type Node, type TouchEvent } from '../engine';
+import type { Button, EditBox, Label, Node, TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ATTRIBUTES } from '../net/records';
 import { askReset } from './askReset';
 import { Charactar } from './Charactar';
-import { HeroScreen } from './HeroScreen';
+import { PointsScreen } from './PointsScreen';
 import type { Attributes } from './PropertyPoints';
 import { StatBoard, statText } from './StatBoard';
 
 /** Attribute points: put beside the attributes first, with what they will bring, and given with one press. */
-export class PropView extends HeroScreen {
+export class PropView extends PointsScreen {
+  /** A row for each attribute: what it has, what is put beside that, and the buttons for it. */
+  listback!: {
+    light: Node;
+    touch: Node[];
+    num: Label[];
+    num_0: Label[];
+    sub: Button[];
+    add: Button[];
+    glow: Node[];
+  };
+  /** The derived stats with what they gain, and below them the selected attribute. */
+  desc!: { v: Label[]; v_0: Label[]; _0: Node[]; icon: Node; name: Label; desc: Label };
+  /** Lies on the button while there are points to be given. */
+  give!: Node;
+
   /** What is put beside each attribute. */
   private readonly pending: Attributes = [0, 0, 0, 0, 0];
   private stats: StatBoard | null = null;
@@ -40,8 +54,8 @@ export class PropView extends HeroScreen {
 
   override onLoad() {
     super.onLoad();
-    this.stats = new StatBoard(seekNode('desc', this.root) as Node, this.hero);
-    setText(this.root, 'reset.price.number', String(Calculator.share().costByResetProps()));
+    this.stats = new StatBoard(this.desc.v, this.hero);
+    this.root.reset.number.text = String(Calculator.share().costByResetProps());
     this.select(null, 1);
     this.redraw();
   }
@@ -65,12 +79,12 @@ export class PropView extends HeroScreen {
   // Putting points beside attributes, which are numbered from 1
 
   select(_: TouchEvent | null, attribute: number) {
-    const { root } = this;
-    const row = seekNode(`listback.touch${attribute}`, root);
-    if (row) seekNode('listback.light', root)?.setPosition(row.x, row.y);
-    setText(root, 'desc.name', get(`TID_PROP_${attribute}`));
-    setText(root, 'desc.desc', get(`TID_PROP_DESC_${attribute}`));
-    Utils.share().changeTextureByImage(seekNode('desc.icon', root), iconByProps(attribute));
+    const row = this.listback.touch[attribute - 1]!;
+    this.listback.light.setPosition(row.x, row.y);
+    const { icon, name, desc } = this.desc;
+    name.text = get(`TID_PROP_${attribute}`);
+    desc.text = get(`TID_PROP_DESC_${attribute}`);
+    Utils.share().changeTextureByImage(icon, iconByProps(attribute));
   }
 
   add(_: TouchEvent | null, attribute: number) {
@@ -106,22 +120,20 @@ export class PropView extends HeroScreen {
   }
 
   private redraw() {
-    const { root, points, pending, left } = this;
+    const { points, pending, left, listback, desc } = this;
     if (!points) return;
-    setText(root, 'pointNum', String(left));
-    points.calcPowers(...pending).forEach((gain, index) => {
-      setText(root, `desc.v${index + 1}_0`, gain ? `+${statText(gain)}` : '');
-      setActive(root, `desc.${index + 1}_0`, gain > 0);
-    });
-    const list = seekNode('listback', root) as Node;
-    pending.forEach((amount, index) => {
-      const attribute = index + 1;
-      setText(list, `num${attribute}`, String(Math.trunc(points.pointByIndex(attribute))));
-      setText(list, `num${attribute}_0`, amount ? `+${Utils.share().numberUnitConverter(amount)}` : '');
-      enable(list, `sub${attribute}`, amount > 0);
-      enable(list, `add${attribute}`, left > 0);
-      setActive(list, `glow${attribute}`, left > 0 && points.room() > 0);
-    });
+    this.pointNum.text = String(left);
+    for (const [index, gain] of points.calcPowers(...pending).entries()) {
+      desc.v_0[index]!.text = gain ? `+${statText(gain)}` : '';
+      desc._0[index]!.active = gain > 0;
+    }
+    for (const [index, amount] of pending.entries()) {
+      listback.num[index]!.text = String(Math.trunc(points.pointByIndex(index + 1)));
+      listback.num_0[index]!.text = amount ? `+${Utils.share().numberUnitConverter(amount)}` : '';
+      listback.sub[index]!.interactable = amount > 0;
+      listback.add[index]!.interactable = left > 0;
+      listback.glow[index]!.active = left > 0 && points.room() > 0;
+    }
     this.showButton();
   }
 
@@ -129,8 +141,8 @@ export class PropView extends HeroScreen {
 
   private showButton() {
     const gives = this.pendingInAll > 0;
-    const button = setActive(this.root, 'reset', gives || !!this.points?.allocatedInAll());
-    if (button) setActive(button, 'give', gives);
+    this.root.reset.node.active = gives || !!this.points?.allocatedInAll();
+    this.give.active = gives;
     this.showEarn(!gives && !this.left);
   }
 
@@ -173,14 +185,3 @@ export class PropView extends HeroScreen {
 }
 
 const powerOf = (hero: Charactar | null) => hero?.propertyByName('combat_power') ?? 0;
-
-function enable(list: Node, path: string, enabled: boolean) {
-  const button = seekNode(path, list)?.getComponent(Button);
-  if (button) button.interactable = enabled;
-}
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PropView: PropView;
-  }
-}

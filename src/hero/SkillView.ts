@@ -54,9 +54,3 @@ export class SkillView extends LearningView {
     return NetProtocol.share().resetSkill(answer);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SkillView: SkillView;
-  }
-}

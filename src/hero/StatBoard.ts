@@ -1,7 +1,6 @@
 import { NumberRolling } from '../core/widgets/NumberRolling';
-import { seekNode } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import type { Node } from '../engine';
+import type { Label } from '../engine';
 import type { Charactar } from './Charactar';
 import { type PowerKey, powers } from './PowersVector';
 
@@ -14,15 +13,15 @@ class StatRolling extends NumberRolling {
   }
 }
 
-/** The eight derived stats of a hero, on the labels "v1" to "v8". Its screen calls `update` each frame. */
+/** The eight derived stats of a hero, each on a label. Its screen calls `update` each frame. */
 export class StatBoard {
   private readonly stats;
 
   constructor(
-    root: Node,
+    labels: readonly Label[],
     private readonly hero: Charactar | null,
   ) {
-    this.stats = powers.map(({ key }, index) => ({ key, label: new StatRolling(seekNode(`v${index + 1}`, root)) }));
+    this.stats = powers.map(({ key }, index) => ({ key, label: new StatRolling(labels[index]!.node) }));
     for (const { key, label } of this.stats) label.start(this.valueOf(key), this.valueOf(key));
   }
 

@@ -32,9 +32,3 @@ export class TalentView extends LearningView {
     return NetProtocol.share().resetTalent(answer);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TalentView: TalentView;
-  }
-}
