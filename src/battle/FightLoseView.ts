@@ -1,19 +1,22 @@
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { seekNode } from '../core/zorv';
+import type { Label, Node } from '../engine';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
-import { ResultView } from './ResultView';
+import { ResultView, type WayButton } from './ResultView';
 
 /** The monsters were stronger, or the time was too short: what could help. */
 export class FightLoseView extends ResultView {
+  list!: Node;
+  templete!: WayButton;
+  clicktext!: Label;
+
   override start() {
-    const { root } = this;
     const { char, enemy } = this.data;
-    this.goOnByTap();
-    this.showHero('spine1', char, 'stun');
-    this.showMonster('spine2', enemy?.propertyByName('id'), 'idle');
-    this.showWaysOn(seekNode('list', root)!, seekNode('templete', root)!);
+    this.goOnByTap(this.clicktext);
+    this.showHero(this.spine1, char, 'stun');
+    this.showMonster(this.spine2, enemy?.propertyByName('id'), 'idle');
+    this.showWaysOn(this.list, this.templete);
   }
 
   protected quit(view?: string) {
@@ -26,10 +29,5 @@ export class FightLoseView extends ResultView {
 declare module '../core/views/ViewMan' {
   interface Views {
     FightLoseView: FightResultData;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FightLoseView: FightLoseView;
   }
 }

@@ -4,7 +4,8 @@ import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import type { Label, Node } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Stages } from '../stage/Stages';
 import { FightSystem } from './FightSystem';
@@ -22,25 +23,28 @@ interface Rewards {
 
 /** A stage is won: what it brings. */
 export class FightWinView extends ResultView {
+  share!: Node;
+  gd!: { node: Node; gd: Label };
+  /** What it has brought. */
+  r!: { node: Node; list: Node; templete: RewardSlot };
+
   override start() {
-    const { root } = this;
+    const { r } = this;
     const { char, rewards } = this.data;
     const { gd = 0, su } = (rewards ?? {}) as Rewards;
     const row = Stages[(su?.lv ?? 0) - 1];
-    bindTouchEvent(root, 'l.quit', () => this.onQuitClick());
-    bindTouchEvent(root, 'l.share', () => this.share());
-    setActive(root, 'l.share', zorvPlatform.isSupportShare() && !isLed());
-    this.showHero('spine1', char, 'win');
-    this.showMonster('spine2', row?.easy.at(-1), 'stun');
-    setActive(root, 'gd', gd > 0);
-    setText(root, 'gd.gd', `+${gd}`);
+    this.share.active = zorvPlatform.isSupportShare() && !isLed();
+    this.showHero(this.spine1, char, 'win');
+    this.showMonster(this.spine2, row?.easy.at(-1), 'stun');
+    this.gd.node.active = gd > 0;
+    this.gd.gd.text = `+${gd}`;
     const { items } = this;
-    setActive(root, 'r', items.length > 0);
-    this.showRewards(seekNode('r.list', root)!, seekNode('r.templete', root)!, items);
+    r.node.active = items.length > 0;
+    showRewards(r.templete, items, (node) => r.list.addChild(node));
     celebrateLevel(amountOf(items, ItemId.Experience));
   }
 
-  private share() {
+  onShareClick() {
     zorvPlatform.shareById(SHARE, null, true);
     FightSystem.share().killFight();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
@@ -66,10 +70,5 @@ export class FightWinView extends ResultView {
 declare module '../core/views/ViewMan' {
   interface Views {
     FightWinView: FightResultData;
-  }
-}
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FightWinView: FightWinView;
   }
 }

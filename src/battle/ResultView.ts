@@ -1,11 +1,9 @@
-import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { get } from '../core/texts/LocalizeService';
-import type { ViewComponent } from '../core/views/ViewMan';
-import { RewardSlot, showRewards } from '../core/widgets/RewardSlot';
-import { bindNodeTouchEvent, bindTouchEvent, seekNode, setActive, setText } from '../core/zorv';
+import { Screen } from '../core/views/Screen';
+import { bindNodeTouchEvent } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { Component, cloneNode, type Node, Skeleton } from '../engine';
+import { copyOf, type Label, type Node, Skeleton } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -38,60 +36,54 @@ const MONSTER_SCALE = 1;
 /** Seconds until a tap counts. */
 const BREATH = 0.8;
 
+/** A button to copy for each way on. */
+export interface WayButton {
+  node: Node;
+  icon: Node;
+  name: Label;
+}
+
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
-export abstract class ResultView extends Component implements ViewComponent<FightResultData> {
+export abstract class ResultView extends Screen<FightResultData> {
   readonly isMoment = true;
-  protected data!: FightResultData;
+  /** Where the player's hero stands, and who it has fought. */
+  spine1!: Node;
+  spine2!: Node;
+  dim!: Node;
   /** Borrowed from the pool of heroes. */
   private readonly copies: Charactar[] = [];
   private left = false;
 
-  setViewPreData(data: FightResultData) {
-    this.data = data;
-  }
-
-  protected get root() {
-    return seekNode('back.root', this.node)!;
-  }
-
   /** A hero of the fight, as it looks. */
-  protected showHero(place: string, hero: Charactar, animation: string) {
-    const copy = SpineCreator.share().createClonedHero(this.root.child(place)!, hero, true);
+  protected showHero(place: Node, hero: Charactar, animation: string) {
+    const copy = SpineCreator.share().createClonedHero(place, hero, true);
     this.copies.push(copy);
     copy.node.scale = HERO_SCALE;
     copy.spine()?.setAnimation(0, animation, true);
   }
 
-  protected showMonster(place: string, id: number | undefined, animation: string) {
+  protected showMonster(place: Node, id: number | undefined, animation: string) {
     const spine = Charactars[id ?? 0]?.spine;
     if (!spine) return;
-    const node = SpineCreator.share().alloc(spine, this.root.child(place)!, null, MONSTER_SCALE);
+    const node = SpineCreator.share().alloc(spine, place, null, MONSTER_SCALE);
     node.getComponent(Skeleton)?.setAnimation(0, animation, true);
   }
 
   /** Screens that make a hero stronger, the quickest first; a tap leads there. */
-  protected showWaysOn(list: Node, template: Node) {
+  protected showWaysOn(list: Node, template: WayButton) {
     const others = Sundry.failureJumpView.value.map(({ icon, view }) => ({
       words: `TID_FIGHT_RESULT_FAIL_VIEW_${icon}`,
       icon: WAYS[icon],
       view,
     }));
     for (const { words, icon, view } of [...unspent(), ...others].slice(0, MOST_WAYS)) {
-      const way = this.addTo(list, template);
-      setText(way, 'name', get(words));
-      Utils.share().changeTextureByImage(way.child('icon'), icon);
-      bindNodeTouchEvent(way, () => this.onQuitClick(view));
+      const way = copyOf(template);
+      way.node.active = true;
+      list.addChild(way.node);
+      way.name.text = get(words);
+      Utils.share().changeTextureByImage(way.icon, icon);
+      bindNodeTouchEvent(way.node, () => this.goOn(view));
     }
-  }
-
-  protected showRewards(list: Node, template: Node, rewards: readonly ItemAmount[]) {
-    showRewards(template.getComponent(RewardSlot)!, rewards, (node) => list.addChild(node));
-  }
-
-  private addTo(list: Node, template: Node) {
-    const cell = cloneNode(template);
-    cell.active = true;
-    return list.addChild(cell);
   }
 
   override onDisable() {
@@ -99,19 +91,23 @@ export abstract class ResultView extends Component implements ViewComponent<Figh
   }
 
   /** A tap anywhere goes on, but none that was still meant for the fight. */
-  protected goOnByTap() {
-    setActive(this.root, 'clicktext', false);
+  protected goOnByTap(words: Label) {
+    words.node.active = false;
     this.scheduleOnce(() => {
-      setActive(this.root, 'clicktext', true);
-      bindTouchEvent(this.node, 'back.dim', () => this.onQuitClick());
+      words.node.active = true;
+      bindNodeTouchEvent(this.dim, () => this.goOn());
     }, BREATH);
   }
 
   /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */
-  onQuitClick(view?: string) {
+  protected goOn(view?: string) {
     if (this.left) return;
     this.left = true;
     this.quit(view);
   }
   protected abstract quit(view?: string): void;
+
+  onQuitClick() {
+    this.goOn();
+  }
 }

@@ -1,6 +1,7 @@
 import {
   banner,
   button,
+  call,
   cost,
   type NodeData,
   type PopupOptions,
@@ -21,7 +22,6 @@ import {
 
 const WIDTH = 920;
 
-type View = Parameters<typeof popup>[0];
 interface ResultOptions extends Omit<PopupOptions, 'width'> {
   won: boolean;
 }
@@ -36,7 +36,7 @@ const headline = (words: string, { won, y }: { won: boolean; y: number }) =>
   banner(words, { tone: won ? 'orange' : 'blue', width: 600, y });
 
 /** How a fight has ended. */
-export function result(view: View, { won, title, children = [], height, ...own }: ResultOptions): NodeData {
+export function result(view: string, { won, title, children = [], height, ...own }: ResultOptions): NodeData {
   const edge = height / 2 + 70;
   const fighters: NodeData[] = [
     picture(ui('podium'), { width: 800, height: 190, y: edge }),
@@ -53,7 +53,7 @@ export function result(view: View, { won, title, children = [], height, ...own }
 }
 
 /** The same for a duel: its own words stand on the banner, and below them what it has brought. */
-export function duelResult(view: View, { children = [], ...options }: ResultOptions): NodeData {
+export function duelResult(view: string, { children = [], ...options }: ResultOptions): NodeData {
   const { won, height } = options;
   const spoils = cost('item6001', 'x1', { name: 'reward', size: 44, width: 220, y: height / 2 - 130 });
   const node = result(view, { ...options, children: [spoils, ...children] });
@@ -83,8 +83,8 @@ export const way = part(
 export const waysOut = (y: number): NodeData => ({
   ...line('l', y, 40),
   children: [
-    button('TID_SHARE_6', { name: 'share', tone: 'green', width: 300 }),
-    button('TID_QUIT', { name: 'quit', width: 380 }),
+    button('TID_SHARE_6', { name: 'share', tone: 'green', width: 300, click: call('onShareClick') }),
+    button('TID_QUIT', { name: 'quit', width: 380, click: call('onQuitClick') }),
   ],
 });
 

@@ -14,10 +14,10 @@ const FAR = 0xa3a9b8;
 /** A castle on the world map, at the end of its stretch of stages. */
 export class MapSpecialNode extends MapNode {
   /** Flies over reached castles. */
-  image: Node | null = null;
-  level: Label | null = null;
+  flag!: Node;
+  level!: Label;
   /** Marks the castle that was clicked last. */
-  selected: Node | null = null;
+  selected!: Node;
   /** Where the castles' pictures are. */
   specialStageAtlas = 'texture/castle';
 
@@ -33,16 +33,15 @@ export class MapSpecialNode extends MapNode {
   }
 
   protected override draw() {
-    const { node, state, image, level, castle } = this;
+    const { node, state, flag, level, castle } = this;
     const reached = state === State.Unlock;
     node.active = state !== State.None;
-    if (image) image.active = reached;
-    if (level) level.node.active = reached;
+    flag.active = level.node.active = reached;
     if (!castle || !node.active) return;
     node.color = reached ? 0xffffff : FAR;
     loadSpriteFrameAtlas(this.specialStageAtlas, `castle_${castle.id}`, awaitPicture(node));
     const known = CastleSystem.share().getCastleByStageId(castle.sid);
-    if (level) level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'LV.MAX';
+    level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'LV.MAX';
   }
 
   onSpecialCastleClick() {
@@ -51,7 +50,7 @@ export class MapSpecialNode extends MapNode {
   }
 
   responseEvent(event: GameEvent) {
-    if (event.type !== game.evts.CASTLE_CLICK || !this.selected) return;
+    if (event.type !== game.evts.CASTLE_CLICK) return;
     this.selected.active = event.data.stageId === this.stageId && this.state === State.Unlock;
   }
 }

@@ -8,7 +8,6 @@ import {
   halo,
   iconButton,
   type NodeData,
-  part,
   picture,
   richText,
   screen,
@@ -18,7 +17,6 @@ import {
 import { Chapters } from './Chapters';
 import { chapterMap } from './chapterMap';
 
-const view = 'MapView';
 const HEADER = 196;
 
 /** The chapter's name between the ways to the others. */
@@ -122,17 +120,8 @@ const maps = Chapters.map((_, index): NodeData => {
   return index ? { name } : { name, children: [{ ...chapterMap(1), active: false }] };
 });
 
-export default part(screen(view, {}), {
-  components: {
-    [view]: {
-      pageView: { $component: 'PageView', of: 'back.pageView' },
-      title: { $component: 'LocalizedLabel', of: 'back.header.title' },
-      previous: { $node: 'back.header.previous' },
-      next: { $node: 'back.header.next' },
-      panels: { $component: 'CastlePanels', of: '' },
-    },
-    CastlePanels: {},
-  },
+export default screen('MapView', {
+  components: { MapView: { panels: { $component: 'CastlePanels', of: '' } }, CastlePanels: {} },
   children: [
     {
       name: 'back',

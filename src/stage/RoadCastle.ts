@@ -6,10 +6,12 @@ const MOST_FIRES = 5;
 
 /** The castle at the end of the road: it burns more with every node that the hero passes, and then the next one rises. */
 export class RoadCastle extends Component {
-  castle: Skeleton | null = null;
-  /** Stands there while the castle changes. */
-  constructionSite: Skeleton | null = null;
-  fireAt: Node | null = null;
+  castle!: {
+    figure: Skeleton;
+    /** Stands there while the castle changes. */
+    site: Skeleton;
+    fires: Node;
+  };
   fire: SkeletonSource | null = null;
 
   /** The next stage has been asked for: nothing burns until it has begun. */
@@ -18,39 +20,40 @@ export class RoadCastle extends Component {
   private lit = 0;
 
   override start() {
-    const site = this.constructionSite;
+    const { site } = this.castle;
     const chain: Record<string, () => void> = {
       guodu2: () => {
-        site?.setAnimation(0, 'idle', false);
+        site.setAnimation(0, 'idle', false);
         this.build();
       },
-      idle: () => site?.setAnimation(0, 'guodu1', false),
+      idle: () => site.setAnimation(0, 'guodu1', false),
       guodu1: () => this.showSite(false),
     };
-    if (site) site.onComplete = (animation) => chain[animation]?.();
+    site.onComplete = (animation) => chain[animation]?.();
     this.build();
   }
 
   private build() {
     loadResource(`spines/${ScrollMapMan.share().castleSpineName()}`, 'skeleton', 3, (source) => {
-      const { castle } = this;
-      if (!source || !castle || !this.awake) return;
-      castle.source = source;
-      castle.setAnimation(0, 'idle', true);
+      const { figure } = this.castle;
+      if (!source || !this.awake) return;
+      figure.source = source;
+      figure.setAnimation(0, 'idle', true);
       if (!this.lit) for (const bone of ScrollMapMan.share().mUsedFireBones) this.light(bone);
     });
   }
 
   private showSite(shown: boolean) {
-    if (this.castle) this.castle.node.active = !shown;
-    if (this.constructionSite) this.constructionSite.node.active = shown;
+    const { figure, site } = this.castle;
+    figure.node.active = !shown;
+    site.node.active = shown;
   }
 
   /** The old castle gives way to the next one. */
   change() {
     this.resetting = false;
     this.showSite(true);
-    this.constructionSite?.setAnimation(0, 'guodu2', false);
+    this.castle.site.setAnimation(0, 'guodu2', false);
   }
 
   putOut() {
@@ -61,7 +64,7 @@ export class RoadCastle extends Component {
   }
 
   override update() {
-    if (this.resetting || !this.castle?.source) return;
+    if (this.resetting || !this.castle.figure.source) return;
     const man = ScrollMapMan.share();
     const burning = Math.min(man.currentNode, MOST_FIRES);
     while (this.lit < burning) this.light(man.randomBone());
@@ -69,9 +72,10 @@ export class RoadCastle extends Component {
 
   private light(bone: string) {
     const fire = this.fires.find((node) => !node.parent) ?? this.newFire();
-    const place = this.castle?.bonePosition(bone);
+    const { figure, fires } = this.castle;
+    const place = figure.bonePosition(bone);
     if (place) fire.setPosition(place.x, place.y);
-    this.fireAt?.addChild(fire);
+    fires.addChild(fire);
     this.lit++;
   }
 

@@ -6,7 +6,7 @@ import { Component, cloneNode, Node, ProgressBar, Skeleton } from '../engine';
 import { type AnimationListener, Charactar, type FigureAnimation } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
-import type { ScrollMapEffect } from './ScrollMapEffect';
+import { ScrollMapEffect } from './ScrollMapEffect';
 import { ScrollMapMan } from './ScrollMapMan';
 import type { UVAnimate } from './UVAnimate';
 
@@ -25,15 +25,20 @@ const HERO_ATTACKS = new Set([
 
 /** The hero runs along the road and fells one monster after the other. Nothing depends on it: it is there to be seen. */
 export class RoadFight extends Component implements AnimationListener {
-  heroAt: Node | null = null;
-  monsterAt: Node | null = null;
-  /** The cart that gathers the drops. */
-  deer: Skeleton | null = null;
-  boxEffect: ScrollMapEffect | null = null;
-  /** What goes by while the hero runs. */
-  layers: readonly UVAnimate[] = [];
-  /** Copied onto each monster: a progress bar. */
-  monsterBloodBar: Node | null = null;
+  scene!: {
+    /** What goes by while the hero runs. */
+    background: UVAnimate;
+    scenery: UVAnimate;
+    road: UVAnimate;
+    foreground: UVAnimate;
+    /** Where each has its place. */
+    hero: Node;
+    monster: Node;
+    /** Gathers the drops. */
+    cart: Skeleton;
+    /** Copied onto each monster. */
+    blood: ProgressBar;
+  };
 
   private hero: Charactar | null = null;
   private monster: Charactar | null = null;
@@ -52,17 +57,18 @@ export class RoadFight extends Component implements AnimationListener {
   }
 
   private refreshHero() {
-    if (!Charactar.main || !this.heroAt) return;
-    const hero = SpineCreator.share().createClonedHero(this.heroAt, Charactar.main, true);
+    if (!Charactar.main) return;
+    const hero = SpineCreator.share().createClonedHero(this.scene.hero, Charactar.main, true);
     hero.node.scale = HERO_SCALE;
     hero.addAnimationListeners(this);
     this.hero = hero;
   }
 
   private run(running: boolean) {
-    for (const layer of this.layers) layer.playing = running;
+    const { background, scenery, road, foreground, cart } = this.scene;
+    for (const layer of [background, scenery, road, foreground]) layer.playing = running;
     this.hero?.doAnimate(running ? 'run' : 'idle', true);
-    this.deer?.setAnimation(0, running ? 'run' : 'idle_close', true);
+    cart.setAnimation(0, running ? 'run' : 'idle_close', true);
   }
 
   /** On to the next monster. */
@@ -100,7 +106,7 @@ export class RoadFight extends Component implements AnimationListener {
 
   private enter(monster: Charactar) {
     this.monster = monster;
-    this.monsterAt?.addChild(monster.node);
+    this.scene.monster.addChild(monster.node);
     monster.doAnimate(Actions.enter);
     monster.doAnimateBy(Actions.idle, true);
   }
@@ -108,9 +114,9 @@ export class RoadFight extends Component implements AnimationListener {
   // Blow by blow
 
   private nextAttack() {
-    const { heroAt, monsterAt, heroIsNext } = this;
-    if (heroAt) heroAt.z = heroIsNext ? 11 : 10;
-    if (monsterAt) monsterAt.z = heroIsNext ? 10 : 11;
+    const { scene, heroIsNext } = this;
+    scene.hero.z = heroIsNext ? 11 : 10;
+    scene.monster.z = heroIsNext ? 10 : 11;
     const attacker = heroIsNext ? this.hero : this.monster;
     const skill = skillIdToActions[ScrollMapMan.share().heroRandomSkill()] ?? Actions.attack;
     this.heroIsNext = !heroIsNext;
@@ -148,12 +154,11 @@ export class RoadFight extends Component implements AnimationListener {
     else if (animation === Actions.hit && !ScrollMapMan.share().currentMonster?.blood) {
       monster.node.child('bar')?.destroy();
       monster.doAnimate(Actions.die);
-    } else if (animation === Actions.die) this.boxEffect?.startEffect();
+    } else if (animation === Actions.die) this.getComponent(ScrollMapEffect)?.startEffect();
   }
 
   private addBloodBar(monster: Node) {
-    if (!this.monsterBloodBar) return;
-    const bar = monster.addChild(cloneNode(this.monsterBloodBar));
+    const bar = monster.addChild(cloneNode(this.scene.blood.node));
     bar.name = 'bar';
     bar.active = true;
     // Over the head, where stars circle around whoever is stunned.
@@ -168,10 +173,10 @@ export class RoadFight extends Component implements AnimationListener {
   // The cart
 
   openBox() {
-    this.deer?.setAnimation(0, 'idle_open', true);
+    this.scene.cart.setAnimation(0, 'idle_open', true);
   }
   closeBox() {
-    this.deer?.setAnimation(0, 'idle_close', false);
+    this.scene.cart.setAnimation(0, 'idle_close', false);
     this.scheduleOnce(() => this.refreshMonster(), 0.3);
   }
 }

@@ -5,8 +5,10 @@ import { ScrollMapMan } from './ScrollMapMan';
 
 /** Lets the road lead through the land of its chapter. */
 export class RoadLand extends Component {
-  /** Each is named like its pictures. */
-  layers: readonly Node[] = [];
+  background!: Node;
+  scenery!: Node;
+  road!: Node;
+  foreground!: Node;
 
   override onLoad() {
     this.show();
@@ -14,7 +16,8 @@ export class RoadLand extends Component {
 
   show() {
     const chapter = chapterOf(ScrollMapMan.share().nextStageData().id);
-    for (const layer of this.layers) {
+    // Each is named like its pictures.
+    for (const layer of [this.background, this.scenery, this.road, this.foreground]) {
       const path = `texture/walk_${layer.name}_${chapter}`;
       const ready = loadedAsset('frame', path);
       if (ready) layer.getComponent(Sprite)!.frame = ready;

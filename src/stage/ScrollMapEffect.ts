@@ -20,13 +20,13 @@ const EACH = 5;
 
 /** What a fallen monster drops: stamina, gold and experience leap out and fly into the cart. */
 export class ScrollMapEffect extends Component {
-  vit: Node | null = null;
-  gold: Node | null = null;
-  exp: Node | null = null;
+  dropVit!: Node;
+  dropGold!: Node;
+  dropExp!: Node;
   /** Where the drops leap about; its size bounds their ways. */
-  effectAt: Node | null = null;
-  /** The chest on the cart. */
-  target: Node | null = null;
+  drops!: Node;
+  /** On the cart. */
+  chest!: Node;
   /** Seconds. */
   minDropTime = 0.2;
   maxDropTime = 0.6;
@@ -37,8 +37,8 @@ export class ScrollMapEffect extends Component {
   private pools: Node[][] = [];
 
   override start() {
-    this.pools = [this.vit, this.gold, this.exp].map((drop) =>
-      drop ? Array.from({ length: EACH }, () => cloneNode(drop)) : [],
+    this.pools = [this.dropVit, this.dropGold, this.dropExp].map((drop) =>
+      Array.from({ length: EACH }, () => cloneNode(drop)),
     );
   }
 
@@ -57,21 +57,20 @@ export class ScrollMapEffect extends Component {
   }
 
   private launch(drop: Node) {
-    const { effectAt, target } = this;
-    if (!effectAt || !target) return;
-    const { width, height, anchorY } = effectAt;
+    const { drops, chest } = this;
+    const { width, height, anchorY } = drops;
     const side = randomInt(0, 2) ? 1 : -1;
     const top = {
       x: (side * randomInt(width, 3 * width)) / 8,
       y: randomInt(100, Math.max(101, height * (1 - anchorY))),
     };
     const ground = { x: randomInt(-width / 2, width / 2), y: randomInt(0, 20) };
-    const chest = effectAt.toLocal(target.toWorld());
+    const end = drops.toLocal(chest.toWorld());
     const seconds = this.minDropTime + host.random() * (this.maxDropTime - this.minDropTime);
-    if (!drop.parent) effectAt.addChild(drop);
+    if (!drop.parent) drops.addChild(drop);
     drop.setPosition(0, 0);
     drop.active = true;
-    const fly = moveTo(this.floatSpeed, chest.x, chest.y, easeIn());
+    const fly = moveTo(this.floatSpeed, end.x, end.y, easeIn());
     runAction(drop, sequence(bezierTo(seconds, { x: 0, y: 0 }, top, ground), delay(this.dropStayTime), fly, hide()));
   }
 }

@@ -42,7 +42,6 @@ const layer = (name: string, speed: number, { height = 0, ...own }: NodeData): N
     },
     own,
   );
-const LAYERS = ['background', 'scenery', 'road', 'foreground'];
 
 const skeleton = (source: string, animation: string) => ({
   Skeleton: { source: { $skeleton: `spines/${source}` }, defaultAnimation: animation },
@@ -169,32 +168,12 @@ const bottom: NodeData = {
   ],
 };
 
-const node = (path: string) => ({ $node: `back.${path}` });
-
 export default screen('ScrollMapView', {
   components: {
-    RoadCastle: {
-      castle: { $component: 'Skeleton', of: 'back.scene.castle.figure' },
-      constructionSite: { $component: 'Skeleton', of: 'back.scene.castle.site' },
-      fireAt: node('scene.castle.fires'),
-      fire: { $skeleton: 'spines/xiaohuo' },
-    },
-    ScrollMapEffect: {
-      vit: node('scene.dropVit'),
-      gold: node('scene.dropGold'),
-      exp: node('scene.dropExp'),
-      effectAt: node('scene.drops'),
-      target: node('scene.chest'),
-    },
-    RoadLand: { layers: LAYERS.map((name) => node(`scene.${name}`)) },
-    RoadFight: {
-      heroAt: node('scene.hero'),
-      monsterAt: node('scene.monster'),
-      deer: { $component: 'Skeleton', of: 'back.scene.cart' },
-      boxEffect: { $component: 'ScrollMapEffect', of: '' },
-      layers: LAYERS.map((name) => ({ $component: 'UVAnimate', of: `back.scene.${name}` })),
-      monsterBloodBar: node('scene.blood'),
-    },
+    RoadCastle: { fire: { $skeleton: 'spines/xiaohuo' } },
+    ScrollMapEffect: {},
+    RoadLand: {},
+    RoadFight: {},
   },
   children: [
     {

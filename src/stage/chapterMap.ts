@@ -23,12 +23,8 @@ const castle = (name: string, x: number, y: number): NodeData => ({
   anchor: [0.5, 0.14],
   components: {
     Sprite: {},
-    Button: { clicks: [{ ...call('onSpecialCastleClick'), target: { $node: './' } }] },
-    MapSpecialNode: {
-      image: { $node: './flag' },
-      level: { $component: 'Label', of: './level' },
-      selected: { $node: './selected' },
-    },
+    Button: { clicks: [call('onSpecialCastleClick')] },
+    MapSpecialNode: {},
   },
   children: [
     picture(ui('ring-on'), { name: 'selected', width: 240, height: 240, y: CASTLE * 0.36, active: false }),
@@ -105,12 +101,6 @@ export function chapterMap(number: number): NodeData {
         numberOfStage: stages,
         numberOfStageForSinglePageMap: perPage,
         stageStartId: before,
-        scrollView: { $component: 'ScrollView', of: './scrollView' },
-        content: { $node: './scrollView/content' },
-        mask: { $node: './scrollView' },
-        template: { $node: './scrollView/content/page0' },
-        bottom: { $node: './scrollView/content/bottom' },
-        hero: { $node: './hero' },
       },
     },
     children: [

@@ -51,12 +51,6 @@ const scene: NodeData = {
     screen('Loading', {
       name: 'Canvas',
       children: [...land, progress, alert],
-      components: {
-        Loading: {
-          progressBar: { $component: 'ProgressBar', of: 'Canvas.below.bar' },
-          labelMessage: { $component: 'Label', of: 'Canvas.below.message' },
-        },
-      },
     }),
   ],
 };

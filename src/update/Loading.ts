@@ -1,8 +1,8 @@
 import { openScene } from '../core/app/openScene';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
-import { bindNodeTouchEvent, openURL, seekNode, setActive, setText } from '../core/zorv';
-import { Animation, Component, type Label, type ProgressBar } from '../engine';
+import { bindNodeTouchEvent, openURL } from '../core/zorv';
+import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
 import { host } from '../host/host';
 import type { UpdateEvent } from './AssetsManager';
 import { HotUpdate, type HotUpdateListener } from './HotUpdate';
@@ -28,8 +28,9 @@ const play: Click = () => {
 
 /** The first scene of the native app: brings it up to date and leads into the game. */
 export class Loading extends Component implements HotUpdateListener {
-  progressBar!: ProgressBar;
-  labelMessage!: Label;
+  bar!: ProgressBar;
+  message!: Label;
+  alert!: { node: Node; text: Label; button: { node: Node; text: Label }[] };
 
   override start() {
     installedWorks();
@@ -56,16 +57,16 @@ export class Loading extends Component implements HotUpdateListener {
   // What the update tells
 
   initUpdateView() {
-    this.labelMessage.node.active = true;
-    this.progressBar.node.active = true;
+    this.message.node.active = true;
+    this.bar.node.active = true;
   }
 
   notifyHotUpdateMessage(key: string) {
-    this.labelMessage.text = get(key);
+    this.message.text = get(key);
   }
 
   notifyHotUpdateProgression(fraction: number) {
-    this.progressBar.progress = fraction;
+    this.bar.progress = fraction;
   }
 
   notifyHotUpdateFinish() {
@@ -122,26 +123,21 @@ export class Loading extends Component implements HotUpdateListener {
   }
 
   private showAlert(text: string, key: string, click: Click, otherKey = '', otherClick = click) {
-    const alert = setActive(this.node, 'alert', true);
-    if (!alert) return;
-    alert.getComponent(Animation)?.play('WindowActionOpen');
-    setText(alert, 'text', get(text));
-    const buttons = [
-      ['layout.button1', key, click],
-      ['layout.button2', otherKey, otherClick],
+    const { alert } = this;
+    alert.node.active = true;
+    alert.node.getComponent(Animation)?.play('WindowActionOpen');
+    alert.text.text = get(text);
+    const answers = [
+      [key, click],
+      [otherKey, otherClick],
     ] as const;
-    for (const [path, words, clicked] of buttons) {
-      setActive(alert, path, !!words);
-      setText(alert, `${path}.text`, get(words));
-      bindNodeTouchEvent(seekNode(path, alert), () => {
-        if (clicked()) alert.active = false;
+    for (const [index, [words, clicked]] of answers.entries()) {
+      const button = alert.button[index]!;
+      button.node.active = !!words;
+      button.text.text = get(words);
+      bindNodeTouchEvent(button.node, () => {
+        if (clicked()) alert.node.active = false;
       });
     }
-  }
-}
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Loading: Loading;
   }
 }
