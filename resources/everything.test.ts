@@ -59,6 +59,39 @@ test('every component of a layout is registered', () => {
   expect(missing(named, known)).toEqual([]);
 });
 
+describe('a path leads to a node', () => {
+  const layout = (name: string) => read<NodeData>(`widget/${name}`);
+  const leads = (root: NodeData, path: readonly string[]) =>
+    !!path.reduce<NodeData | undefined>((node, name) => node?.children?.find((child) => child.name === name), root);
+
+  test('where the code looks something up in the scene', () => {
+    const scene = layout('Scene');
+    const paths = below('src')
+      .filter((file) => file.endsWith('.ts') && !/test|looks/.test(file))
+      .flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(/seekNode\('([\w.]+)'\)/g)])
+      .map(([, path = '']) => path);
+    expect(paths).toContain('Canvas');
+    expect(paths.filter((path) => !leads(scene, path.split('.')))).toEqual([]);
+  });
+
+  test('where a feature has its buttons and red dots', () => {
+    const wheel = /^page(\d)$/;
+    // Some screens are still to come.
+    const ways = rooms.flatMap((room) => room.entrances ?? []);
+    const there = ways.filter(({ opens }) => !opens || files.has(`widget/${opens}`));
+    const badges = rooms.flatMap((room) => room.badges ?? []);
+    const places = [...there, ...badges].flatMap(({ at }) => at);
+    const lost = places.filter((place) => {
+      const [screen = '', ...path] = place.split('/');
+      const name = wheel.test(screen) ? `HostScenePage${Number(wheel.exec(screen)?.[1]) + 1}` : screen;
+      // The home screen draws its buttons itself.
+      const drawn = name === 'HomeView' ? path.slice(0, -1) : path;
+      return files.has(`widget/${name}`) && !leads(layout(name), drawn);
+    });
+    expect(lost).toEqual([]);
+  });
+});
+
 describe('everything that a table names has its picture or figure', () => {
   test('items and what they look like on a hero', () => {
     expect(

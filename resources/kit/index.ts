@@ -12,7 +12,7 @@
  *     export class HelpView extends Popup<HelpData> {
  *       title!: Label;                        // the node "title"; a Button, Node, Toggle ... just as well
  *       price!: { icon: Node; number: Label } // the nodes "icon" and "number" in "price"
- *       row!: Cell[];                         // "row1", "row2" ..., each with the parts that `interface Cell` lists
+ *       row!: Cell[];                         // "row1", "row2" ... in order, each with the parts of `interface Cell`
  *       hint!: Node | null;                   // there need not be one
  *       close() {}                            // what `call('close')` in the layout calls
  *     }

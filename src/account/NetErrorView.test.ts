@@ -3,7 +3,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { director } from '../engine';
+import { director, Label, Node } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
@@ -16,6 +16,7 @@ const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 async function lost() {
   const client = newClient({ OfflineCombatIncomeView: {} });
   const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
+  overlay.t1 = new Node().addComponent(Label);
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);
   const user = UserSystem.share().hostUser()!;

@@ -1,8 +1,9 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { eachRoom } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
-import { Component } from '../engine';
+import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { Component, type Label } from '../engine';
 import { host } from '../host/host';
 import { fillBag } from '../net/fillBag';
 import { Network } from '../net/Network';
@@ -11,13 +12,19 @@ import { UserSystem } from '../net/UserSystem';
 const PATIENCE = 10_000;
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
-export class NetErrorView extends Component {
+export class NetErrorView extends Component implements ViewComponent<string> {
+  /** Why it is lost. */
+  t1!: Label;
   /** The newest one; what becomes of an older one no longer matters. */
   private attempt: object | null = null;
   /** Ends the wait for the login under way. */
   private stopWaiting = () => {};
   /** Takes the busy sign away; there while an attempt is under way. */
   private letGo: (() => void) | null = null;
+
+  setViewPreData(reason: string) {
+    this.t1.text = get(reason);
+  }
 
   override start() {
     ViewMan.share().responseEvent({ type: game.evts.NET_DISCONNECT });

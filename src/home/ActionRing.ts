@@ -1,29 +1,26 @@
-import { setActive } from '../core/zorv';
-import { Animation, type Node, type TouchEvent } from '../engine';
+import { Animation, Component, type Node, type TouchEvent } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
 import { goThrough } from './enter';
 
 /** The buttons that spring up around the blacksmith. */
-export class ActionRing {
+export class ActionRing extends Component {
+  /** Says that there is something better to wear. */
+  red!: Node;
   private isOpen = false;
   private opening = false;
-
-  constructor(private readonly node: Node) {
-    this.showBadge(false);
-  }
 
   toggle() {
     if (this.opening) return;
     this.isOpen = !this.isOpen;
     this.opening = this.isOpen;
     const clip = this.isOpen ? 'open' : 'close';
-    if (!this.isOpen) this.showBadge(false);
+    if (!this.isOpen) this.red.active = false;
     this.node.getComponent(Animation)?.play(clip, {
       onEnd: () => {
         this.opening = false;
-        this.showBadge(this.isOpen && this.canStrengthen());
+        this.red.active = this.isOpen && this.canStrengthen();
       },
     });
   }
@@ -43,8 +40,10 @@ export class ActionRing {
       LockSystem.share().checkOpenView('EquView') && !!Charactar.main?.componentByName('EquComponent')?.upgradeable()
     );
   }
+}
 
-  private showBadge(shown: boolean) {
-    setActive(this.node, 'red', shown);
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ActionRing: ActionRing;
   }
 }

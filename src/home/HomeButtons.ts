@@ -1,6 +1,6 @@
 import { get } from '../core/texts/LocalizeService';
-import { awaitPicture, loadSpriteFrameAtlas, setText } from '../core/zorv';
-import { Component, copyOf, isComponent, type Node, type TouchEvent } from '../engine';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { Component, copyOf, isComponent, type Label, type Node, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
 import { type Entrance, entrances } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
@@ -19,18 +19,28 @@ const TABS: readonly (HomeToggleType | undefined)[] = [
 ];
 const isThere = ({ opens, tab, press }: Entrance) => !!press || (opens ? isComponent(opens) : tab !== undefined);
 
+interface Way {
+  node: Node;
+  icon: Node;
+  text: Label;
+  /** Below the words, where there is room. */
+  note: Label | null;
+  /** On the red dot: how many wait. */
+  num: Node | null;
+}
+
 /** Draws the tabs and buttons of the home screen: one for each way into a feature whose screen is there. */
 export class HomeButtons extends Component {
   /** What the others are copies of. */
-  tab!: Node;
-  button!: Node;
+  tab!: Way;
+  button!: Way;
   /** All that can be had for nothing, behind one button. */
   welfare!: Node;
   popup!: Node;
   grid!: Node;
 
   private ways: Entrance[] = [];
-  private readonly notes = new Map<Node, () => string>();
+  private readonly notes = new Map<Label, () => string>();
 
   override onLoad() {
     this.ways = entrances().filter(isThere);
@@ -44,16 +54,15 @@ export class HomeButtons extends Component {
     const name = path.pop() as string;
     const parent = path.reduce<Node | null>((node, child) => node?.child(child) ?? null, this.node);
     if (screen !== this.node.name || !parent) return;
-    const { node } = copyOf({ node: way.tab === undefined ? this.button : this.tab });
+    const { node, icon, text, note, num } = copyOf(way.tab === undefined ? this.button : this.tab);
     const { picture = `texture/icon#lock_${way.lock?.id}`, words = `TID_LOCK_${way.lock?.id}` } = way;
     const [atlas = '', frame = ''] = picture.split('#');
-    const icon = node.child('icon');
-    if (icon) loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon));
-    setText(node, 'text', get(words));
+    loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon));
+    text.text = get(words);
     const toggle = node.getComponent(HomeViewToggle);
     if (toggle && way.tab !== undefined) toggle.toggleType = way.tab;
-    if (!way.counts) node.child('red')?.child('num')?.destroy();
-    if (way.note) this.notes.set(node, way.note);
+    if (!way.counts) num?.destroy();
+    if (way.note && note) this.notes.set(note, way.note);
     node.name = name;
     node.tag = this.ways.indexOf(way);
     node.active = true;
@@ -64,7 +73,7 @@ export class HomeButtons extends Component {
   private refreshOffers() {
     LockSystem.share().notifyOpenedView(this.node);
     Badge.share().notifyOpenedView(this.node);
-    for (const [node, note] of this.notes) if (node.active) setText(node, 'note', note());
+    for (const [label, note] of this.notes) if (label.node.parent?.active) label.text = note();
     this.welfare.active = this.grid.children.some(({ active }) => active);
     this.popup.active &&= this.welfare.active;
   }

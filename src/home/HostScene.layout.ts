@@ -68,6 +68,7 @@ const signposts: NodeData = {
   name: 'signposts',
   y: 210,
   active: false,
+  components: { Signposts: {} },
   children: [signpost('left', -1), signpost('right', 1)],
 };
 

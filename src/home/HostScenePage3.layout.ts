@@ -40,7 +40,7 @@ export default placeOnWheel({
         x: -300,
         y: -90,
         z: 1,
-        components: { Animation: { clips: { open: spring(true), close: spring(false) } } },
+        components: { ActionRing: {}, Animation: { clips: { open: spring(true), close: spring(false) } } },
         children: [
           button('EquView', 'texture/texture2#210', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),

@@ -1,6 +1,6 @@
 import { insist } from '../core/loading/insist';
 import { game } from '../core/views/game';
-import { loadSpriteFrame, seekNode } from '../core/zorv';
+import { loadSpriteFrame } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
@@ -48,7 +48,7 @@ export class Page {
   }
 
   private skeleton(group: 'building' | 'npc', name: string) {
-    return this.mRoot ? (seekNode(`${group}.${name}`, this.mRoot)?.getComponent(Skeleton) ?? null) : null;
+    return this.mRoot?.at(`${group}.${name}`)?.getComponent(Skeleton) ?? null;
   }
 
   private standUp() {
@@ -58,8 +58,7 @@ export class Page {
     const figure = this.skeleton('npc', npc.name);
     figure?.node.setPosition(npc.x, npc.y);
     figure?.setAnimation(0, 'idle', true);
-    const ring = npc.actionNode ? seekNode('npc.ActionNode', this.mRoot) : null;
-    if (ring) this.ring = new ActionRing(ring);
+    if (npc.actionNode) this.ring = this.mRoot?.at('npc.ActionNode')?.getComponent(ActionRing) ?? null;
   }
 
   set shown(shown: boolean) {

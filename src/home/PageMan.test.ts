@@ -59,10 +59,12 @@ beforeEach(async () => {
   atLevel(30);
   joinRooms([home, arena, equipment]);
   registerComponents(home.components);
+  provideLayouts({ HostScene: homeLayout });
   provideLayouts({ HostScenePage1: page1, HostScenePage2: page2, HostScenePage3: page3, HostScenePage4: page4 });
   director.resize({ pixels: 1 });
   scene = runBareScene().parent!;
-  const root = scene.addChild(instantiate({ path: 'HostScene', data: homeLayout, assets: new Map() } as never));
+  const data = JSON.parse(String((host as TestHost).files.get('widget/HostScene.json')));
+  const root = scene.addChild(instantiate({ path: 'HostScene', data, assets: new Map() } as never));
   wheel = root.child('rotateNode')!;
   pages.init(wheel);
   await pages.ready;

@@ -47,8 +47,8 @@ export class PageMan {
     this.pages = PageSet.map((_, index) => new Page(index, this.places[index - 1] ?? null));
     const arrived = this.pages.map((page) => page.ready.then(() => this.greet(page)));
     this.ready = Promise.all(arrived).then(() => this.nameNeighbours());
-    const signs = wheel.parent?.child('signposts');
-    this.signposts = signs ? new Signposts(signs) : null;
+    this.signposts = wheel.parent?.child('signposts')?.getComponent(Signposts) ?? null;
+    this.signposts?.hide();
     this.showSky('Sky', this.mPageIdx);
     this.fadeSky(0);
   }

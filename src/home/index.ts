@@ -2,14 +2,18 @@ import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
 import { loadPrefab } from '../core/zorv';
 import { Network } from '../net/Network';
+import { ActionRing } from './ActionRing';
 import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { loadLikelyScreens } from './loadLikelyScreens';
+import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
 
 export const home: Room = {
   components: {
     SkyTextures,
+    Signposts,
+    ActionRing,
     HomeButtons: () => import('./HomeButtons').then((module) => module.HomeButtons),
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     InfoBar: () => import('./InfoBar').then((module) => module.InfoBar),

@@ -45,7 +45,7 @@ const header: NodeData = {
       click: call('onPreviousClick'),
     }),
     iconButton('texture/ui#arrow', { name: 'next', width: 108, x: 356, y: -112, click: call('onNextClick') }),
-    closeButton({ x: 478, y: -100, click: call('onQuitClick') }),
+    closeButton({ x: 478, y: -100, click: call('close') }),
   ],
 };
 

@@ -1,9 +1,9 @@
-import { closeView } from '../core/views/closeView';
 import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { LocalizedLabel } from '../core/widgets/LocalizedLabel';
 import { loadPrefab, releasePrefab } from '../core/zorv';
-import { Component, instantiate, type Node, type PageView } from '../engine';
+import { instantiate, type Node, type PageView } from '../engine';
 import type { CastlePanels } from './CastlePanels';
 import { CastleSystem } from './CastleSystem';
 import { Chapters, chapterOf } from './Chapters';
@@ -15,7 +15,7 @@ const TURN = 0.3;
 /** From the lower edge of the window up to where a castle stands clear of its panel. */
 const ABOVE_PANEL = 560;
 /** The world map: four chapters with all stages, and the castles that the player can raise. */
-export class MapView extends Component {
+export class MapView extends Screen {
   /** One page for each chapter; its map joins when it is first shown. */
   pageView!: PageView;
   title!: LocalizedLabel;
@@ -138,10 +138,6 @@ export class MapView extends Component {
     const redraw = () => this.awake && this.chapter?.initMap();
     const leave = () => views.popView(this.node);
     CastleSystem.share().castlesInformation(redraw, leave).ended(views.holdNetBusy());
-  }
-
-  onQuitClick() {
-    closeView(this);
   }
 }
 

@@ -4,8 +4,7 @@ import { attempt } from '../attempt';
 import { eachRoom } from '../room';
 import { service } from '../service';
 import { Item } from '../tables/Item';
-import { get } from '../texts/LocalizeService';
-import { loadPrefab, releasePrefab, seekNode, setText } from '../zorv';
+import { loadPrefab, releasePrefab, seekNode } from '../zorv';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { ZIndex } from './ZIndex';
 
@@ -299,7 +298,7 @@ export class ViewMan {
   openNetError(reason = 'TID_NET_ERROR_DESC') {
     const overlay = this.showOverlay('NetErrorView', true);
     if (!overlay) return;
-    setText(overlay, 'background.t1', get(reason));
+    tell(overlay, (view) => view.setViewPreData?.(reason));
     this.showBusy();
     this.notifyViewOpened(overlay);
   }

@@ -1,9 +1,8 @@
 import {
-  Button,
   call,
   director,
   Label,
-  Node,
+  type Node,
   runAction,
   sequence,
   stopActions,
@@ -40,7 +39,7 @@ export function write(label: Label | null | undefined, text: string | number) {
   if (label) label.text = String(text);
 }
 
-/** Writes into the label at a dotted path; gives that label. */
+/** Writes into the label at a dotted path; gives that label. For what stands on another feature's screen. */
 export function setText(root: Node, path: string, text: string) {
   const label = seekNode(path, root)?.getComponent(Label) ?? null;
   write(label, text);
@@ -68,20 +67,6 @@ export function bindNodeTouchEvent(
 ) {
   if (!node) return console.warn('node is null');
   bind(node, { touchstart: start, touchend: end, touchmove: move, touchcancel: cancel });
-}
-
-/** As `bindNodeTouchEvent`, for the node at a dotted path; gives that node. */
-export function bindTouchEvent(
-  root: Node | null,
-  path: string,
-  end: Handler,
-  start?: Handler,
-  move?: Handler,
-  cancel?: Handler,
-) {
-  const node = seekNode(path, root ?? undefined);
-  if (node) bindNodeTouchEvent(node, end, start, move, cancel);
-  return node;
 }
 
 /**
@@ -129,32 +114,6 @@ export function bindNodeLongTouchEvent(
       cancel?.(event);
     },
   });
-}
-
-/** A click on the button calls the named method of the component on `target`, and nothing else any more. */
-export function bindButtonNodeTouchEvent(
-  button: Node | Button,
-  target: Node,
-  component: string,
-  handler: string,
-  data?: unknown,
-) {
-  const found = button instanceof Node ? button.getComponent(Button) : button;
-  if (found) found.clicks = [{ target, component, handler, data }];
-}
-
-/** As `bindButtonNodeTouchEvent`, for the node at a dotted path; gives that node. */
-export function bindButtonTouchEvent(
-  root: Node | null,
-  path: string,
-  target: Node,
-  component: string,
-  handler: string,
-  data?: unknown,
-) {
-  const node = seekNode(path, root ?? undefined);
-  if (node) bindButtonNodeTouchEvent(node, target, component, handler, data);
-  return node;
 }
 
 let inchesPerUnit = 0;
