@@ -1,8 +1,9 @@
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId, POINTS } from '../src/core/tables/ItemId';
 import { LAST_LEVEL, levelRow } from '../src/core/tables/Level';
+import { Sundry } from '../src/core/tables/Sundry';
 import { grow } from '../src/hero/rules';
-import { hasRoomFor } from '../src/net/bag';
+import { type Bag, hasRoomFor, kindsIn } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -59,6 +60,16 @@ export class Act<Sent extends object = object> {
     const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
     return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
   }
+  /** Things, and how many of each. */
+  amounts(field: FieldOf<Sent, readonly ItemAmount[]>): ItemAmount[] {
+    const value: unknown = this.message[field];
+    if (!Array.isArray(value)) return refuse(Code.badArgument);
+    return value.map((entry: unknown) => {
+      const { id, nm } = Object(entry) as Partial<ItemAmount>;
+      const good = Number.isSafeInteger(id) && id! > 0 && Number.isSafeInteger(nm) && nm! > 0;
+      return good ? { id: id!, nm: nm! } : refuse(Code.badArgument);
+    });
+  }
 
   // What the player has
 
@@ -94,6 +105,11 @@ export class Act<Sent extends object = object> {
 
   hasRoomFor(id: number) {
     return hasRoomFor([id], this.player, itemRows);
+  }
+  /** Whether the bag could hold this in place of what it holds now. */
+  fits(bag: Bag) {
+    const kinds = kindsIn(bag, itemRows);
+    return kinds <= kindsIn(this.player, itemRows) || kinds <= Sundry.knapsackMax.value;
   }
 
   private gainExperience(amount: number) {

@@ -4,6 +4,7 @@ import type { Asked } from '../wire';
 import { account, accountOpenings } from './account';
 import { adventures } from './adventures';
 import { duelling } from './duels';
+import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
 import { growth } from './growth';
@@ -45,6 +46,7 @@ const features = [
   hero,
   growth,
   items,
+  equipment,
   tasks,
   pets,
   adventures,

@@ -1,16 +1,30 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { part, picture, sliced, track, ui } from './part';
 
-/** A part of a large picture in a wooden edge, on a panel; `shown` is the size and the place of the whole picture. */
+/**
+ * A part of a large picture in a wooden edge, on a panel; `shown` is the size and the place of the whole picture, and
+ * `inside` what stands there.
+ */
 export function outlook(
   source: string,
-  { width, height, shown, ...own }: NodeData & { width: number; height: number; shown: NodeData },
+  {
+    width,
+    height,
+    shown,
+    inside = [],
+    ...own
+  }: NodeData & {
+    width: number;
+    height: number;
+    shown: NodeData;
+    inside?: readonly NodeData[];
+  },
 ): NodeData {
   const view: NodeData = {
     width: width - 8,
     height: height - 8,
     components: { Mask: { shape: 'box' } },
-    children: [picture(source, shown)],
+    children: [picture(source, shown), ...inside],
   };
   return part({ width, height, children: [view, sliced('pane', { width, height })] }, own);
 }

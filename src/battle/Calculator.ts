@@ -1,6 +1,7 @@
 import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Refining } from '../equipment/Refining';
+import { pieceAdds, refiningOf } from '../equipment/stats';
 import { resetPrice } from '../hero/rules';
 import { Battle_Global } from './Battle_Global';
 import { Battle_Prop } from './Battle_Prop';
@@ -62,29 +63,12 @@ export class Calculator {
   // Refined equipment
 
   refiningLevel(item: number, experience = 0) {
-    const steps = Refining.rows[item]?.upExp ?? [];
-    let sum = 0;
-    const next = steps.findIndex((step) => {
-      sum += step;
-      return sum > experience;
-    });
-    return next < 0 ? steps.length : next;
+    return refiningOf(Refining.rows[item], experience)[0];
   }
 
   /** What an item adds to a stat, with what its refining has added. */
   equipmentProperty(item: number, property: number, experience = 0) {
-    const row = Refining.rows[item];
-    if (!row) return 0;
-    const level = this.refiningLevel(item, experience);
-    const entries = [
-      [row.prop1, row.refining1],
-      [row.prop2, row.refining2],
-      [row.prop3, row.refining3],
-    ] as const;
-    return entries.reduce((sum, [stats, refined]) => {
-      const [stat] = stats ?? [];
-      return stat?.id === property ? sum + stat.nm + (refined?.[level - 1] ?? 0) : sum;
-    }, 0);
+    return pieceAdds(Refining.rows[item], property, experience);
   }
 }
 

@@ -5,6 +5,8 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFigures, record } from '../hero/test/figures';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { Refining } from './Refining';
+import { piecesAdd, suitsAdd } from './stats';
 
 let scene: Node;
 beforeEach(async () => {
@@ -24,13 +26,14 @@ test.each([
   [{ mei: 5004, shi: 5104 }, RANGED_POWER, 0],
   [{ mei: 5004, shi: 5104, dii: 5204 }, RANGED_POWER, 1560],
 ])('wearing %j gives %i of a set: %i', (worn, stat, value) => {
-  expect(wearing(worn).suitProperties([stat])).toEqual([value]);
+  expect(suitsAdd(wearing(worn).wearing(), stat, Refining.rows)).toBe(value);
 });
 
 test('all tiers up to the number of pieces count', () => {
   // The skeleton's hunter: dodge chance for two, crit for four, strength for six.
   const pieces = { mei: 5009, shi: 5109, dii: 5209, hai: 5309 };
-  expect(wearing(pieces).suitProperties([10, 5, 1])).toEqual([8.24, 824, 0]);
+  const worn = wearing(pieces).wearing();
+  expect([10, 5, 1].map((stat) => suitsAdd(worn, stat, Refining.rows))).toEqual([8.24, 824, 0]);
 });
 
 test.each([
@@ -52,8 +55,8 @@ test('a level beyond the table reads its last row', () => {
 test('only the refined copy of an item counts as refined', () => {
   const user = UserSystem.share().updateHostUser({ rs: 0 } as never);
   user.sysncRefinedItems([{ id: 5001, ep: 1e9 }], []);
-  const plain = wearing({ mei: 5001 }).itemProperties([1])[0]!;
-  expect(wearing({ mei: 5001, ds: [1, 0, 0, 0, 0, 0] }).itemProperties([1])[0]).toBeGreaterThan(plain);
+  const strength = (worn: Partial<HeroRecord>) => piecesAdd(wearing(worn).wearing(), 1, Refining.rows);
+  expect(strength({ mei: 5001, ds: [1, 0, 0, 0, 0, 0] })).toBeGreaterThan(strength({ mei: 5001 }));
 });
 
 test('the server cannot take clothes off, but puts the hat on and off', () => {

@@ -1,5 +1,3 @@
-import { Calculator } from '../battle/Calculator';
-import { atLevel } from '../core/tables/atLevel';
 import { SuitProperties } from '../core/tables/Enum';
 import { Fashion } from '../core/tables/Fashion';
 import { Skin } from '../core/tables/Skin';
@@ -11,11 +9,11 @@ import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
 import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { type SlotBonus, strengthening } from './Equs';
+import { strengthening } from './Equs';
 import type { Piece } from './pages';
 import { Refining } from './Refining';
-import { rankOf, strengtheningCost } from './rules';
-import { Suits } from './Suits';
+import { strengtheningCost } from './rules';
+import { piecesAdd, rankOf, slotsAdd, suitsAdd, type Wearing } from './stats';
 
 declare module '../hero/CharactarComponent' {
   interface CharactarComponents {
@@ -132,44 +130,18 @@ export class EquComponent extends Component implements CharactarComponent {
 
   // What it adds to the hero
 
-  /** The sums of the worn items' properties with these ids; what is refined counts as the player has refined it. */
-  itemProperties(ids: readonly number[]) {
+  /** What it wears, as the rules read it; what is refined counts as the player has refined it. */
+  wearing(): Wearing {
     const refined = UserSystem.share().hostUser()?.refinedItems;
-    return ids.map((id) =>
-      this.worn().reduce((sum, item, slot) => {
-        const experience = this.mIsEquipRefined[slot] ? refined?.[item] : 0;
-        return sum + Calculator.share().equipmentProperty(item, id, experience);
-      }, 0),
-    );
+    const items = this.worn();
+    const experience = items.map((item, slot) => (this.mIsEquipRefined[slot] ? (refined?.[item] ?? 0) : 0));
+    return { items, experience, levels: this.mParts.slice(0, SLOTS.length) };
   }
 
-  /** The same for the sets that the worn items belong to. */
-  suitProperties(ids: readonly number[]) {
-    const suits = this.suits();
-    const bonuses = [...new Set(suits)].flatMap((suit) => {
-      const pieces = suits.filter((other) => other === suit).length;
-      const tiers = (['p2', 'p3', 'p4', 'p5', 'p6'] as const).slice(0, pieces - 1);
-      return tiers.flatMap((tier) => Suits[suit]?.[tier] ?? []);
-    });
-    return ids.map((wanted) => bonuses.reduce((sum, { id, nm }) => (id === wanted ? sum + nm : sum), 0));
-  }
-
-  /** The set of each worn item that belongs to one. */
-  private suits() {
-    return this.worn().flatMap((item) => Refining.rows[item]?.suitId || []);
-  }
   /** How many of the worn items belong to the same set as this one. */
   piecesWith(item: number) {
     const suit = Refining.rows[item]?.suitId;
-    return this.suits().filter((other) => other === suit).length;
-  }
-
-  /** What the strengthening of the slots adds to an attribute or a derived stat. */
-  strengthened(column: SlotBonus) {
-    return strengthening.reduce((sum, grades, slot) => {
-      const [, grade, star] = this.partInfoByIndex(slot);
-      return sum + (atLevel(grades, grade)?.[column]?.[star] ?? 0);
-    }, 0);
+    return suit ? this.worn().filter((other) => Refining.rows[other]?.suitId === suit).length : 0;
   }
 
   /** What the hero wears, slot by slot. */
@@ -193,14 +165,14 @@ export class EquComponent extends Component implements CharactarComponent {
 
   powersBy(): PowersVector | null {
     if (!this.mCharactar) return null;
-    const ids = SOURCES.map(([, id]) => id);
-    const [items, suits] = [this.itemProperties(ids), this.suitProperties(ids)];
+    const wearing = this.wearing();
     const dress = Fashion.find(({ id }) => id === this.mFashionDress);
     const result = noPowers();
     powers.forEach(({ key, whole }, i) => {
-      const [column] = SOURCES[i]!;
+      const [column, id] = SOURCES[i]!;
       const fashion = dress?.property.find(({ id }) => id === key)?.va ?? 0;
-      const value = items[i]! + suits[i]! + fashion + this.strengthened(column);
+      const pieces = piecesAdd(wearing, id, Refining.rows) + suitsAdd(wearing, id, Refining.rows);
+      const value = pieces + fashion + slotsAdd(wearing, column);
       result[i] = whole && key !== 'block' ? Math.floor(value) : value;
     });
     return result;

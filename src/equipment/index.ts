@@ -1,6 +1,8 @@
 import type { Room } from '../core/room';
+import { Badge } from '../guide/Badge';
+import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { newItems } from './badges';
+import { newItems, strengthenable } from './badges';
 import { Refining } from './Refining';
 
 const BAG = 'BackpackView/back/root/details/buttons';
@@ -9,11 +11,20 @@ export const equipment: Room = {
   components: {
     BackpackItemCell: () => import('./BackpackItemCell').then((module) => module.BackpackItemCell),
     BackpackView: () => import('./BackpackView').then((module) => module.BackpackView),
+    EquView: () => import('./EquView').then((module) => module.EquView),
     EquInfoView: () => import('./EquInfoView').then((module) => module.EquInfoView),
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
   login: { tables: [(done) => Refining.loadJSON(done)] },
-  badges: [newItems],
+  badges: [newItems, strengthenable],
+  sync: {
+    sh: () => Badge.share().notifyBadgeChanged(strengthenable),
+    sg() {
+      for (const badge of [newItems, strengthenable]) Badge.share().notifyBadgeChanged(badge);
+    },
+    /** What is worn may have been refined. */
+    sss: () => Charactar.main?.componentByName('PropsResolver')?.resolve(),
+  },
   entrances: [
     {
       opens: 'BackpackView',

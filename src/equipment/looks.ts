@@ -6,11 +6,14 @@ import { grown } from '../hero/looks';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
+import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { BackpackView } from './BackpackView';
+import type { EquView } from './EquView';
 
 /** The bag of a player of some weeks, over the square. */
-async function bag(things: number) {
+async function bag(things: number, { stones = 4_120, tab = true } = {}) {
   await home.HomeView();
   await grown();
   await new Promise((done) => Item.loadJSON(done));
@@ -24,9 +27,10 @@ async function bag(things: number) {
       .filter((_, index) => index % step === 0)
       .slice(0, things)
       .map(({ id }, index) => ({ id, nm: 1 + (index % 4) })),
-    { id: 3703, nm: 4_120 },
+    { id: 3703, nm: stones },
   ]);
   user.sysncRefinedItems([{ id: 5008, ep: 900 }], []);
+  if (!tab) return;
   host.after(500, () =>
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Backpack } }),
   );
@@ -40,7 +44,24 @@ const chosen = async () => {
   });
 };
 
+/** The smith's screen with so many stones, for a hero some of whose slots have come further. */
+const smith =
+  (stones: number, grown: Partial<HeroRecord> = {}) =>
+  async () => {
+    await bag(33, { stones, tab: false });
+    Charactar.main?.componentByName('EquComponent')?.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: grown });
+    host.after(500, () => ViewMan.share().pushView('EquView', 1));
+  };
+
 export const looks = {
+  EquView: smith(1100),
+  'EquView-raised': async () => {
+    await smith(2400)();
+    reply('hero_upgrade_item', { rs: 0, sh: { sh: 18 }, sg: [{ id: 3703, nm: 1062 }] });
+    host.after(3100, () => ViewMan.share().activedView('EquView')?.getComponent<EquView>('EquView')?.raise(null, 3));
+  },
+  'EquView-poor': smith(20),
+  'EquView-last': smith(90_000, { me: 89, di: 88, sh: 89, ha: 83, dr: 60, so: 77 }),
   'BackpackView-chosen': chosen,
   BackpackView: () => bag(33),
   EquInfoView: async () => {

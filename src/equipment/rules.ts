@@ -1,25 +1,82 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { Bag } from '../net/bag';
+import { type HeroRecord, SLOTS } from '../net/records';
 import { strengthening } from './Equs';
+import { isWorn, type Piece } from './pages';
+import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, wearingOf } from './stats';
 
 /*
  * The rules of what heroes wear, and of the slots that it is worn in. Slots count from 0, as in a hero's record.
  */
 
-const STARS = 6;
-const LAST_LEVEL = 89;
+// Wearing
 
 /** Whether a hero with these attributes can carry a piece that asks for some of them, by the attributes' numbers from 1. */
 export const canWear = (asked: readonly { id: number; nm: number }[], attributes: readonly number[]) =>
   asked.every(({ id, nm }) => (attributes[id - 1] ?? 0) >= nm);
 
-/** A slot's level as its grade, from 1, and its star, from 0. */
-export function rankOf(level: number): [level: number, grade: number, star: number] {
-  const known = Math.min(level, LAST_LEVEL);
-  return [known, Math.floor(known / STARS) + 1, known % STARS];
+export const wornBy = (hero: HeroRecord): Piece[] =>
+  SLOTS.map(([, item], slot) => ({ id: hero[item], refined: !!hero.ds[slot] }));
+
+/** Puts a piece on: what changes of the hero, or nothing when he does not have it or is too weak for it. */
+export function wear(hero: HeroRecord, bag: Bag, slot: number, { id, refined }: Piece, rows: PieceRows) {
+  const [, item] = SLOTS[slot]!;
+  const has = refined ? id in bag.refined : (bag.items[id] ?? 0) > 0;
+  const attributes = attributesOf(hero, wearingOf(hero, bag.refined), rows);
+  if (!has || !canWear(rows[id]?.limit ?? [], attributes)) return undefined;
+  return { [item]: id, ds: hero.ds.map((flag, index) => (index === slot ? (refined ? 1 : 0) : flag)) };
 }
+
+// Strengthening
 
 /** What the next level of a slot costs; nothing at the last one. */
 export function strengtheningCost(slot: number, level: number): ItemAmount | undefined {
   const [, grade, star] = rankOf(level);
   return level < LAST_LEVEL ? strengthening[slot]?.[grade - 1]?.upgradeitems[star] : undefined;
+}
+
+// Refining
+
+/** So many pieces at most go into another one at once. */
+export const MATERIALS = 6;
+
+/** What is melted down: plain pieces with their number, and refined ones. */
+export interface Materials {
+  gs: readonly ItemAmount[];
+  ss: readonly number[];
+}
+
+/** A plain piece is worth what its kind is, a refined one all that has gone into it. */
+export const worthOf = ({ id, refined }: Piece, bag: Bag, rows: PieceRows) =>
+  (refined ? bag.refined[id] : rows[id]?.exp) ?? 0;
+
+/** Whether a refined piece can still get better. */
+export const canRefine = (id: number, experience: number, rows: PieceRows) =>
+  refiningOf(rows[id], experience)[0] < (rows[id]?.upExp.length ?? 0);
+
+/**
+ * Melts pieces down for another one: the bag as it is then, or nothing when that cannot be done. Who has no refined piece
+ * of the kind gives a plain one for it, the worn one first. What the hero wears is no material.
+ */
+export function refine(bag: Bag, worn: readonly Piece[], target: number, { gs, ss }: Materials, rows: PieceRows) {
+  const items = { ...bag.items };
+  const refined = { ...bag.refined };
+  const isNew = !(target in refined);
+  const count = gs.reduce((sum, { nm }) => sum + nm, ss.length);
+  if (!count || count > MATERIALS || !canRefine(target, refined[target] ?? 0, rows)) return undefined;
+  if (isNew) items[target] = (items[target] ?? 0) - 1;
+  let experience = refined[target] ?? 0;
+  for (const { id, nm } of gs) {
+    items[id] = (items[id] ?? 0) - nm;
+    experience += nm * worthOf({ id, refined: false }, bag, rows);
+  }
+  for (const id of ss) {
+    if (id === target || !(id in refined) || isWorn({ id, refined: true }, worn)) return undefined;
+    experience += worthOf({ id, refined: true }, bag, rows);
+    delete refined[id];
+  }
+  const kept = (id: number) => Number(isWorn({ id, refined: false }, worn) && !(isNew && id === target));
+  if ([target, ...gs.map(({ id }) => id)].some((id) => !rows[id] || (items[id] ?? 0) < kept(id))) return undefined;
+  refined[target] = experience;
+  return { items, refined };
 }

@@ -1,7 +1,9 @@
 import { Calculator } from '../battle/Calculator';
 import { format, get } from '../core/texts/LocalizeService';
+import { type SlotBonus, strengthening } from './Equs';
 import { Refining, type StatValue } from './Refining';
 import { Suits } from './Suits';
+import { rankOf } from './stats';
 
 // How equipment is put into words. All of them stand on paper.
 
@@ -36,6 +38,32 @@ export function propertyLines(item: number, experience = 0) {
       });
     })
     .join('\n');
+}
+
+/** What strengthened slots raise, by the column of their tables. */
+const RAISED: Readonly<Record<SlotBonus, string>> = {
+  healt: 'TID_HP_VALUE',
+  close_power: 'TID_CLOSE_HURT',
+  ranged_power: 'TID_RANGE_HURT',
+  ranged_chance: 'TID_RANGE_VALUE',
+  block_power: 'TID_BLOCK_HURT',
+  block_chance: 'TID_BLOCK_VALUE',
+  dodge_chance: 'TID_DODGE_VALUE',
+  crit_chance: 'TID_CRIT_VALUE',
+  strength: 'TID_PROP_1',
+  accuracy: 'TID_PROP_2',
+  block: 'TID_PROP_3',
+  dodge: 'TID_PROP_4',
+  crit: 'TID_PROP_5',
+};
+
+/** What a slot, from 0, raises at a level, and by how much. */
+export function slotBonus(slot: number, level: number): [name: string, value: number] {
+  const columns = Object.keys(RAISED) as SlotBonus[];
+  const [, grade, star] = rankOf(level);
+  const row = strengthening[slot]?.[grade - 1];
+  const raised = columns.find((column) => row?.[column]);
+  return raised ? [get(RAISED[raised]), row?.[raised]?.[star] ?? 0] : ['', 0];
 }
 
 /** What wearing it would do to the hero's combat power. */

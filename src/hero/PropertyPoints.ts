@@ -1,6 +1,8 @@
 import { Battle_Global } from '../battle/Battle_Global';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { type GameEvent, game } from '../core/views/game';
+import { Refining } from '../equipment/Refining';
+import { attributesOf } from '../equipment/stats';
 import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';
@@ -14,11 +16,6 @@ declare module './CharactarComponent' {
 }
 
 export type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
-
-/** What equipment calls the attributes. */
-const IDS = [1, 2, 3, 4, 5] as const;
-/** What a strengthened slot can raise, in the same order. */
-const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
 
 /** The hero's attribute points, and the stats that come of them and of what the equipment adds to them. */
 export class PropertyPoints extends GrowthComponent {
@@ -61,19 +58,10 @@ export class PropertyPoints extends GrowthComponent {
   }
 
   private effective() {
-    const [equipment, suits] = [this.equipmentProperties(), this.suitsProperties()];
-    return ATTRIBUTES.map((key, i) => this.allocated[key] + equipment[i]! + suits[i]!) as Attributes;
-  }
-
-  /** What the worn items and the strengthening of their slots add to each attribute. */
-  equipmentProperties() {
-    const equipment = this.charactar?.componentByName('EquComponent');
-    if (!equipment) return IDS.map(() => 0);
-    return equipment.itemProperties(IDS).map((sum, i) => sum + equipment.strengthened(COLUMNS[i]!));
-  }
-
-  suitsProperties() {
-    return this.charactar?.componentByName('EquComponent')?.suitProperties(IDS) ?? IDS.map(() => 0);
+    const wearing = this.charactar?.componentByName('EquComponent')?.wearing();
+    return (
+      wearing ? attributesOf(this.allocated, wearing, Refining.rows) : ATTRIBUTES.map((key) => this.allocated[key])
+    ) as Attributes;
   }
 
   powersBy() {

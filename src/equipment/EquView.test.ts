@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { tap } from '../account/test/client';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero } from '../hero/test/screens';
+import { play, playUntil } from '../host/test/play';
+import type { EquView } from './EquView';
+import layout from './EquView.layout';
+
+async function openSmith(stones: number, grown = {}, slot?: number) {
+  const game = await playHero(grown);
+  Item.loadJSON();
+  await play(0.1);
+  game.player().items[3703] = stones;
+  game.user.sysncItems([{ id: 3703, nm: stones }]);
+  provideLayouts({ EquView: layout, ExchangeView: {} });
+  ViewMan.share().pushView('EquView', slot);
+  await playUntil(() => ViewMan.share().activedView('EquView'), 5);
+  await play(0.1);
+  const view = ViewMan.share().activedView('EquView')!.getComponent<EquView>('EquView')!;
+  const raise = (wanted: number) => tap(view, `back.root.listback.touch_${wanted}.scale.add`);
+  const levels = () => view.touch_.map(({ lv, star }) => `${lv.text}*${star.filter(({ active }) => active).length}`);
+  return { ...game, view, raise, levels };
+}
+
+test('each press raises a slot by a star and makes the hero stronger; two quick ones pay once', async () => {
+  const { view, raise, levels, hero, player, toasts } = await openSmith(2000, { ha: 5 }, 4);
+  const power = hero.propertyByName('combat_power')!;
+  expect([view.desc.value_1.text, view.desc.value_2.text, levels()[3]]).toEqual(['+28', '+33', 'lv.1*5']);
+  raise(4);
+  raise(4);
+  await play(0.5);
+  expect([player().hero!.ha, player().items[3703]]).toEqual([6, 2000 - 841]);
+  expect([view.desc.value_1.text, levels()[3], view.stones.number.text]).toEqual(['+33', 'lv.2*0', '1159']);
+  expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
+  expect(toasts).toEqual(['TID_UPGRADE_SUCCESS']);
+});
+
+test('without enough stones nothing is sent, and the player hears why', async () => {
+  const { view, raise, player, toasts } = await openSmith(299);
+  raise(1);
+  await play(0.5);
+  expect([player().hero!.me, player().items[3703], toasts]).toEqual([0, 299, ['TID_LACK_UPGRADE_ITEM']]);
+  expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
+});
+
+test('the last level is the end', async () => {
+  const { view } = await openSmith(9000, { me: 89, di: 88 });
+  const shown = view.touch_.map(({ add, top }) => [add.node.active, top.active]).slice(0, 2);
+  expect(shown).toEqual([
+    [false, true],
+    [true, false],
+  ]);
+  expect([view.desc.max.active, view.desc.next.active]).toEqual([true, false]);
+});

@@ -1,0 +1,185 @@
+import { Actions } from '../battle/Actions';
+import { EffectSystem } from '../battle/EffectSystem';
+import { deedDone } from '../core/room';
+import { ExchangeType } from '../core/tables/Enum';
+import { ItemId } from '../core/tables/ItemId';
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan, type Views } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import type { Animation, Label, Node, TouchEvent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { UserSystem } from '../net/UserSystem';
+import type { BackpackItemCell } from './BackpackItemCell';
+import { strengtheningCost } from './rules';
+import { slotBonus } from './words';
+
+interface SlotRow {
+  node: Node;
+  light: Node;
+  worn: BackpackItemCell;
+  lv: Label;
+  star: Node[];
+  cost: { node: Node; num: Label };
+  glow: Node;
+  add: { node: Node; words: Label };
+  top: Node;
+}
+
+/** A flash on what has been raised. */
+const RAISED = 39;
+const ENOUGH = 0x4a3426;
+const SHORT = 0xd8402f;
+
+/** The smith strengthens the six slots of what the hero wears: that stays, whatever is put on later. */
+export class EquView extends Screen<Views['EquView']> {
+  heroNode!: Node;
+  burst!: Node;
+  anvil!: Animation;
+  stones!: { number: Label };
+  desc!: {
+    icon: BackpackItemCell;
+    name: Label;
+    prop_1: Label;
+    value_1: Label;
+    next: Node;
+    prop_2: Label;
+    value_2: Label;
+    max: Node;
+  };
+  touch_!: SlotRow[];
+
+  private readonly oneByOne = new OneByOne();
+  private figure: Charactar | null = null;
+  /** From 0. */
+  private slot = 0;
+
+  private get equipment() {
+    return Charactar.main?.componentByName('EquComponent');
+  }
+  private levelOf(slot: number) {
+    return this.equipment?.partInfoByIndex(slot) ?? [0, 1, 0];
+  }
+
+  override onLoad() {
+    this.figure = SpineCreator.share().createClonedHero(this.heroNode, Charactar.main, true);
+    this.select(null, this.data || 1);
+    this.redraw();
+  }
+
+  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
+  override onDisable() {
+    SpineCreator.share().freeHero(this.figure);
+    this.figure = null;
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.ITEMS_DIRTY || type === game.evts.CHARS_PROPS_DIRTY) this.redraw();
+  }
+
+  private redraw() {
+    this.stones.number.text = String(this.stock());
+    for (const slot of this.touch_.keys()) this.showRow(slot);
+    this.showDescription();
+  }
+
+  private stock() {
+    return UserSystem.share().hostUser()?.numByItem(ItemId.StrengtheningStone) ?? 0;
+  }
+
+  private showRow(slot: number) {
+    const { light, worn, lv, star, cost, glow, add, top } = this.touch_[slot]!;
+    const [level, grade, stars] = this.levelOf(slot);
+    const price = strengtheningCost(slot, level);
+    const enough = !!price && this.stock() >= price.nm;
+    worn.setItem(this.equipment?.displayInfoByIndex(slot)[0] ?? 0);
+    lv.text = `lv.${grade}`;
+    for (const [index, lit] of star.entries()) lit.active = index < stars;
+    light.active = slot === this.slot;
+    cost.num.text = String(price?.nm ?? '');
+    cost.num.node.color = enough ? ENOUGH : SHORT;
+    add.words.text = get(stars < 5 ? 'TID_UPGRADE_2' : 'TID_UPGRADE_1');
+    glow.active = enough;
+    // It still says why not.
+    add.node.opacity = enough ? 255 : 140;
+    cost.node.active = add.node.active = !!price;
+    top.active = !price;
+  }
+
+  private showDescription() {
+    const { icon, name, prop_1, value_1, next, prop_2, value_2, max } = this.desc;
+    const [level] = this.levelOf(this.slot);
+    const isLast = !strengtheningCost(this.slot, level);
+    icon.setItem(this.equipment?.displayInfoByIndex(this.slot)[0] ?? 0);
+    name.text = get(`TID_EQU_PART_${this.slot + 1}`);
+    for (const [words, value, of] of [
+      [prop_1, value_1, level],
+      [prop_2, value_2, level + 1],
+    ] as const) {
+      const [stat, amount] = slotBonus(this.slot, of);
+      words.text = stat;
+      value.text = `+${amount}`;
+    }
+    next.active = !isLast;
+    max.active = isLast;
+  }
+
+  // What the player does; slots count from 1 here
+
+  select(_: TouchEvent | null, slot: number) {
+    this.slot = slot - 1;
+    for (const [index, { light }] of this.touch_.entries()) light.active = index === this.slot;
+    this.showDescription();
+  }
+
+  explain({ currentTarget }: TouchEvent) {
+    ViewMan.share().showTipsView(ItemId.StrengtheningStone, currentTarget);
+  }
+
+  raise(_: TouchEvent | null, slot: number) {
+    this.select(null, slot);
+    const cost = strengtheningCost(this.slot, this.levelOf(this.slot)[0]);
+    if (!cost) return;
+    if (this.stock() < cost.nm) {
+      ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
+      return game.toast?.show('TID_LACK_UPGRADE_ITEM');
+    }
+    this.oneByOne.ask(() => {
+      game.audio?.play('equipUpgrade');
+      this.anvil.play('strike');
+      return NetProtocol.share().upgradeEqu(slot, (raised) => {
+        if (raised && this.awake) this.raised(slot - 1);
+      });
+    });
+  }
+
+  private raised(slot: number) {
+    const { node, lv, worn } = this.touch_[slot]!;
+    // The flash goes beyond its row.
+    for (const other of node.parent!.children) other.z = Number(other === node);
+    EffectSystem.share().allocSfx(worn.node, { x: 0, y: 0 }, RAISED);
+    for (const better of [worn.node, lv.node, this.desc.value_1.node]) cheer(better);
+    burst(this.burst);
+    this.figure?.doAnimate(Actions.win);
+    this.figure?.doAnimateBy(Actions.idle, true);
+    game.audio?.play('equipUpgradeComplete');
+    game.toast?.show('TID_UPGRADE_SUCCESS');
+    deedDone();
+  }
+
+  /** The hero shows what it can when it is tapped. */
+  attack() {
+    this.figure?.doAnimate(Actions.attack[0]);
+    this.figure?.doAnimateBy(Actions.idle, true);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    EquView: EquView;
+  }
+}

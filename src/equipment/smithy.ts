@@ -1,0 +1,82 @@
+import { burst, LAND, type NodeData, outlook, part, picture, track, ui } from '../../resources/kit';
+
+// The place where smiths work, as their screens show it.
+
+const BLOWS = [0.16, 0.44, 0.72];
+const RAISED = -62;
+const DOWN = 34;
+
+const strike = {
+  seconds: 1,
+  tracks: [
+    {
+      node: 'hammer',
+      ...track('rotation', [0, RAISED], ...BLOWS.flatMap((at) => blow(at))),
+    },
+    { node: 'hammer', ...track('opacity', [0, 255], [0.85, 255], [1, 0]) },
+    { node: 'sparks', ...track('active', [0, false], ...BLOWS.flatMap((at) => flash(at)), [1, false]) },
+    { node: 'heat', ...track('opacity', [0, 0], [0.16, 255], [0.75, 255], [1, 0]) },
+  ],
+};
+
+function blow(at: number) {
+  return [[at - 0.08, RAISED, 'in'] as const, [at, DOWN, 'out'] as const, [at + 0.14, RAISED] as const];
+}
+function flash(at: number) {
+  return [[at, true] as const, [at + 0.26, false] as const];
+}
+
+/** An anvil with room for what lies on it; the clip "strike" brings the hammer down three times, and sparks fly. */
+export const anvil = ({ children = [], ...own }: NodeData = {}): NodeData =>
+  part(
+    {
+      name: 'anvil',
+      components: { Animation: { clips: { strike } } },
+      children: [
+        picture(ui('shadow'), { width: 230, height: 60, y: -76 }),
+        picture('texture/texture3#anvil', { width: 210, height: 151 }),
+        picture(ui('glow'), { name: 'heat', width: 360, height: 260, y: 74, opacity: 0 }),
+        ...children,
+        {
+          name: 'sparks',
+          ...{ width: 60, height: 10, y: 84, active: false },
+          components: {
+            Particles: {
+              frame: ui('star'),
+              ...{ rate: 130, duration: 0.12, life: [0.35, 0.7], size: [10, 30] },
+              ...{ speed: [260, 620], direction: [20, 160], gravity: 1500 },
+            },
+          },
+        },
+        picture('item5002', {
+          name: 'hammer',
+          width: 170,
+          height: 170,
+          anchor: [0.12, 0.12],
+          x: -110,
+          y: 66,
+          opacity: 0,
+        }),
+      ],
+    },
+    own,
+  );
+
+/** The smith's yard with the hero beside the anvil; the figure goes into "heroNode". Spread it into `children`. */
+export function yard(
+  { width, height, y }: { width: number; height: number; y: number },
+  x: { hero: number; anvil: number },
+) {
+  const ground = y - height / 2 + 96;
+  const house: NodeData = {
+    ...{ x: x.anvil + 40, y: ground - y + 50, scale: 0.64 },
+    components: { Skeleton: { source: { $skeleton: 'spines/tiejiangpu' }, defaultAnimation: 'idle' } },
+  };
+  return [
+    outlook('texture/glade', { width, height, y, shown: { ...LAND, y: ground - y - 40 }, inside: [house] }),
+    picture(ui('podium'), { width: 230, height: 74, x: x.hero, y: ground - 12 }),
+    burst({ x: x.hero, y: ground + 130, width: 420 }),
+    { name: 'heroNode', x: x.hero, y: ground, scale: 0.84 },
+    anvil({ x: x.anvil, y: ground + 36 }),
+  ];
+}

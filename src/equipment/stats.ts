@@ -1,0 +1,89 @@
+import { ATTRIBUTES, type HeroRecord, SLOTS } from '../net/records';
+import { type SlotBonus, strengthening } from './Equs';
+import type { RefiningRow } from './Refining';
+import { Suits } from './Suits';
+
+/*
+ * What equipment adds to heroes. The screens show it, and the game server goes by it when a hero wants to wear more.
+ */
+
+export type PieceRows = Readonly<Record<number, RefiningRow>>;
+
+/** What a hero wears, slot by slot from 0. */
+export interface Wearing {
+  items: readonly number[];
+  /** The refining experience of each piece, 0 for a plain one. */
+  experience: readonly number[];
+  /** How far the slots are strengthened. */
+  levels: readonly number[];
+}
+
+export const wearingOf = (hero: HeroRecord, refined: Readonly<Record<number, number>>): Wearing => ({
+  items: SLOTS.map(([, item]) => hero[item]),
+  experience: SLOTS.map(([, item], slot) => (hero.ds[slot] ? (refined[hero[item]] ?? 0) : 0)),
+  levels: SLOTS.map(([level]) => hero[level]),
+});
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/** The level that a refined piece has reached, and the experience that it has on top of it. */
+export function refiningOf(row: RefiningRow | undefined, experience = 0): [level: number, rest: number] {
+  const steps = row?.upExp ?? [];
+  let [level, rest] = [0, experience];
+  while (level < steps.length && rest >= steps[level]!) rest -= steps[level++]!;
+  return [level, rest];
+}
+
+/** What a piece adds to a stat, with what its refining has added. */
+export function pieceAdds(row: RefiningRow | undefined, stat: number, experience = 0) {
+  if (!row) return 0;
+  const [level] = refiningOf(row, experience);
+  const entries = [
+    [row.prop1, row.refining1],
+    [row.prop2, row.refining2],
+    [row.prop3, row.refining3],
+  ] as const;
+  return sum(entries.map(([own, refined]) => (own?.[0]?.id === stat ? own[0].nm + (refined?.[level - 1] ?? 0) : 0)));
+}
+
+export const piecesAdd = ({ items, experience }: Wearing, stat: number, rows: PieceRows) =>
+  sum(items.map((item, slot) => pieceAdds(rows[item], stat, experience[slot])));
+
+/** What the sets add that the worn pieces belong to: all tiers up to the number of pieces. */
+export function suitsAdd({ items }: Pick<Wearing, 'items'>, stat: number, rows: PieceRows) {
+  const suits = items.flatMap((item) => rows[item]?.suitId || []);
+  const bonuses = [...new Set(suits)].flatMap((suit) => {
+    const pieces = suits.filter((other) => other === suit).length;
+    const tiers = (['p2', 'p3', 'p4', 'p5', 'p6'] as const).slice(0, pieces - 1);
+    return tiers.flatMap((tier) => Suits[suit]?.[tier] ?? []);
+  });
+  return sum(bonuses.map(({ id, nm }) => (id === stat ? nm : 0)));
+}
+
+const STARS = 6;
+export const LAST_LEVEL = 89;
+
+/** A slot's level as its grade, from 1, and its star, from 0. */
+export function rankOf(level: number): [level: number, grade: number, star: number] {
+  const known = Math.min(level, LAST_LEVEL);
+  return [known, Math.floor(known / STARS) + 1, known % STARS];
+}
+
+/** What the strengthening of the slots adds to an attribute or a derived stat. */
+export const slotsAdd = ({ levels }: Pick<Wearing, 'levels'>, column: SlotBonus) =>
+  sum(
+    strengthening.map((grades, slot) => {
+      const [, grade, star] = rankOf(levels[slot] ?? 0);
+      return grades[grade - 1]?.[column]?.[star] ?? 0;
+    }),
+  );
+
+/** What strengthened slots call the attributes; pieces and sets number them from 1, in the same order. */
+const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
+
+/** The five attributes of a hero with all that the equipment adds to them. */
+export const attributesOf = (given: Pick<HeroRecord, (typeof ATTRIBUTES)[number]>, wearing: Wearing, rows: PieceRows) =>
+  ATTRIBUTES.map(
+    (key, i) =>
+      given[key] + piecesAdd(wearing, i + 1, rows) + suitsAdd(wearing, i + 1, rows) + slotsAdd(wearing, COLUMNS[i]!),
+  );
