@@ -8,6 +8,7 @@ import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
 import { type Handler, handlers, openings } from './features';
+import { taskNews } from './features/tasks';
 import { Line } from './Line';
 import type { Player } from './Player';
 import { Players } from './Players';
@@ -16,6 +17,7 @@ import { type Asked, type Fields, readAddress, readRequest } from './wire';
 const HEARTBEAT = 1;
 const SYNC = 11;
 const NEW_DAY = 17;
+const PROGRESS = 22;
 const KICKED = 999;
 
 /** A client has few requests under way. */
@@ -135,6 +137,7 @@ export class GameServer {
     if (isChanged) {
       if (mark) player.answers = [...player.answers, { mark, reply }].slice(-ANSWERS_KEPT);
       this.players.save(player);
+      for (const progress of taskNews(before, player)) this.push(id, PROGRESS, progress);
     }
     return { reply, fields, blocks, rv };
   }

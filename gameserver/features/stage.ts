@@ -4,6 +4,7 @@ import { learn } from '../../src/hero/rules';
 import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { Code, refuse } from '../codes';
+import { did } from '../deeds';
 import { feature } from '../feature';
 import { castlesOf, collect, raised } from './income';
 
@@ -30,6 +31,7 @@ export const stage = feature({
     act.give(...row.items.filter(({ id }) => act.hasRoomFor(id)));
     user.lv = sid;
     idle.gt = 0;
+    did(act, 'boss');
     // The first boss teaches the first skill, so that the next fight is no longer blow for blow.
     if (hero && !hero.ss.length) Object.assign(hero, learn(hero, 1, SkillType.Double));
     if (castleBy(row.cid)?.sid === sid) act.give(...pointsOf({ cid: row.cid, lv: 1 }));
@@ -64,6 +66,7 @@ export const stage = feature({
     // The client has its own word for too little ore.
     if (act.count(ItemId.Ore) < ore) refuse(Code.notInTable);
     act.pay({ id: ItemId.Ore, nm: ore });
+    did(act, 'castleOre', ore);
     const lv = castle.lv + 1;
     raised(act)[id] = lv;
     act.give(...pointsOf({ cid: id, lv }));

@@ -1,7 +1,25 @@
 import type { Room } from '../core/room';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { MainTaskSystem } from './MainTaskSystem';
+
+/** In the news of a task's progress. */
+const MAIN = 4;
 
 export const tasks: Room = {
-  components: {},
+  components: {
+    MainTaskView: () => import('./MainTaskView').then((module) => module.MainTaskView),
+  },
+  login: { news: [(done) => MainTaskSystem.share().getMashTaskInfo(() => done())] },
+  pushes: {
+    22(progress) {
+      if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
+    },
+  },
+  square() {
+    if (MainTaskSystem.share().checkMaskShow())
+      ViewMan.share().pushView('MainTaskView', undefined, undefined, ZIndex.MainTask);
+  },
   entrances: [
     {
       opens: 'NoviceGoalView',
@@ -25,6 +43,7 @@ export const tasks: Room = {
 
 declare module '../core/views/ViewMan' {
   interface Views {
+    MainTaskView: undefined;
     NoviceGoalView: undefined;
     DailyTaskView: undefined;
     AchievementView: undefined;

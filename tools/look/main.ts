@@ -15,9 +15,6 @@ const AT_ONCE = 4;
 /** In a film. */
 const PICTURES = 18;
 
-/** What is built anew for a look; a change of pictures, figures or sounds takes `npm run resources`. */
-const KINDS = ['kit', 'texts', 'data'];
-
 const { values: options, positionals: wanted } = parseArgs({
   allowPositionals: true,
   options: {
@@ -85,7 +82,9 @@ async function take(browser: Browser, address: string, name: string) {
 }
 
 mkdirSync(FOLDER, { recursive: true });
-const [browser, server] = await Promise.all([openBrowser(), serveClient(), buildResources({ kinds: KINDS })]);
+// The client is packed with resources that must be there.
+await buildResources();
+const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {
   if (wanted.length) {
     for (const name of wanted) await take(browser, server.address, name);

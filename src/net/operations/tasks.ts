@@ -35,11 +35,11 @@ export const tasks = {
   receiveNovice: command('novice_goal_claim', reply<Rewards>, (tid: number) => ({ tid })),
   dailyTaskList: command('daily_task_info', statusAndReply<{ is: TaskRecord[] }>),
   dailyTaskByGet: command('daily_task_claim', statusAndReply<Rewards & { tid: number }>, (tid: number) => ({ tid })),
-  mainTask: command('main_task_info', statusAndReply<{ is: MainTaskRecord }>),
+  mainTask: command('main_task_info', statusAndReply<{ is?: MainTaskRecord }>),
   /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
-    statusAndReply<Rewards & { is: MainTaskRecord }>,
+    statusAndReply<Rewards & { is?: MainTaskRecord }>,
     (ftp: number, idx: number) => ({ ftp, idx }),
   ),
   userAchievement: command('achieve_info', statusAndReply<{ ias: AchievementRecord[]; igs: GameStatistic[] }>),

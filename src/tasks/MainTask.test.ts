@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { handlers } from '../../gameserver/features';
+import { tap } from '../account/test/client';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan } from '../core/views/ViewMan';
+import { wayTo } from '../guide/entrances';
+import { playHero } from '../hero/test/screens';
+import { play, playUntil } from '../host/test/play';
+import { chainOf, MainTask, TaskType } from './MainTask';
+import { MainTaskSystem } from './MainTaskSystem';
+import type { MainTaskView } from './MainTaskView';
+import layout from './MainTaskView.layout';
+import { ASKED_FROM, nextTask } from './rules';
+
+test.each([
+  [TaskType.Raid, 73, 33, 673, 762],
+  [TaskType.Boss, 48, 1, 651, 60],
+  [TaskType.Dig, 75, 31, 678, 915],
+  [TaskType.Arena, 84, 22, 677, 1525],
+  [TaskType.Adventure, 68, 3, 672, 5009],
+  [TaskType.Forge, 67, 45, 674, 160],
+  [TaskType.PetLevel, 66, 4, 675, 280],
+  [TaskType.PetStar, 45, 38, 676, 45],
+  [TaskType.Level, 93, 2, 671, 100],
+  [TaskType.SlotLevel, 43, 36, 596, 540],
+  [TaskType.AddFriend, 10, 15, 224, 50],
+  [TaskType.Title, 2, 107, 158, 5],
+  [TaskType.MineOre, 2, 71, 77, 10000],
+  [TaskType.CastleOre, 2, 68, 74, 6000],
+])('tasks of kind %i: %i of them, from place %i to %i, up to %i', (kind, count, first, last, target) => {
+  const chain = chainOf(kind);
+  expect([chain.length, chain[0]?.id, chain.at(-1)?.id, chain.at(-1)?.schedule]).toEqual([count, first, last, target]);
+  const rising = chain.slice(kind === TaskType.Arena ? 2 : 1);
+  for (const [index, row] of rising.entries()) {
+    if (index) expect(row.schedule).toBeGreaterThan(rising[index - 1]!.schedule);
+  }
+  expect(MainTask.map(({ id }) => id)).toEqual(MainTask.map((_, index) => index + 1));
+});
+
+test('nobody is asked for what is not open yet, and who has done all that is open has no task', () => {
+  const claimed: Record<number, number> = {};
+  const asked = new Set<number>();
+  for (let task = nextTask(claimed, 14); task; task = nextTask(claimed, 14)) {
+    asked.add(task.ftype);
+    claimed[task.ftype] = (claimed[task.ftype] ?? 0) + 1;
+  }
+  expect([...asked]).toEqual([TaskType.Boss, TaskType.Level]);
+  expect(nextTask(claimed, 15)?.ftype).toBe(TaskType.SlotLevel);
+});
+
+test('a kind of task opens with the screen that it leads to', async () => {
+  await playHero();
+  const views = { [TaskType.SlotLevel]: 'EquView', [TaskType.Forge]: 'ForgeView', [TaskType.CastleOre]: 'MapView' };
+  for (const [kind, view] of Object.entries(views)) {
+    expect([view, ASKED_FROM[Number(kind)]]).toEqual([view, wayTo(view)?.lock?.level]);
+  }
+});
+
+test('the banner follows what is done, hands out the reward once, and goes on to the next task', async () => {
+  const { server, player } = await playHero();
+  Item.loadJSON();
+  provideLayouts({ MainTaskView: layout, RewardItemView: rewardLayout });
+  await new Promise<void>((done) => {
+    MainTaskSystem.share().getMashTaskInfo(done);
+    play(0.5);
+  });
+  ViewMan.share().pushView('MainTaskView');
+  await playUntil(() => ViewMan.share().activedView('MainTaskView'), 5);
+  await play(1);
+  const view = ViewMan.share().activedView('MainTaskView')!.getComponent<MainTaskView>('MainTaskView')!;
+  const id = player().id;
+  const beat = () =>
+    server.change(id, (act) => {
+      act.player.parts.deeds = { boss: 3 };
+    });
+  expect(view.progress.text).toBe('(0/3)');
+  // Too early: nobody is paid.
+  expect(() => server.change(id, (act) => void handlers.main_task_claim!(act))).toThrow();
+  beat();
+  MainTaskSystem.share().updataMaintask({ tp: 4, id: TaskType.Boss, sc: 3 });
+  expect(view.progress.text).toBe('(3/3)');
+  tap(view, 'back.root');
+  tap(view, 'back.root');
+  await play(1);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
+  expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
+});

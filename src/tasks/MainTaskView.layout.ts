@@ -1,0 +1,85 @@
+import {
+  call,
+  edges,
+  itemSlot,
+  part,
+  picture,
+  progressBar,
+  screen,
+  sliced,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+
+const WIDTH = 960;
+const HEIGHT = 152;
+const HALF = WIDTH / 2;
+
+const go = { width: 200, height: 98 };
+
+export default part(
+  screen('MainTaskView', {
+    blocks: false,
+    children: [
+      {
+        name: 'back',
+        // Between the tabs and the signposts.
+        components: edges({ bottom: 306 }),
+        children: [
+          sliced('panel', {
+            name: 'root',
+            ...{ width: WIDTH, height: HEIGHT },
+            components: { Button: { feedback: 'scale', clicks: [call('press')] } },
+            children: [
+              itemSlot({ name: 'reward', width: 108, x: 80 - HALF }),
+              text('', {
+                name: 'words',
+                ...{ kind: 'heading', size: 36, align: 'left' },
+                ...{ x: 170 - HALF, y: 26, width: 410, height: 48 },
+              }),
+              text('', { name: 'progress', kind: 'number', size: 32, align: 'right', x: HALF - 256, y: 26 }),
+              progressBar({ name: 'p', width: 536, height: 34, x: 170 + 268 - HALF, y: -28, tone: 'green' }),
+              sliced('button-blue', {
+                name: 'go',
+                ...{ ...go, x: HALF - 138 },
+                children: [
+                  sliced('button-orange', { name: 'claim', ...go, active: false }),
+                  text('TID_GO_TO', { name: 'text', kind: 'number', size: 40, y: 6 }),
+                ],
+              }),
+              picture(ui('glow'), { name: 'shine', width: 300, height: 300, x: HALF - 138, z: -1, opacity: 0 }),
+            ],
+          }),
+        ],
+      },
+    ],
+  }),
+  {
+    components: {
+      Animation: {
+        clips: {
+          taskopen: {
+            seconds: 0.35,
+            tracks: [
+              { node: 'back.root', ...track('x', [0, -1200, 'out'], [0.35, 0]) },
+              { node: 'back.root', ...track('opacity', [0, 0], [0.2, 255]) },
+            ],
+          },
+          taskshine: {
+            seconds: 1,
+            loop: true,
+            tracks: [
+              { node: 'back.root.go', ...track('scale', [0, 1, 'inOut'], [0.5, 1.07, 'inOut'], [1, 1]) },
+              { node: 'back.root.shine', ...track('opacity', [0, 90, 'inOut'], [0.5, 255, 'inOut'], [1, 90]) },
+            ],
+          },
+          taskclose: {
+            seconds: 0.25,
+            tracks: [{ node: 'back.root', ...track('x', [0, 0, 'in'], [0.25, 1200]) }],
+          },
+        },
+      },
+    },
+  },
+);

@@ -1,0 +1,135 @@
+import { isLed } from '../core/room';
+import { User_base } from '../core/tables/User_base';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { showItem } from '../core/widgets/showItem';
+import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
+import { LockSystem } from '../guide/LockSystem';
+import { enter } from '../home/enter';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { MainTaskRecord } from '../net/operations/tasks';
+import { listed } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { type MainTaskRow, TaskType } from './MainTask';
+import { MainTaskSystem, type TaskListener } from './MainTaskSystem';
+
+/** Where each kind of task is done. */
+const PLACES = {
+  [TaskType.Boss]: 'ScrollMapView',
+  [TaskType.Level]: 'ScrollMapView',
+  [TaskType.SlotLevel]: 'EquView',
+  [TaskType.Forge]: 'ForgeView',
+  [TaskType.CastleOre]: 'MapView',
+} as const;
+
+const GREEN = 0x09e951;
+const RED = 0xffb9a8;
+
+/** One line on the square that says what to do next, and takes the player there or hands out what was earned. */
+export class MainTaskView extends Component implements TaskListener {
+  root!: Node;
+  words!: Label;
+  progress!: Label;
+  p!: ProgressBar;
+  reward!: { quality: Node; icon: Node; number: Label };
+  go!: { node: Node; claim: Node; text: Label };
+
+  private readonly oneByOne = new OneByOne();
+  private isDone = false;
+
+  override start() {
+    MainTaskSystem.share().setMaskListener(this);
+    this.updateData();
+    this.getComponent(Animation)?.play('taskopen', { onEnd: () => this.opened() });
+  }
+
+  override onDisable() {
+    MainTaskSystem.share().setMaskListener(null);
+  }
+
+  /** What has waited for the banner goes on, however its clip has ended. */
+  private opened() {
+    const level = UserSystem.share().hostUser()?.contentBy(User_base.castle_level);
+    if (!isLed() && level) LockSystem.share().notifyLocks(level);
+    if (this.isDone) this.shine();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    const { HOME_VIEW_NONE, HOME_VIEW_INFOMATION_ONLY } = game.evts;
+    if (type === HOME_VIEW_NONE || type === HOME_VIEW_INFOMATION_ONLY) ViewMan.share().popView(this.node);
+  }
+
+  updateData() {
+    const tasks = MainTaskSystem.share();
+    const [row, record] = [tasks.getMainData(), tasks.getTypeData()];
+    if (!row || !record) return this.quit();
+    const [first] = row.items;
+    if (first) showItem(this.reward, first);
+    this.updateTask(row, record);
+  }
+
+  updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
+    const wasDone = this.isDone;
+    this.isDone = sc >= schedule;
+    this.words.text = format(`TID_MAIN_${ftype}`, schedule);
+    this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
+    this.progress.node.color = this.isDone ? GREEN : RED;
+    this.p.progress = sc / schedule;
+    this.go.text.text = get(this.isDone ? 'TID_GET' : 'TID_GO_TO');
+    this.go.claim.active = this.isDone;
+    if (this.isDone && !wasDone) this.shine();
+  }
+
+  private shine() {
+    this.getComponent(Animation)?.playOver('taskshine');
+  }
+
+  press() {
+    const record = MainTaskSystem.share().getTypeData();
+    if (!record) return;
+    if (this.isDone) return this.claim();
+    const place = PLACES[record.ftp as keyof typeof PLACES];
+    if (place) enter(place);
+  }
+
+  private claim() {
+    const tasks = MainTaskSystem.share();
+    if (
+      !UserSystem.share()
+        .hostUser()
+        ?.bagState(tasks.getMainData()?.items ?? [])
+    )
+      return;
+    this.oneByOne.ask(() => {
+      const request = tasks.getMashTaskReward((reply) => {
+        if (!ok(reply)) return;
+        const items = [...listed(reply.gs)];
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (this.valid) this.next();
+      });
+      request.ended(ViewMan.share().holdNetBusy());
+      return request;
+    });
+  }
+
+  /** The next task slides in. */
+  private next() {
+    this.isDone = false;
+    this.getComponent(Animation)?.play('taskopen', { onEnd: () => this.isDone && this.shine() });
+    this.updateData();
+  }
+
+  private quit() {
+    MainTaskSystem.share().setMaskListener(null);
+    const leave = () => ViewMan.share().popView(this.node);
+    if (!this.getComponent(Animation)?.play('taskclose', { onEnd: leave })) leave();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    MainTaskView: MainTaskView;
+  }
+}
