@@ -1,4 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest';
 import { openBrowser } from '../tools/chromium';
 import { serve } from '../tools/serve';
@@ -27,6 +28,8 @@ beforeAll(async () => {
   fingers = await context.newCDPSession(page);
   page.on('pageerror', ({ message }) => faults.push(message));
   page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
+  // The renderer shows itself to whoever has such a function.
+  await page.addInitScript('__PIXI_RENDERER_INIT__ = (renderer) => Object.assign(window, { renderer })');
   await page.goto(`${client.address}e2e/demo/`);
   await page.waitForFunction('window.demo');
 }, 120_000);
@@ -95,3 +98,21 @@ test.each(['panel.clip', 'panel.figure'])(
   },
   60_000,
 );
+
+test('pictures come back after the phone has lost its graphics memory', async () => {
+  const { x, y } = await placeOf('panel.slider');
+  /** The mean of each colour: the pictures come back with more pixels than before. */
+  const colours = async () => {
+    const picture = await page.screenshot({ clip: { x: x - 100, y: y - 20, width: 200, height: 40 } });
+    return (await sharp(picture).stats()).channels.map(({ mean }) => mean);
+  };
+  const before = await colours();
+  await page.evaluate('renderer.context.forceContextLoss()');
+  // By then the page shows what there is without the old pictures.
+  await page.waitForTimeout(1000);
+  const differs = async () => {
+    const now = await colours();
+    return Math.max(...now.map((mean, channel) => Math.abs(mean - before[channel]!)));
+  };
+  await expect.poll(differs, { timeout: 20_000 }).toBeLessThan(2);
+}, 60_000);

@@ -23,7 +23,9 @@ export async function inMemory(page: Page) {
     ...(await page.evaluate(() => {
       // Of those that have gone an empty place stays.
       const textures = renderer.texture.managedTextures.filter((one) => one);
-      const sizes = textures.map((one) => one.pixelWidth * one.pixelHeight * 4);
+      // As uploaded, which may be smaller than the picture.
+      const uploaded = textures.flatMap((one) => Object.values(one._gpuData));
+      const sizes = uploaded.map((one) => (one ? one.width * one.height * 4 : 0));
       return {
         // Painted texts are kept for a while, up to some size.
         pictures: textures.filter(({ resource }) => !(resource instanceof HTMLCanvasElement)).length,
@@ -37,5 +39,7 @@ export async function inMemory(page: Page) {
 }
 
 declare const renderer: {
-  texture: { managedTextures: { pixelWidth: number; pixelHeight: number; resource: unknown }[] };
+  texture: {
+    managedTextures: { _gpuData: Record<string, { width: number; height: number } | null>; resource: unknown }[];
+  };
 };

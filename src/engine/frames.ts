@@ -1,7 +1,7 @@
 import { Spritesheet, type SpritesheetData, Texture } from 'pixi.js';
 import { type HostPicture, host } from '../host/host';
 import { type AssetType, holdAsset, readAssets } from './assets';
-import { sourceOf } from './graphics';
+import { detail, sourceOf } from './graphics';
 import { beside, readJson } from './reader';
 
 /** One picture, alone or cut from an atlas. */
@@ -51,7 +51,7 @@ const unload = (frame: SpriteFrame | undefined) => frame?.texture.source.unload(
 readAssets('atlas', {
   async read(path) {
     const data = (await readJson(path)) as SpritesheetData & { meta: { image: string } };
-    const texture = textureOf(await host.resources.picture(beside(path, data.meta.image)));
+    const texture = textureOf(await host.resources.picture(beside(path, data.meta.image), detail()));
     const textures = new Spritesheet({ texture, data }).parseSync();
     return new SpriteAtlas(Object.entries(textures).map(([name, cut]) => new SpriteFrame(name, cut, ['atlas', path])));
   },
@@ -64,7 +64,7 @@ readAssets('frame', {
     const [atlas, name] = path.split('#') as [string, string?];
     const remote = path.startsWith('https://');
     if (name === undefined || remote) {
-      const picture = remote ? host.remotePicture(path) : host.resources.picture(`${path}.png`);
+      const picture = remote ? host.remotePicture(path) : host.resources.picture(`${path}.png`, detail());
       return new SpriteFrame(path, textureOf(await picture), ['frame', path]);
     }
     const frame = (await need('atlas', atlas)).frame(name);

@@ -46,7 +46,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     resources: {
       text: async (path) => (await load(path)).text(),
       bytes: async (path) => new Uint8Array(await (await load(path)).arrayBuffer()),
-      picture: async (path) => unpackedPicture(await (await load(path)).blob()),
+      picture: async (path, detail) => unpackedPicture(await (await load(path)).blob(), detail),
       sound: async (path) => speaker.sound(await (await load(path)).arrayBuffer()),
     },
     remotePicture,

@@ -47,7 +47,10 @@ export interface HostSocket {
 export type HostPicture = object & {
   readonly width: number;
   readonly height: number;
-  /** The same picture, which takes little memory but time to draw; the other one can be closed once it is uploaded. */
+  /**
+   * The same picture with all its pixels, which takes little memory but time to draw; the other one can be closed once
+   * it is uploaded.
+   */
   readonly packed?: HostPicture;
   close?(): void;
 };
@@ -150,7 +153,8 @@ export interface Host {
   readonly resources: {
     text(path: string): Promise<string>;
     bytes(path: string): Promise<Uint8Array>;
-    picture(path: string): Promise<HostPicture>;
+    /** `detail`: the share of its pixels each way that is enough. */
+    picture(path: string, detail?: number): Promise<HostPicture>;
     sound(path: string): Promise<HostSound>;
   };
   /** A picture from elsewhere: https only, without credentials. */

@@ -42,7 +42,11 @@ async function watch(session: CDPSession) {
 }
 
 async function visit(browser: Browser, address: string, { megabits, latency }: { megabits: number; latency: number }) {
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  const context = await browser.newContext({
+    viewport: { width: 360, height: 640 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+  });
   const page = await context.newPage();
   page.setDefaultTimeout(120_000);
   const session = await context.newCDPSession(page);

@@ -1,17 +1,18 @@
 import type { HostPicture } from '../host';
 
 /** A picture ready to be uploaded, and with it the packed one, which the browser unpacks when it is drawn. */
-export async function unpackedPicture(file: Blob): Promise<HostPicture> {
+export async function unpackedPicture(file: Blob, detail = 1): Promise<HostPicture> {
   const packed = new Image();
   const address = URL.createObjectURL(file);
   try {
-    const loaded = new Promise((resolve, reject) => {
+    await new Promise((resolve, reject) => {
       packed.onload = resolve;
       packed.onerror = () => reject(new Error('the picture is broken'));
+      packed.src = address;
     });
-    packed.src = address;
-    const [picture] = await Promise.all([createImageBitmap(file), loaded]);
-    return Object.assign(picture, { packed });
+    const [resizeWidth, resizeHeight] = [packed.width, packed.height].map((length) => Math.ceil(length * detail));
+    const fewer = { resizeWidth, resizeHeight, resizeQuality: 'high' } as const;
+    return Object.assign(await createImageBitmap(file, detail < 1 ? fewer : {}), { packed });
   } finally {
     URL.revokeObjectURL(address);
   }
