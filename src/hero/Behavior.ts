@@ -19,6 +19,8 @@ const LEFT_PER_FRAME = 0.85;
 const ARRIVED = 0.2;
 /** Degrees to each side of the top of the wheel that the widest figure with its name can be seen from. */
 const IN_SIGHT = 50;
+/** And where visitors stop: not before the player's hero and whoever lives there, but near enough to be seen come and go. */
+const ASIDE = [22, 110] as const;
 
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
@@ -57,15 +59,29 @@ export class Behavior extends Component implements CharactarComponent {
   /** Around the corner of the world a figure costs nothing. */
   private hideBehind() {
     const { holder } = this;
-    const wheel = holder?.parent?.parent;
-    if (!wheel) return;
-    const turn = (holder.rotation + wheel.rotation) % 360;
-    const away = Math.min(Math.abs(turn), 360 - Math.abs(turn)) > IN_SIGHT;
+    if (!holder) return;
+    const away = Math.abs(shortest(holder.rotation - this.top)) > IN_SIGHT;
     if (away !== holder.hidden) holder.hidden = away;
+  }
+
+  /** The angle at which the player looks at the wheel. */
+  private get top() {
+    return -(this.holder?.parent?.parent?.rotation ?? 0);
   }
 
   doBehavior(seconds: number, listener: Progress) {
     this.action = { seconds: Math.abs(seconds), passed: 0, listener };
+  }
+
+  /** Some place near the top, wherever the player has turned the wheel. */
+  private placeAside() {
+    return this.top + randomInt(...ASIDE) * (randomInt(0, 2) ? 1 : -1);
+  }
+
+  /** Is suddenly there. */
+  appear() {
+    if (this.holder) this.holder.rotation = this.placeAside();
+    this.random();
   }
 
   /** Whatever comes next. */
@@ -79,12 +95,12 @@ export class Behavior extends Component implements CharactarComponent {
     this.doBehavior(randomInt(3, 6), (progress) => progress === 1 && this.random());
   }
 
-  /** Strolls to some place at the top of the wheel. */
+  /** Strolls to another place. */
   walk() {
     const { charactar, holder } = this;
     if (!charactar || !holder) return;
     const from = holder.rotation;
-    const way = randomInt(60, 180) - from;
+    const way = shortest(this.placeAside() - from);
     charactar.doAnimate(['walk1', 'walk2'], true);
     this.sendToPets((pet) => pet.updateFollow(false, way < 0 ? -1 : 1));
     this.face(way);
@@ -135,3 +151,6 @@ export class Behavior extends Component implements CharactarComponent {
     }
   }
 }
+
+/** The same turn, no more than half a circle long. */
+const shortest = (turn: number) => turn - 360 * Math.round(turn / 360);

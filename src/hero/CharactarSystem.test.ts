@@ -65,22 +65,23 @@ test('it runs where the wheel sends it, and stops there exactly', async () => {
   expect([holder.rotation, main!.spine()!.playing(0), Math.sign(main!.node.scaleX)]).toEqual([60, 'idle', 1]);
 });
 
-test('a visitor strolls 0.15 seconds a degree, and its name is never mirrored', async () => {
+test('a visitor strolls about where the player looks, 0.15 seconds a degree, and its name is never mirrored', async () => {
   visitors('阿福')();
   const visitor = heroOf(2000)!;
   const holder = visitor.node.parent!;
   const name = visitor.node.child('charName')!;
   expect(name.getComponent(Label)!.text).toBe('阿福');
-  holder.rotation = 200;
+  wheel.rotation = -460;
+  holder.rotation = 170;
   const behavior = visitor.componentByName('Behavior')!;
   behavior.walk();
   const random = vi.spyOn(behavior, 'random').mockImplementation(() => {});
   await play(1);
-  expect(holder.rotation).toBeCloseTo(200 - 1 / 0.15, 1);
+  expect(holder.rotation).toBeCloseTo(170 - 1 / 0.15, 1);
   expect([visitor.node.scaleX < 0, name.scaleX * visitor.node.scaleX]).toEqual([true, 1]);
   await play(21);
   expect(random).toHaveBeenCalledOnce();
-  expect(Number.isInteger(holder.rotation) && holder.rotation >= 60 && holder.rotation < 180).toBe(true);
+  expect(Math.abs(holder.rotation - 100)).toBeLessThanOrEqual(110);
 });
 
 test.each([

@@ -23,9 +23,9 @@ declare module '../core/views/ViewMan' {
 }
 
 const SCALE = 0.38;
-/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. */
+/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. None hides the player's. */
 const OWN_LAYER = 20;
-const LAYERS = [8, 35] as const;
+const LAYERS = [21, 35] as const;
 const LAYER_HEIGHT = 15;
 
 /** The heroes on the home scene: the player's own, and a few who visit. */
@@ -77,8 +77,7 @@ export class CharactarSystem {
       addSign(hero);
     } else {
       addName(hero);
-      holder.rotation = randomInt(0, 360);
-      hero.componentByName('Behavior')?.random();
+      hero.componentByName('Behavior')?.appear();
     }
     this.heroes.push(hero);
   }

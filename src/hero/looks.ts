@@ -19,7 +19,7 @@ import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
 
 /** What dressed heroes need. */
-async function loadHeroes() {
+export async function loadHeroes() {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
     ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),

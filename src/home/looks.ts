@@ -1,29 +1,35 @@
+import { computerPlayers } from '../../gameserver/computerPlayers';
+import { newHero } from '../../gameserver/Player';
 import { SceneSession } from '../core/app/SceneSession';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { loadResource } from '../core/zorv';
 import { Component, isComponent, type Node, registerComponents, TouchEvent } from '../engine';
 import { entrances } from '../guide/entrances';
 import { CharactarSystem } from '../hero/CharactarSystem';
+import { loadHeroes } from '../hero/looks';
 import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
+import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { HomeButtons } from './HomeButtons';
 import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
-/** Home, as a player of some days sees it, after so many turns of the wheel. */
+const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000 };
+const session = { sk: '', sn: '', dd: {}, dt: 0 };
+
+/** Home with some visitors, as a player of some days sees it, after so many turns of the wheel. */
 const home =
-  (turns = 0) =>
+  (turns = 0, { hero = computerPlayers[3]!.ho, ...user }: Partial<typeof player> & { hero?: object } = {}) =>
   async () => {
-    const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, sk: '', sn: '', dd: {}, dt: 0 };
-    UserSystem.share().updateHostUser(player);
+    UserSystem.share().updateHostUser({ ...session, ...player, ...user });
     SceneSession.share().openWorld();
+    await loadHeroes();
+    reply('rand_hero_info', { rs: 0, r: computerPlayers.slice(-10).map(({ ho }) => ho) });
     await new Promise((done) => HomeScene.share().init(done));
-    await new Promise((done) => loadResource('spines/men', 'skeleton', 1, done));
-    const hero = { hid: 1, h: 1, e: 1, m: 1, mei: 21110, shi: 21130, dri: 21150, soi: 21160 };
-    CharactarSystem.share().createCharactar(hero as never, true);
+    CharactarSystem.share().createCharactar(hero as HeroRecord, true);
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
     await PageMan.share().ready;
     const turn = (left: number) => {
@@ -69,6 +75,14 @@ export const looks = {
   FastEntryView: () => ViewMan.share().pushView('FastEntryView'),
   'FastEntryView-one': () => ViewMan.share().pushView('FastEntryView', { id: 2 }),
   HomeView: home(),
+  'HomeView-new': home(0, {
+    ca: 1,
+    gd: 0,
+    gm: 0,
+    dm: 0,
+    hero: newHero({ hid: 2, h: 2, e: 1, m: 1 }, { na: '小满', cd: 1 }),
+  }),
+  'HomeView-late': home(0, { ca: 60, gd: 8_126_000, gm: 43_860, dm: 3_141_592, hero: computerPlayers[20]!.ho }),
   'HomeView-full': full,
   'HomeView-welfare': welfare,
   'HomeView-road': tab(HomeToggleType.Scroll),
