@@ -7,6 +7,7 @@ export const screen = (body: string) => large(1080, 1920, body);
 export const noon = air(1080, 1920, '#6fc3f0', '#bfe8fb', '#e8f8ff');
 const morning = air(1080, 1920, '#7cc9f2', '#cdeefb', '#fff3d6');
 const evening = air(1080, 1920, '#8a7fd6', '#f2a7b5', '#ffd9a0');
+const night = air(1080, 1920, '#141b52', '#33408c', '#6f74bb');
 export const dawn = air(1080, 1920, '#5b9fe0', '#a9d8f5', '#f9dcc8');
 
 /** What is above the home scene, by the time of day. */
@@ -30,6 +31,16 @@ export const skies: Record<string, Drawing> = {
       sun(800, 620, 110, '#ffe0a0') +
       cloud(260, 480, 1.6, '#ffd7d2', '#f5b6bb') +
       cloud(820, 300, 1.1, '#e9c4ea', '#cfa3dc'),
+  ),
+  'texture/sky_5': screen(
+    night +
+      strewn(
+        90,
+        5,
+        (random) =>
+          `<circle cx="${random() * 1080}" cy="${random() * 1150}" r="${1.5 + random() * 3.5}" fill="#ffffff" opacity="${0.6 + random() * 0.4}"/>`,
+      ) +
+      '<circle cx="840" cy="430" r="130" fill="#fff6cf" opacity=".16"/><circle cx="840" cy="430" r="92" fill="#fffdf0"/><circle cx="806" cy="404" r="78" fill="#33408c"/>',
   ),
 };
 

@@ -79,7 +79,7 @@ test('a visitor strolls about where the player looks, 0.15 seconds a degree, and
   await play(1);
   expect(holder.rotation).toBeCloseTo(170 - 1 / 0.15, 1);
   expect([visitor.node.scaleX < 0, name.scaleX * visitor.node.scaleX]).toEqual([true, 1]);
-  await play(21);
+  await play(27);
   expect(random).toHaveBeenCalledOnce();
   expect(Math.abs(holder.rotation - 100)).toBeLessThanOrEqual(110);
 });

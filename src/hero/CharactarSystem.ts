@@ -97,6 +97,10 @@ export class CharactarSystem {
     });
     // Visitors may stand before the player's own.
     const hero = touched.find(({ hostHero }) => hostHero) ?? touched[0];
+    if (hero?.hostHero) {
+      hero.doAnimate('win');
+      hero.doAnimateBy('idle', true);
+    }
     if (hero) ViewMan.share().pushView('HeroView', hero);
     return !!hero;
   }

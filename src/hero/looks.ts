@@ -7,13 +7,10 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Label, Node } from '../engine';
 import { outfit } from '../equipment/ids';
 import { Refining } from '../equipment/Refining';
-import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
-import { reply } from '../host/test/lookHost';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { Charactar } from './Charactar';
-import { CharactarSystem } from './CharactarSystem';
 import { PropView } from './PropView';
 import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
@@ -113,23 +110,6 @@ export const looks = {
       const record = { ...person(hid, first + Math.floor(i / 6), 1), h: 1 + (i % 6) };
       SpineCreator.share().createHeroByData(record, place, null, true).node.scale = 0.36;
     }
-  },
-
-  /** The player's hero at home, with visitors around the corner: ten, or as many as asked for. */
-  async visitors(count: unknown = 10) {
-    await loadHeroes();
-    const visitors = computerPlayers.slice(0, 1 + Number(count)).map(({ ho }) => ho as HeroRecord);
-    reply('rand_hero_info', { rs: 0, r: visitors.slice(1) });
-    await new Promise((resolve) => HomeScene.share().init(resolve));
-    CharactarSystem.share().createCharactar(visitors[0]!, true);
-    const role = HomeScene.share().nodeByRole()!;
-    role.parent!.rotation = -110;
-    CharactarSystem.share().moveMainCharactar(110);
-    host.after(500, () => {
-      role.children.forEach((holder, i) => {
-        if (i) holder.rotation = 85 + i * 5;
-      });
-    });
   },
 
   /** What fights put over the fighters, numbers and flashes again and again. */

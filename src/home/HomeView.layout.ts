@@ -11,6 +11,7 @@ import {
   resourcePill,
   screen,
   sliced,
+  TONE_RIM,
   text,
   track,
   ui,
@@ -115,6 +116,16 @@ const menu: NodeData = {
           height: BAR,
           components: { Layout: { direction: 'horizontal', spacingX: 3, fits: true } },
         },
+        // Over the last tab, the bag's.
+        sliced('button-red', {
+          name: 'fullTips',
+          x: 338,
+          y: BAR / 2 + 34,
+          width: 400,
+          height: 60,
+          active: false,
+          children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 4 })],
+        }),
       ],
     },
   ],
@@ -154,7 +165,7 @@ const beat = {
 
 const stamina: NodeData = {
   name: 'vit',
-  x: 360,
+  x: 90,
   y: -48,
   width: 330,
   height: 76,
@@ -171,47 +182,60 @@ const stamina: NodeData = {
       components: { Animation: { first: 'beat', clips: { beat } } },
       children: [
         sliced('button-orange', { width: 390, height: 72 }),
-        text('TID_HOMEVIEW_2', { name: 'labelVitTip', kind: 'small', rim: 0xb0600c, y: 4 }),
+        text('TID_HOMEVIEW_2', { name: 'labelVitTip', kind: 'small', rim: TONE_RIM.orange, y: 4 }),
       ],
     },
   ],
 };
+
+/** Half of the bar at the top: it keeps to its edge of the window. */
+const half = (name: string, edge: 'left' | 'right', children: readonly NodeData[]): NodeData => ({
+  name,
+  width: 540,
+  height: 220,
+  components: { Align: { [edge]: 0 } },
+  children,
+});
 
 /** Who the player is, and what the player has. */
 const info: NodeData = {
   name: 'info',
   width: 1080,
   height: 220,
-  components: { Align: { top: 0, centerX: 0, toWindow: true }, InfoBar: {}, Purse: {}, IncomeFloats: {} },
+  components: { ...edges({ left: 0, right: 0, top: 0 }), InfoBar: {}, Purse: {}, IncomeFloats: {} },
   children: [
-    avatar({ name: 'avatar', x: -436, y: -4, click: call('openSettings') }),
-    text('', { name: 'name', kind: 'number', align: 'left', x: -344, y: 50 }),
-    sliced('button-red', {
-      name: 'level',
-      x: -286,
-      y: -8,
-      width: 116,
-      height: 52,
-      children: [text('', { name: 'text', kind: 'small', size: 28, y: 4 })],
-    }),
-    progressBar({ name: 'exp', x: -112, y: -8, width: 210, height: 40, tone: 'gold' }),
-    text('', { name: 'expValue', kind: 'small', size: 28, x: -112, y: -8 }),
-    {
-      name: 'power',
-      x: -318,
-      y: -78,
-      children: [
-        picture(ui('swords'), { name: 'icon', width: 64, height: 64 }),
-        text('', { name: 'number', kind: 'number', size: 48, color: COLOR.gold, align: 'left', x: 44 }),
-      ],
-    },
-    resourcePill('064', { name: 'gold', x: 150, y: 44 }),
-    resourcePill('062', { name: 'gem', x: 405, y: 44 }),
-    stamina,
-    float('animGold', '064', { x: 130, y: -44 }),
-    // In its own colour, or it would read like more combat power.
-    float('animExp', '136', { x: -100, y: -84, color: 0x9be4ff }),
-    float('animVit', '063', { x: 130, y: -100 }),
+    half('who', 'left', [
+      avatar({ name: 'avatar', x: -166, y: -4, click: call('openSettings') }),
+      text('', { name: 'name', kind: 'number', align: 'left', x: -74, y: 50 }),
+      sliced('button-red', {
+        name: 'level',
+        x: -16,
+        y: -8,
+        width: 116,
+        height: 52,
+        children: [text('', { name: 'text', kind: 'small', size: 28, y: 4 })],
+      }),
+      progressBar({ name: 'exp', x: 158, y: -8, width: 210, height: 40, tone: 'gold' }),
+      text('', { name: 'expValue', kind: 'small', size: 28, x: 158, y: -8 }),
+      {
+        name: 'power',
+        x: -48,
+        y: -78,
+        children: [
+          picture(ui('swords'), { name: 'icon', width: 64, height: 64 }),
+          text('', { name: 'number', kind: 'number', size: 48, color: COLOR.gold, align: 'left', x: 44 }),
+        ],
+      },
+      // In its own colour, or it would read like more combat power.
+      float('animExp', '136', { x: 190, y: -84, color: 0x9be4ff }),
+    ]),
+    half('has', 'right', [
+      resourcePill('064', { name: 'gold', x: -120, y: 44 }),
+      resourcePill('062', { name: 'gem', x: 135, y: 44 }),
+      stamina,
+      float('animGold', '064', { x: -140, y: -44 }),
+      float('animVit', '063', { x: -140, y: -100 }),
+    ]),
     float('onLineReward', '064', { x: -20, y: -400 }),
   ],
 };

@@ -73,11 +73,11 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   toggle(HomeToggleType.Scroll);
   await play(0.3);
   expect(views.activedView('ScrollMapView')).not.toBeNull();
-  expect([chosen(), node('info.vit').active]).toEqual([['scroll'], true]);
+  expect([chosen(), node('info.has.vit').active]).toEqual([['scroll'], true]);
   toggle(HomeToggleType.Square);
   await play(0.3);
   expect(views.activedView('ScrollMapView')).toBeNull();
-  expect([chosen(), node('info.vit').active]).toEqual([['square'], false]);
+  expect([chosen(), node('info.has.vit').active]).toEqual([['square'], false]);
 });
 
 test('the bar at the top follows the player: gold rises in a second, and falls at once', async () => {
@@ -89,23 +89,22 @@ test('the bar at the top follows the player: gold rises in a second, and falls a
   const text = (path: string) => node(path).getComponent(Label)!.text;
   change({ gd: 5000, gm: 7, na: '小满', ca: 100, dm: 5 });
   await play(0.5);
-  expect(Number(text('info.gold.number'))).toBeLessThan(5000);
+  expect(Number(text('info.has.gold.number'))).toBeLessThan(5000);
   await play(0.7);
-  expect(['gold.number', 'gem.number', 'name', 'expValue'].map((path) => text(`info.${path}`))).toEqual([
-    ...['5000', '7', '小满'],
-    'TID_REFINING_12',
-  ]);
+  expect(['has.gold.number', 'has.gem.number', 'who.name', 'who.expValue'].map((path) => text(`info.${path}`))).toEqual(
+    [...['5000', '7', '小满'], 'TID_REFINING_12'],
+  );
   change({ gd: 40 });
   await play(0.05);
-  expect(text('info.gold.number')).toBe('40');
+  expect(text('info.has.gold.number')).toBe('40');
   change({ gd: 9000 });
   views.responseEvent({ type: game.evts.LEVEL_UPGRADE });
-  expect(text('info.gold.number')).toBe('9000');
+  expect(text('info.has.gold.number')).toBe('9000');
 });
 
 test('gold that comes in runs up when it has flown there, and ends on what the player has', async () => {
   UserSystem.share().hostUser()!.sysncContent({ gd: 900 });
-  const gold = () => Number(node('info.gold.number').getComponent(Label)!.text);
+  const gold = () => Number(node('info.has.gold.number').getComponent(Label)!.text);
   views.responseEvent({ type: game.evts.GAINED, data: { items: [{ id: 1, nm: 500 }], from: { x: 0, y: 0 } } });
   await play(0.3);
   expect(gold()).toBe(400);

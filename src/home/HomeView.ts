@@ -10,6 +10,7 @@ import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
 import { hasRisen, showLevel } from '../guide/celebrateLevel';
 import { entrances } from '../guide/entrances';
+import { UserSystem } from '../net/UserSystem';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
@@ -42,6 +43,8 @@ export class HomeView extends Component {
   right!: Align;
   menu!: Node;
   group!: Node;
+  /** At the bag's tab. */
+  fullTips!: Node;
 
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
@@ -68,6 +71,7 @@ export class HomeView extends Component {
   override start() {
     this.toggleTo(Square);
     this.info.refreshInfo();
+    this.refreshBagMaxTip();
     eachRoom('greeting the player', (room) => room.greet?.());
   }
 
@@ -80,6 +84,7 @@ export class HomeView extends Component {
       this.showNewLevel();
     }
     if (event.type === evts.LEVEL_UPGRADE) this.hasNewLevel = false;
+    if (event.type === evts.ITEMS_DIRTY) this.refreshBagMaxTip();
     if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
@@ -104,6 +109,10 @@ export class HomeView extends Component {
   /** The level that the road has brought; it waits for the end of a fight. */
   private showNewLevel() {
     if (this.hasNewLevel && this.menu.active) showLevel();
+  }
+
+  private refreshBagMaxTip() {
+    this.fullTips.active = !!this.group.child('backpack') && !!UserSystem.share().hostUser()?.bagFull();
   }
 
   // Tabs

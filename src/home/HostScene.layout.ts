@@ -1,8 +1,11 @@
-import { backdrop, picture, SIZE, text, track } from '../../resources/kit';
+import { backdrop, edges, picture, SIZE, sliced, text, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 /** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */
 const RAISED = 180;
+
+/** As large as the window. */
+const WHOLE = { ...SIZE.screen, active: false, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
 
 const view = (name: string, source: string) => backdrop(source, { name });
 
@@ -100,9 +103,18 @@ const home: NodeData = {
   name: 'HostScene',
   components: {
     Align: { centerX: 0, bottom: RAISED, toWindow: true },
+    Nightfall: {},
     SkyTextures: { textures: [1, 3, 4].map((sky) => ({ $frame: `texture/sky_${sky}` })) },
   },
-  children: [view('Sky', 'texture/sky_3'), view('Sky_0', 'texture/sky_3'), wheel, signposts, fight],
+  children: [
+    view('Sky', 'texture/sky_3'),
+    view('Sky_0', 'texture/sky_3'),
+    { ...WHOLE, name: 'stars', components: { ...WHOLE.components, Sprite: { mode: 'cover' } } },
+    wheel,
+    sliced('night', { ...WHOLE, name: 'shade' }),
+    signposts,
+    fight,
+  ],
 };
 
 export default home;

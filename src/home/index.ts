@@ -6,6 +6,7 @@ import { ActionRing } from './ActionRing';
 import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { loadLikelyScreens } from './loadLikelyScreens';
+import { Nightfall } from './Nightfall';
 import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
 
@@ -14,6 +15,7 @@ export const home: Room = {
     SkyTextures,
     Signposts,
     ActionRing,
+    Nightfall,
     HomeButtons: () => import('./HomeButtons').then((module) => module.HomeButtons),
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     InfoBar: () => import('./InfoBar').then((module) => module.InfoBar),

@@ -20,14 +20,25 @@ import { PageMan } from './PageMan';
 const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000 };
 const session = { sk: '', sn: '', dd: {}, dt: 0 };
 
+interface Visit {
+  hero?: object;
+  visitors?: number;
+  hour?: number;
+}
+
 /** Home with some visitors, as a player of some days sees it, after so many turns of the wheel. */
 const home =
-  (turns = 0, { hero = computerPlayers[3]!.ho, ...user }: Partial<typeof player> & { hero?: object } = {}) =>
+  (
+    turns = 0,
+    { hero = computerPlayers[3]!.ho, hour = 12, visitors = 10, ...user }: Partial<typeof player> & Visit = {},
+  ) =>
   async () => {
+    const { now } = host;
+    host.now = () => new Date(now()).setHours(hour);
     UserSystem.share().updateHostUser({ ...session, ...player, ...user });
     SceneSession.share().openWorld();
     await loadHeroes();
-    reply('rand_hero_info', { rs: 0, r: computerPlayers.slice(-10).map(({ ho }) => ho) });
+    reply('rand_hero_info', { rs: 0, r: computerPlayers.slice(computerPlayers.length - visitors).map(({ ho }) => ho) });
     await new Promise((done) => HomeScene.share().init(done));
     CharactarSystem.share().createCharactar(hero as HeroRecord, true);
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
@@ -53,11 +64,17 @@ const turning = async (data?: unknown) => {
 };
 
 /** With the screens that are still to come, and so with all tabs and buttons. */
-const full = async () => {
+const full = async (visit?: Visit) => {
   for (const { opens } of entrances()) {
     if (opens && !isComponent(opens)) registerComponents({ [opens]: class extends Component {} });
   }
-  await home()();
+  await home(0, visit)();
+};
+/** All that can move at home does, again and again, with so many visitors. */
+const busy = async (visitors: unknown = 10) => {
+  await full({ visitors: Number(visitors) });
+  const data = [1, 5, 9, 3301].map((id) => ({ id, nm: 120 }));
+  host.every(1400, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
 };
 /** On another tab, whose screen is there. */
 const tab = (type: HomeToggleType) => async () => {
@@ -83,7 +100,9 @@ export const looks = {
     hero: newHero({ hid: 2, h: 2, e: 1, m: 1 }, { na: '小满', cd: 1 }),
   }),
   'HomeView-late': home(0, { ca: 60, gd: 8_126_000, gm: 43_860, dm: 3_141_592, hero: computerPlayers[20]!.ho }),
-  'HomeView-full': full,
+  'HomeView-night': home(0, { hour: 22 }),
+  'HomeView-full': () => full(),
+  'HomeView-busy': busy,
   'HomeView-welfare': welfare,
   'HomeView-road': tab(HomeToggleType.Scroll),
   'HomeView-arena': home(1),

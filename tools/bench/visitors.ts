@@ -4,13 +4,13 @@ import { serveClient } from '../serve';
 
 const VISITORS = 10;
 
-/** What the visitors of the home scene cost a phone's processor. */
+/** What home costs a phone's processor when all that can move there does. */
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {
-  const alone = await scriptTime(browser, server.address, 'visitors 0');
-  const visited = await scriptTime(browser, server.address, `visitors ${VISITORS}`);
+  const alone = await scriptTime(browser, server.address, 'HomeView-busy 0');
+  const visited = await scriptTime(browser, server.address, `HomeView-busy ${VISITORS}`);
   console.log(
-    `home scene: ${alone.toFixed(2)} ms of script a frame, ${visited.toFixed(2)} ms with ${VISITORS} visitors`,
+    `home screen: ${alone.toFixed(2)} ms of script a frame, ${visited.toFixed(2)} ms with ${VISITORS} visitors, aim 2`,
   );
 } finally {
   await Promise.all([browser.close(), server.close()]);
