@@ -20,6 +20,6 @@ import { update } from './update';
 
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
-  ...[core, net, account, update, home, guide, hero, battle, events, stage],
-  ...[adventure, equipment, arena, pets, mine, shop, tasks, friends],
+  ...[core, net, account, update, home, guide, hero, battle],
+  ...[adventure, equipment, arena, pets, mine, shop, tasks, events, friends, stage],
 ];

@@ -120,9 +120,9 @@ const menu: NodeData = {
         sliced('button-red', {
           name: 'fullTips',
           x: 338,
-          y: BAR / 2 + 34,
+          y: BAR / 2 + 6,
           width: 400,
-          height: 60,
+          height: 56,
           active: false,
           children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 4 })],
         }),

@@ -69,7 +69,7 @@ const signpost = (name: string, way: 1 | -1): NodeData => {
 
 const signposts: NodeData = {
   name: 'signposts',
-  y: 210,
+  y: 256,
   active: false,
   components: { Signposts: {} },
   children: [signpost('left', -1), signpost('right', 1)],
