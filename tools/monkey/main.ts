@@ -32,6 +32,7 @@ async function playOn() {
     const result = await playGame(game);
     played.push(result);
     for (const failure of result.failures) console.log(`\n${report(failure, game)}`);
+    if (!result.failures.length) console.log(`seed ${seed}: nothing in ${result.steps} steps`);
   }
 }
 
