@@ -1,9 +1,9 @@
-import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, test } from 'vitest';
+import { afterAll, beforeAll, type TestContext, test } from 'vitest';
 import type { director, Label, Node } from '../src/engine';
 import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
@@ -12,7 +12,6 @@ import { Player } from './Player';
 /** What someone gets who has just fetched the project. The packages are linked: `npm ci` has its own check. */
 const folder = mkdtempSync(join(tmpdir(), 'newcomer-'));
 let browser: Browser;
-let command: ChildProcess;
 
 beforeAll(async () => {
   const files = execFileSync('git', ['ls-files', '-z'], { cwd: ROOT, encoding: 'utf8' }).split('\0').filter(Boolean);
@@ -20,18 +19,16 @@ beforeAll(async () => {
   symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
   browser = await openBrowser();
 });
-afterEach(() => {
-  // With all that it has started.
-  process.kill(-command.pid!);
-});
 afterAll(async () => {
   await browser.close();
   rmSync(folder, { recursive: true, force: true });
 });
 
 /** Runs a command of the README, and opens a page of the address that it prints. */
-async function open(words: string, path = '') {
-  command = spawn('npm', words.split(' '), { cwd: folder, detached: true, env: { ...process.env, PORT: '0' } });
+async function open({ onTestFinished }: TestContext, words: string, path = '') {
+  const command = spawn('npm', words.split(' '), { cwd: folder, detached: true, env: { ...process.env, PORT: '0' } });
+  // With all that it has started.
+  onTestFinished(() => void process.kill(-command.pid!));
   const address = await new Promise<string>((resolve, reject) => {
     let said = '';
     const listen = (text: Buffer) => {
@@ -84,12 +81,13 @@ async function findHome(page: Page) {
   }
 }
 
-test('npm start: a newcomer comes home', async () => {
-  await findHome(await open('start'));
+// Side by side, since both build the resources first.
+test.concurrent('npm start: a newcomer comes home', async (context) => {
+  await findHome(await open(context, 'start'));
 });
 
-test('npm run dev: so does who works on the game', async () => {
-  const player = await Player.at(await open('run dev', 'e2e/game/'));
+test.concurrent('npm run dev: so does who works on the game', async (context) => {
+  const player = await Player.at(await open(context, 'run dev', 'e2e/game/'));
   await player.enters();
   await player.reads('创建角色');
 });
