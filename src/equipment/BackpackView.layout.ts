@@ -21,7 +21,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { itemCell } from './cell';
+import { bagRow, itemCell } from './cell';
 
 const PANEL = { width: 1050, height: 1400, y: -30 };
 const WIDTH = 960;
@@ -150,22 +150,7 @@ const tabs: NodeData = {
   ),
 };
 
-const CELL = 172;
-const GAP = 22;
 const GRID = { width: WIDTH, height: 620 };
-const row: NodeData = {
-  name: 'list',
-  ...{ width: WIDTH, height: CELL + GAP, active: false },
-  components: { BagRow: {} },
-  children: [1, 2, 3, 4, 5].map((column) =>
-    itemCell({
-      name: `item${column}`,
-      width: CELL,
-      x: (column - 3) * (CELL + GAP),
-      click: call('onItemClick'),
-    }),
-  ),
-};
 
 export default popup('BackpackView', {
   ...PANEL,
@@ -177,6 +162,6 @@ export default popup('BackpackView', {
     details,
     tabs,
     table({ name: 'scrollview', view: 'view', ...GRID, y: TOP - HERO.height - 112 - GRID.height / 2 }),
-    row,
+    bagRow(WIDTH, call('onItemClick')),
   ],
 });

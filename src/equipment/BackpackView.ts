@@ -1,5 +1,5 @@
 import { Actions } from '../battle/Actions';
-import { isLed } from '../core/room';
+import { deedDone, isLed } from '../core/room';
 import { ClickTime, PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
@@ -20,12 +20,13 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
-import { BackpackItemCell } from './BackpackItemCell';
+import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { newItems } from './badges';
+import { canPutOn, gainOf } from './gain';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
-import { canWear, strengtheningCost } from './rules';
+import { strengtheningCost } from './rules';
 import { gainLine, limitLines, propertyLines, suitLines } from './words';
 
 const COLUMNS = 5;
@@ -62,7 +63,9 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
   private chosen: Piece = { id: 0, refined: false };
-  private tapped = 0;
+  /** What is marked as new, until it is tapped or its page is left. */
+  private readonly fresh = new Set<number>();
+  private tapped = -Infinity;
 
   private get equipment() {
     return Charactar.main?.componentByName('EquComponent');
@@ -155,12 +158,14 @@ export class BackpackView extends Screen<Views['BackpackView']> {
       cell.node.tag = index * COLUMNS + column;
       if (!entry) cell.setItem(0);
       else {
-        const masked = user?.newItemsByBadge(entry.id) ?? false;
-        if (masked) Badge.share().notifyBadgeChanged(newItems);
+        if (user?.newItemsByBadge(entry.id)) {
+          this.fresh.add(entry.id);
+          Badge.share().notifyBadgeChanged(newItems);
+        }
         cell.setItem(entry.id, entry.nm, {
           selected: this.isChosen(entry),
-          masked,
-          better: this.canPutOn(entry.id) && this.gainOf(entry) > 0,
+          masked: this.fresh.has(entry.id),
+          better: canPutOn(entry.id) && gainOf(entry) > 0,
           refined: entry.refined ? user?.refinedItems[entry.id] : 0,
         });
       }
@@ -186,17 +191,13 @@ export class BackpackView extends Screen<Views['BackpackView']> {
     use.active = !!equip && !wears;
     buttons.node.active = !!equip && wears;
     if (equip) this.showButtons(equip - 1, id, refined);
-    gain.text = wears ? '' : gainLine(this.gainOf(this.chosen));
+    gain.text = wears ? '' : gainLine(gainOf(this.chosen));
   }
 
   private describe(id: number, experience?: number) {
     const worn = this.worn.map((piece) => piece.id);
     const limits = Refining.rows[id]?.limit ?? [];
-    return [
-      propertyLines(id, experience),
-      limitLines(limits, (limit) => canWear([limit], this.attributes())),
-      suitLines(id, worn),
-    ];
+    return [propertyLines(id, experience), limitLines(limits, (limit) => canPutOn(id, [limit])), suitLines(id, worn)];
   }
 
   /** A refined piece is refined further; a plain one only while there is no refined one of its kind. */
@@ -207,28 +208,11 @@ export class BackpackView extends Screen<Views['BackpackView']> {
     refining.active = refined || !(id in (UserSystem.share().hostUser()?.refinedItems ?? {}));
   }
 
-  /** How much stronger the hero would be with a piece from the bag. */
-  private gainOf({ id, refined }: Piece) {
-    const hero = Charactar.main;
-    const slot = (Item.rows[id]?.equip ?? 0) - 1;
-    const resolver = hero?.componentByName('PropsResolver');
-    if (slot < 0 || !resolver) return 0;
-    return resolver.powerWearing(slot, id, refined) - (hero?.propertyByName('combat_power') ?? 0);
-  }
-
-  private canPutOn(id: number) {
-    return canWear(Refining.rows[id]?.limit ?? [], this.attributes());
-  }
-
-  private attributes() {
-    const points = Charactar.main?.componentByName('PropertyPoints');
-    return [1, 2, 3, 4, 5].map((attribute) => points?.pointByIndex(attribute) ?? 0);
-  }
-
   // What the player does
 
   onUpdatePageClick({ node }: Toggle) {
     this.page = node.tag;
+    this.fresh.clear();
     this.collect();
     const [first] = this.entries;
     if (this.page === PageType.Equipment) this.chosen = { ...this.worn[0]! };
@@ -240,7 +224,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   onItemClick({ currentTarget }: TouchEvent) {
     const entry = this.entries[currentTarget.tag];
     if (!entry) return;
-    currentTarget.getComponent(BackpackItemCell)?.maskCell(false);
+    this.fresh.delete(entry.id);
     this.choose(entry);
   }
   onRoleItemClick(_: TouchEvent, slot: number) {
@@ -256,19 +240,22 @@ export class BackpackView extends Screen<Views['BackpackView']> {
 
   onUseClick() {
     const { id, refined } = this.chosen;
-    if (!this.canPutOn(id)) return game.toast?.show('TID_BAG_3');
-    this.wear(id, refined);
+    if (!canPutOn(id)) return game.toast?.show('TID_BAG_3');
+    this.wear(id, refined, () => {
+      this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
+      deedDone();
+    });
   }
 
-  private wear(id: number, refined: boolean) {
+  private wear(id: number, refined: boolean, done?: () => void) {
     this.oneByOne.ask(() =>
       NetProtocol.share().costItem(
         id,
         1,
         (_, reply) => {
-          if (!ok(reply) || !this.awake) return;
+          if (!this.awake) return;
           this.redraw();
-          this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
+          if (ok(reply)) done?.();
         },
         refined,
       ),
@@ -301,12 +288,11 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   }
   onRefiningClick() {
     const { id, refined } = this.chosen;
-    const roleItem = this.worn.map((piece) => piece.id);
-    if (this.isCalm()) ViewMan.share().pushView('EquipmentRefiningView', { roleItem, itemId: id, refined });
+    if (this.isCalm()) ViewMan.share().pushView('EquipmentRefiningView', { itemId: id, refined }, deedDone);
   }
   private isCalm() {
     const now = host.now();
-    if (now - this.tapped < ClickTime.BackpackView) {
+    if (Math.abs(now - this.tapped) < ClickTime.BackpackView) {
       game.toast?.show('TID_PET_CALL_QUCIK');
       return false;
     }

@@ -12,6 +12,7 @@ export const equipment: Room = {
     BackpackItemCell: () => import('./BackpackItemCell').then((module) => module.BackpackItemCell),
     BackpackView: () => import('./BackpackView').then((module) => module.BackpackView),
     EquView: () => import('./EquView').then((module) => module.EquView),
+    EquipmentRefiningView: () => import('./EquipmentRefiningView').then((module) => module.EquipmentRefiningView),
     EquInfoView: () => import('./EquInfoView').then((module) => module.EquInfoView),
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
@@ -58,8 +59,8 @@ declare module '../core/views/ViewMan' {
     BackpackView: { equId: number } | undefined;
     /** The slot to strengthen, from 1. */
     EquView: number | undefined;
-    /** A piece to refine, and what the hero wears by slot. */
-    EquipmentRefiningView: { roleItem: readonly number[]; itemId: number; refined: boolean };
+    /** The worn piece that is refined. */
+    EquipmentRefiningView: { itemId: number; refined: boolean };
     ForgeView: undefined;
     TravelShopView: undefined;
   }

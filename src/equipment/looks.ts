@@ -10,6 +10,7 @@ import { reply } from '../host/test/lookHost';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { BackpackView } from './BackpackView';
+import type { EquipmentRefiningView } from './EquipmentRefiningView';
 import type { EquView } from './EquView';
 
 /** The bag of a player of some weeks, over the square. */
@@ -53,6 +54,20 @@ const smith =
     host.after(500, () => ViewMan.share().pushView('EquView', 1));
   };
 
+/** The worn sword before the smith, with so many kinds of things to melt. */
+const refining =
+  (things: number, then?: (view: EquipmentRefiningView) => void, refined: Record<number, number> = {}) =>
+  async () => {
+    await bag(things, { tab: false });
+    const pieces = Object.entries(refined).map(([id, ep]) => ({ id: Number(id), ep }));
+    UserSystem.share().hostUser()?.sysncRefinedItems(pieces, []);
+    host.after(500, () =>
+      ViewMan.share().pushView('EquipmentRefiningView', { itemId: 5007, refined: pieces.length > 0 }, (node) =>
+        host.after(100, () => then?.(node.getComponent<EquipmentRefiningView>('EquipmentRefiningView')!)),
+      ),
+    );
+  };
+
 export const looks = {
   EquView: smith(1100),
   'EquView-raised': async () => {
@@ -60,6 +75,15 @@ export const looks = {
     reply('hero_upgrade_item', { rs: 0, sh: { sh: 18 }, sg: [{ id: 3703, nm: 1062 }] });
     host.after(3100, () => ViewMan.share().activedView('EquView')?.getComponent<EquView>('EquView')?.raise(null, 3));
   },
+  EquipmentRefiningView: refining(33),
+  'EquipmentRefiningView-full': refining(33, (view) => view.onSohaClick()),
+  'EquipmentRefiningView-melted': refining(33, (view) => {
+    view.onSohaClick();
+    reply('equip_strengthen', { rs: 0, sss: [{ id: 5007, ep: 900 }], sg: [] });
+    host.after(2500, () => view.onStartClick());
+  }),
+  'EquipmentRefiningView-perfect': refining(33, () => {}, { 5007: 2610 }),
+  'EquipmentRefiningView-empty': refining(0),
   'EquView-poor': smith(20),
   'EquView-last': smith(90_000, { me: 89, di: 88, sh: 89, ha: 83, dr: 60, so: 77 }),
   'BackpackView-chosen': chosen,

@@ -30,3 +30,11 @@ export function entriesOf(page: number, bag: Bag, worn: readonly Piece[], rows: 
   const rank = ({ id }: BagEntry) => (id === first ? Number.POSITIVE_INFINITY : (rows[id]?.quality ?? 0));
   return entries.sort((a, b) => (rank(a) === rank(b) ? 0 : rank(b) - rank(a)));
 }
+
+/** What could be melted down, from the plainest to the best; refined pieces come last. */
+export const materialsIn = (bag: Bag, worn: readonly Piece[], rows: Rows): BagEntry[] => {
+  const quality = ({ id }: BagEntry) => rows[id]?.quality ?? 0;
+  return entriesOf(PageType.Equipment, bag, worn, rows).sort(
+    (a, b) => Number(a.refined) - Number(b.refined) || quality(a) - quality(b),
+  );
+};

@@ -62,21 +62,31 @@ export const anvil = ({ children = [], ...own }: NodeData = {}): NodeData =>
     own,
   );
 
-/** The smith's yard with the hero beside the anvil; the figure goes into "heroNode". Spread it into `children`. */
+interface Yard {
+  width: number;
+  height: number;
+  y: number;
+}
+
+/** The smith's yard; beside the anvil there may be room for the hero, who goes into "heroNode". Spread it into `children`. */
 export function yard(
-  { width, height, y }: { width: number; height: number; y: number },
-  x: { hero: number; anvil: number },
-) {
+  { width, height, y }: Yard,
+  x: { anvil: number; hero?: number },
+  ...onAnvil: NodeData[]
+): NodeData[] {
   const ground = y - height / 2 + 96;
   const house: NodeData = {
     ...{ x: x.anvil + 40, y: ground - y + 50, scale: 0.64 },
     components: { Skeleton: { source: { $skeleton: 'spines/tiejiangpu' }, defaultAnimation: 'idle' } },
   };
+  const hero = [
+    picture(ui('podium'), { width: 230, height: 74, x: x.hero, y: ground - 12 }),
+    { name: 'heroNode', x: x.hero, y: ground, scale: 0.84 },
+  ];
   return [
     outlook('texture/glade', { width, height, y, shown: { ...LAND, y: ground - y - 40 }, inside: [house] }),
-    picture(ui('podium'), { width: 230, height: 74, x: x.hero, y: ground - 12 }),
-    burst({ x: x.hero, y: ground + 130, width: 420 }),
-    { name: 'heroNode', x: x.hero, y: ground, scale: 0.84 },
-    anvil({ x: x.anvil, y: ground + 36 }),
+    burst({ x: x.hero ?? x.anvil, y: ground + 130, width: 420 }),
+    ...(x.hero === undefined ? [] : hero),
+    anvil({ x: x.anvil, y: ground + 36, children: onAnvil }),
   ];
 }

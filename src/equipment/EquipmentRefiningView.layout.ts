@@ -1,0 +1,123 @@
+import {
+  button,
+  COLOR,
+  call,
+  card,
+  column,
+  emptyHint,
+  iconButton,
+  type NodeData,
+  part,
+  picture,
+  popup,
+  progressBar,
+  richText,
+  sliced,
+  table,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+import { bagRow, itemCell } from './cell';
+import { yard } from './smithy';
+
+const PANEL = { width: 1000, height: 1560, y: -20 };
+const WIDTH = 920;
+const TOP = 706;
+const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
+
+const MATERIAL = 118;
+const materials = (numbers: readonly number[], x: number) =>
+  column(
+    numbers.map((number) =>
+      itemCell({ name: `material${number}`, width: MATERIAL, click: call('onMeterialClick', number) }),
+    ),
+    { x, y: YARD.y, gap: 14 },
+  );
+
+const SAID = { width: WIDTH, height: 196, y: TOP - YARD.height - 16 - 98 };
+const LEFT = -WIDTH / 2 + 32;
+const BAR = { width: 500, height: 46, x: LEFT + 250, y: -44 };
+
+const blink = {
+  seconds: 1.2,
+  loop: true,
+  tracks: [track('opacity', [0, 255, 'inOut'], [0.6, 110, 'inOut'], [1.2, 255])],
+};
+
+/** How far the piece is, in front of how far the materials will bring it. */
+const bars: NodeData[] = [
+  progressBar({ name: 'preview', tone: 'gold', ...BAR }),
+  {
+    name: 'exp',
+    ...BAR,
+    components: { ProgressBar: { progress: 0.5, length: BAR.width - 12, bar: { $node: './bar' } } },
+    children: [
+      sliced('bar-green', {
+        name: 'bar',
+        ...{ width: BAR.width / 2, height: BAR.height - 12, x: 6 - BAR.width / 2, anchor: [0, 0.5] },
+      }),
+    ],
+  },
+  text('', { name: 'expValue', kind: 'small', x: BAR.x, y: BAR.y }),
+  text('', { name: 'preExpValue', kind: 'heading', size: 30, color: COLOR.good, align: 'right', x: BAR.x + 244, y: 4 }),
+];
+
+const description = card({
+  name: 'description',
+  look: 'inset',
+  ...SAID,
+  children: [
+    text('', { name: 'itemName', kind: 'heading', align: 'left', x: LEFT, y: 52, width: 400, height: 56 }),
+    {
+      name: 'levelUp',
+      ...{ x: LEFT + 440, y: 52 },
+      components: { Animation: { first: 'blink', clips: { blink } } },
+      children: [
+        picture(ui('up'), { width: 48, height: 48, x: -34 }),
+        text('', { name: 'level', kind: 'heading', size: 44, color: COLOR.good, align: 'left' }),
+      ],
+    },
+    ...bars,
+    part(richText('', { name: 'properties', width: 340, x: LEFT + 530 }), {
+      components: { RichText: { fontSize: 30, lineHeight: 44 } },
+    }),
+  ],
+});
+
+const ACTIONS = SAID.y - SAID.height / 2 - 16 - 54;
+const GRID = { width: WIDTH, height: 0 };
+GRID.height = ACTIONS - 54 - 16 + PANEL.height / 2 - 44;
+
+export default popup('EquipmentRefiningView', {
+  ...PANEL,
+  title: 'TID_REFINING',
+  tone: 'orange',
+  close: call('close'),
+  children: [
+    ...yard(YARD, { anvil: 0 }, itemCell({ name: 'equ', width: 150, y: 150 })),
+    ...materials([1, 2, 3], -WIDTH / 2 + 100),
+    ...materials([4, 5, 6], WIDTH / 2 - 100),
+    description,
+    iconButton('texture/ui#info', {
+      name: 'help',
+      width: 96,
+      x: 52 - WIDTH / 2,
+      y: ACTIONS,
+      click: call('onHelpClick'),
+    }),
+    button('TID_REFINING_2', {
+      name: 'soha',
+      ...{ tone: 'blue', size: 'medium', width: 350, x: -130, y: ACTIONS },
+      click: call('onSohaClick'),
+    }),
+    button('TID_REFINING_1', {
+      name: 'start',
+      ...{ size: 'medium', width: 370, x: WIDTH / 2 - 185, y: ACTIONS },
+      click: call('onStartClick'),
+    }),
+    table({ name: 'scrollview', view: 'view', ...GRID, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
+    bagRow(WIDTH, call('onItemClick')),
+    emptyHint('TID_REFINING_13', { active: false, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
+  ],
+});

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { tap } from '../account/test/client';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero, sayYes } from '../hero/test/screens';
+import { play, playUntil } from '../host/test/play';
+import type { HeroRecord } from '../net/records';
+import type { BackpackItemCell } from './BackpackItemCell';
+import bagLayout from './BackpackView.layout';
+import type { EquipmentRefiningView } from './EquipmentRefiningView';
+import layout from './EquipmentRefiningView.layout';
+
+/** From the bag to the smith with the worn sword, as the player goes. */
+async function refineSword(items: Record<number, number>, refined: Record<number, number> = {}) {
+  const worn: Partial<HeroRecord> = { mei: 5010, ds: [5010 in refined ? 1 : 0, 0, 0, 0, 0, 0], sth: 100 };
+  const game = await playHero(worn);
+  Item.loadJSON();
+  await play(0.1);
+  const own = 5010 in refined ? items : { 5010: 1, ...items };
+  Object.assign(game.player(), { items: { ...own }, refined: { ...refined } });
+  game.hero.setProperty('castle_level', 20);
+  game.user.clearItems();
+  game.user.sysncItems(Object.entries(own).map(([id, nm]) => ({ id: Number(id), nm })));
+  game.user.sysncRefinedItems(
+    Object.entries(refined).map(([id, ep]) => ({ id: Number(id), ep })),
+    [],
+  );
+  provideLayouts({ BackpackView: bagLayout, EquipmentRefiningView: layout });
+  ViewMan.share().pushView('BackpackView');
+  await playUntil(() => ViewMan.share().activedView('BackpackView'), 5);
+  await play(0.1);
+  tap(ViewMan.share().activedView('BackpackView')!.getComponent('BackpackView')!, 'back.root.details.buttons.refining');
+  await playUntil(() => ViewMan.share().activedView('EquipmentRefiningView'), 5);
+  await play(0.1);
+  const view = ViewMan.share()
+    .activedView('EquipmentRefiningView')!
+    .getComponent<EquipmentRefiningView>('EquipmentRefiningView')!;
+  const cells = () =>
+    view.content
+      .getAllUsedCells()
+      .flatMap(({ children }) => children)
+      .flatMap((node) => node.getComponent<BackpackItemCell>('BackpackItemCell') ?? []);
+  const put = (id: number) =>
+    view.onItemClick({ currentTarget: cells().find(({ itemId }) => itemId === id)?.node } as never);
+  const placed = () => view.material.flatMap(({ itemId }) => itemId || []);
+  const press = (button: string) => tap(view, `back.root.${button}`);
+  return { ...game, view, put, placed, press, shown: () => cells().flatMap(({ itemId }) => itemId || []) };
+}
+
+test('one tap puts in what nobody will miss; it makes the worn piece a better one, once', async () => {
+  const { view, press, placed, player, hero, shown } = await refineSword({ 5001: 2, 5002: 1, 5104: 1, 5013: 1 });
+  const power = hero.propertyByName('combat_power')!;
+  press('soha');
+  expect(placed()).toEqual([5001, 5001, 5002]);
+  expect([view.preExpValue.text, shown()]).toEqual(['+22', [5104, 5013]]);
+  press('start');
+  press('start');
+  await play(1);
+  expect(player().refined).toEqual({ 5010: 22 });
+  expect(player().items).toEqual({ 5001: 0, 5002: 0, 5010: 0, 5104: 1, 5013: 1 });
+  expect(player().hero).toMatchObject({ mei: 5010, ds: [1, 0, 0, 0, 0, 0] });
+  expect([placed(), hero.propertyByName('combat_power')! >= power]).toEqual([[], true]);
+});
+
+test('rare and refined pieces go in only when the player agrees, and come back at a tap', async () => {
+  const { put, placed, press } = await refineSword({ 5013: 1 }, { 5301: 40 });
+  put(5013);
+  await play(0.5);
+  expect(placed()).toEqual([]);
+  sayYes();
+  await play(0.5);
+  put(5301);
+  await play(0.5);
+  sayYes();
+  await play(0.5);
+  expect(placed()).toEqual([5013, 5301]);
+  press('material1');
+  expect(placed()).toEqual([5301]);
+});
+
+test.each<[string, Record<number, number>, Record<number, number>, string[], string]>([
+  ['without pieces', { 5001: 1 }, {}, ['start'], 'TID_REFINING_8'],
+  ['with nothing to spare', { 5013: 1 }, {}, ['soha'], 'TID_REFINING_13'],
+  ['at the last level', { 5001: 1 }, { 5010: 4425 }, ['soha'], 'TID_REFINING_9'],
+  ['with six pieces', { 5001: 9 }, {}, ['soha', 'soha'], 'TID_REFINING_6'],
+])('the smith says why not: %s', async (_, items, refined, presses, says) => {
+  const { press, toasts, player } = await refineSword(items, refined);
+  const before = structuredClone(player().items);
+  for (const button of presses) press(button);
+  await play(0.5);
+  expect([toasts, player().items]).toEqual([[says], before]);
+});

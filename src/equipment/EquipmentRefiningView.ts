@@ -1,0 +1,293 @@
+import { alert } from '../core/popups/AlertDialog';
+import { deedDone, isLed } from '../core/room';
+import { QualityType } from '../core/tables/Enum';
+import { Item } from '../core/tables/Item';
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan, type Views } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import type { TableView } from '../core/widgets/TableView';
+import {
+  type Animation,
+  call,
+  copyOf,
+  easeIn,
+  type Label,
+  moveTo,
+  type Node,
+  type ProgressBar,
+  parallel,
+  type RichText,
+  runAction,
+  scaleTo,
+  sequence,
+  type TouchEvent,
+} from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import type { BackpackItemCell } from './BackpackItemCell';
+import { BagRow } from './BagRow';
+import { gainOf } from './gain';
+import { type BagEntry, isWorn, materialsIn, type Piece } from './pages';
+import { Refining } from './Refining';
+import { MATERIALS, type Materials, worthOf } from './rules';
+import { refiningOf } from './stats';
+import { propertyLines } from './words';
+
+const COLUMNS = 5;
+const LEAST_ROWS = 3;
+/** The bag is full. */
+const FULL = 72;
+
+const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
+
+/** Melts down what is left over for a piece that the hero wears. */
+export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']> {
+  burst!: Node;
+  anvil!: Animation;
+  equ!: BackpackItemCell;
+  itemName!: Label;
+  properties!: RichText;
+  material!: BackpackItemCell[];
+  exp!: ProgressBar;
+  preview!: ProgressBar;
+  expValue!: Label;
+  preExpValue!: Label;
+  /** The level that the materials will bring. */
+  levelUp!: { node: Node; level: Label };
+  content!: TableView;
+  list!: BagRow;
+  empty!: Node;
+
+  private readonly oneByOne = new OneByOne();
+  private entries: BagEntry[] = [];
+  private placed: Piece[] = [];
+  private target: Piece = { id: 0, refined: false };
+  private asking = false;
+
+  private get bag() {
+    const user = UserSystem.share().hostUser();
+    return { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
+  }
+  /** What the hero wears; the piece counts as refined as soon as it is, and not only when it has been put on again. */
+  private get worn() {
+    const pieces = Charactar.main?.componentByName('EquComponent')?.pieces() ?? [];
+    return pieces.map((piece) => (piece.id === this.target.id ? this.target : piece));
+  }
+  private get experience() {
+    return this.target.refined ? (this.bag.refined[this.target.id] ?? 0) : 0;
+  }
+  /** What the placed pieces will add. */
+  private get added() {
+    return this.placed.reduce((sum, piece) => sum + worthOf(piece, this.bag, Refining.rows), 0);
+  }
+  private get row() {
+    return Refining.rows[this.target.id];
+  }
+
+  override onLoad() {
+    const { itemId, refined } = this.data;
+    this.target = { id: itemId, refined };
+    this.content.setDelegate(
+      () => this.entries.length && Math.max(LEAST_ROWS, Math.ceil(this.entries.length / COLUMNS)),
+      () => this.list.node,
+      (index, reuse) => this.fillRow(index, reuse),
+    );
+    this.collect();
+    this.redraw();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    const { ITEMS_DIRTY, EQUIPMENT_REFINING } = game.evts;
+    // What has been melted down goes only with the answer.
+    if (this.asking || (type !== ITEMS_DIRTY && type !== EQUIPMENT_REFINING)) return;
+    this.collect();
+    this.redraw();
+  }
+
+  // What is shown
+
+  private collect() {
+    this.entries = materialsIn(this.bag, this.worn, Item.rows);
+    this.placed = this.placed.filter((piece, index) => {
+      const same = this.placed.slice(0, index).filter((other) => isSame(other, piece)).length;
+      return same < (this.entries.find((entry) => isSame(entry, piece))?.nm ?? 0);
+    });
+    this.empty.active = !this.entries.length;
+    this.content.reloadData();
+  }
+
+  private left(entry: BagEntry) {
+    return entry.nm - this.placed.filter((piece) => isSame(piece, entry)).length;
+  }
+
+  private fillRow(index: number, reuse: Node | null) {
+    const row = reuse?.getComponent(BagRow) ?? copyOf(this.list);
+    row.node.active = true;
+    for (const [column, cell] of row.item.entries()) {
+      const entry = this.entries[index * COLUMNS + column];
+      const left = entry ? this.left(entry) : 0;
+      cell.node.tag = index * COLUMNS + column;
+      // Its place stays empty, so that no other piece moves under the finger.
+      if (!entry || !left) cell.setItem(0);
+      else cell.setItem(entry.id, left, { better: gainOf(entry) > 0, refined: this.refinedBy(entry) });
+    }
+    return row.node;
+  }
+  private refinedBy({ id, refined }: Piece) {
+    return refined ? this.bag.refined[id] : 0;
+  }
+
+  private redraw() {
+    const { target, experience } = this;
+    const [level] = refiningOf(this.row, experience);
+    this.equ.setItem(target.id, 0, { refined: experience });
+    this.itemName.text = `${get(`TID_ITEM_${target.id}`)}${level ? ` +${level}` : ''}`;
+    this.properties.text = propertyLines(target.id, experience);
+    for (const [index, cell] of this.material.entries()) {
+      const piece = this.placed[index];
+      cell.setItem(piece?.id ?? 0, 0, { refined: piece && this.refinedBy(piece) });
+    }
+    this.content.refreshAllUsedCell();
+    this.showExperience();
+  }
+
+  private showExperience() {
+    const { row, experience, added } = this;
+    const [level, rest] = refiningOf(row, experience);
+    const [reached] = refiningOf(row, experience + added);
+    const step = row?.upExp[level];
+    this.exp.progress = step ? rest / step : 1;
+    this.preview.progress = step ? (rest + added) / step : 1;
+    this.expValue.text = step ? `${rest + added}/${step}` : get('TID_REFINING_12');
+    this.preExpValue.text = step && added ? `+${added}` : '';
+    this.levelUp.node.active = reached > level;
+    this.levelUp.level.text = `+${reached}`;
+  }
+
+  /** Whether the placed pieces are enough for the last level. */
+  private isPerfect() {
+    return refiningOf(this.row, this.experience + this.added)[0] >= (this.row?.upExp.length ?? 0);
+  }
+
+  // What the player does
+
+  onItemClick({ currentTarget }: TouchEvent) {
+    const entry = this.entries[currentTarget.tag];
+    if (!entry || !this.left(entry) || this.asking) return;
+    if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_5');
+    if (this.isPerfect()) return game.toast?.show('TID_REFINING_9');
+    const isRare = (Item.rows[entry.id]?.quality ?? 0) >= QualityType.Purple;
+    if (!entry.refined && !isRare && gainOf(entry) <= 0) return this.place(entry);
+    const add = () => {
+      if (this.left(entry) && this.placed.length < MATERIALS && !this.asking) this.place(entry);
+      return true;
+    };
+    alert({
+      text: entry.refined ? 'TID_REFINING_7' : 'TID_REFINING_RARE',
+      buttons: [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: add }],
+    });
+  }
+
+  private place({ id, refined }: Piece) {
+    this.placed.push({ id, refined });
+    this.redraw();
+    cheer(this.material[this.placed.length - 1]?.node ?? null);
+  }
+
+  onMeterialClick(_: TouchEvent, index: number) {
+    if (this.asking || !this.placed[index - 1]) return;
+    this.placed.splice(index - 1, 1);
+    this.redraw();
+  }
+
+  /** Puts in what nobody will miss, the plainest first. */
+  onSohaClick() {
+    if (this.asking) return;
+    if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_6');
+    const before = this.placed.length;
+    for (const entry of this.entries) {
+      if (!this.isLeftOver(entry)) continue;
+      while (this.left(entry) && this.placed.length < MATERIALS && !this.isPerfect()) {
+        this.placed.push({ id: entry.id, refined: false });
+      }
+    }
+    this.redraw();
+    for (const { node } of this.material.slice(before, this.placed.length)) cheer(node);
+    if (before === this.placed.length) game.toast?.show(this.isPerfect() ? 'TID_REFINING_9' : 'TID_REFINING_13');
+    deedDone();
+  }
+
+  /** Plain, not rare, and worse than what the hero wears; more of what he wears plain is kept too. */
+  private isLeftOver(entry: BagEntry) {
+    const quality = Item.rows[entry.id]?.quality ?? 0;
+    const most = isLed() ? QualityType.White : QualityType.Blue;
+    return !entry.refined && quality <= most && !isWorn(entry, this.worn) && gainOf(entry) <= 0;
+  }
+
+  onStartClick() {
+    if (!this.placed.length) return game.toast?.show('TID_REFINING_8');
+    const { gs, ss } = this.materials();
+    this.oneByOne.ask(() => {
+      this.asking = true;
+      game.audio?.play('equipUpgrade');
+      this.anvil.play('strike');
+      return NetProtocol.share().refiningEquipment(gs, ss, this.target.id, (_, reply) => {
+        this.asking = false;
+        if (!this.awake) return;
+        if (reply?.rs === FULL) game.toast?.show('TID_GOODS_HAS_MAX');
+        if (ok(reply)) return this.refined();
+        this.collect();
+        this.redraw();
+      });
+    });
+  }
+
+  private materials(): Materials {
+    const plain = this.placed.filter(({ refined }) => !refined).map(({ id }) => id);
+    return {
+      gs: [...new Set(plain)].map((id) => ({ id, nm: plain.filter((other) => other === id).length })),
+      ss: this.placed.filter(({ refined }) => refined).map(({ id }) => id),
+    };
+  }
+
+  private refined() {
+    for (const [index] of this.placed.entries()) this.melt(this.material[index]!);
+    this.placed = [];
+    this.target = { ...this.target, refined: true };
+    this.collect();
+    this.redraw();
+    for (const { node } of [this.equ, this.itemName, this.exp]) cheer(node);
+    burst(this.burst);
+    game.audio?.play('equipUpgradeComplete');
+    deedDone();
+  }
+
+  /** What was in the cell flies to the anvil. */
+  private melt(cell: BackpackItemCell) {
+    const { node } = copyOf(cell);
+    cell.node.parent!.addChild(node);
+    const { x, y } = this.anvil.node;
+    runAction(
+      node,
+      sequence(
+        parallel(moveTo(0.4, x, y + 90, easeIn()), scaleTo(0.4, 0.2)),
+        call(() => node.destroy()),
+      ),
+    );
+  }
+
+  onHelpClick() {
+    ViewMan.share().pushView('HelpView', { title: 'TID_REFINING_10', text: 'TID_REFINING_11' });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    EquipmentRefiningView: EquipmentRefiningView;
+  }
+}

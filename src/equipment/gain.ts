@@ -1,0 +1,21 @@
+import { Item } from '../core/tables/Item';
+import { Charactar } from '../hero/Charactar';
+import type { Piece } from './pages';
+import { Refining, type StatValue } from './Refining';
+import { canWear } from './rules';
+
+/** How much stronger the player's hero would be with a piece from the bag; 0 for what is not worn. */
+export function gainOf({ id, refined }: Piece) {
+  const hero = Charactar.main;
+  const slot = (Item.rows[id]?.equip ?? 0) - 1;
+  const resolver = hero?.componentByName('PropsResolver');
+  if (slot < 0 || !resolver) return 0;
+  return resolver.powerWearing(slot, id, refined) - (hero?.propertyByName('combat_power') ?? 0);
+}
+
+/** Whether he is as strong as a piece asks, in all or in one of its limits. */
+export function canPutOn(id: number, limits: readonly StatValue[] = Refining.rows[id]?.limit ?? []) {
+  const points = Charactar.main?.componentByName('PropertyPoints');
+  const attributes = [1, 2, 3, 4, 5].map((attribute) => points?.pointByIndex(attribute) ?? 0);
+  return canWear(limits, attributes);
+}
