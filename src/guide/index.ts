@@ -6,6 +6,7 @@ export const guide: Room = {
   components: {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
+  enter: () => Badge.share().notifyBadgeChanged(),
   opened(screen) {
     Badge.share().notifyOpenedView(screen);
     LockSystem.share().notifyOpenedView(screen);

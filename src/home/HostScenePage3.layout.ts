@@ -1,4 +1,4 @@
-import { iconButton, picture, track, ui } from '../../resources/kit';
+import { iconButton, part, redDot, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { placeOnWheel } from './pageLayout';
 
@@ -18,9 +18,11 @@ const spring = (opening: boolean) => ({
   }),
 });
 
+const dot = (own: NodeData = {}) => redDot({ width: 170, height: 170 }, { name: 'red', active: false, ...own });
+
 const button = (name: keyof typeof PLACES, source: string, words: string): NodeData => ({
   // Taps come through the wheel, which knows a drag from a tap.
-  ...iconButton(source, { name, words, width: 170, height: 170, scale: 0, y: 150 }),
+  ...part(iconButton(source, { name, words, width: 170, height: 170, scale: 0, y: 150 }), { children: [dot()] }),
 });
 
 export default placeOnWheel({
@@ -44,7 +46,7 @@ export default placeOnWheel({
         children: [
           button('EquView', 'texture/texture2#210', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),
-          picture(ui('dot'), { name: 'red', x: -50, y: 400, active: false }),
+          dot({ y: 270 }),
         ],
       },
     ],

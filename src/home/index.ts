@@ -34,6 +34,8 @@ export const home: Room = {
   ],
   gathers: {
     'HomeView/back/menu/float/group/square': ['HomeView/back/left/', 'HomeView/back/right/', 'page'],
+    // The smith, whose buttons are seen only once he has been tapped.
+    'page2/npc/ActionNode': ['page2/npc/ActionNode/'],
     'HomeView/back/right/float/welfare': ['HomeView/back/right/float/popup/'],
   },
   login: {
