@@ -46,7 +46,7 @@ export default placeOnWheel({
         children: [
           button('EquView', 'texture/texture2#210', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),
-          dot({ y: 270 }),
+          dot({ y: 222 }),
         ],
       },
     ],

@@ -12,6 +12,9 @@ import { PageSet } from './PageSet';
 const LEVELS_PER_ROAD = 5;
 const LAST_ROAD = 9;
 
+/** Who stands there, and the building behind. */
+export type Group = 'npc' | 'building';
+
 /** One place of the home wheel: its building, who stands before it, and what opens there. */
 export class Page {
   mRoot: Node | null = null;
@@ -92,11 +95,11 @@ export class Page {
 
   // Taps
 
-  /** True when something was under the finger. `ringOnly`: the player is being led to one of the ring's buttons. */
-  onClick(touch: TouchEvent, ringOnly = false) {
+  /** True when one of the ring's buttons or of these was under the finger. */
+  onClick(touch: TouchEvent, groups: readonly Group[]) {
     if (this.ring?.click(touch)) return true;
-    const group = (['npc', 'building'] as const).find((place) => this.hits(place, touch));
-    if (ringOnly || !group || !this.mRoot) return false;
+    const group = groups.find((place) => this.hits(place, touch));
+    if (!group || !this.mRoot) return false;
     LockSystem.share().notifyOpenedView(this.mRoot);
     const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
     if (way) goThrough(way);
@@ -105,7 +108,7 @@ export class Page {
   }
 
   /** The box "hittest" beside a figure stands for it. */
-  private hits(group: 'building' | 'npc', { location }: TouchEvent) {
+  private hits(group: Group, { location }: TouchEvent) {
     const place = this.mRoot?.child(group);
     const name = this.row[group]?.name;
     return !!name && !!(place?.child('hittest') ?? place?.child(name))?.contains(location);

@@ -7,7 +7,10 @@ import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
 import { equipment } from '../equipment';
+import { strengthenable } from '../equipment/badges';
+import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
+import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
@@ -180,8 +183,9 @@ test('a tap on a building opens its screen, or says why it is locked', async () 
   expect(push).not.toHaveBeenCalled();
 });
 
-test('the smith opens and closes his ring, and its buttons ask the locks', async () => {
+test('the smith opens and closes his ring, and its buttons ask the locks, whoever strolls before him', async () => {
   const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
   const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
   await tap('npc.hittest');
   await play(0.5);
@@ -192,4 +196,15 @@ test('the smith opens and closes his ring, and its buttons ask the locks', async
   await tap('npc.hittest');
   await play(0.5);
   expect(button.scale).toBeCloseTo(0);
+});
+
+test('a dot leads to the smith, and at his ring to the button, while he has something to do', async () => {
+  const smith = shown()[0]!.child('npc')!.child('ActionNode')!;
+  const dots = () => [smith, smith.child('EquView')!].map((button) => button.child('red')!.active);
+  const { main } = Charactar;
+  for (const waits of [false, true, false]) {
+    Object.assign(main!, { componentByName: () => ({ upgradeable: () => waits }) });
+    Badge.share().notifyBadgeChanged(strengthenable);
+    expect(dots()).toEqual([waits, waits]);
+  }
 });

@@ -5,7 +5,7 @@ import { Badge } from '../guide/Badge';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
-import { Page } from './Page';
+import { type Group, Page } from './Page';
 import { PageSet } from './PageSet';
 import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
@@ -115,10 +115,12 @@ export class PageMan {
     this.touch.id = -1;
     if (this.mIsRotate) return undefined;
     if (!this.isTap(touch)) return this.rotate(touch.location.x - touch.start.x);
-    if (ringOnly) return this.tapPage(touch, true);
+    if (ringOnly) return this.tapPage(touch, []);
     const way = this.signposts?.wayOf(touch);
     if (way) return this.turn(way);
-    return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch);
+    // Visitors stroll before the smith, but not before the way to him.
+    if (this.tapPage(touch, ['npc'])) return true;
+    return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch, ['building']);
   }
 
   /** A finger that the system takes away leaves no wheel standing askew. */
@@ -144,8 +146,8 @@ export class PageMan {
   }
 
   /** True when something on the page at the top has taken the tap. */
-  tapPage(touch: TouchEvent, ringOnly = false) {
-    return !!this.pages[this.mPageIdx]?.onClick(touch, ringOnly);
+  tapPage(touch: TouchEvent, groups: readonly Group[] = ['npc', 'building']) {
+    return !!this.pages[this.mPageIdx]?.onClick(touch, groups);
   }
 
   // The wheel
