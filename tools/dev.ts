@@ -28,7 +28,7 @@ console.log(`\nThe game is at ${client.resolvedUrls?.local[0]}  (Ctrl-C ends it)
 
 /** Built in this process, where all that has not changed is still loaded. */
 const QUICK = ['texts', 'data', 'kit'];
-const SLOW = readdirSync(join(ROOT, 'resources')).filter((kind) => !QUICK.includes(kind));
+const SLOW = readdirSync(join(ROOT, 'resources')).filter((kind) => ![...QUICK, 'type'].includes(kind));
 /** They keep what they have found, which may be another now. */
 const LASTING = /resources\/(\w+\/steps|kit\/text)\.ts$/;
 
@@ -46,6 +46,8 @@ async function refresh() {
     broken = problems.length > 0;
     if (broken) return;
   }
+  // The page has all letters already, if not in the files that load first.
+  await buildResources({ kinds: ['type'], load });
 }
 
 let changed = false;
