@@ -41,7 +41,8 @@ async function open({ onTestFinished }: TestContext, words: string, path = '') {
     command.once('exit', () => reject(new Error(said)));
   });
   const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
-  await page.goto(address + path);
+  // The development server hands out each module by itself: on a busy machine that takes its time.
+  await page.goto(address + path, { timeout: 100_000 });
   return page;
 }
 
