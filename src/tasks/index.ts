@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { MainTaskSystem } from './MainTaskSystem';
@@ -10,7 +11,16 @@ export const tasks: Room = {
   components: {
     MainTaskView: () => import('./MainTaskView').then((module) => module.MainTaskView),
   },
-  login: { news: [(done) => MainTaskSystem.share().getMashTaskInfo(() => done())] },
+  login: {
+    news: [
+      (done) =>
+        MainTaskSystem.share().getMashTaskInfo(() => {
+          // The player may be home already.
+          ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
+          done();
+        }),
+    ],
+  },
   pushes: {
     22(progress) {
       if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
