@@ -116,16 +116,6 @@ const menu: NodeData = {
           height: BAR,
           components: { Layout: { direction: 'horizontal', spacingX: 3, fits: true } },
         },
-        // Over the last tab, the bag's.
-        sliced('button-red', {
-          name: 'fullTips',
-          x: 338,
-          y: BAR / 2 + 6,
-          width: 400,
-          height: 56,
-          active: false,
-          children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 4 })],
-        }),
       ],
     },
   ],
@@ -188,6 +178,17 @@ const stamina: NodeData = {
   ],
 };
 
+/** Over the upper edge of the bag's tab, which is the last one. */
+const fullTips = sliced('button-red', {
+  name: 'fullTips',
+  x: TAB / 2 - 200,
+  y: 106,
+  width: 400,
+  height: 56,
+  active: false,
+  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 4 })],
+});
+
 /** Half of the bar at the top: it keeps to its edge of the window. */
 const half = (name: string, edge: 'left' | 'right', children: readonly NodeData[]): NodeData => ({
   name,
@@ -227,7 +228,7 @@ const info: NodeData = {
         ],
       },
       // In its own colour, or it would read like more combat power.
-      float('animExp', '136', { x: 190, y: -84, color: 0x9be4ff }),
+      float('animExp', '136', { x: -20, y: -142, color: 0x9be4ff }),
     ]),
     half('has', 'right', [
       resourcePill('064', { name: 'gold', x: -120, y: 44 }),
@@ -258,6 +259,7 @@ export default screen('HomeView', {
         menu,
         tab,
         button,
+        fullTips,
       ],
     },
     info,

@@ -205,6 +205,19 @@ test('a fight hides the frame, and its end opens the tab anew', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
+test('what the road brings floats by its kind, whatever comes first; a find is shown until the next tab', async () => {
+  const data = [
+    { id: 3301, nm: 2 },
+    { id: ItemId.Gold, nm: 50 },
+  ];
+  views.responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data });
+  const floats = ['has.animGold', 'who.animExp', 'has.animVit', 'onLineReward'].map((name) => node(`info.${name}`));
+  const seen = floats.map((float) => float.active && float.child('label')!.getComponent(Label)!.text);
+  expect(seen).toEqual(['+50', '+0', false, '+2']);
+  toggle(HomeToggleType.Scroll);
+  expect(floats[3]!.active).toBe(false);
+});
+
 test('a level that comes on the road is shown at once, and after a fight when it came meanwhile', async () => {
   provideView('UpgradeView', class extends Component {});
   const income = async (nm: number) => {

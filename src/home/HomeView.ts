@@ -43,7 +43,7 @@ export class HomeView extends Component {
   right!: Align;
   menu!: Node;
   group!: Node;
-  /** At the bag's tab. */
+  /** Moves to the bag's tab. */
   fullTips!: Node;
 
   private current: HomeToggleType | undefined;
@@ -71,6 +71,7 @@ export class HomeView extends Component {
   override start() {
     this.toggleTo(Square);
     this.info.refreshInfo();
+    this.group.child('backpack')?.addChild(this.fullTips);
     this.refreshBagMaxTip();
     eachRoom('greeting the player', (room) => room.greet?.());
   }
@@ -112,7 +113,7 @@ export class HomeView extends Component {
   }
 
   private refreshBagMaxTip() {
-    this.fullTips.active = !!this.group.child('backpack') && !!UserSystem.share().hostUser()?.bagFull();
+    this.fullTips.active = !!UserSystem.share().hostUser()?.bagFull();
   }
 
   // Tabs

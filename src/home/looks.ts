@@ -1,6 +1,7 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { newHero } from '../../gameserver/Player';
 import { SceneSession } from '../core/app/SceneSession';
+import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -72,8 +73,11 @@ const full = async (visit?: Visit) => {
 };
 /** All that can move at home does, again and again, with so many visitors. */
 const busy = async (visitors: unknown = 10) => {
+  await new Promise((done) => Item.loadJSON(done));
   await full({ visitors: Number(visitors) });
   const data = [1, 5, 9, 3301].map((id) => ({ id, nm: 120 }));
+  const items = Object.fromEntries(Object.keys(Item.rows).map((id) => [id, 1]));
+  Object.assign(UserSystem.share().hostUser()!, { mItems: items });
   host.every(1400, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
 };
 /** On another tab, whose screen is there. */
