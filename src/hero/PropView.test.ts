@@ -79,7 +79,7 @@ test('what the points would bring stands beside the stats', async () => {
 test('only pending attributes are sent; they stay after a refusal and make the hero stronger after success', async () => {
   const { server, player, tap, pending, text, toasts, isShown } = await openAttributes({ p: 9 });
   const fade = vi.fn();
-  game.fade = { show: fade };
+  game.fade = { show: fade, close() {} };
   const power = player().hero!.ft;
   for (const path of ['add1', 'add5', 'add5']) tap(`listback.${path}`);
   server.faults.set('hero_assign_prop', { refuse: 4 }, 1);

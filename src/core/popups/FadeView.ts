@@ -10,6 +10,7 @@ export class FadeView extends Component {
   label!: Label;
   icon!: Node;
   number!: Label;
+  bottom!: Node;
   private rolling: NumberRolling | null = null;
 
   /** With a text key, or else with a picture of the atlas "texture/texture2". */
@@ -33,6 +34,12 @@ export class FadeView extends Component {
     number.font = to > from ? this.rising : this.falling;
     this.rolling = new NumberRolling(number.node);
     this.rolling.start(to, from);
+  }
+
+  /** Something greater has come, and wants to be read. */
+  close() {
+    this.getComponent(Animation)?.stop('FadeView');
+    this.bottom.opacity = 0;
   }
 
   override update(dt: number) {

@@ -103,6 +103,8 @@ test('great moments stand until they are closed, one after the other, and end wi
     readonly isMoment = true;
   };
   for (const name of ['FirstView', 'SpringView'] as const) provideView(name, class extends Moment {});
+  const uncover = vi.fn();
+  game.fade = { show() {}, close: uncover };
   const shown = async () => {
     await play(1.5);
     return canvas.children.map(({ name }) => name);
@@ -112,6 +114,7 @@ test('great moments stand until they are closed, one after the other, and end wi
   views.pushView('SpringView');
   views.pushView('SecondView');
   expect(await shown()).toEqual(['FirstView', 'SecondView']);
+  expect(uncover).toHaveBeenCalledOnce();
   views.popViewByName('FirstView');
   expect(await shown()).toEqual(['SecondView', 'FirstView']);
   expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data victory', 'FirstView data another']);

@@ -217,6 +217,7 @@ export class ViewMan {
       this.moments.push(opening);
       return;
     }
+    if (isMoment(node)) game.fade?.close();
     node.removeFromParent(false);
     if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
     this.layer()?.addChild(node, layer || ZIndex.Secondary);

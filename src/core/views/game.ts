@@ -13,7 +13,7 @@ export const game = {
   /** The short message at the top of the screen. */
   toast: null as Pick<ToastView, 'show' | 'close'> | null,
   /** The notice in which a number runs up or down. */
-  fade: null as Pick<FadeView, 'show'> | null,
+  fade: null as Pick<FadeView, 'show' | 'close'> | null,
   audio: null as AudioSystem | null,
 };
 
