@@ -64,16 +64,19 @@ export class Badge {
   notifyOpenedView(screen: Node) {
     const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
     if (!places.some((place) => screenOf(place) === screen.name)) return;
-    this.screens.set(screen.name, screen);
+    this.stillOpen().set(screen.name, screen);
     this.draw(screen);
+  }
+
+  /** What has closed is not kept. */
+  private stillOpen() {
+    for (const [name, screen] of this.screens) if (!screen.parent) this.screens.delete(name);
+    return this.screens;
   }
 
   /** Whoever owns what is counted says so when that may have changed. Without a leaf anything may have. */
   notifyBadgeChanged(changed?: LeafBadge) {
-    for (const [name, screen] of this.screens) {
-      if (screen.parent) this.draw(screen, changed);
-      else this.screens.delete(name);
-    }
+    for (const screen of this.stillOpen().values()) this.draw(screen, changed);
   }
 
   private draw(screen: Node, changed?: LeafBadge) {
