@@ -1,9 +1,14 @@
-import { refine, strengtheningCost, wear, wornBy } from '../../src/equipment/rules';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { Make, TravelStoreItem } from '../../src/equipment/Make';
+import { drawingPrice, refine, strengtheningCost, wear, wornBy } from '../../src/equipment/rules';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
+import { CastleBuffType } from '../../src/stage/CastlesNew';
+import { castleBonus } from '../../src/stage/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { itemRow, pieceRows } from '../tables';
+import { castlesOf } from './income';
 
 const heroOf = (act: Act): HeroRecord => act.player.hero ?? refuse(Code.noSuchPlayer);
 
@@ -34,5 +39,25 @@ export const equipment = feature({
     const { items, refined } = after ?? refuse(Code.failed);
     if (!act.fits({ items, refined })) refuse(Code.bagFull);
     Object.assign(player, { items, refined });
+  },
+
+  make_item(act) {
+    const recipe = Make.get(act.whole('did', 1)) ?? refuse(Code.notInTable);
+    if (act.player.user.ca < recipe.castlelv) refuse(Code.levelTooLow);
+    act.pay(...recipe.items);
+    const gid = act.pick(recipe.gid);
+    act.give({ id: gid, nm: 1 });
+    return { gid };
+  },
+
+  buy_travel_item(act) {
+    const { user } = act.player;
+    const id = act.whole('gid', 1);
+    const row = TravelStoreItem.find(({ gid }) => gid === id) ?? refuse(Code.notInTable);
+    if (user.ca < row.castle) refuse(Code.levelTooLow);
+    const discount = castleBonus(castlesOf(act), CastleBuffType.Blueprints);
+    act.pay({ id: ItemId.Gold, nm: drawingPrice(row, discount) });
+    act.give({ id, nm: 1 });
+    return undefined;
   },
 });

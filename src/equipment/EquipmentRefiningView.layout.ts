@@ -86,7 +86,7 @@ const description = card({
 });
 
 const ACTIONS = SAID.y - SAID.height / 2 - 16 - 54;
-const GRID = { width: WIDTH, height: 0 };
+const GRID = { width: WIDTH + 24, height: 0 };
 GRID.height = ACTIONS - 54 - 16 + PANEL.height / 2 - 44;
 
 export default popup('EquipmentRefiningView', {
@@ -117,7 +117,7 @@ export default popup('EquipmentRefiningView', {
       click: call('onStartClick'),
     }),
     table({ name: 'scrollview', view: 'view', ...GRID, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
-    bagRow(WIDTH, call('onItemClick')),
+    bagRow(GRID.width, call('onItemClick')),
     emptyHint('TID_REFINING_13', { active: false, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
   ],
 });

@@ -10,18 +10,11 @@ import { burst, cheer } from '../core/widgets/burst';
 import type { TableView } from '../core/widgets/TableView';
 import {
   type Animation,
-  call,
   copyOf,
-  easeIn,
   type Label,
-  moveTo,
   type Node,
   type ProgressBar,
-  parallel,
   type RichText,
-  runAction,
-  scaleTo,
-  sequence,
   type TouchEvent,
 } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -32,6 +25,7 @@ import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { gainOf } from './gain';
+import { melt } from './melt';
 import { type BagEntry, isWorn, materialsIn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { MATERIALS, type Materials, worthOf } from './rules';
@@ -256,7 +250,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   }
 
   private refined() {
-    for (const [index] of this.placed.entries()) this.melt(this.material[index]!);
+    for (const [index] of this.placed.entries()) melt(this.material[index]!, this.anvil.node);
     this.placed = [];
     this.target = { ...this.target, refined: true };
     this.collect();
@@ -265,20 +259,6 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     burst(this.burst);
     game.audio?.play('equipUpgradeComplete');
     deedDone();
-  }
-
-  /** What was in the cell flies to the anvil. */
-  private melt(cell: BackpackItemCell) {
-    const { node } = copyOf(cell);
-    cell.node.parent!.addChild(node);
-    const { x, y } = this.anvil.node;
-    runAction(
-      node,
-      sequence(
-        parallel(moveTo(0.4, x, y + 90, easeIn()), scaleTo(0.4, 0.2)),
-        call(() => node.destroy()),
-      ),
-    );
   }
 
   onHelpClick() {

@@ -1,6 +1,8 @@
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Toggle } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { grown } from '../hero/looks';
 import { HomeToggleType } from '../home/HomeToggleType';
@@ -12,6 +14,7 @@ import { UserSystem } from '../net/UserSystem';
 import { BackpackView } from './BackpackView';
 import type { EquipmentRefiningView } from './EquipmentRefiningView';
 import type { EquView } from './EquView';
+import type { ForgeView } from './ForgeView';
 
 /** The bag of a player of some weeks, over the square. */
 async function bag(things: number, { stones = 4_120, tab = true } = {}) {
@@ -68,7 +71,35 @@ const refining =
     );
   };
 
+/** A screen of the smith or of the merchant for a player of that level, with this in the bag. */
+const shop =
+  (view: 'ForgeView' | 'TravelShopView', level: number, items: Record<number, number> = {}, gold = 120_000) =>
+  async () => {
+    await bag(33, { tab: false });
+    const user = UserSystem.share().hostUser()!;
+    user.sysncContent({ ca: level, gd: gold });
+    user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
+    host.after(500, () => ViewMan.share().pushView(view));
+  };
+
 export const looks = {
+  ForgeView: shop('ForgeView', 56, { 8101: 2400, 7101: 2, 7202: 1, 7303: 1 }),
+  'ForgeView-poor': shop('ForgeView', 18),
+  'ForgeView-locked': shop('ForgeView', 17),
+  'ForgeView-made': async () => {
+    await shop('ForgeView', 40, { 8101: 2400, 7101: 2 })();
+    reply('make_item', { rs: 0, gid: 13411, sg: [{ id: 13411, nm: 1 }] });
+    host.after(3100, () => ViewMan.share().activedView('ForgeView')?.getComponent<ForgeView>('ForgeView')?.forge());
+  },
+  'ForgeView-lunch': async () => {
+    await shop('ForgeView', 40, { 6401: 4, 6402: 2 })();
+    host.after(1500, () => {
+      seekNode('back.root.tabs.2', ViewMan.share().activedView('ForgeView'))?.getComponent(Toggle)?.click();
+    });
+  },
+  TravelShopView: shop('TravelShopView', 56, { 7101: 2 }),
+  'TravelShopView-rich': shop('TravelShopView', 99, {}, 300_000_000),
+  'TravelShopView-locked': shop('TravelShopView', 12),
   EquView: smith(1100),
   'EquView-raised': async () => {
     await smith(2400)();

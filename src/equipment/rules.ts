@@ -2,6 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import type { Bag } from '../net/bag';
 import { type HeroRecord, SLOTS } from '../net/records';
 import { strengthening } from './Equs';
+import { type DrawingRow, Make, type Recipe, TravelStoreItem } from './Make';
 import { isWorn, type Piece } from './pages';
 import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, wearingOf } from './stats';
 
@@ -80,3 +81,22 @@ export function refine(bag: Bag, worn: readonly Piece[], target: number, { gs, s
   refined[target] = experience;
   return { items, refined };
 }
+
+// Forging
+
+/** What a player of this level can have made. */
+export const recipesFor = (kind: Recipe['itemType'], level: number) =>
+  [...Make.values()].filter(({ itemType, castlelv }) => itemType === kind && castlelv <= level);
+
+/** What keeps the smith from making it. */
+export function lacking({ draw, items }: Recipe, owned: Bag['items']): 'drawing' | 'material' | undefined {
+  const short = items.filter(({ id, nm }) => (owned[id] ?? 0) < nm);
+  if (short.some(({ id }) => id === draw)) return 'drawing';
+  return short.length ? 'material' : undefined;
+}
+
+/** What the merchant sells to a player of this level. */
+export const drawingsFor = (level: number) => TravelStoreItem.filter(({ castle }) => castle <= level);
+
+/** Castles lower the price by a share. */
+export const drawingPrice = ({ gold }: DrawingRow, discount: number) => Math.ceil(gold * (1 - discount));

@@ -1,0 +1,97 @@
+import {
+  button,
+  call,
+  card,
+  emptyHint,
+  iconButton,
+  type NodeData,
+  picture,
+  popup,
+  row,
+  SIZE,
+  tab,
+  table,
+  text,
+  ui,
+} from '../../resources/kit';
+import { bagRow, itemCell } from './cell';
+import { yard } from './smithy';
+
+const PANEL = { width: 1000, height: 1560, y: -20 };
+const WIDTH = 920;
+const TOP = 706;
+const YARD = { width: WIDTH, height: 420, y: TOP - 210 };
+
+/** Something that goes in: how much there is and how much it takes. */
+const input = (index: number, x: number): NodeData => ({
+  name: `item_${index}`,
+  ...{ x, y: YARD.y },
+  children: [
+    itemCell({ name: 'cell', width: 160, click: call('explain') }),
+    text('', { name: 'amount', kind: 'small', size: 34, y: -108 }),
+    text('', { name: 'words', kind: 'small', size: 30, y: 108, width: 250, height: 42 }),
+  ],
+});
+
+/** What will lie on the anvil; nobody knows which of the five it will be. */
+const unknown = itemCell({
+  name: 'made',
+  ...{ width: 140, y: 146 },
+  children: [picture(ui('info'), { width: 56, height: 56, x: 44, y: -44 })],
+});
+
+const WORK = { width: WIDTH, height: 214, y: TOP - YARD.height - 14 - 107 };
+const results = row(
+  [1, 2, 3, 4, 5].map((index) => itemCell({ name: `result${index}`, width: 118, click: call('explain') })),
+  { y: -28, gap: 24 },
+);
+const ACTIONS = WORK.y - WORK.height / 2 - 14 - 64;
+const TAB = { width: 300, height: 84, y: ACTIONS - 64 - 14 - 42 };
+const GRID_TOP = TAB.y - 42 - 16;
+/** With room for the frame around what is chosen. */
+const GRID = { width: WIDTH + 24, height: GRID_TOP + PANEL.height / 2 - 40 };
+
+export default popup('ForgeView', {
+  ...PANEL,
+  title: 'TID_FORGGE',
+  tone: 'orange',
+  close: call('close'),
+  children: [
+    ...yard(YARD, { anvil: 0 }, unknown),
+    input(1, -310),
+    input(2, 310),
+    card({
+      name: 'work',
+      look: 'inset',
+      ...WORK,
+      children: [
+        text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
+        text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
+        ...results,
+      ],
+    }),
+    button('TID_FORGGE', { name: 'button2', width: 460, y: ACTIONS, click: call('forge') }),
+    iconButton('texture/ui#info', { name: 'btnRule', width: 100, x: 52 - WIDTH / 2, y: ACTIONS, click: call('help') }),
+    {
+      name: 'tabs',
+      components: { ToggleGroup: {} },
+      children: ['TID_EQUIP', 'TID_ITEM'].map((words, index) =>
+        tab(words, {
+          name: String(index + 1),
+          tag: index + 1,
+          ...TAB,
+          x: (TAB.width - WIDTH) / 2 + index * (TAB.width + 12),
+          checked: !index,
+          check: call('onToggleClick'),
+        }),
+      ),
+    },
+    text('TID_FORGGE_TIPS', {
+      name: 'equLab',
+      ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, y: TAB.y, width: 290, height: 76, overflow: 'wrap' },
+    }),
+    table({ name: 'listView', view: 'view', ...GRID, y: GRID_TOP - GRID.height / 2 }),
+    bagRow(GRID.width, call('onItemClick')),
+    emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false, y: GRID_TOP - SIZE.slot }),
+  ],
+});

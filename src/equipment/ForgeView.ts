@@ -1,0 +1,201 @@
+import { deedDone } from '../core/room';
+import { FastEntryType } from '../core/tables/Enum';
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import type { TableView } from '../core/widgets/TableView';
+import { type Animation, copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import type { BackpackItemCell } from './BackpackItemCell';
+import { BagRow } from './BagRow';
+import { Make, type Recipe } from './Make';
+import { melt } from './melt';
+import { lacking, recipesFor } from './rules';
+
+const COLUMNS = 5;
+/** Milliseconds from the answer until the work is shown. */
+const WORK = 1300;
+/** The bag is full. */
+const FULL = 72;
+const ENOUGH = 0xffffff;
+const SHORT = 0xff8a7a;
+
+/** The smith makes equipment after drawings, and better lunch boxes out of plain ones. */
+export class ForgeView extends Screen {
+  burst!: Node;
+  anvil!: Animation;
+  /** What goes in. */
+  item_!: { node: Node; cell: BackpackItemCell; amount: Label; words: Label }[];
+  made!: BackpackItemCell;
+  button2!: Node;
+  /** What may come of it. */
+  result!: BackpackItemCell[];
+  work!: { node: Node; words: Label };
+  /** Where drawings come from. */
+  equLab!: Node;
+  lab!: Node;
+  content!: TableView;
+  list!: BagRow;
+
+  private kind: Recipe['itemType'] = 1;
+  private recipes: readonly Recipe[] = [];
+  private chosen: Recipe | undefined;
+  private working = false;
+
+  private get owned() {
+    return UserSystem.share().hostUser()?.mItems ?? {};
+  }
+
+  override onLoad() {
+    this.content.setDelegate(
+      () => Math.ceil(this.recipes.length / COLUMNS),
+      () => this.list.node,
+      (index, reuse) => this.fillRow(index, reuse),
+    );
+    this.showKind();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.ITEMS_DIRTY && !this.working) this.redraw();
+  }
+
+  // What is shown
+
+  private showKind() {
+    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) || 1;
+    this.recipes = recipesFor(this.kind, level);
+    this.chosen = this.recipes[0];
+    this.equLab.active = this.kind === 1 && !!this.chosen;
+    this.lab.active = !this.chosen;
+    this.content.reloadData();
+    this.redraw();
+  }
+
+  private redraw() {
+    const { chosen, owned } = this;
+    for (const [index, { node, cell, amount, words }] of this.item_.entries()) {
+      const input = chosen?.items[index];
+      node.active = !!input;
+      if (!input) continue;
+      const has = owned[input.id] ?? 0;
+      cell.setItem(input.id);
+      amount.text = `${has}/${input.nm}`;
+      amount.node.color = has >= input.nm ? ENOUGH : SHORT;
+      words.text = get(`TID_ITEM_${input.id}`);
+    }
+    this.work.node.active = !!chosen;
+    this.work.words.text = chosen ? get(`TID_ITEM_${chosen.draw}`) : '';
+    this.made.node.active = this.button2.active = !!chosen;
+    this.made.setItem(chosen?.gid[0] ?? 0);
+    // It still says why not.
+    this.button2.opacity = chosen && lacking(chosen, owned) ? 150 : 255;
+    const { length = 0 } = chosen?.gid ?? [];
+    for (const [index, cell] of this.result.entries()) {
+      // Less than all of them stand in the middle.
+      const id = chosen?.gid[index - Math.floor((this.result.length - length) / 2)] ?? 0;
+      cell.node.active = !!id;
+      cell.setItem(id);
+    }
+    this.content.refreshAllUsedCell();
+  }
+
+  private fillRow(index: number, reuse: Node | null) {
+    const row = reuse?.getComponent(BagRow) ?? copyOf(this.list);
+    row.node.active = true;
+    for (const [column, cell] of row.item.entries()) {
+      const recipe = this.recipes[index * COLUMNS + column];
+      cell.node.tag = recipe?.draw ?? 0;
+      cell.node.active = !!recipe;
+      if (!recipe) continue;
+      const count = this.owned[recipe.draw] ?? 0;
+      cell.setItem(recipe.draw, count, {
+        selected: recipe === this.chosen,
+        masked: !lacking(recipe, this.owned),
+      });
+      cell.node.opacity = count || recipe.itemType === 2 ? 255 : 150;
+    }
+    return row.node;
+  }
+
+  // What the player does
+
+  onToggleClick({ node }: Toggle) {
+    const kind = node.tag === 2 ? 2 : 1;
+    if (kind === this.kind || this.working) return;
+    this.kind = kind;
+    this.showKind();
+  }
+
+  onItemClick({ currentTarget }: TouchEvent) {
+    if (this.working) return;
+    this.chosen = Make.get(currentTarget.tag) ?? this.chosen;
+    this.redraw();
+  }
+
+  explain({ currentTarget }: TouchEvent) {
+    const { itemId = 0 } = currentTarget.getComponent<BackpackItemCell>('BackpackItemCell') ?? {};
+    if (itemId) ViewMan.share().showTipsView(itemId, currentTarget);
+  }
+
+  help() {
+    ViewMan.share().pushView('HelpView', { title: 'TID_FORGE_DESC', text: 'TID_FORGE_TEXT' });
+  }
+
+  forge() {
+    const { chosen } = this;
+    if (!chosen || this.working) return;
+    const short = lacking(chosen, this.owned);
+    if (short) return this.sayWhere(short);
+    this.working = true;
+    game.audio?.play('forge_ok');
+    this.anvil.play('strike');
+    NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
+      if (reply?.rs === FULL) game.toast?.show('TID_GOODS_HAS_MAX');
+      if (ok(reply)) this.show(reply.gid);
+      else this.rest();
+    });
+  }
+
+  private sayWhere(short: 'drawing' | 'material') {
+    const { forgeDrawing, forgeMaterial } = FastEntryType;
+    if (this.kind === 1) {
+      ViewMan.share().pushView('FastEntryView', { id: short === 'drawing' ? forgeDrawing : forgeMaterial });
+    }
+    game.toast?.show(short === 'drawing' ? 'TID_FORGE_MISS_01' : 'TID_ITEM_MISS');
+  }
+
+  /** What has been made is shown in any case, also to who has left the smith meanwhile. */
+  private show(made: number) {
+    if (this.awake) {
+      for (const { node, cell } of this.item_) if (node.active) melt(cell, this.anvil.node);
+      this.anvil.play('strike');
+    }
+    const user = UserSystem.share().hostUser();
+    host.after(WORK, () => {
+      if (user !== UserSystem.share().hostUser()) return;
+      if (this.awake) burst(this.burst);
+      game.audio?.play('forge_show');
+      ViewMan.share().pushView('RewardItemView', { items: [{ id: made, nm: 1 }] });
+      this.rest();
+      deedDone();
+    });
+  }
+
+  private rest() {
+    this.working = false;
+    if (!this.awake) return;
+    this.redraw();
+    for (const { node } of this.item_) cheer(node);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ForgeView: ForgeView;
+  }
+}
