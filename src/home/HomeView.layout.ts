@@ -166,13 +166,16 @@ const stamina: NodeData = {
     text('', { name: 'vitValue', kind: 'number', size: 34, x: 20 }),
     {
       name: 'vitTip',
-      x: -30,
-      y: -84,
+      x: -306,
       active: false,
       components: { Animation: { first: 'beat', clips: { beat } } },
       children: [
-        sliced('button-orange', { width: 390, height: 72 }),
-        text('TID_HOMEVIEW_2', { name: 'labelVitTip', kind: 'small', rim: TONE_RIM.orange, y: 4 }),
+        sliced('button-orange', {
+          width: 276,
+          height: 64,
+          components: { Button: { feedback: 'none', clicks: [call('onTouchUp')] } },
+          children: [text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: TONE_RIM.orange, y: 4 })],
+        }),
       ],
     },
   ],

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { adventure } from '../adventure';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { joinRooms, type Room } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
@@ -11,9 +12,11 @@ import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
+import { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { UserSystem } from '../net/UserSystem';
+import { Vit } from '../net/Vit';
 import { stage } from '../stage';
 import { home } from '.';
 import { HomeToggleType } from './HomeToggleType';
@@ -55,7 +58,7 @@ let left = 0;
 
 beforeEach(async () => {
   hush();
-  joinRooms([home, stage, gifts]);
+  joinRooms([home, stage, adventure, gifts]);
   await newGame();
   runBareScene();
   views.clear();
@@ -63,6 +66,7 @@ beforeEach(async () => {
   provideLayouts({ HomeView: homeLayout });
   provideView('ScrollMapView', class extends Component {});
   provideView('HelpView', class extends Component {});
+  provideView('AdventureView', class extends Component {});
   views.pushView('HomeView');
   await playUntil(() => views.activedView('HomeView'));
   await play(0.3);
@@ -100,6 +104,37 @@ test('the bar at the top follows the player: gold rises in a second, and falls a
   change({ gd: 9000 });
   views.responseEvent({ type: game.evts.LEVEL_UPGRADE });
   expect(text('info.has.gold.number')).toBe('9000');
+});
+
+test('full stamina is shown where it is spent, and leads to the adventures once they are open', async () => {
+  Charactar.main = new Node().addComponent(Charactar);
+  const user = UserSystem.share().hostUser()!;
+  const tip = () => [node('info.has.vit').live, node('info.has.vit.vitTip').live];
+  const fill = (level: number, ht: number) => {
+    Charactar.main!.setProperty('castle_level', level);
+    user.sysncContent({ ca: level, ht });
+    Vit.share().sysnc();
+  };
+  fill(3, 900_000);
+  expect(tip()).toEqual([false, false]);
+  toggle(HomeToggleType.Scroll);
+  await play(0.3);
+  expect(tip()).toEqual([true, true]);
+  fill(3, 10);
+  expect(tip()).toEqual([true, false]);
+  fill(2, 900_000);
+  expect(tip()).toEqual([true, false]);
+  fill(3, 900_000);
+  for (const path of ['info.has.vit', 'info.has.vit.vitTip']) {
+    const at = node(path).toWorld();
+    touchStart(99, at);
+    touchEnd(99, at);
+    await play(0.3);
+    expect(chosen()).toEqual(['adventure']);
+    toggle(HomeToggleType.Scroll);
+    await play(0.3);
+  }
+  Charactar.main = null;
 });
 
 test('gold that comes in runs up when it has flown there, and ends on what the player has', async () => {

@@ -65,7 +65,7 @@ const turning = async (data?: unknown) => {
 };
 
 /** With the screens that are still to come, and so with all tabs and buttons. */
-const full = async (visit?: Visit) => {
+const full = async (visit?: Parameters<typeof home>[1]) => {
   for (const { opens } of entrances()) {
     if (opens && !isComponent(opens)) registerComponents({ [opens]: class extends Component {} });
   }
@@ -82,7 +82,7 @@ const busy = async (visitors: unknown = 10) => {
 };
 /** On another tab, whose screen is there. */
 const tab = (type: HomeToggleType) => async () => {
-  await full();
+  await full({ ht: 93_000 });
   await new Promise((done) => host.after(200, () => done(undefined)));
   ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
 };
