@@ -28,6 +28,7 @@ console.log(`\nThe game is at ${client.resolvedUrls?.local[0]}  (Ctrl-C ends it)
 
 /** Built in this process, where all that has not changed is still loaded. */
 const QUICK = ['texts', 'data', 'kit'];
+/** The page has all letters already: those that load first are cut again at the next start. */
 const SLOW = readdirSync(join(ROOT, 'resources')).filter((kind) => ![...QUICK, 'type'].includes(kind));
 /** They keep what they have found, which may be another now. */
 const LASTING = /resources\/(\w+\/steps|kit\/text)\.ts$/;
@@ -46,8 +47,6 @@ async function refresh() {
     broken = problems.length > 0;
     if (broken) return;
   }
-  // The page has all letters already, if not in the files that load first.
-  await buildResources({ kinds: ['type'], load });
 }
 
 let changed = false;
