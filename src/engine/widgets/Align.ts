@@ -27,7 +27,10 @@ export class Align extends Component {
   /** Follows the parent's size. In between others may move the node. */
   override update() {
     const { width, height } = this.area;
-    if (width !== this.last.width || height !== this.last.height) this.apply();
+    if (width === this.last.width && height === this.last.height) return;
+    // Where the window's edges are is known once the parents stand in their places.
+    for (let at = this.node.parent; at; at = at.parent) at.getComponent(Align)?.update();
+    this.apply();
   }
 
   /** Now and not before the next frame. */

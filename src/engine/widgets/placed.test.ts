@@ -103,6 +103,18 @@ it('keeps its distance to the edges of the parent or the window', () => {
   director.resize({ height: 1920 });
 });
 
+it('covers a new window although what it stands on moves too', () => {
+  const world = box(scene, 'world', 0, 0, 0, 0);
+  const sky = box(world, 'sky', 0, 0, 50, 50);
+  sky.addComponent(Align, { left: 0, right: 0, toWindow: true });
+  world.addComponent(Align, { centerX: 0, toWindow: true });
+  const { width } = director;
+  director.resize({ width: 1440 });
+  frames(0.1);
+  expect([sky.toWorld({ x: 0, y: 0 }).x, sky.width]).toEqual([0, 1440]);
+  director.resize({ width });
+});
+
 it('shows a share by the length of the bar, whose beginning stays where it is', () => {
   const node = box(scene, 'bar', 0, 0, 200, 20);
   const fill = box(node, 'fill', 100, 0, 200, 20);
