@@ -27,7 +27,7 @@ const counts: Readonly<Record<number, (player: Player) => number>> = {
 };
 
 /** The player's main task; nothing when none is left, or none was asked for yet. */
-function mainTask(player: Player) {
+export function mainTask(player: Player) {
   const { kind = 0, claimed = {} } = lineOf(player) ?? {};
   const idx = claimed[kind] ?? 0;
   const task = taskAt(kind, idx);

@@ -82,7 +82,8 @@ export class Requests {
     views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
   }
 
-  private catchUp(pause: number) {
+  /** Asks for all that may have changed without a word. */
+  catchUp(pause: number) {
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
       if (!Network.valid() || !UserSystem.share().hostUser()) return;

@@ -24,6 +24,8 @@ export class WebSocketClient {
   private mConnecting = false;
   private mSocket: HostSocket | null = null;
   private attempts = 0;
+  /** What the server has said since then is lost. */
+  private wasOpen = false;
   private handlers: SocketHandlers | null = null;
 
   constructor(private readonly mConnect: SocketConnect) {}
@@ -59,7 +61,9 @@ export class WebSocketClient {
         this.mConnecting = false;
         this.mTrytimes = RETRIES;
         this.handlers?.onOpen();
-        NetProtocol.share().userInfo();
+        if (this.wasOpen) NetProtocol.share().catchUp(0);
+        else NetProtocol.share().userInfo();
+        this.wasOpen = true;
       },
       onMessage: (frame) => {
         if (current()) this.handlers?.onMessage(frame);

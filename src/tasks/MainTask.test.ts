@@ -3,11 +3,13 @@ import { handlers } from '../../gameserver/features';
 import { tap } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { Item } from '../core/tables/Item';
+import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
 import { wayTo } from '../guide/entrances';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
+import { Network } from '../net/Network';
 import { chainOf, MainTask, TaskType } from './MainTask';
 import { MainTaskSystem } from './MainTaskSystem';
 import type { MainTaskView } from './MainTaskView';
@@ -58,8 +60,9 @@ test('a kind of task opens with the screen that it leads to', async () => {
   }
 });
 
-test('the banner follows what is done, hands out the reward once, and goes on to the next task', async () => {
-  const { server, player } = await playHero();
+/** A player with his first task before him: three bosses. */
+async function openBanner() {
+  const game = await playHero();
   Item.loadJSON();
   provideLayouts({ MainTaskView: layout, RewardItemView: rewardLayout });
   await new Promise<void>((done) => {
@@ -70,6 +73,11 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   await playUntil(() => ViewMan.share().activedView('MainTaskView'), 5);
   await play(1);
   const view = ViewMan.share().activedView('MainTaskView')!.getComponent<MainTaskView>('MainTaskView')!;
+  return { ...game, view };
+}
+
+test('the banner follows what is done, hands out the reward once, and goes on to the next task', async () => {
+  const { server, player, view } = await openBanner();
   const id = player().id;
   const beat = () =>
     server.change(id, (act) => {
@@ -86,4 +94,20 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   await play(1);
   expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
   expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
+});
+
+test('whoever misses the news of a deed, or the answer to a claim, has the right task a little later', async () => {
+  const { server, player, view, user } = await openBanner();
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.1);
+  server.dropLines();
+  server.change(player().id, (act) => {
+    act.player.parts.deeds = { boss: 3 };
+  });
+  await play(5);
+  expect(view.progress.text).toBe('(3/3)');
+  server.faults.set('main_task_claim', 'empty', 1);
+  tap(view, 'back.root');
+  await play(5);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
 });

@@ -1,6 +1,7 @@
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';
 import type { Listed, TaskProgress } from '../net/records';
@@ -12,6 +13,8 @@ type Told = Reply<{ is?: MainTaskRecord; gs?: Listed<ItemAmount> }> | null;
 /** Hears how far the present task has come. */
 export interface TaskListener {
   updateTask(row: MainTaskRow, record: MainTaskRecord): void;
+  /** Another task may have taken its place. */
+  updateData(): void;
 }
 
 /** The one task that the player has at a time. The server decides which comes next, and counts. */
@@ -37,8 +40,13 @@ export class MainTaskSystem {
     });
   }
 
+  /** A claim may have gone through, or a deed been counted, while nobody heard of it. */
+  catchUp() {
+    this.getMashTaskInfo(() => this.listener?.updateData());
+  }
+
   private take(reply: Told) {
-    if (ok(reply)) this.record = reply.is ?? null;
+    if (ok(reply) && Network.isNews('main task', reply)) this.record = reply.is ?? null;
   }
 
   updataMaintask({ id, sc }: TaskProgress) {

@@ -21,6 +21,8 @@ export const tasks: Room = {
         }),
     ],
   },
+  catchUp: () => MainTaskSystem.share().catchUp(),
+  reconnect: () => MainTaskSystem.share().catchUp(),
   pushes: {
     22(progress) {
       if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
