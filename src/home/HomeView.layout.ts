@@ -167,6 +167,7 @@ const stamina: NodeData = {
     {
       name: 'vitTip',
       x: -306,
+      y: -18,
       active: false,
       components: { Animation: { first: 'beat', clips: { beat } } },
       children: [
