@@ -3,6 +3,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import type { SkinRow } from '../src/core/tables/Skin';
 import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
+import { OWN_HERO } from '../src/hero/badges';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';
 import { Talent } from '../src/hero/Talent';
@@ -75,19 +76,22 @@ describe('a path leads to a node', () => {
   });
 
   test('where a feature has its buttons and red dots', () => {
-    const wheel = /^page(\d)$/;
-    // Some screens are still to come.
     const ways = rooms.flatMap((room) => room.entrances ?? []);
+    const buttons = new Set(ways.flatMap(({ at }) => at));
+    /** A way to a screen that is still to come may start on another one. */
+    const isToCome = (screen: string) => ways.some(({ opens }) => opens === screen) && !files.has(`widget/${screen}`);
+    const isThere = (place: string) => {
+      const [screen = '', ...path] = place.split('/');
+      const name = screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`);
+      if (screen === OWN_HERO || isToCome(screen)) return true;
+      if (!files.has(`widget/${name}`)) return false;
+      // The home screen draws its buttons itself.
+      const isDrawn = screen === 'HomeView' && buttons.has(place);
+      return leads(layout(name), isDrawn ? path.slice(0, -1) : path);
+    };
     const there = ways.filter(({ opens }) => !opens || files.has(`widget/${opens}`));
     const badges = rooms.flatMap((room) => room.badges ?? []);
-    const places = [...there, ...badges].flatMap(({ at }) => at);
-    const lost = places.filter((place) => {
-      const [screen = '', ...path] = place.split('/');
-      const name = wheel.test(screen) ? `HostScenePage${Number(wheel.exec(screen)?.[1]) + 1}` : screen;
-      // The home screen draws its buttons itself.
-      const drawn = name === 'HomeView' ? path.slice(0, -1) : path;
-      return files.has(`widget/${name}`) && !leads(layout(name), drawn);
-    });
+    const lost = [...there, ...badges].flatMap(({ at }) => at).filter((place) => !isThere(place));
     expect(lost).toEqual([]);
   });
 });
