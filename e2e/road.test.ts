@@ -29,7 +29,7 @@ test('from the first screen home, back after a cut, and out again for someone el
   await player.taps('重试');
   await player.reads('连上啦');
 
-  await player.taps('HomeView.info.who.avatar');
+  await player.taps('HomeView.avatar');
   await player.taps('返回登录');
   // The device now belongs to someone else.
   const [first] = game.server.players.all();

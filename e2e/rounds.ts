@@ -24,7 +24,7 @@ async function fight(player: Player) {
 
 /** Out of the game and in again. */
 async function leave(player: Player) {
-  await player.taps('HomeView.info.who.avatar');
+  await player.taps('HomeView.avatar');
   await player.taps('返回登录');
   await player.taps('开始游戏');
   await player.reads('推图');

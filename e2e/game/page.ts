@@ -47,16 +47,17 @@ async function until<T>(find: () => T | null | undefined | false, what: string) 
 const eyes = {
   /** All texts that the player can read now. */
   texts: () => [...shown()].filter((node) => textOf(node) && isInReach(node)).map(textOf),
-  /** Where on the page a text stands, or a node by its path below "Canvas"; null while no finger reaches it. */
+  /**
+   * Where on the page a text stands, or a node by its path, in which nodes between may be left out; null while no finger
+   * reaches it.
+   */
   placeOf(wanted: string) {
     const path = wanted.split('.').reverse();
     const named = (node: Node) => {
-      let at: Node | null = node;
-      for (const name of path) {
-        if (at?.name !== name) return false;
-        at = at.parent;
-      }
-      return at?.name === 'Canvas';
+      if (node.name !== path[0]) return false;
+      let found = 0;
+      for (let at: Node | null = node; at && found < path.length; at = at.parent) if (at.name === path[found]) found++;
+      return found === path.length;
     };
     const found = [...shown()].find((node) => (textOf(node) === wanted || named(node)) && isInReach(node));
     return found ? director.toScreen(found.toWorld()) : null;
