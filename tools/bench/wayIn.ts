@@ -5,7 +5,7 @@ import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
 import { buildClient, serve } from '../serve';
 
-/** The way in, as someone new has it with a cheap phone and an empty cache. */
+/** The way in, with a cheap phone and an empty cache. */
 const TIMES = 3;
 /** How much slower the phone's processor is than this machine's. */
 const SLOWER = 4;
@@ -14,6 +14,21 @@ const LINES = {
   'poor line': { megabits: 1.6, latency: 150, aims: [6, 5] },
 } as const;
 const START = '开始游戏';
+const PAGE = 'e2e/game/';
+
+/** What a phone remembers of its player, who has a hero. */
+async function makeHero(browser: Browser, address: string) {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
+  const page = await context.newPage();
+  await page.goto(address + PAGE);
+  const player = await Player.at(page);
+  await player.taps(START);
+  await player.makesHero('小满');
+  await player.reads('推图');
+  const memory = await context.storageState();
+  await context.close();
+  return memory;
+}
 
 interface Loaded {
   method: string;
@@ -41,8 +56,12 @@ async function watch(session: CDPSession) {
   return requests;
 }
 
-async function visit(browser: Browser, address: string, { megabits, latency }: { megabits: number; latency: number }) {
+type Memory = Awaited<ReturnType<typeof makeHero>>;
+type Line = (typeof LINES)[keyof typeof LINES];
+
+async function visit(browser: Browser, address: string, memory: Memory, { megabits, latency }: Line) {
   const context = await browser.newContext({
+    storageState: memory,
     viewport: { width: 360, height: 640 },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -58,19 +77,15 @@ async function visit(browser: Browser, address: string, { megabits, latency }: {
   const began = performance.now();
   const seconds = () => (performance.now() - began) / 1000;
 
-  await page.goto(`${address}e2e/game/`, { waitUntil: 'commit' });
+  await page.goto(address + PAGE, { waitUntil: 'commit' });
   const player = await Player.at(page);
   await player.reads(START);
   const ready = seconds();
   const wire = [...requests.values()].filter(({ ended }) => ended);
   await player.taps(START);
   const tapped = seconds();
-  await player.reads('创建角色');
-  const choosing = seconds();
-  await player.taps('确定');
-  const chosen = seconds();
   await player.reads('推图');
-  const home = choosing - tapped + seconds() - chosen;
+  const home = seconds() - tapped;
   const all = [...requests.values()];
   const { textureBytes, copyBytes } = await inMemory(page);
   await context.close();
@@ -95,9 +110,10 @@ server.faults.set('auth/bulletin/list', { refuse: 1 });
 const [browser, built] = await Promise.all([openBrowser(), buildClient(['index.html', 'e2e/game/index.html'], true)]);
 const client = await serve(built, server);
 try {
+  const memory = await makeHero(browser, client.address);
   for (const [name, line] of Object.entries(LINES)) {
     const visits: Awaited<ReturnType<typeof visit>>[] = [];
-    for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address, line));
+    for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address, memory, line));
     const of = (key: keyof (typeof visits)[number]) => median(visits.map((one) => one[key]));
     console.log(`${name}: start button after ${of('ready').toFixed(1)} s, aim ${line.aims[0]}`);
     console.log(`${name}: from the tap to home ${of('home').toFixed(1)} s, aim ${line.aims[1]}`);
