@@ -103,6 +103,15 @@ export class Act<Sent extends object = object> {
     }
   }
 
+  /** What the bag has no room for is left behind; gives the rest. */
+  giveWhatFits(...rewards: readonly ItemAmount[]) {
+    return rewards.filter((reward) => {
+      const fits = this.hasRoomFor(reward.id);
+      if (fits) this.give(reward);
+      return fits;
+    });
+  }
+
   hasRoomFor(id: number) {
     return hasRoomFor([id], this.player, itemRows);
   }

@@ -135,8 +135,7 @@ export const duelling = feature({
       const rises = won && rank < left && ladder(act)[rank - 1] === opponent;
       if (rises) own.rank = rank;
       // A win is worth more than a tidy bag.
-      const rw = [{ id: POINTS, nm: won ? 20 : 5 }].filter(({ id }) => act.hasRoomFor(id));
-      act.give(...rw);
+      const rw = act.giveWhatFits({ id: POINTS, nm: won ? 20 : 5 });
       if (rises && act.server.players.get(opponent)) {
         act.server.change(opponent, (other) => {
           arena(other).rank = left;

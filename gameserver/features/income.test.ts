@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { hush } from '../../src/host/test/hush';
+import { kindsIn } from '../../src/net/bag';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { Listed } from '../../src/net/records';
 import { ProbabilityDrop } from '../../src/stage/ProbabilityDrop';
@@ -9,6 +10,7 @@ import { Stages } from '../../src/stage/Stages';
 import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
+import { itemRows } from '../tables';
 
 hush();
 
@@ -53,6 +55,18 @@ test('a full bag leaves things on the road, and loses no income', async () => {
   await after(0);
   const income = await after(DAY);
   expect(income.map(({ id }) => id)).toEqual([9, 1]);
+});
+
+test('a bag with one place left takes one new kind of thing, and the road goes on', async () => {
+  idleAt(20);
+  change((player) => {
+    const room = Sundry.knapsackMax.value - kindsIn(player, itemRows) - 1;
+    for (let i = 0; i < room; i++) player.refined[i] = 1;
+  });
+  await after(0);
+  const income = await after(DAY);
+  expect(income.map(({ id }) => id).slice(0, 2)).toEqual([9, 1]);
+  expect(kindsIn(game.player(), itemRows)).toBe(Sundry.knapsackMax.value);
 });
 
 test('nothing comes in before the first stage has begun', async () => {

@@ -50,19 +50,18 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
     nm: Math.min(most[id] ?? Infinity, Math.floor(nm * portions * (1 + (bonus[id] ?? 0)))),
   }));
   const tries = seen ? portions : Math.floor(time / UNSEEN);
-  const earned = [...rates.filter(({ nm }) => nm > 0), ...findAll(act, row, tries, seen ? row.rate : row.rateOffline)];
-  act.give(...earned);
-  return earned;
+  const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
+  return act.giveWhatFits(...rates.filter(({ nm }) => nm > 0), ...found);
 }
 
-/** What lies along the road. A full bag takes no more kinds of things. */
+/** What lies along the road. */
 function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAmount[] {
   const found = new Map<number, number>();
   for (let i = 0; i < tries; i++) {
     if (act.random() >= chance) continue;
     const { id: first, nm } = pick(act, row.ranItems);
     const id = polish(act, first);
-    if (act.hasRoomFor(id)) found.set(id, (found.get(id) ?? 0) + nm);
+    found.set(id, (found.get(id) ?? 0) + nm);
   }
   return [...found].map(([id, nm]) => ({ id, nm }));
 }

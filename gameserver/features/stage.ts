@@ -28,7 +28,7 @@ export const stage = feature({
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
     const { gs } = collect(act);
     // A win is worth more than a tidy bag.
-    act.give(...row.items.filter(({ id }) => act.hasRoomFor(id)));
+    act.giveWhatFits(...row.items);
     user.lv = sid;
     idle.gt = 0;
     did(act, 'boss');
