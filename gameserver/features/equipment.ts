@@ -6,6 +6,7 @@ import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { castleBonus } from '../../src/stage/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
+import { did } from '../deeds';
 import { feature } from '../feature';
 import { itemRow, pieceRows } from '../tables';
 import { castlesOf } from './income';
@@ -47,6 +48,7 @@ export const equipment = feature({
     act.pay(...recipe.items);
     const gid = act.pick(recipe.gid);
     act.give({ id: gid, nm: 1 });
+    did(act, 'forge');
     return { gid };
   },
 

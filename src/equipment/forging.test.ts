@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { timesOf } from '../../gameserver/deeds';
 import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
@@ -71,7 +72,7 @@ async function visit<T extends ForgeView | TravelShopView>(
 }
 const isOpen = (name: 'FastEntryView' | 'RewardItemView') => !!ViewMan.share().activedView(name);
 
-test('the smith makes one sword of one drawing, however often he is asked', async () => {
+test('the smith makes one sword of one drawing, however often he is asked, and it counts as a deed', async () => {
   const { view, player } = await visit<ForgeView>('ForgeView', { items: { 8101: 2500, 7101: 2 } });
   for (let taps = 0; taps < 3; taps++) tap(view, 'back.root.button2');
   await play(0.5);
@@ -80,6 +81,7 @@ test('the smith makes one sword of one drawing, however often he is asked', asyn
   const { items } = player();
   expect([items[8101], items[7101]]).toEqual([1500, 1]);
   expect(Make.get(7101)!.gid.filter((id) => items[id])).toHaveLength(1);
+  expect(timesOf(player(), 'forge')).toBe(1);
   expect([isOpen('RewardItemView'), view.item_[0]!.amount.text]).toEqual([true, '1500/1000']);
 });
 
