@@ -91,3 +91,13 @@ test.each<[string, Record<number, number>, Record<number, number>, string[], str
   await play(0.5);
   expect([toasts, player().items]).toEqual([[says], before]);
 });
+
+test('after a lost answer the piece is better all the same, and is no material for itself', async () => {
+  const { server, view, press, player, shown } = await refineSword({ 5001: 1, 5104: 1 });
+  server.faults.set('equip_strengthen', 'empty', 1);
+  press('soha');
+  press('start');
+  await play(5);
+  expect(player().hero).toMatchObject({ mei: 5010, ds: [1, 0, 0, 0, 0, 0] });
+  expect([shown(), view.expValue.text]).toEqual([[5104], `${player().refined[5010]}/233`]);
+});

@@ -106,6 +106,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   // What is shown
 
   private collect() {
+    // The answer that said so may have been lost.
+    this.target.refined ||= this.target.id in this.bag.refined;
     this.entries = materialsIn(this.bag, this.worn, Item.rows);
     this.placed = this.placed.filter((piece, index) => {
       const same = this.placed.slice(0, index).filter((other) => isSame(other, piece)).length;
