@@ -132,6 +132,17 @@ test('however many answers in a row are lost, the client ends with what the serv
   expect(counts()).toEqual([2, 2]);
 });
 
+test('a login that comes between does not end the catching up', async () => {
+  const { server, counts } = await withCards();
+  server.faults.set('use_item', 'empty', 1);
+  useCard();
+  await play(0.5);
+  server.faults.set('user_login', { delay: 2000 }, 1);
+  NetProtocol.share().login(() => {});
+  await play(9);
+  expect(counts()).toEqual([2, 2]);
+});
+
 test('a refined piece that was used up while the answer was lost is gone here too', async () => {
   const { server, user } = await withCards();
   user.sysncRefinedItems([{ id: 5001, ep: 40 }], []);

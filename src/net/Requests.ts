@@ -86,7 +86,9 @@ export class Requests {
   catchUp(pause: number) {
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
-      if (!Network.valid() || !UserSystem.share().hostUser()) return;
+      if (!UserSystem.share().hostUser()) return;
+      // The player is on the way back in.
+      if (!Network.valid()) return this.catchUp(AGAIN);
       this.ask(account.userInfo, []).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));
     });
   }
