@@ -238,6 +238,17 @@ test('one screen that fails keeps neither the next one nor the global handlers f
   expect(error).toHaveBeenCalledWith('FirstView failed:', expect.any(Error));
 });
 
+test('maintenance that is put off is announced for its new time alone', () => {
+  registerComponents({ Main: class extends Component {} });
+  canvas.addComponent('Main');
+  const push = vi.spyOn(views, 'pushView').mockImplementation(() => {});
+  views.showServerPause(0, 20 * 60_000);
+  views.showServerPause(0, 60 * 60_000);
+  push.mockClear();
+  for (let minute = 1; minute <= 5; minute++) director.step(60);
+  expect(push.mock.calls).toEqual([['ServerPauseView', { mt: 0, ms: 55 * 60_000 }]]);
+});
+
 test('maintenance is announced after 5, 8, 11 and 14 minutes, and then every minute, however often it is told', () => {
   registerComponents({ Main: class extends Component {} });
   canvas.addComponent('Main');
