@@ -26,6 +26,7 @@ import { newItems } from './badges';
 import { canPutOn, gainOf } from './gain';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
+import { tellRefusal } from './refusal';
 import { strengtheningCost } from './rules';
 import { gainLine, limitLines, propertyLines, suitLines } from './words';
 
@@ -253,6 +254,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
         id,
         1,
         (_, reply) => {
+          tellRefusal(reply);
           if (!this.awake) return;
           this.redraw();
           if (ok(reply)) done?.();

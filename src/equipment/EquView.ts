@@ -152,7 +152,8 @@ export class EquView extends Screen<Views['EquView']> {
       game.audio?.play('equipUpgrade');
       this.anvil.play('strike');
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
-        if (raised && this.awake) this.raised(slot - 1);
+        if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
+        else if (this.awake) this.raised(slot - 1);
       });
     });
   }

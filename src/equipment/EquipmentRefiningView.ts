@@ -28,14 +28,13 @@ import { gainOf } from './gain';
 import { melt } from './melt';
 import { type BagEntry, isWorn, materialsIn, type Piece } from './pages';
 import { Refining } from './Refining';
+import { tellRefusal } from './refusal';
 import { MATERIALS, type Materials, worthOf } from './rules';
 import { refiningOf } from './stats';
 import { propertyLines } from './words';
 
 const COLUMNS = 5;
 const LEAST_ROWS = 3;
-/** The bag is full. */
-const FULL = 72;
 
 const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
 
@@ -235,7 +234,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       return NetProtocol.share().refiningEquipment(gs, ss, this.target.id, (_, reply) => {
         this.asking = false;
         if (!this.awake) return;
-        if (reply?.rs === FULL) game.toast?.show('TID_GOODS_HAS_MAX');
+        tellRefusal(reply);
         if (ok(reply)) return this.refined();
         this.collect();
         this.redraw();

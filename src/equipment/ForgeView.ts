@@ -15,13 +15,12 @@ import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
+import { tellRefusal } from './refusal';
 import { lacking, recipesFor } from './rules';
 
 const COLUMNS = 5;
 /** Milliseconds from the answer until the work is shown. */
 const WORK = 1300;
-/** The bag is full. */
-const FULL = 72;
 const ENOUGH = 0xffffff;
 const SHORT = 0xff8a7a;
 
@@ -155,7 +154,7 @@ export class ForgeView extends Screen {
     game.audio?.play('forge_ok');
     this.anvil.play('strike');
     NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
-      if (reply?.rs === FULL) game.toast?.show('TID_GOODS_HAS_MAX');
+      tellRefusal(reply);
       if (ok(reply)) this.show(reply.gid);
       else this.rest();
     });

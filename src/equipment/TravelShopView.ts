@@ -17,6 +17,7 @@ import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import type { BackpackItemCell } from './BackpackItemCell';
 import type { DrawingRow } from './Make';
+import { tellRefusal } from './refusal';
 import { drawingPrice, drawingsFor } from './rules';
 
 const COLUMNS = 3;
@@ -114,6 +115,7 @@ export class TravelShopView extends Screen {
     }
     this.oneByOne.ask(() =>
       NetProtocol.share().buyTravelItem(gid, (_, reply) => {
+        tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_BUY_SUCCESS');
         if (this.awake) cheer(currentTarget.parent);

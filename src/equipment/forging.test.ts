@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { timesOf } from '../../gameserver/deeds';
 import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
+import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero } from '../hero/test/screens';
@@ -107,4 +108,13 @@ test('two quick taps buy one drawing; without gold there is none', async () => {
   buy();
   await play(0.5);
   expect([player().user.gd, toasts[1], isOpen('FastEntryView')]).toEqual([19_999, 'TID_LACK_GOLD', true]);
+});
+
+test('a full bag is said so, and costs nothing', async () => {
+  const { view, player, toasts } = await visit<ForgeView>('ForgeView', { items: { 8101: 2000, 7101: 2 } });
+  const kinds = Object.keys(Item.rows).filter((id) => Number(id) > 20_000 && Item.rows[id]!.pageType);
+  for (const id of kinds.slice(0, Sundry.knapsackMax.value)) player().items[Number(id)] = 1;
+  tap(view, 'back.root.button2');
+  await play(0.5);
+  expect([toasts, player().items[7101], player().items[8101]]).toEqual([['TID_GOODS_HAS_MAX'], 2, 2000]);
 });
