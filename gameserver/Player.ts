@@ -67,9 +67,12 @@ export function newPlayer(id: number, account: string, now: number): Player {
 /** The looks that a player chooses. */
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 
-/** So that the first boss takes some blows: a newcomer's weapons and shirt are worn out. */
+/**
+ * So that the first boss takes some blows, a newcomer's weapons and shirt are worn out. The hair just chosen is seen: the
+ * first hat is what the first task brings.
+ */
 const rag = (slot: number) => pieceId({ origin: Origin.Road, line: 1, colour: 1, slot, grade: 0 });
-const rags = { mei: rag(0), dii: rag(1), dri: rag(4) };
+const rags = { mei: rag(0), dii: rag(1), hai: 0, dri: rag(4) };
 
 /** A hero as it begins, or one that wears a later set of equipment. */
 export const newHero = (looks: Looks, { na, cd }: Pick<HeroRecord, 'na' | 'cd'>, style = 1): HeroRecord => ({

@@ -34,7 +34,7 @@ export const account = feature({
     player.user.h = 1;
     const hero = newHero(looks(act), player.user);
     player.hero = hero;
-    act.give(...SLOTS.map(([, worn]) => ({ id: hero[worn], nm: 1 })));
+    act.give(...SLOTS.flatMap(([, worn]) => (hero[worn] ? { id: hero[worn], nm: 1 } : [])));
   },
   /** A new name, or a new figure. */
   hero_up_image(act) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
+import { MainTask } from '../../src/tasks/MainTask';
 import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
@@ -48,6 +49,15 @@ test('who is strong enough wears what he has', async () => {
   expect(await wear(5015)).toMatchObject({ rs: 0, sh: { mei: 5015 } });
   expect(await wear(5003, true)).toMatchObject({ rs: 0, sh: { mei: 5003, ds: [1, 0, 0, 0, 0, 0] } });
   expect(await wear(5002)).toMatchObject({ rs: 0, sh: { mei: 5002, ds: [0, 0, 0, 0, 0, 0] } });
+});
+
+test('a newcomer has no hat, and can put on the one that the first task brings', async () => {
+  const [{ id: hat } = { id: 0 }] = MainTask[0]!.items;
+  expect(game.player().hero!.hai).toBe(0);
+  have(({ items }) => {
+    items[hat] = 1;
+  });
+  expect(await wear(hat)).toMatchObject({ rs: 0, sh: { hai: hat } });
 });
 
 test('what is worn helps to carry more: its attributes count', async () => {
