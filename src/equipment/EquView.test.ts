@@ -54,3 +54,17 @@ test('the last level is the end', async () => {
   ]);
   expect([view.desc.max.active, view.desc.next.active]).toEqual([true, false]);
 });
+
+test('after a lost answer the next press pays only what the smith has asked for', async () => {
+  const { raise, player, server } = await openSmith(2000, { ha: 4 }, 4);
+  server.faults.set('hero_upgrade_item', 'empty', 1);
+  for (let presses = 0; presses < 2; presses++) {
+    raise(4);
+    await play(0.6);
+  }
+  expect(player().hero!.ha).toBe(5);
+  await play(3);
+  raise(4);
+  await play(0.6);
+  expect(player().hero!.ha).toBe(6);
+});

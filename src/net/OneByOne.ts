@@ -1,12 +1,18 @@
 import { host } from '../host/host';
+import { NetProtocol } from './NetProtocol';
 import type { Call } from './operation';
 
 /** Milliseconds after a tap in which a second one is still the same: nobody has seen yet what the first has changed. */
 export const DOUBLE_TAP = 400;
 
-/** Asks for things that cost something: each only once the one before has ended, however quickly they are tapped. */
+/**
+ * Asks for things that cost something: each only once the one before has ended, however quickly they are tapped, and the
+ * player can see what it has changed, even if its answer was lost: `untilSure` is not for what is free, or asks by itself.
+ */
 export class OneByOne {
   private free = true;
+
+  constructor(private readonly untilSure = true) {}
 
   ask(send: () => Call) {
     if (!this.free) return;
@@ -14,7 +20,11 @@ export class OneByOne {
     const tapped = host.now();
     send().ended(() => {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
-        this.free = true;
+        const release = () => {
+          this.free = true;
+        };
+        if (this.untilSure) NetProtocol.share().whenSure(release);
+        else release();
       });
     });
   }

@@ -27,6 +27,8 @@ const NOBODY = 6;
 /** Sends what the catalogue describes, and sees to it that every request ends. */
 export class Requests {
   private stopCatchingUp = () => {};
+  private inDoubt = false;
+  private readonly waiting: (() => void)[] = [];
 
   /** The arguments as they stand in the catalogue, with the callback between them. */
   protected ask(operation: Operation, values: unknown[]): Call {
@@ -69,8 +71,10 @@ export class Requests {
   private judge(name: string, reply: ServerReply | null) {
     const isAll = name === account.userInfo.name;
     if (isAll && reply?.rs === NOBODY) return Network.leave();
-    if (isAll && ok(reply)) this.showAll();
-    else if (isAll) this.catchUp(AGAIN);
+    if (isAll && ok(reply)) {
+      this.showAll();
+      this.settle();
+    } else if (isAll) this.catchUp(AGAIN);
     // The server may have acted although its answer was lost.
     else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(BREATH);
   }
@@ -82,8 +86,19 @@ export class Requests {
     views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
   }
 
+  /** Calls back when the client shows what the player has: at once, unless an answer has left a doubt. */
+  whenSure(callback: () => void) {
+    if (this.inDoubt) this.waiting.push(callback);
+    else callback();
+  }
+  private settle() {
+    this.inDoubt = false;
+    for (const callback of this.waiting.splice(0)) callback();
+  }
+
   /** Asks for all that may have changed without a word. */
   catchUp(pause: number) {
+    this.inDoubt = true;
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
       if (!UserSystem.share().hostUser()) return;

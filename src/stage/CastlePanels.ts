@@ -64,7 +64,7 @@ export class CastlePanels extends Component {
 
   /** Where the castle stands that is spoken of. */
   private stage = 0;
-  private readonly oneByOne = new OneByOne();
+  private readonly oneByOne = new OneByOne(false);
   private ore: NumberRolling | null = null;
 
   open(stage: number, state: State = State.Unlock) {

@@ -51,7 +51,7 @@ export class ScrollMapMan {
   private nextReward = -1;
   private ticks = 0;
   private asking = false;
-  private readonly beginning = new OneByOne();
+  private readonly beginning = new OneByOne(false);
 
   private get passed() {
     return CastleSystem.share().passStageId();
