@@ -2,6 +2,7 @@ import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { entrances } from '../guide/entrances';
 import { MainTaskSystem } from './MainTaskSystem';
 
 /** In the news of a task's progress. */
@@ -27,6 +28,12 @@ export const tasks: Room = {
     22(progress) {
       if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
     },
+  },
+  /** The banner may have been on its way while the player went on to another tab. */
+  opened() {
+    const views = ViewMan.share();
+    if (entrances().some(({ tab, opens }) => tab !== undefined && opens && views.activedView(opens)))
+      views.popViewByName('MainTaskView');
   },
   square() {
     if (MainTaskSystem.share().checkMaskShow())
