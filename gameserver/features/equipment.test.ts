@@ -106,6 +106,17 @@ test('the worn piece becomes the refined one, which keeps all that went into it'
   expect(await refine(5001, [[5001, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5001, ep: 130 }] });
 });
 
+test('who has become too weak for what he wears can still have it refined, again and again, and wears it then', async () => {
+  have(({ items, hero }) => {
+    Object.assign(items, { 5015: 1, 5004: 2 });
+    Object.assign(hero!, { mei: 5015, sth: 0 });
+  });
+  expect(await refine(5015, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5015, ep: 34 }] });
+  // The piece is not yet put on again.
+  expect(await refine(5015, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5015, ep: 68 }] });
+  expect(await wear(5015, true)).toMatchObject({ rs: 0, sh: { ds: [1, 0, 0, 0, 0, 0] } });
+});
+
 test.each<[string, number, [number, number][], number[]]>([
   ['more than there is', 5001, [[5004, 3]], []],
   [

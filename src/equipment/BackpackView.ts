@@ -241,7 +241,8 @@ export class BackpackView extends Screen<Views['BackpackView']> {
 
   onUseClick() {
     const { id, refined } = this.chosen;
-    if (!canPutOn(id)) return game.toast?.show('TID_BAG_3');
+    const isKindWorn = this.worn.some((piece) => piece.id === id);
+    if (!isKindWorn && !canPutOn(id)) return game.toast?.show('TID_BAG_3');
     this.wear(id, refined, () => {
       this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
       deedDone();

@@ -19,12 +19,15 @@ export const canWear = (asked: readonly { id: number; nm: number }[], attributes
 export const wornBy = (hero: HeroRecord): Piece[] =>
   SLOTS.map(([, item], slot) => ({ id: hero[item], refined: !!hero.ds[slot] }));
 
-/** Puts a piece on: what changes of the hero, or nothing when he does not have it or is too weak for it. */
+/**
+ * Puts a piece on: what changes of the hero, or nothing when he does not have it or is too weak for it. What he wears
+ * already he can also carry refined, even if he has become too weak to put it on anew.
+ */
 export function wear(hero: HeroRecord, bag: Bag, slot: number, { id, refined }: Piece, rows: PieceRows) {
   const [, item] = SLOTS[slot]!;
   const has = refined ? id in bag.refined : (bag.items[id] ?? 0) > 0;
   const attributes = attributesOf(hero, wearingOf(hero, bag.refined), rows);
-  if (!has || !canWear(rows[id]?.limit ?? [], attributes)) return undefined;
+  if (!has || (hero[item] !== id && !canWear(rows[id]?.limit ?? [], attributes))) return undefined;
   return { [item]: id, ds: hero.ds.map((flag, index) => (index === slot ? (refined ? 1 : 0) : flag)) };
 }
 
@@ -77,7 +80,9 @@ export function refine(bag: Bag, worn: readonly Piece[], target: number, { gs, s
     delete refined[id];
   }
   const kept = (id: number) => Number(isWorn({ id, refined: false }, worn) && !(isNew && id === target));
-  if ([target, ...gs.map(({ id }) => id)].some((id) => !rows[id] || (items[id] ?? 0) < kept(id))) return undefined;
+  const given = gs.map(({ id }) => id);
+  if (isNew) given.push(target);
+  if (given.some((id) => !rows[id] || (items[id] ?? 0) < kept(id))) return undefined;
   refined[target] = experience;
   return { items, refined };
 }
