@@ -171,10 +171,6 @@ export class Skeleton extends Component {
     this.spine?.skeleton.setupPose();
   }
 
-  setSlotsToSetupPose() {
-    this.spine?.skeleton.setupPoseSlots();
-  }
-
   /** In the skeleton's own space, before the node's scale; null without such a bone. */
   bonePosition(name: string): Vec | null {
     const bone = this.spine?.skeleton.findBone(name)?.appliedPose;

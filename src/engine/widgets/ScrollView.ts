@@ -84,9 +84,6 @@ export class ScrollView extends Component {
   scrollToLeft(seconds?: number) {
     this.scrollTo({ x: 0, y: this.offset.y }, seconds);
   }
-  scrollToRight(seconds?: number) {
-    this.scrollTo({ x: this.maxOffset.x, y: this.offset.y }, seconds);
-  }
 
   stopScrolling() {
     this.glide = null;
