@@ -13,8 +13,10 @@ import { seekNode } from '../core/zorv';
 import { Button, Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { Charactar } from '../hero/Charactar';
+import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import type { TestHost } from '../host/test/TestHost';
 import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { stage } from '../stage';
@@ -84,6 +86,23 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   expect([chosen(), node('info.has.vit').active]).toEqual([['square'], false]);
 });
 
+test('a tab whose screen did not come brings it at the next tap', async () => {
+  const { files } = host as TestHost;
+  const place = 'widget/AdventureView.json';
+  const layout = files.get(place)!;
+  files.delete(place);
+  toggle(HomeToggleType.Adventure);
+  await play(30);
+  expect([chosen(), views.activedView('AdventureView')]).toEqual([['adventure'], null]);
+  files.set(place, layout);
+  toggle(HomeToggleType.Adventure);
+  await playUntil(() => views.activedView('AdventureView'));
+  const screen = views.activedView('AdventureView');
+  toggle(HomeToggleType.Adventure);
+  await play(0.3);
+  expect(views.activedView('AdventureView')).toBe(screen);
+});
+
 test('the bar at the top follows the player: gold rises in a second, and falls at once', async () => {
   const user = UserSystem.share().hostUser()!;
   const change = (su: UserBlock) => {
@@ -122,6 +141,9 @@ test('full stamina is shown where it is spent, and leads to the adventures once 
   expect(tip()).toEqual([true, true]);
   fill(3, 10);
   expect(tip()).toEqual([true, false]);
+  user.sysncContent({ ca: 60 });
+  views.responseEvent({ type: game.evts.USER_DIRTY, data: { ca: 60 } });
+  expect(node('info.has.vit.vitValue').getComponent(Label)!.text).toBe(`10/${Vit.share().getMaxByLevel(60)}`);
   fill(2, 900_000);
   expect(tip()).toEqual([true, false]);
   fill(3, 900_000);
@@ -143,8 +165,10 @@ test('gold that comes in runs up when it has flown there, and ends on what the p
   views.responseEvent({ type: game.evts.GAINED, data: { items: [{ id: 1, nm: 500 }], from: { x: 0, y: 0 } } });
   await play(0.3);
   expect(gold()).toBe(400);
+  UserSystem.share().hostUser()!.sysncContent({ gd: 700 });
+  views.responseEvent({ type: game.evts.USER_DIRTY, data: { gd: 700 } });
   await play(2);
-  expect(gold()).toBe(900);
+  expect(gold()).toBe(700);
 });
 
 test('a feature has its button on the square as soon as its screen is there', async () => {

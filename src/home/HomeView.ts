@@ -19,6 +19,8 @@ import { PageMan } from './PageMan';
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
+const viewOf = (tab: HomeToggleType) => entrances().find((way) => way.tab === tab)?.opens;
+
 /** Where no stamina is spent, and none is shown. */
 const NO_STAMINA: Tabs = [Square, Adventure, Home];
 /** Where the buttons at the left would be in the way. */
@@ -119,7 +121,9 @@ export class HomeView extends Component {
   // Tabs
 
   private toggleTo(tab: HomeToggleType) {
-    if (tab === this.current) return;
+    const view = viewOf(tab);
+    // A screen that did not come, as on a bad line, is asked for again.
+    if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
     this.activate(tab);
     this.info.getComponent(IncomeFloats)?.hideGoods();
@@ -128,7 +132,7 @@ export class HomeView extends Component {
   /** Opens what belongs to the tab anew; all popups close. */
   private activate(tab: HomeToggleType) {
     // The first tab shows the home scene itself.
-    const view = entrances().find((way) => way.tab === tab)?.opens;
+    const view = viewOf(tab);
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     this.info.showsVit = !NO_STAMINA.includes(tab);

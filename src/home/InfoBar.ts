@@ -87,6 +87,8 @@ export class InfoBar extends Component {
     if ('gd' in changed) this.numbers.get('gold')?.start(user.contentBy(User_base.gold));
     if ('gm' in changed) this.numbers.get('gem')?.start(user.contentBy(User_base.gem));
     if ('dm' in changed || 'ca' in changed) this.refreshExp();
+    // A higher level holds more stamina.
+    if ('ca' in changed) this.notifyVit();
     if (changed.na) this.name.text = changed.na;
     if ('hul' in changed) this.notifyHead();
   }

@@ -34,7 +34,7 @@ export class Purse extends Component {
       if (!kept || !nm || !this[kept.place].live) continue;
       this.fly(this[kept.place], from, id, nm);
       const number = numbers.get(kept.place);
-      if (number && kept.total) this.runUp(number, UserSystem.share().hostUser()?.contentBy(kept.total) ?? 0, nm);
+      if (number && kept.total) this.runUp(number, kept.total, nm);
     }
     this.scheduleOnce(() => this.getComponent(IncomeFloats)?.showGain(items), FLIGHT);
   }
@@ -50,10 +50,12 @@ export class Purse extends Component {
   }
 
   /** The number has the gain already: it goes back, and runs as soon as the first icon is there. */
-  private runUp(number: NumberRolling, total: number, gain: number) {
-    const before = Math.max(0, total - gain);
+  private runUp(number: NumberRolling, kind: typeof User_base.gold | typeof User_base.gem, gain: number) {
+    // Some may be spent before the icons arrive.
+    const total = () => UserSystem.share().hostUser()?.contentBy(kind) ?? 0;
+    const before = Math.max(0, total() - gain);
     number.start(before, before);
-    this.scheduleOnce(() => number.start(total), FLIGHT);
+    this.scheduleOnce(() => number.start(total()), FLIGHT);
   }
 }
 

@@ -7,6 +7,7 @@ import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { Component, Label, Node } from '../engine';
+import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
@@ -105,4 +106,16 @@ test('the way to gold leads to the road, and whoever asked hears that the popup 
   await play(0.5);
   expect(shown('SettingView', 'FastEntryView', 'ScrollMapView')).toEqual(['ScrollMapView']);
   expect(callbackFun).toHaveBeenCalledOnce();
+});
+
+test('points to spend call at the square, where the hero stands, until they are spent', () => {
+  let count = 1;
+  vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => count }) as never);
+  const calls = () => {
+    Badge.share().notifyBadgeChanged();
+    return home().at('back.menu.float.group.square.red')!.active;
+  };
+  expect(calls()).toBe(true);
+  count = 0;
+  expect(calls()).toBe(false);
 });
