@@ -9,6 +9,7 @@ import type { TableView } from '../core/widgets/TableView';
 import { type Animation, copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
@@ -41,6 +42,7 @@ export class ForgeView extends Screen {
   content!: TableView;
   list!: BagRow;
 
+  private readonly oneByOne = new OneByOne();
   private kind: Recipe['itemType'] = 1;
   private recipes: readonly Recipe[] = [];
   private chosen: Recipe | undefined;
@@ -150,13 +152,15 @@ export class ForgeView extends Screen {
     if (!chosen || this.working) return;
     const short = lacking(chosen, this.owned);
     if (short) return this.sayWhere(short);
-    this.working = true;
-    game.audio?.play('forge_ok');
-    this.anvil.play('strike');
-    NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
-      tellRefusal(reply);
-      if (ok(reply)) this.show(reply.gid);
-      else this.rest();
+    this.oneByOne.ask(() => {
+      this.working = true;
+      game.audio?.play('forge_ok');
+      this.anvil.play('strike');
+      return NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
+        tellRefusal(reply);
+        if (ok(reply)) this.show(reply.gid);
+        else this.rest();
+      });
     });
   }
 

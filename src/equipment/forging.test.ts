@@ -86,6 +86,21 @@ test('the smith makes one sword of one drawing, however often he is asked, and i
   expect([isOpen('RewardItemView'), view.item_[0]!.amount.text]).toEqual([true, '1500/1000']);
 });
 
+test('after a lost answer the smith waits until the player sees what he has made', async () => {
+  const { view, player, server } = await visit<ForgeView>('ForgeView', { items: { 8101: 2500, 7101: 2 } });
+  server.faults.set('make_item', 'empty', 1);
+  for (let taps = 0; taps < 2; taps++) {
+    tap(view, 'back.root.button2');
+    await play(0.6);
+  }
+  expect(player().items[7101]).toBe(1);
+  await play(4);
+  expect(view.item_[0]!.amount.text).toBe('1500/1000');
+  tap(view, 'back.root.button2');
+  await play(0.6);
+  expect(player().items[7101]).toBe(0);
+});
+
 test.each([
   [{ 8101: 1000 }, 'TID_FORGE_MISS_01'],
   [{ 7101: 1 }, 'TID_ITEM_MISS'],
