@@ -52,6 +52,16 @@ test('nobody is asked for what is not open yet, and who has done all that is ope
   expect(nextTask(claimed, 15)?.ftype).toBe(TaskType.SlotLevel);
 });
 
+test('the smith is asked for one piece, as there is no material for a second one, and the line goes on', () => {
+  const claimed: Record<number, number> = {};
+  let last = 0;
+  for (let task = nextTask(claimed, 100); task; task = nextTask(claimed, 100)) {
+    claimed[task.ftype] = (claimed[task.ftype] ?? 0) + 1;
+    last = task.id;
+  }
+  expect([claimed[TaskType.Forge], last]).toEqual([1, chainOf(TaskType.Level).at(-1)!.id]);
+});
+
 test('a kind of task opens with the screen that it leads to', async () => {
   await playHero();
   const views = { [TaskType.SlotLevel]: 'EquView', [TaskType.Forge]: 'ForgeView', [TaskType.CastleOre]: 'MapView' };

@@ -15,13 +15,20 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
+/**
+ * How many tasks of a kind can be done so far. The road brings the smith's material once; more of it will come from the
+ * arena's shop.
+ */
+const POSSIBLE: Readonly<Record<number, number>> = { [TaskType.Forge]: 1 };
+
 /** The task that comes next for a player: the first one of the whole line that is open and not claimed. */
 export function nextTask(claimed: Claimed, level: number): MainTaskRow | undefined {
   const seen: Record<number, number> = {};
   return MainTask.find(({ ftype }) => {
     const position = seen[ftype] ?? 0;
     seen[ftype] = position + 1;
-    return position === (claimed[ftype] ?? 0) && level >= (ASKED_FROM[ftype] ?? Number.POSITIVE_INFINITY);
+    const canBeDone = level >= (ASKED_FROM[ftype] ?? Infinity) && position < (POSSIBLE[ftype] ?? Infinity);
+    return canBeDone && position === (claimed[ftype] ?? 0);
   });
 }
 
