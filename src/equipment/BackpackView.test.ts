@@ -10,6 +10,7 @@ import { play, playUntil } from '../host/test/play';
 import { BackpackItemCell } from './BackpackItemCell';
 import type { BackpackView } from './BackpackView';
 import layout from './BackpackView.layout';
+import type { EquComponent } from './EquComponent';
 import { entriesOf, type Piece } from './pages';
 
 const row = (pageType: number, quality: number) => ({ pageType, quality });
@@ -62,6 +63,8 @@ test('a better piece says so, and is put on by one tap; the other one lies in th
   tap(view, 'back.root.details.use');
   tap(view, 'back.root.details.use');
   await play(0.5);
+  const figure = view.heroNode.p.children[0]!.getComponent<EquComponent>('EquComponent')!;
+  expect(figure.displayInfoByIndex(0)[0]).toBe(5007);
   expect(player().hero!.mei).toBe(5007);
   expect([view.equ_[0]!.itemId, cellOf(5007), !!cellOf(5001)]).toEqual([5007, undefined, true]);
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
