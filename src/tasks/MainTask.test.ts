@@ -103,6 +103,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   tap(view, 'back.root');
   await play(1);
   expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
+  expect(view.root.child('shine')!.opacity).toBe(0);
   expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
 });
 

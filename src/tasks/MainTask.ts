@@ -126,5 +126,9 @@ function weave(): readonly MainTaskRow[] {
 
 export const MainTask = weave();
 
+const byKind = new Map(
+  Object.keys(chains).map((kind) => [Number(kind), MainTask.filter(({ ftype }) => ftype === Number(kind))]),
+);
+
 /** The tasks of one kind, in their order. */
-export const chainOf = (ftype: number) => MainTask.filter((row) => row.ftype === ftype);
+export const chainOf = (ftype: number): readonly MainTaskRow[] => byKind.get(ftype) ?? [];

@@ -64,6 +64,9 @@ export default part(
             tracks: [
               { node: 'back.root', ...track('x', [0, -1200, 'out'], [0.35, 0]) },
               { node: 'back.root', ...track('opacity', [0, 0], [0.2, 255]) },
+              // The glow was for the task before.
+              { node: 'back.root.go', ...track('scale', [0, 1]) },
+              { node: 'back.root.shine', ...track('opacity', [0, 0]) },
             ],
           },
           taskshine: {

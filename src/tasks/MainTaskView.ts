@@ -41,8 +41,7 @@ export class MainTaskView extends Component implements TaskListener {
 
   override start() {
     MainTaskSystem.share().setMaskListener(this);
-    this.updateData();
-    this.getComponent(Animation)?.play('taskopen', { onEnd: () => this.opened() });
+    this.slideIn(() => this.opened());
   }
 
   override onDisable() {
@@ -53,7 +52,17 @@ export class MainTaskView extends Component implements TaskListener {
   private opened() {
     const level = UserSystem.share().hostUser()?.contentBy(User_base.castle_level);
     if (!isLed() && level) LockSystem.share().notifyLocks(level);
-    if (this.isDone) this.shine();
+  }
+
+  /** The present task; it glows once it stands there. */
+  private slideIn(arrived?: () => void) {
+    if (!this.updateData()) return;
+    this.getComponent(Animation)?.play('taskopen', {
+      onEnd: () => {
+        arrived?.();
+        if (this.isDone) this.shine();
+      },
+    });
   }
 
   responseEvent({ type }: GameEvent) {
@@ -61,17 +70,21 @@ export class MainTaskView extends Component implements TaskListener {
     if (type === HOME_VIEW_NONE || type === HOME_VIEW_INFOMATION_ONLY) ViewMan.share().popView(this.node);
   }
 
+  /** False when there is no task any more, and the banner goes. */
   updateData() {
     const tasks = MainTaskSystem.share();
     const [row, record] = [tasks.getMainData(), tasks.getTypeData()];
-    if (!row || !record) return this.quit();
+    if (!row || !record) {
+      this.quit();
+      return false;
+    }
     const [first] = row.items;
     if (first) showItem(this.reward, first);
     this.updateTask(row, record);
+    return true;
   }
 
   updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
-    const wasDone = this.isDone;
     this.isDone = sc >= schedule;
     this.words.text = format(`TID_MAIN_${ftype}`, schedule);
     this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
@@ -79,11 +92,12 @@ export class MainTaskView extends Component implements TaskListener {
     this.p.progress = sc / schedule;
     this.go.text.text = get(this.isDone ? 'TID_GET' : 'TID_GO_TO');
     this.go.claim.active = this.isDone;
-    if (this.isDone && !wasDone) this.shine();
+    if (this.isDone) this.shine();
   }
 
   private shine() {
-    this.getComponent(Animation)?.playOver('taskshine');
+    const animation = this.getComponent(Animation);
+    if (!animation?.isPlaying()) animation?.play('taskshine');
   }
 
   press() {
@@ -96,29 +110,18 @@ export class MainTaskView extends Component implements TaskListener {
 
   private claim() {
     const tasks = MainTaskSystem.share();
-    if (
-      !UserSystem.share()
-        .hostUser()
-        ?.bagState(tasks.getMainData()?.items ?? [])
-    )
-      return;
+    const user = UserSystem.share().hostUser();
+    if (!user?.bagState(tasks.getMainData()?.items ?? [])) return;
     this.oneByOne.ask(() => {
       const request = tasks.getMashTaskReward((reply) => {
         if (!ok(reply)) return;
         const items = [...listed(reply.gs)];
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
-        if (this.valid) this.next();
+        if (this.valid) this.slideIn();
       });
       request.ended(ViewMan.share().holdNetBusy());
       return request;
     });
-  }
-
-  /** The next task slides in. */
-  private next() {
-    this.isDone = false;
-    this.getComponent(Animation)?.play('taskopen', { onEnd: () => this.isDone && this.shine() });
-    this.updateData();
   }
 
   private quit() {
