@@ -1,11 +1,9 @@
-import { Actions } from '../battle/Actions';
 import { deedDone, isLed } from '../core/room';
 import { ClickTime, PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
 import { sourcesOf } from '../core/texts/sources';
 import { type GameEvent, game } from '../core/views/game';
-import { Screen } from '../core/views/Screen';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -13,7 +11,7 @@ import type { TableView } from '../core/widgets/TableView';
 import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
-import { SpineCreator } from '../hero/SpineCreator';
+import { FigureScreen } from '../hero/FigureScreen';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -37,7 +35,7 @@ const LEAST_ROWS = 4;
 const FIRST_PIECE = 21_310;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
-export class BackpackView extends Screen<Views['BackpackView']> {
+export class BackpackView extends FigureScreen<Views['BackpackView']> {
   heroNode!: { p: Node };
   power!: Label;
   burst!: Node;
@@ -59,7 +57,6 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   list!: BagRow;
 
   private readonly oneByOne = new OneByOne();
-  private figure: Charactar | null = null;
   private combatPower!: NumberRolling;
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
@@ -76,7 +73,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   }
 
   override onLoad() {
-    this.figure = SpineCreator.share().createClonedHero(this.heroNode.p, Charactar.main, true);
+    this.showFigure(this.heroNode.p);
     this.combatPower = new NumberRolling(this.power.node);
     this.chosen = { ...this.worn[0]!, ...(this.data && { id: this.data.equId }) };
     this.content.setDelegate(
@@ -85,17 +82,12 @@ export class BackpackView extends Screen<Views['BackpackView']> {
       (index, reuse) => this.fillRow(index, reuse),
     );
     this.showHero();
+    this.collect();
     this.showPage();
   }
 
   override update(dt: number) {
     this.combatPower.update(dt);
-  }
-
-  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
-  override onDisable() {
-    SpineCreator.share().freeHero(this.figure);
-    this.figure = null;
   }
 
   responseEvent({ type }: GameEvent) {
@@ -116,7 +108,16 @@ export class BackpackView extends Screen<Views['BackpackView']> {
     this.showDetails();
   }
 
+  /** What the hero wears, on his figure too. */
   private showHero() {
+    this.showWorn();
+    this.combatPower.start(Charactar.main?.propertyByName('combat_power') ?? 0);
+    const copy = this.figure?.componentByName('EquComponent');
+    if (copy) this.equipment?.copyPropsTo(copy);
+    this.figure?.componentByName('Avatar')?.updateDisplay();
+  }
+
+  private showWorn() {
     const { equipment, worn } = this;
     const refined = UserSystem.share().hostUser()?.refinedItems ?? {};
     for (const [slot, cell] of this.equ_.entries()) {
@@ -129,14 +130,9 @@ export class BackpackView extends Screen<Views['BackpackView']> {
       if (light) light.active = isSuit;
       if (isSuit) cell.getComponent(Animation)?.play('equipmentLight');
     }
-    this.combatPower.start(Charactar.main?.propertyByName('combat_power') ?? 0);
-    const copy = this.figure?.componentByName('EquComponent');
-    if (copy) equipment?.copyPropsTo(copy);
-    this.figure?.componentByName('Avatar')?.updateDisplay();
   }
 
   private showPage() {
-    this.collect();
     this.content.reloadData();
     this.showDetails();
   }
@@ -218,7 +214,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
     const [first] = this.entries;
     if (this.page === PageType.Equipment) this.chosen = { ...this.worn[0]! };
     else if (first) this.chosen = first;
-    this.showHero();
+    this.showWorn();
     this.showPage();
   }
 
@@ -234,7 +230,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   }
   private choose({ id, refined }: Piece) {
     this.chosen = { id, refined };
-    this.showHero();
+    this.showWorn();
     this.content.refreshAllUsedCell();
     this.showDetails();
   }
@@ -269,8 +265,7 @@ export class BackpackView extends Screen<Views['BackpackView']> {
   private rejoice(slot: number) {
     burst(this.burst);
     cheer(this.equ_[slot]?.node ?? null);
-    this.figure?.doAnimate(Actions.win);
-    this.figure?.doAnimateBy(Actions.idle, true);
+    this.cheerUp();
     game.audio?.play('button_award');
   }
 

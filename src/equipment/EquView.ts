@@ -1,16 +1,14 @@
-import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
 import { deedDone } from '../core/room';
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { Screen } from '../core/views/Screen';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { Animation, Label, Node, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
-import { SpineCreator } from '../hero/SpineCreator';
+import { FigureScreen } from '../hero/FigureScreen';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
@@ -36,7 +34,7 @@ const ENOUGH = 0x4a3426;
 const SHORT = 0xd8402f;
 
 /** The smith strengthens the six slots of what the hero wears: that stays, whatever is put on later. */
-export class EquView extends Screen<Views['EquView']> {
+export class EquView extends FigureScreen<Views['EquView']> {
   heroNode!: Node;
   burst!: Node;
   anvil!: Animation;
@@ -54,7 +52,6 @@ export class EquView extends Screen<Views['EquView']> {
   touch_!: SlotRow[];
 
   private readonly oneByOne = new OneByOne();
-  private figure: Charactar | null = null;
   /** From 0. */
   private slot = 0;
 
@@ -66,15 +63,9 @@ export class EquView extends Screen<Views['EquView']> {
   }
 
   override onLoad() {
-    this.figure = SpineCreator.share().createClonedHero(this.heroNode, Charactar.main, true);
+    this.showFigure(this.heroNode);
     this.select(null, this.data || 1);
     this.redraw();
-  }
-
-  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
-  override onDisable() {
-    SpineCreator.share().freeHero(this.figure);
-    this.figure = null;
   }
 
   responseEvent({ type }: GameEvent) {
@@ -165,17 +156,10 @@ export class EquView extends Screen<Views['EquView']> {
     EffectSystem.share().allocSfx(worn.node, { x: 0, y: 0 }, RAISED);
     for (const better of [worn.node, lv.node, this.desc.value_1.node]) cheer(better);
     burst(this.burst);
-    this.figure?.doAnimate(Actions.win);
-    this.figure?.doAnimateBy(Actions.idle, true);
+    this.cheerUp();
     game.audio?.play('equipUpgradeComplete');
     game.toast?.show('TID_UPGRADE_SUCCESS');
     deedDone();
-  }
-
-  /** The hero shows what it can when it is tapped. */
-  attack() {
-    this.figure?.doAnimate(Actions.attack[0]);
-    this.figure?.doAnimateBy(Actions.idle, true);
   }
 }
 

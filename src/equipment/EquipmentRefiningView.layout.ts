@@ -19,11 +19,8 @@ import {
   ui,
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell';
-import { yard } from './smithy';
+import { PANEL, TOP, WIDTH, yard } from './smithy';
 
-const PANEL = { width: 1000, height: 1560, y: -20 };
-const WIDTH = 920;
-const TOP = 706;
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 
 const MATERIAL = 118;

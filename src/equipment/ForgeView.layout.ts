@@ -15,11 +15,8 @@ import {
   ui,
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell';
-import { yard } from './smithy';
+import { PANEL, TOP, WIDTH, yard } from './smithy';
 
-const PANEL = { width: 1000, height: 1560, y: -20 };
-const WIDTH = 920;
-const TOP = 706;
 const YARD = { width: WIDTH, height: 420, y: TOP - 210 };
 
 /** Something that goes in: how much there is and how much it takes. */

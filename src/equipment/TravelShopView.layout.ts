@@ -13,10 +13,8 @@ import {
   text,
 } from '../../resources/kit';
 import { itemCell } from './cell';
+import { PANEL, TOP, WIDTH } from './smithy';
 
-const PANEL = { width: 1000, height: 1560, y: -20 };
-const WIDTH = 920;
-const TOP = 706;
 const STALL = { width: WIDTH, height: 340, y: TOP - 170 };
 const GRID = { width: WIDTH, height: PANEL.height / 2 + TOP - STALL.height - 64 };
 

@@ -15,7 +15,5 @@ export function gainOf({ id, refined }: Piece) {
 
 /** Whether he is as strong as a piece asks, in all or in one of its limits. */
 export function canPutOn(id: number, limits: readonly StatValue[] = Refining.rows[id]?.limit ?? []) {
-  const points = Charactar.main?.componentByName('PropertyPoints');
-  const attributes = [1, 2, 3, 4, 5].map((attribute) => points?.pointByIndex(attribute) ?? 0);
-  return canWear(limits, attributes);
+  return canWear(limits, Charactar.main?.componentByName('PropertyPoints')?.attributes() ?? []);
 }

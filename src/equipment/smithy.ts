@@ -2,6 +2,11 @@ import { burst, LAND, type NodeData, outlook, part, picture, track, ui } from '.
 
 // The place where smiths work, as their screens show it.
 
+/** The panel of the smith's screens and the merchant's; `WIDTH` is that of its inside, whose upper edge is at `TOP`. */
+export const PANEL = { width: 1000, height: 1560, y: -20 };
+export const WIDTH = 920;
+export const TOP = 706;
+
 const BLOWS = [0.16, 0.44, 0.72];
 const RAISED = -62;
 const DOWN = 34;

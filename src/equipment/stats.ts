@@ -34,17 +34,21 @@ export function refiningOf(row: RefiningRow | undefined, experience = 0): [level
   return [level, rest];
 }
 
-/** What a piece adds to a stat, with what its refining has added. */
-export function pieceAdds(row: RefiningRow | undefined, stat: number, experience = 0) {
-  if (!row) return 0;
+/** The stats that a piece adds to, and by how much; `bonus` is what its refining has added. */
+export function propertiesOf(row: RefiningRow | undefined, experience = 0) {
+  if (!row) return [];
   const [level] = refiningOf(row, experience);
   const entries = [
     [row.prop1, row.refining1],
     [row.prop2, row.refining2],
     [row.prop3, row.refining3],
   ] as const;
-  return sum(entries.map(([own, refined]) => (own?.[0]?.id === stat ? own[0].nm + (refined?.[level - 1] ?? 0) : 0)));
+  return entries.flatMap(([own, refined]) => (own?.[0] ? { ...own[0], bonus: refined?.[level - 1] ?? 0 } : []));
 }
+
+/** What a piece adds to a stat, with what its refining has added. */
+export const pieceAdds = (row: RefiningRow | undefined, stat: number, experience = 0) =>
+  sum(propertiesOf(row, experience).map(({ id, nm, bonus }) => (id === stat ? nm + bonus : 0)));
 
 export const piecesAdd = ({ items, experience }: Wearing, stat: number, rows: PieceRows) =>
   sum(items.map((item, slot) => pieceAdds(rows[item], stat, experience[slot])));

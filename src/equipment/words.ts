@@ -1,9 +1,8 @@
-import { Calculator } from '../battle/Calculator';
 import { format, get } from '../core/texts/LocalizeService';
 import { type SlotBonus, strengthening } from './Equs';
 import { Refining, type StatValue } from './Refining';
 import { Suits } from './Suits';
-import { rankOf } from './stats';
+import { propertiesOf, rankOf } from './stats';
 
 // How equipment is put into words. All of them stand on paper.
 
@@ -20,25 +19,13 @@ const rounded = (value: number) => String(Number(value.toFixed(3)));
 export const statName = (id: number) => get(id < 10 ? `SUIT_PROPERIES_${id}` : `TID_SUIT_PROPERTY_${id}`);
 
 /** What a piece gives, a line for each stat, with what its refining adds. */
-export function propertyLines(item: number, experience = 0) {
-  const row = Refining.rows[item];
-  if (!row) return '';
-  const level = Calculator.share().refiningLevel(item, experience);
-  const stats = [
-    [row.prop1, row.refining1],
-    [row.prop2, row.refining2],
-    [row.prop3, row.refining3],
-  ] as const;
-  return stats
-    .flatMap(([values, refined]) => {
-      const bonus = refined?.[level - 1] ?? 0;
-      return (values ?? []).slice(0, 1).map(({ id, nm }) => {
-        const more = bonus ? colored(GOOD, ` +${rounded(bonus)}`) : '';
-        return `${colored(NAME, statName(id))} ${colored(VALUE, `+${rounded(nm)}`)}${more}`;
-      });
+export const propertyLines = (item: number, experience?: number) =>
+  propertiesOf(Refining.rows[item], experience)
+    .map(({ id, nm, bonus }) => {
+      const more = bonus ? colored(GOOD, ` +${rounded(bonus)}`) : '';
+      return `${colored(NAME, statName(id))} ${colored(VALUE, `+${rounded(nm)}`)}${more}`;
     })
     .join('\n');
-}
 
 /** What strengthened slots raise, by the column of their tables. */
 const RAISED: Readonly<Record<SlotBonus, string>> = {

@@ -49,6 +49,7 @@ declare module '../core/room' {
 }
 
 export const entrances = () => joinedRooms().flatMap((room) => room.entrances ?? []);
+export const wayToTab = (tab: HomeToggleType) => entrances().find((way) => way.tab === tab);
 export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
 export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
 

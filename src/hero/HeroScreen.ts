@@ -1,24 +1,19 @@
 import { Actions } from '../battle/Actions';
 import { game } from '../core/views/game';
-import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
-import { type Animation, type Node, Skeleton, type TouchEvent } from '../engine';
+import type { Animation, Node, TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
 import { Charactar, type FigureAction } from './Charactar';
+import { FigureScreen } from './FigureScreen';
 import type { HeroScreenName } from './heroParts';
-import { SpineCreator } from './SpineCreator';
-
-const [ATTACK] = Actions.attack;
 
 /** What the four hero screens share: whose they are, the living figure, and the ways from one to the other. */
-export abstract class HeroScreen extends Screen<Charactar | undefined> {
+export abstract class HeroScreen extends FigureScreen<Charactar | undefined> {
   back!: { dim: Animation; root: Animation };
   heroNode!: Node;
   /** The light of joy. */
   burst!: Node;
-
-  protected figure: Charactar | null = null;
 
   /** The player's own unless another is given. */
   protected get hero() {
@@ -26,21 +21,7 @@ export abstract class HeroScreen extends Screen<Charactar | undefined> {
   }
 
   override onLoad() {
-    if (!this.hero) return;
-    this.figure = SpineCreator.share().createClonedHero(this.heroNode, this.hero, true);
-    this.figure.node.getComponent(Skeleton)?.setMix(ATTACK, Actions.idle, 0.01);
-  }
-
-  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
-  override onDisable() {
-    SpineCreator.share().freeHero(this.figure);
-    this.figure = null;
-  }
-
-  /** The hero shows what it can when it is tapped. */
-  attack() {
-    this.figure?.doAnimate(ATTACK);
-    this.figure?.doAnimateBy(Actions.idle, true);
+    if (this.hero) this.showFigure(this.heroNode, this.hero);
   }
 
   /** The hero is glad to have become better; something new is shown off at once. */

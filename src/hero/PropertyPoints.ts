@@ -54,10 +54,11 @@ export class PropertyPoints extends GrowthComponent {
 
   /** An attribute (1 to 5) with all that the equipment adds to it. */
   pointByIndex(attribute: number) {
-    return this.effective()[attribute - 1] ?? 0;
+    return this.attributes()[attribute - 1] ?? 0;
   }
 
-  private effective() {
+  /** All five, with all that the equipment adds to them. */
+  attributes() {
     const wearing = this.charactar?.componentByName('EquComponent')?.wearing();
     return (
       wearing ? attributesOf(this.allocated, wearing, Refining.rows) : ATTRIBUTES.map((key) => this.allocated[key])
@@ -67,7 +68,7 @@ export class PropertyPoints extends GrowthComponent {
   powersBy() {
     const castle = Castles[(this.charactar?.propertyByName('castle_level') ?? 0) - 1];
     const strong = castle?.strongHero;
-    if (!strong) return this.calcPowers(...this.effective());
+    if (!strong) return this.calcPowers(...this.attributes());
     return this.calcPowers(...(ATTRIBUTES.map((key) => this.allocated[key] + strong) as Attributes));
   }
 

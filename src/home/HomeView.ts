@@ -9,7 +9,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
 import { hasRisen, showLevel } from '../guide/celebrateLevel';
-import { entrances } from '../guide/entrances';
+import { wayToTab } from '../guide/entrances';
 import { UserSystem } from '../net/UserSystem';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
@@ -19,7 +19,6 @@ import { PageMan } from './PageMan';
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
-const viewOf = (tab: HomeToggleType) => entrances().find((way) => way.tab === tab)?.opens;
 
 /** Where no stamina is spent, and none is shown. */
 const NO_STAMINA: Tabs = [Square, Adventure, Home];
@@ -121,7 +120,7 @@ export class HomeView extends Component {
   // Tabs
 
   private toggleTo(tab: HomeToggleType) {
-    const view = viewOf(tab);
+    const view = wayToTab(tab)?.opens;
     // A screen that did not come, as on a bad line, is asked for again.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
@@ -132,7 +131,7 @@ export class HomeView extends Component {
   /** Opens what belongs to the tab anew; all popups close. */
   private activate(tab: HomeToggleType) {
     // The first tab shows the home scene itself.
-    const view = viewOf(tab);
+    const view = wayToTab(tab)?.opens;
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     this.info.showsVit = !NO_STAMINA.includes(tab);

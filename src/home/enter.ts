@@ -1,7 +1,7 @@
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { isComponent } from '../engine';
-import { type Entrance, entrances, screenOf, wayTo } from '../guide/entrances';
+import { type Entrance, screenOf, wayTo, wayToTab } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
@@ -16,7 +16,7 @@ export function goThrough(way: Way) {
     else open(way);
   });
 }
-export const enterTab = (tab: HomeToggleType) => goThrough(entrances().find((way) => way.tab === tab) ?? { tab });
+export const enterTab = (tab: HomeToggleType) => goThrough(wayToTab(tab) ?? { tab });
 
 /**
  * Takes the player from any screen to where something is done. What stands on a tab closes all that lies above it; what is

@@ -26,9 +26,7 @@ const worth = (item: number) => Refining.rows[item]?.prop1[0]?.nm ?? 0;
 /** Wears what makes the hero strongest and what it is strong enough for. What is worse goes to the smith. */
 export function dress({ hero, items, user }: Player) {
   if (!hero) return;
-  const attributes = look(hero, user.ca, (figure) =>
-    [1, 2, 3, 4, 5].map((id) => figure.componentByName('PropertyPoints')?.pointByIndex(id) ?? 0),
-  );
+  const attributes = look(hero, user.ca, (figure) => figure.componentByName('PropertyPoints')?.attributes() ?? []);
   const fits = (id: number) => canWear(Refining.rows[id]?.limit ?? [], attributes);
   const bag = Object.keys(items).map(Number);
   for (const [index, [, worn]] of SLOTS.entries()) {

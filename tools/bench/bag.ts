@@ -1,9 +1,8 @@
-import { Player } from '../../e2e/Player';
-import { stopTime } from '../../e2e/time';
 import { GameServer } from '../../gameserver/GameServer';
 import { items } from '../../resources/data/items';
 import { PageType } from '../../src/core/tables/Enum';
 import { openBrowser } from '../chromium';
+import { newcomer } from '../newcomer';
 import { serveClient } from '../serve';
 
 const KINDS = 450;
@@ -17,16 +16,7 @@ const SCROLLING = 1000;
 const server = new GameServer({ folder: null });
 const [browser, client] = await Promise.all([openBrowser(), serveClient(false, server)]);
 try {
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
-  // The loader that runs this file gives functions their names by a helper of its own.
-  await context.addInitScript('globalThis.__name = (it) => it');
-  await context.addInitScript(stopTime);
-  const page = await context.newPage();
-  await page.goto(`${client.address}e2e/game/`);
-  const player = await Player.at(page);
-  await player.enters();
-  await player.makesHero('小满');
-  await player.reads('推图');
+  const { context, page, player } = await newcomer(browser, client.address);
   const worn = items.filter(({ pageType }) => pageType === PageType.Equipment).slice(0, KINDS);
   const [someone] = server.players.all();
   server.change(someone!.id, (act) => act.give(...worn.map(({ id }) => ({ id, nm: 1 }))));

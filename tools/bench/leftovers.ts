@@ -1,8 +1,7 @@
 import { inMemory } from '../../e2e/memory';
-import { Player } from '../../e2e/Player';
 import { rounds } from '../../e2e/rounds';
-import { stopTime } from '../../e2e/time';
 import { openBrowser } from '../chromium';
+import { newcomer } from '../newcomer';
 import { serveClient } from '../serve';
 
 const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 logouts', 10] } as const;
@@ -10,16 +9,7 @@ const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 
 /** What stays in memory of screens that have long gone. */
 const [browser, client] = await Promise.all([openBrowser(), serveClient()]);
 try {
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
-  // The loader that runs this file gives functions their names by a helper of its own.
-  await context.addInitScript('globalThis.__name = (it) => it');
-  await context.addInitScript(stopTime);
-  const page = await context.newPage();
-  await page.goto(`${client.address}e2e/game/`);
-  const player = await Player.at(page);
-  await player.enters();
-  await player.makesHero('小满');
-  await player.reads('推图');
+  const { page, player } = await newcomer(browser, client.address);
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {
     // What stays for good is there after the second time.
     for (let i = 0; i < 2; i++) await rounds[name](player);
