@@ -4,6 +4,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName, loadPrefab, releasePrefab } from '../core/zorv';
 import type { Button, EditBox, Node } from '../engine';
+import { outfit } from '../equipment/ids';
 import { SpineCreator } from '../hero/SpineCreator';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -15,7 +16,7 @@ import { nameFault, randomName } from './playerName';
 import { warnOfForgetting } from './warnOfForgetting';
 
 /** What everybody begins in. */
-const OUTFIT = { mei: 5001, dii: 5201, shi: 5101, hai: 5301, dri: 5401, soi: 5501, h: 1, e: 1, m: 1 };
+const OUTFIT = { ...outfit(1), h: 1, e: 1, m: 1 };
 
 /** Seconds until the way goes on. */
 const CHEER = 1;

@@ -119,6 +119,9 @@ export function registerComponents(table: Record<string, ComponentClass | Import
   for (const [name, entry] of Object.entries(table)) known.set(name, imported.get(entry) ?? entry);
 }
 
+/** For tests that begin anew: the engine and the rooms make theirs known again. */
+export const forgetComponents = () => known.clear();
+
 /** Whether there is a component of that name, loaded or not. */
 export const isComponent = (name: string) => known.has(name);
 

@@ -1,5 +1,6 @@
 import { type Effect, EffectSystem } from '../battle/EffectSystem';
 import type { Fight } from '../battle/Fight';
+import { accountService } from '../core/service';
 import { type GameEvent, game } from '../core/views/game';
 import { loadResource, randomInt } from '../core/zorv';
 import { Component, Node, Skeleton } from '../engine';
@@ -27,13 +28,20 @@ export type HangNode = (typeof HANG_NODES)[number];
 const DIE = 'die';
 const GROUND = 1;
 
+const own = accountService((): { hero: Charactar | null } => ({ hero: null }));
+
 /**
  * The entity behind every figure: the player's hero, other heroes, monsters, and the copies that screens show. It holds
  * what the figure is, what it can, its effects and its two pets; the rules are in its components.
  */
 export class Charactar extends Component {
-  /** The player's own hero on the home scene. */
-  static main: Charactar | null = null;
+  /** The player's own hero on the home scene. It ends with the account. */
+  static get main() {
+    return own().hero;
+  }
+  static set main(hero: Charactar | null) {
+    own().hero = hero;
+  }
 
   /** The player's own: changes of its combat power are reported. */
   hostHero = false;

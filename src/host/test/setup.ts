@@ -43,11 +43,15 @@ DOMAdapter.set({
 
 const { director, startEngine } = await import('../../engine');
 const { forgetAssets } = await import('../../engine/assets');
+const { forgetComponents } = await import('../../engine/component');
+const { joinRooms } = await import('../../core/room');
 const { i18n } = await import('../../core/texts/i18n');
 
 // Files share their modules, and each begins with a game of its own.
 director.run(null);
 forgetAssets();
+forgetComponents();
+joinRooms([]);
 endServices('game');
 Object.assign(i18n, { languages: { en: {} }, curLang: '' });
 useHost(new TestHost());
