@@ -1,10 +1,9 @@
 import { Battle_CE } from '../battle/Battle_CE';
+import { joinedRooms } from '../core/room';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
-import { CastleSystem } from '../stage/CastleSystem';
-import { CastleBuffType } from '../stage/CastlesNew';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
 import { type PowerKey, type PowersVector, powers } from './PowersVector';
@@ -12,6 +11,16 @@ import { type PowerKey, type PowersVector, powers } from './PowersVector';
 declare module './CharactarComponent' {
   interface CharactarComponents {
     PropsResolver: PropsResolver;
+  }
+}
+
+declare module '../core/room' {
+  interface Room {
+    /**
+     * What the player has achieved in this room and adds to the stats of every figure, friend or foe. When that changes,
+     * the room lets the player's hero resolve anew.
+     */
+    strengthens?(): PowersVector;
   }
 }
 
@@ -52,12 +61,10 @@ export class PropsResolver extends Component implements CharactarComponent {
         sums[i]! += value;
       });
     for (const name of OWN) add((charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
-    // What the player has achieved adds to every figure, friend or foe.
-    const castles = CastleSystem.share();
+    for (const room of joinedRooms()) add(room.strengthens?.());
     return powers.map(({ id, whole }, i) => {
       const pets = [1, 2].reduce((sum, type) => sum + (charactar.petBy(type)?.property(id, true) ?? 0), 0);
-      const value = sums[i]! + pets + castles.getAllCastleBuffByType(CastleBuffType.Property, id);
-      return whole ? Math.floor(value) : value;
+      return whole ? Math.floor(sums[i]! + pets) : sums[i]! + pets;
     });
   }
 

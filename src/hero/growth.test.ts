@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -6,7 +7,6 @@ import type { Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroBlock } from '../net/records';
-import { CastleSystem } from '../stage/CastleSystem';
 import type { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
 import { prepareFigures, record } from './test/figures';
@@ -53,13 +53,13 @@ test('the combat power weighs the stats and is rounded down once', () => {
 });
 
 test('everything that adds to a stat is added, to monsters too', () => {
-  vi.spyOn(CastleSystem.share(), 'getAllCastleBuffByType').mockImplementation((_, id) => (id === 10 ? 100.9 : 0));
+  joinRooms([{ components: {}, strengthens: () => [100.9, 0, 0, 0, 0, 0, 0, 0] }]);
   const monster = SpineCreator.share().createWrestleMonster({ hid: 11 }, scene);
   monster.attachPet(2, { property: (id: number) => (id === 11 ? 6 : 0) } as never);
   monster.resolveProperties();
   const stats = (['healt', 'close_power', 'ranged_chance'] as const).map((key) => monster.propertyByName(key));
   expect(stats).toEqual([143 + 100, 18 + 6, 1000]);
-  vi.mocked(CastleSystem.share().getAllCastleBuffByType).mockRestore();
+  joinRooms([]);
 });
 
 test('a change of the own hero is told once, to the server and to the screens; others are silent', () => {

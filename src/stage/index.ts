@@ -1,7 +1,9 @@
 import { isFree, type Room } from '../core/room';
+import { type PowersVector, powers } from '../hero/PowersVector';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { NetProtocol } from '../net/NetProtocol';
 import { CastleSystem } from './CastleSystem';
+import { CastleBuffType } from './CastlesNew';
 import { ScrollMapMan } from './ScrollMapMan';
 
 export const stage: Room = {
@@ -49,6 +51,10 @@ export const stage: Room = {
   reconnect() {
     const map = ScrollMapMan.share();
     if (isFree() && CastleSystem.share().passStageId() > 0) map.requestOfflineReward(() => map.showOfflineIncome());
+  },
+  strengthens() {
+    const castles = CastleSystem.share();
+    return powers.map(({ id }) => castles.getAllCastleBuffByType(CastleBuffType.Property, id)) as PowersVector;
   },
   catchUp: () => CastleSystem.share().castlesInformation(),
   tick: (now) => ScrollMapMan.share().update(now),
