@@ -5,6 +5,7 @@ import { Sundry } from '../src/core/tables/Sundry';
 import { grow } from '../src/hero/rules';
 import { type Bag, hasRoomFor, kindsIn } from '../src/net/bag';
 import { Code, refuse } from './codes';
+import { did } from './deeds';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { itemRows } from './tables';
@@ -82,8 +83,10 @@ export class Act<Sent extends object = object> {
     for (const { id, nm } of costs) {
       if (id === ItemId.Gold) user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
       else if (id === ItemId.Gem) user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
-      else if (id === ItemId.Stamina) user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
-      else items[id] = this.count(id) >= nm ? this.count(id) - nm : refuse(Code.noItem);
+      else if (id === ItemId.Stamina) {
+        user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
+        did(this, 'stamina', nm);
+      } else items[id] = this.count(id) >= nm ? this.count(id) - nm : refuse(Code.noItem);
     }
   }
 
@@ -91,8 +94,10 @@ export class Act<Sent extends object = object> {
   give(...rewards: readonly ItemAmount[]) {
     const { user, hero, items } = this.player;
     for (const { id, nm } of rewards) {
-      if (id === ItemId.Gold) user.gd += nm;
-      else if (id === ItemId.Gem) user.gm += nm;
+      if (id === ItemId.Gold) {
+        user.gd += nm;
+        did(this, 'gold', nm);
+      } else if (id === ItemId.Gem) user.gm += nm;
       else if (id === ItemId.Stamina) user.ht += nm;
       else if (id === ItemId.Experience || id === EXPERIENCE_TOO) this.gainExperience(nm);
       else if (hero && POINTS.includes(id)) hero[KEPT[POINTS.indexOf(id)]!] += nm;

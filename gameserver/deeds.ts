@@ -1,17 +1,88 @@
 import type { Act } from './Act';
 import type { Player } from './Player';
-import { part } from './part';
+import { daily, part } from './part';
 
 /** What players do that somebody may count: tasks, goals, achievements. */
-export type Deed = 'boss' | 'forge' | 'castleOre';
+export type Deed =
+  // On the road, and on the map
+  | 'boss'
+  | 'castleOre'
+  // Levels of the hero's skills
+  | 'skill'
+  // At the smith's
+  | 'forge'
+  | 'refine'
+  // Stars that pets gained, and pets taken apart
+  | 'petStar'
+  | 'petMelt'
+  | 'adventure'
+  // In the mine: turns at the rock, what they brought, and players caught for it
+  | 'dig'
+  | 'mineOre'
+  | 'capture'
+  // Raids on others, and by others
+  | 'raid'
+  | 'revenge'
+  | 'wanted'
+  | 'raided'
+  | 'arena'
+  | 'arenaWin'
+  | 'friend'
+  | 'invitation'
+  | 'cardPrize'
+  // `Act` itself tells of these: stamina paid, and gold given
+  | 'stamina'
+  | 'gold';
 
-const counted = part<Partial<Record<Deed, number>>>('deeds', () => ({}));
+/**
+ * What is not counted but reached: the highest adventure title, all titles together, friends at one time, the refining
+ * levels of all pieces. What stands in the player's record, such as the levels of pets and slots, is read there.
+ */
+export type Height = 'title' | 'titles' | 'friends' | 'refining';
 
-/** A feature tells here that something was done, where it is done, and needs not know who counts it. */
-export function did(act: Act, deed: Deed, times = 1) {
-  const counts = counted(act);
-  counts[deed] = (counts[deed] ?? 0) + times;
+type Counts<Name extends string> = Partial<Record<Name, number>>;
+
+const counted = part<Counts<Deed>>('deeds', () => ({}));
+const countedToday = daily<Counts<Deed>>('deedsToday', () => ({}));
+const heights = part<Counts<Height>>('heights', () => ({}));
+/** How often it was done to whom. */
+const others = part<Partial<Record<Deed, Record<number, number>>>>('deedsToOthers', () => ({}));
+
+/**
+ * A feature tells here that something was done, where it is done, and needs not know who counts it. `other` is the id of
+ * the player to whom, or by whom.
+ */
+export function did(act: Pick<Act, 'player'>, deed: Deed, times = 1, other?: number) {
+  for (const counts of [counted(act), countedToday(act)]) counts[deed] = (counts[deed] ?? 0) + times;
+  if (other === undefined) return;
+  others(act)[deed] ??= {};
+  const met = others(act)[deed]!;
+  met[other] = (met[other] ?? 0) + times;
 }
 
+/** A feature tells here how high something stands now; the highest counts. */
+export function reached(act: Pick<Act, 'player'>, height: Height, level: number) {
+  const own = heights(act);
+  own[height] = Math.max(own[height] ?? 0, level);
+}
+
+// Reading changes nothing, so that it can be done with any player
+
 /** How often a player has done it so far. */
-export const timesOf = (player: Player, deed: Deed) => (player.parts.deeds as ReturnType<typeof counted>)?.[deed] ?? 0;
+export const timesOf = ({ parts }: Player, deed: Deed) => (parts.deeds as Counts<Deed> | undefined)?.[deed] ?? 0;
+
+/** How often a player has done it today. */
+export function timesToday({ parts, day }: Player, deed: Deed) {
+  const kept = parts.deedsToday as { day: number; today: Counts<Deed> } | undefined;
+  return kept?.day === day ? (kept.today[deed] ?? 0) : 0;
+}
+
+export const heightOf = ({ parts }: Player, height: Height) =>
+  (parts.heights as Counts<Height> | undefined)?.[height] ?? 0;
+
+/** With whom a player has done it most often, and how often. */
+export function mostWith({ parts }: Player, deed: Deed) {
+  const met = (parts.deedsToOthers as ReturnType<typeof others> | undefined)?.[deed] ?? {};
+  const [most] = Object.entries(met).sort(([, a], [, b]) => b - a);
+  return most && { id: Number(most[0]), times: most[1] };
+}

@@ -1,12 +1,13 @@
 import { ItemId } from '../../src/core/tables/ItemId';
 import { Make, TravelStoreItem } from '../../src/equipment/Make';
 import { drawingPrice, refine, strengtheningCost, wear, wornBy } from '../../src/equipment/rules';
+import { refiningOf } from '../../src/equipment/stats';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { castleBonus } from '../../src/stage/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { did } from '../deeds';
+import { did, reached } from '../deeds';
 import { feature } from '../feature';
 import { itemRow, pieceRows } from '../tables';
 import { castlesOf } from './income';
@@ -40,6 +41,12 @@ export const equipment = feature({
     const { items, refined } = after ?? refuse(Code.failed);
     if (!act.fits({ items, refined })) refuse(Code.bagFull);
     Object.assign(player, { items, refined });
+    did(act, 'refine');
+    reached(
+      act,
+      'refining',
+      Object.entries(refined).reduce((sum, [id, exp]) => sum + refiningOf(pieceRows[Number(id)], exp)[0], 0),
+    );
   },
 
   make_item(act) {

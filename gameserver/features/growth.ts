@@ -12,6 +12,7 @@ import { ATTRIBUTES, type HeroRecord } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config, known } from '../config';
+import { did } from '../deeds';
 import { feature } from '../feature';
 
 const heroOf = (act: Act): HeroRecord => act.player.hero ?? refuse(Code.noSuchPlayer);
@@ -33,7 +34,9 @@ export const growth = feature({
 
   hero_assign_skill_talent(act) {
     const hero = heroOf(act);
-    Object.assign(hero, learn(hero, kindOf(act), act.whole('id'), act.whole('va', 1)) ?? refuse(Code.badArgument));
+    const [kind, levels] = [kindOf(act), act.whole('va', 1)];
+    Object.assign(hero, learn(hero, kind, act.whole('id'), levels) ?? refuse(Code.badArgument));
+    if (kind === 1) did(act, 'skill', levels);
   },
 
   hero_reset_skill_or_talent(act) {
