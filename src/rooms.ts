@@ -4,6 +4,7 @@ import { arena } from './arena';
 import { battle } from './battle';
 import { core } from './core';
 import type { Room } from './core/room';
+import { dungeon } from './dungeon';
 import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
@@ -21,5 +22,5 @@ import { update } from './update';
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
   ...[core, net, account, update, home, guide, hero, battle],
-  ...[adventure, equipment, arena, pets, mine, shop, tasks, events, friends, stage],
+  ...[adventure, dungeon, equipment, arena, pets, mine, shop, tasks, events, friends, stage],
 ];

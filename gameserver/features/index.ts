@@ -4,6 +4,7 @@ import type { Asked } from '../wire';
 import { account, accountOpenings } from './account';
 import { adventures } from './adventures';
 import { duelling } from './duels';
+import { dungeons } from './dungeons';
 import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
@@ -50,6 +51,7 @@ const features = [
   tasks,
   pets,
   adventures,
+  dungeons,
   stage,
   idleIncome,
   mine,

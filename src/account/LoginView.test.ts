@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { DungeonSystem } from '../adventure/DungeonSystem';
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
+import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Label } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { UserSystem } from '../net/UserSystem';

@@ -1,4 +1,3 @@
-import { DungeonSystem } from '../adventure/DungeonSystem';
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
@@ -6,6 +5,7 @@ import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan, type Views } from '../core/views/ViewMan';
 import { loadPrefab, releasePrefab } from '../core/zorv';
+import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';

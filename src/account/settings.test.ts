@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { DungeonSystem } from '../adventure/DungeonSystem';
 import { App } from '../core/app/App';
 import { SceneSession } from '../core/app/SceneSession';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Button, type NodeData, Toggle } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { askForHero, placeHero } from '../hero/login';

@@ -56,7 +56,7 @@ export interface TravelMail {
   rw?: Listed<ItemAmount>;
 }
 
-/** Adventures, pet travel and dungeons. */
+/** Adventures and pet travel. */
 export const adventures = {
   adventureInfo: command('adv_field', replyIfOk<{ is: AdventureRecord[]; nm: number }>, () => ({ sn })),
   /** The friends that are away on adventures. */
@@ -100,16 +100,4 @@ export const adventures = {
   ),
   travelMailList: command('mail_info', statusAndReply<{ is: TravelMail[] }>),
   travelMailreceive: command('mail_get', statusAndReply<Plain>, (id: number) => ({ id })),
-
-  /** How often each daily dungeon was swept today. */
-  dailyModUp: command('dungeon_daily_mod_up', statusAndReply<{ nm: Record<string, number> }>),
-  /** `way` 1 sweeps a stage that was cleared before. */
-  dailyStageFinish: command(
-    'dungeon_daily_finish',
-    statusAndReply<{ nm: Record<string, number>; gs: Listed<ItemAmount> }>,
-    (sid: number, tp: number, way: number) => ({ sid, tp, way }),
-  ),
-  trialStageFinish: command('dungeon_trial_finish', statusAndReply<{ gs: Listed<ItemAmount> }>, (sid: number) => ({
-    sid,
-  })),
 };

@@ -1,6 +1,7 @@
 import { account } from './account';
 import { adventures } from './adventures';
 import { arena } from './arena';
+import { dungeons } from './dungeons';
 import { events } from './events';
 import { friends } from './friends';
 import { hero } from './hero';
@@ -19,6 +20,7 @@ export const operations = {
   ...tasks,
   ...pets,
   ...adventures,
+  ...dungeons,
   ...stage,
   ...mine,
   ...arena,
