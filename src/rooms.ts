@@ -2,6 +2,7 @@ import { account } from './account';
 import { adventure } from './adventure';
 import { arena } from './arena';
 import { battle } from './battle';
+import { companion } from './companion';
 import { core } from './core';
 import type { Room } from './core/room';
 import { dungeon } from './dungeon';
@@ -21,6 +22,6 @@ import { update } from './update';
 
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
-  ...[core, net, account, update, home, guide, hero, battle],
+  ...[core, net, account, update, home, guide, hero, battle, companion],
   ...[adventure, dungeon, equipment, arena, pets, mine, shop, tasks, events, friends, stage],
 ];

@@ -1,17 +1,4 @@
-/** A pet's skill. Lists by level have 76 entries; a skill at level 1 does nothing yet. */
-export interface PetSkillRow {
-  id: number;
-  /** The kind, then what it acts on: a stat, or an event, whether it shows as a status, and the action. */
-  configs: number[];
-  levelMax: number;
-  /** Chance in percent; null acts always. */
-  odds: number[] | null;
-  /** In percent. */
-  mult: number[] | null;
-  add: number[] | null;
-  darution: number[] | null;
-  values: number[] | null;
-}
+import type { PetSkillRow } from '../../src/companion/PetSkills';
 
 const levelMax = 76;
 
