@@ -1,10 +1,17 @@
-import type { Room } from '../core/room';
+import { eachRoom, type Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Badge } from '../guide/Badge';
 import { LockSystem } from '../guide/LockSystem';
 import { badges } from './badges';
 import { Charactar } from './Charactar';
+
+declare module '../core/room' {
+  interface Room {
+    /** The player has reached a new level, and no screen knows it yet: asks the server for what has opened with it. */
+    levelUp?(): void;
+  }
+}
 
 /** Hands what the server has changed on to the player's own figure, and tells everybody of a new level. */
 export const sync: Room['sync'] = {
@@ -16,6 +23,7 @@ export const sync: Room['sync'] = {
     if (data.ca && data.ca > level) {
       hero.setProperty('castle_level', data.ca);
       hero.responseEvent(dirty);
+      eachRoom('the new level', (room) => room.levelUp?.());
       ViewMan.share().responseEvent({ type: game.evts.LEVEL_UP, data: { pre: level, current: data.ca } });
       LockSystem.share().notifyLocks(data.ca);
     }
