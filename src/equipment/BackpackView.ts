@@ -17,6 +17,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
@@ -24,7 +25,6 @@ import { newItems } from './badges';
 import { canPutOn, gainOf } from './gain';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
-import { tellRefusal } from './refusal';
 import { strengtheningCost } from './rules';
 import { gainLine, limitLines, propertyLines, suitLines } from './words';
 

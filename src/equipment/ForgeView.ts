@@ -11,12 +11,12 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
-import { tellRefusal } from './refusal';
 import { lacking, recipesFor } from './rules';
 
 const COLUMNS = 5;

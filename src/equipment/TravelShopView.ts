@@ -12,12 +12,12 @@ import { Component, copyOf, type Label, type Node, type TouchEvent } from '../en
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import type { BackpackItemCell } from './BackpackItemCell';
 import type { DrawingRow } from './Make';
-import { tellRefusal } from './refusal';
 import { drawingPrice, drawingsFor } from './rules';
 
 const COLUMNS = 3;

@@ -1,5 +1,5 @@
 import { game } from '../core/views/game';
-import type { ServerReply } from '../net/operation';
+import type { ServerReply } from './operation';
 
 const BAG_FULL = 72;
 
