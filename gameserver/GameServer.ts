@@ -7,8 +7,7 @@ import { Act } from './Act';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
-import { type Handler, handlers, openings } from './features';
-import { taskNews } from './features/tasks';
+import { type Handler, handlers, openings, progressBy } from './features';
 import { Line } from './Line';
 import type { Player } from './Player';
 import { Players } from './Players';
@@ -137,7 +136,7 @@ export class GameServer {
     if (isChanged) {
       if (mark) player.answers = [...player.answers, { mark, reply }].slice(-ANSWERS_KEPT);
       this.players.save(player);
-      for (const progress of taskNews(before, player)) this.push(id, PROGRESS, progress);
+      for (const progress of progressBy(before, player)) this.push(id, PROGRESS, progress);
     }
     return { reply, fields, blocks, rv };
   }

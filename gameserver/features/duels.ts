@@ -1,6 +1,7 @@
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { computerPlayers } from '../computerPlayers';
+import { did } from '../deeds';
 import { feature } from '../feature';
 import { part } from '../part';
 
@@ -116,7 +117,10 @@ export const duelling = feature({
   },
   pvp_finish: (act) =>
     finish(act, 'pit', ({ opponent, prize: pit, won }) => {
-      if (won) captives(act)[pit] = { id: opponent, since: act.now };
+      if (won) {
+        captives(act)[pit] = { id: opponent, since: act.now };
+        did(act, 'capture');
+      }
       return {};
     }),
 
@@ -130,6 +134,8 @@ export const duelling = feature({
   /** Whoever beats a better one takes that one's place, if it is still that one's. */
   arena_finish: (act) =>
     finish(act, 'rank', ({ opponent, prize: rank, won }) => {
+      did(act, 'arena');
+      if (won) did(act, 'arenaWin');
       const own = arena(act);
       const left = own.rank || freeBelow(act, rank);
       const rises = won && rank < left && ladder(act)[rank - 1] === opponent;

@@ -1,13 +1,17 @@
 import type { Act } from '../Act';
+import { type Progress, progress } from '../feature';
 import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 import type { Asked } from '../wire';
 import { account, accountOpenings } from './account';
+import { achievements } from './achievements';
 import { adventures } from './adventures';
 import { duelling } from './duels';
 import { dungeons } from './dungeons';
 import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
+import { goals } from './goals';
 import { growth } from './growth';
 import { hero } from './hero';
 import { idleIncome } from './income';
@@ -40,6 +44,7 @@ import { tasks } from './tasks';
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
  *   of it stays when the handler refuses.
  * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.
+ * - `did(act, 'forge')` tells whoever counts it that something was done; see `../deeds.ts`.
  * - `act.server.push` tells a player something over the socket, `act.server.change` changes another player.
  */
 const features = [
@@ -49,6 +54,8 @@ const features = [
   items,
   equipment,
   tasks,
+  goals,
+  achievements,
   pets,
   adventures,
   dungeons,
@@ -63,6 +70,10 @@ const features = [
 /** As the server finds it by a name from outside. */
 export type Handler = (act: Act) => object | undefined;
 export const handlers: Readonly<Record<string, Handler>> = Object.assign(Object.create(null), ...features);
+
+const reporters = features.flatMap((each) => (progress in each ? [each[progress] as Progress] : []));
+/** What an act has brought forward, as the features say. */
+export const progressBy = (before: Player, after: Player) => reporters.flatMap((report) => report(before, after));
 
 /** What needs no session. */
 export type Opening = (server: GameServer, asked: Asked) => object;

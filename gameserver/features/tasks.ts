@@ -1,15 +1,11 @@
-import { SLOTS } from '../../src/net/records';
-import { TaskType } from '../../src/tasks/MainTask';
 import { nextTask, taskAt } from '../../src/tasks/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { timesOf } from '../deeds';
-import { feature } from '../feature';
+import { feature, progress } from '../feature';
 import type { Player } from '../Player';
 import { part } from '../part';
+import { taskProgress } from '../progress';
 
-const DAILY_TASKS = [2, 12, 23, 24, 25];
-const GOALS_PER_STAGE = 3;
 /** In the push of a task's progress. */
 const MAIN = 4;
 
@@ -17,21 +13,12 @@ const MAIN = 4;
 const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
 const lineOf = ({ parts }: Player) => parts.mainTask as ReturnType<typeof line> | undefined;
 
-/** How far a player is with each kind of task. */
-const counts: Readonly<Record<number, (player: Player) => number>> = {
-  [TaskType.Boss]: (player) => timesOf(player, 'boss'),
-  [TaskType.Level]: ({ user }) => user.ca,
-  [TaskType.SlotLevel]: ({ hero }) => SLOTS.reduce((sum, [level]) => sum + (hero?.[level] ?? 0), 0),
-  [TaskType.Forge]: (player) => timesOf(player, 'forge'),
-  [TaskType.CastleOre]: (player) => timesOf(player, 'castleOre'),
-};
-
 /** The player's main task; nothing when none is left, or none was asked for yet. */
 export function mainTask(player: Player) {
   const { kind = 0, claimed = {} } = lineOf(player) ?? {};
   const idx = claimed[kind] ?? 0;
   const task = taskAt(kind, idx);
-  return task && { task, is: { ftp: kind, idx, sc: counts[kind]?.(player) ?? 0 } };
+  return task && { task, is: { ftp: kind, idx, sc: taskProgress(player, kind) } };
 }
 
 /** Goes on to the next task when there is no present one. */
@@ -41,15 +28,14 @@ function present(act: Act) {
   return mainTask(act.player)?.is;
 }
 
-/** What an act has brought on: the client hears of it at once. */
-export function taskNews(before: Player, after: Player) {
-  const [was, is] = [mainTask(before)?.is, mainTask(after)?.is];
-  const isSame = was && is && was.ftp === is.ftp && was.idx === is.idx;
-  return isSame && was.sc !== is.sc ? [{ tp: MAIN, id: is.ftp, sc: is.sc }] : [];
-}
-
-/** Tasks and achievements. */
+/** The main tasks, one at a time. */
 export const tasks = feature({
+  [progress](before, after) {
+    const [was, is] = [mainTask(before)?.is, mainTask(after)?.is];
+    const isSame = was && is && was.ftp === is.ftp && was.idx === is.idx;
+    return isSame && was.sc !== is.sc ? [{ tp: MAIN, id: is.ftp, sc: is.sc }] : [];
+  },
+
   main_task_info: (act) => ({ is: present(act) }),
 
   main_task_claim(act) {
@@ -62,15 +48,4 @@ export const tasks = feature({
     own.kind = 0;
     return { gs: [...now.task.items], is: present(act) };
   },
-
-  achieve_info: () => ({ ias: [], igs: [] }),
-  daily_task_info: () => ({ is: DAILY_TASKS.map((tid) => ({ tid, st: 0, sc: 0 })) }),
-  /** The goals of the player's stage. */
-  novice_goal_info: ({ player }) => ({
-    is: Array.from({ length: GOALS_PER_STAGE }, (_, i) => ({
-      tid: GOALS_PER_STAGE * player.user.stg + i + 1,
-      st: 0,
-      sc: 0,
-    })),
-  }),
 });

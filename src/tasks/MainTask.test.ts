@@ -10,11 +10,12 @@ import { wayTo } from '../guide/entrances';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
-import { chainOf, MainTask, TaskType } from './MainTask';
+import { chainOf, MainTask } from './MainTask';
 import { MainTaskSystem } from './MainTaskSystem';
 import type { MainTaskView } from './MainTaskView';
 import layout from './MainTaskView.layout';
 import { ASKED_FROM, nextTask } from './rules';
+import { TaskType } from './TaskType';
 
 test.each([
   [TaskType.Raid, 73, 33, 673, 762],

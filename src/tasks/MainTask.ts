@@ -1,5 +1,6 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
+import { TaskType } from './TaskType';
 
 /** One task of the main chain: a kind of deed, how much of it, and what it brings. */
 export interface MainTaskRow {
@@ -8,24 +9,6 @@ export interface MainTaskRow {
   schedule: number;
   items: readonly ItemAmount[];
 }
-
-/** What main tasks count, by the server's numbers. */
-export const TaskType = {
-  Raid: 2,
-  Boss: 14,
-  Dig: 23,
-  Arena: 24,
-  Adventure: 25,
-  Forge: 28,
-  PetLevel: 29,
-  PetStar: 30,
-  Level: 33,
-  SlotLevel: 34,
-  AddFriend: 35,
-  Title: 36,
-  MineOre: 37,
-  CastleOre: 38,
-} as const;
 
 /** From one number to another, both included. */
 const steps = (from: number, to: number, by = 1) =>

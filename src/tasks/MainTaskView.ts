@@ -12,8 +12,9 @@ import { ok } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { type MainTaskRow, TaskType } from './MainTask';
+import type { MainTaskRow } from './MainTask';
 import { MainTaskSystem, type TaskListener } from './MainTaskSystem';
+import { TaskType } from './TaskType';
 
 /** Where each kind of task is done. */
 const PLACES = {

@@ -10,7 +10,11 @@ export interface TaskRecord {
   tid: number;
   /** 0 open, 1 to be claimed, more: claimed. */
   st: number;
-  sc?: number;
+  sc: number;
+}
+/** The kind of task that has come so far. */
+export interface GoalRecord extends TaskRecord {
+  ftp: number;
 }
 
 export interface MainTaskRecord {
@@ -29,7 +33,7 @@ export interface AchievementRecord {
 
 /** Goals, daily tasks, the main task and achievements. */
 export const tasks = {
-  getNoviceGoal: command('novice_goal_info', statusAndReply<{ is: TaskRecord[] }>),
+  getNoviceGoal: command('novice_goal_info', statusAndReply<{ is: GoalRecord[] }>),
   /** Claims the reward of a whole stage of goals. */
   receiveNoviceStage: command('novice_stage_claim', reply<Rewards>, (stg: number) => ({ stg })),
   receiveNovice: command('novice_goal_claim', reply<Rewards>, (tid: number) => ({ tid })),
@@ -44,7 +48,11 @@ export const tasks = {
   ),
   userAchievement: command('achieve_info', statusAndReply<{ ias: AchievementRecord[]; igs: GameStatistic[] }>),
   /** Claims one tier. */
-  receiveAchievement: command('achieve_claim', statusAndReply<{ cl: number }>, (tid: number) => ({ tid })),
+  receiveAchievement: command(
+    'achieve_claim',
+    statusAndReply<Rewards & { tid: number; cl: number }>,
+    (tid: number) => ({ tid }),
+  ),
 };
 
 /** One number of the player's life in the game; `p` is the other player in it: name, user id, avatar. */

@@ -1,0 +1,65 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { AchievementRecord, GameStatistic } from '../../src/net/operations/tasks';
+import { Achieve } from '../../src/tasks/Achieve';
+import { isClaimable, rowOf } from '../../src/tasks/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { computerPlayers } from '../computerPlayers';
+import { type Deed, mostWith, timesOf } from '../deeds';
+import { feature, progress } from '../feature';
+import type { Player } from '../Player';
+import { part } from '../part';
+import { featProgress } from '../progress';
+
+/** In the push of a task's progress. */
+const ACHIEVEMENT = 3;
+
+/** How many tiers of each achievement are paid. */
+const tiers = part<Record<number, number>>('achievements', () => ({}));
+
+const recordOf = (act: Act, tid: number): AchievementRecord => ({
+  tid,
+  cl: tiers(act)[tid] ?? 0,
+  sc: featProgress(act.player, tid),
+});
+
+/** The numbers of the player's life, from the second on: they are told as they were counted. */
+const COUNTED: Readonly<Record<number, Deed>> = { 3: 'raid', 4: 'raided', 5: 'revenge', 6: 'wanted', 9: 'adventure' };
+/** And with whom the player has most to do. */
+const RIVALS: Readonly<Record<number, Deed>> = { 7: 'raid', 8: 'raided' };
+
+function life({ player, server }: Act): GameStatistic[] {
+  const counted = Object.entries(COUNTED).map(([ftp, deed]) => ({ ftp: Number(ftp), sc: timesOf(player, deed) }));
+  const rivals = Object.entries(RIVALS).flatMap(([ftp, deed]) => {
+    const most = mostWith(player, deed);
+    const other = most && (server.players.get(most.id)?.user ?? computerPlayers.find(({ uid }) => uid === most.id));
+    const p: GameStatistic['p'] = other && [other.na, most.id, other.hul ?? ''];
+    return p ? [{ ftp: Number(ftp), sc: most!.times, p }] : [];
+  });
+  return [{ ftp: 1, sc: player.born }, ...counted, ...rivals];
+}
+
+/** What has come closer to a next tier. */
+const news = (before: Player, after: Player) =>
+  Achieve.flatMap(({ id }) => {
+    const sc = featProgress(after, id);
+    return sc === featProgress(before, id) ? [] : [{ tp: ACHIEVEMENT, id, sc }];
+  });
+
+/** Long-running achievements, and the player's life in numbers. */
+export const achievements = feature({
+  [progress]: news,
+
+  achieve_info: (act) => ({ ias: Achieve.map(({ id }) => recordOf(act, id)), igs: life(act) }),
+
+  achieve_claim(act) {
+    const tid = act.whole('tid', 1, Achieve.length);
+    const record = recordOf(act, tid);
+    if (!isClaimable(record)) refuse(Code.failed);
+    const gs = [{ id: ItemId.Gem, nm: rowOf(tid).gems[record.cl]! }];
+    act.give(...gs);
+    const cl = record.cl + 1;
+    tiers(act)[tid] = cl;
+    return { tid, cl, gs };
+  },
+});

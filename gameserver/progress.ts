@@ -1,0 +1,69 @@
+import { SLOTS } from '../src/net/records';
+import { Feat } from '../src/tasks/Achieve';
+import { type TaskKind, TaskType } from '../src/tasks/TaskType';
+import { type Deed, heightOf, timesOf, timesToday } from './deeds';
+import type { Player } from './Player';
+
+type Count = Deed | ((player: Player) => number);
+
+const highest = (levels: readonly number[]) => Math.max(0, ...levels);
+const pets = ({ pets }: Player) => Object.values(pets);
+const petLevel: Count = (player) => highest(pets(player).map(({ lv }) => lv));
+const petCount: Count = (player) => pets(player).length;
+const friends: Count = (player) => heightOf(player, 'friends');
+
+const tasks: Readonly<Record<TaskKind, Count>> = {
+  [TaskType.Raid]: 'raid',
+  [TaskType.Stamina]: 'stamina',
+  [TaskType.Gold]: 'gold',
+  [TaskType.Boss]: 'boss',
+  [TaskType.Dig]: 'dig',
+  [TaskType.Arena]: 'arena',
+  [TaskType.Adventure]: 'adventure',
+  [TaskType.Friends]: friends,
+  [TaskType.Skill]: 'skill',
+  [TaskType.Forge]: 'forge',
+  [TaskType.PetLevel]: petLevel,
+  [TaskType.PetStar]: 'petStar',
+  [TaskType.Pets]: petCount,
+  [TaskType.Level]: ({ user }) => user.ca,
+  [TaskType.SlotLevel]: ({ hero }) => SLOTS.reduce((sum, [level]) => sum + (hero?.[level] ?? 0), 0),
+  [TaskType.AddFriend]: 'friend',
+  [TaskType.Title]: (player) => heightOf(player, 'title'),
+  [TaskType.MineOre]: 'mineOre',
+  [TaskType.CastleOre]: 'castleOre',
+  [TaskType.Refine]: 'refine',
+  [TaskType.PetMelt]: 'petMelt',
+};
+
+const feats: Readonly<Record<number, Count>> = {
+  [Feat.Adventures]: 'adventure',
+  [Feat.Titles]: (player) => heightOf(player, 'titles'),
+  [Feat.Digs]: 'dig',
+  [Feat.Captures]: 'capture',
+  [Feat.Raids]: 'raid',
+  [Feat.ArenaWins]: 'arenaWin',
+  [Feat.Chapters]: ({ user }) => user.lv,
+  [Feat.Pets]: petCount,
+  [Feat.PetLevel]: petLevel,
+  [Feat.PetStars]: (player) => highest(pets(player).map(({ star }) => star)),
+  [Feat.Forged]: 'forge',
+  [Feat.Refining]: (player) => heightOf(player, 'refining'),
+  [Feat.Friends]: friends,
+  [Feat.Invitations]: 'invitation',
+  [Feat.CardPrizes]: 'cardPrize',
+};
+
+const read = (player: Player, count: Count | undefined) =>
+  typeof count === 'string' ? timesOf(player, count) : (count?.(player) ?? 0);
+
+/** How far a player is with a kind of task, of all his days. */
+export const taskProgress = (player: Player, kind: number) => read(player, tasks[kind as TaskKind]);
+
+/** How far he is today; what is reached and not counted stands as it does. */
+export function progressToday(player: Player, kind: TaskKind) {
+  const count = tasks[kind];
+  return typeof count === 'string' ? timesToday(player, count) : count(player);
+}
+
+export const featProgress = (player: Player, tid: number) => read(player, feats[tid]);

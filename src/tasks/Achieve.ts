@@ -1,0 +1,56 @@
+/** What an achievement counts, by its id, which is no kind of task. */
+export const Feat = {
+  Adventures: 1,
+  Titles: 2,
+  Digs: 3,
+  Captures: 4,
+  Raids: 5,
+  ArenaWins: 6,
+  Chapters: 7,
+  Pets: 8,
+  PetLevel: 9,
+  PetStars: 10,
+  Forged: 11,
+  Refining: 12,
+  Friends: 13,
+  Invitations: 14,
+  CardPrizes: 15,
+} as const;
+
+export interface AchieveRow {
+  id: number;
+  /** What each tier takes. */
+  schedule: readonly number[];
+  /** What each tier pays. */
+  gems: readonly number[];
+  icon: string;
+}
+
+const SMALL = [20, 50, 100];
+const LARGE = [100, 150, 200];
+
+const rows: readonly [feat: number, schedule: readonly number[], gems: readonly number[], icon: number][] = [
+  [Feat.Adventures, [20, 360, 1200], SMALL, 1],
+  [Feat.Titles, [6, 50, 120], SMALL, 1],
+  [Feat.Digs, [5, 60, 200], SMALL, 2],
+  [Feat.Captures, [5, 60, 200], SMALL, 2],
+  [Feat.Raids, [5, 60, 200], SMALL, 2],
+  [Feat.ArenaWins, [5, 60, 200], SMALL, 2],
+  [Feat.Chapters, [65, 144, 240, 352], [...LARGE, 400], 3],
+  [Feat.Pets, [2, 12, 20], LARGE, 4],
+  [Feat.PetLevel, [10, 30, 50], LARGE, 4],
+  [Feat.PetStars, [5, 15, 25], LARGE, 4],
+  [Feat.Forged, [3, 20, 60], SMALL, 5],
+  [Feat.Refining, [300, 450, 600], [100, 200, 300], 5],
+  [Feat.Friends, [5, 10, 20], LARGE, 2],
+  [Feat.Invitations, [1, 5, 10], LARGE, 2],
+  [Feat.CardPrizes, [1, 3, 6], LARGE, 2],
+];
+
+/** The long-running achievements, each with its tiers. */
+export const Achieve: readonly AchieveRow[] = rows.map(([id, schedule, gems, icon]) => ({
+  id,
+  schedule,
+  gems,
+  icon: `achieve_${icon}`,
+}));

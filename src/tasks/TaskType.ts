@@ -1,0 +1,25 @@
+/** What tasks, goals and the events of new servers count, by the server's numbers. */
+export const TaskType = {
+  Raid: 2,
+  Stamina: 12,
+  Gold: 13,
+  Boss: 14,
+  Dig: 23,
+  Arena: 24,
+  Adventure: 25,
+  Friends: 26,
+  Skill: 27,
+  Forge: 28,
+  PetLevel: 29,
+  PetStar: 30,
+  Pets: 32,
+  Level: 33,
+  SlotLevel: 34,
+  AddFriend: 35,
+  Title: 36,
+  MineOre: 37,
+  CastleOre: 38,
+  Refine: 39,
+  PetMelt: 40,
+} as const;
+export type TaskKind = (typeof TaskType)[keyof typeof TaskType];
