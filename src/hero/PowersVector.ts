@@ -1,18 +1,22 @@
+import { Battle_CE } from '../battle/Battle_CE';
 import { PropertyID } from '../core/tables/Enum';
 
 /** The eight derived stats of a figure, in the order in which they stand side by side everywhere. */
 export type PowersVector = [number, number, number, number, number, number, number, number];
 
-/** Each place of the vector: its key on the figure, the id by which bonuses name it, and whether it is a whole number. */
+/**
+ * Each place of the vector: its key on the figure, the id by which bonuses name it, whether it is a whole number, and what
+ * it weighs in the combat power.
+ */
 export const powers = [
-  { key: 'healt', id: PropertyID.Health, whole: true },
-  { key: 'close_power', id: PropertyID.ClosePower, whole: true },
-  { key: 'ranged_chance', id: PropertyID.RangedChance, whole: false },
-  { key: 'ranged_power', id: PropertyID.RangedPower, whole: true },
-  { key: 'block', id: PropertyID.BlockPower, whole: true },
-  { key: 'block_chance', id: PropertyID.BlockChance, whole: false },
-  { key: 'dodge', id: PropertyID.DodgeChance, whole: false },
-  { key: 'crit', id: PropertyID.CritChance, whole: false },
+  { key: 'healt', id: PropertyID.Health, whole: true, weight: Battle_CE.health },
+  { key: 'close_power', id: PropertyID.ClosePower, whole: true, weight: Battle_CE.closePower },
+  { key: 'ranged_chance', id: PropertyID.RangedChance, whole: false, weight: Battle_CE.rangeChance },
+  { key: 'ranged_power', id: PropertyID.RangedPower, whole: true, weight: Battle_CE.rangePower },
+  { key: 'block', id: PropertyID.BlockPower, whole: true, weight: Battle_CE.blockPower },
+  { key: 'block_chance', id: PropertyID.BlockChance, whole: false, weight: Battle_CE.blockChance },
+  { key: 'dodge', id: PropertyID.DodgeChance, whole: false, weight: Battle_CE.dodgeChance },
+  { key: 'crit', id: PropertyID.CritChance, whole: false, weight: Battle_CE.critChance },
 ] as const;
 
 export type PowerKey = (typeof powers)[number]['key'];

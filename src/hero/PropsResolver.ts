@@ -1,4 +1,3 @@
-import { Battle_CE } from '../battle/Battle_CE';
 import { joinedRooms } from '../core/room';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -6,7 +5,7 @@ import { Component } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
-import { type PowerKey, type PowersVector, powers } from './PowersVector';
+import { type PowersVector, powers } from './PowersVector';
 
 declare module './CharactarComponent' {
   interface CharactarComponents {
@@ -91,15 +90,5 @@ export class PropsResolver extends Component implements CharactarComponent {
   }
 }
 
-const WEIGHTS: Readonly<Record<PowerKey, number>> = {
-  healt: Battle_CE.health,
-  close_power: Battle_CE.closePower,
-  ranged_power: Battle_CE.rangePower,
-  block: Battle_CE.blockPower,
-  crit: Battle_CE.critChance,
-  dodge: Battle_CE.dodgeChance,
-  ranged_chance: Battle_CE.rangeChance,
-  block_chance: Battle_CE.blockChance,
-};
 const weigh = (stats: readonly number[]) =>
-  Math.floor(powers.reduce((sum, { key }, i) => sum + stats[i]! * WEIGHTS[key], 0));
+  Math.floor(powers.reduce((sum, { weight }, i) => sum + stats[i]! * weight, 0));

@@ -3,6 +3,8 @@ import { loadResource } from '../core/zorv';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
+import { soundHero } from '../net/soundHero';
+import { PetMan } from '../pets/PetMan';
 import { CharactarSystem } from './CharactarSystem';
 
 /** The player's hero as the server told it at the login; later changes reach the figure alone. */
@@ -10,7 +12,9 @@ let ownRecord: HeroRecord | null = null;
 
 export const askForHero: Work = (done) => {
   const ask = NetProtocol.share().infoByHero((_, reply) => {
-    if (ok(reply)) ownRecord = reply;
+    if (!ok(reply)) return;
+    ownRecord = reply;
+    PetMan.share().syncHero(soundHero(reply));
   });
   ask.ended(done);
 };

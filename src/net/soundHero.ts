@@ -31,7 +31,8 @@ const levels = (value: unknown) => list(value, level);
 const numbers = (value: unknown) => list(value, (entry) => whole(entry) ?? 0);
 /** No points are told as nothing at all. */
 const points = (value: unknown) => whole(value) ?? 0;
-const pet = (entry: unknown): Partial<PetRecord> | undefined =>
+/** The same for a pet. */
+export const soundPet = (entry: unknown): Partial<PetRecord> | undefined =>
   isRecord(entry) ? read(entry, { sk: levels }) : undefined;
 
 /** Reads what the wire says of a hero, whole or only what changed: from here on numbers are numbers, and lists lists. */
@@ -39,6 +40,6 @@ export const soundHero = (record: unknown): HeroBlock =>
   read(record, {
     na: (value) => (typeof value === 'string' ? value : undefined),
     ...{ s: points, t: points },
-    ...{ ss: levels, ts: levels, pets: (value: unknown) => list(value, pet) },
+    ...{ ss: levels, ts: levels, pets: (value: unknown) => list(value, soundPet) },
     ...{ pids: numbers, tpid: numbers, ppid: numbers, ds: numbers },
   });

@@ -1,8 +1,22 @@
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { badges, hatched } from './badges';
+import { Hatching } from './Hatching';
+import { PetMan } from './PetMan';
 
 export const pets: Room = {
   components: {},
+  login: {
+    player: [(done) => PetMan.share().query(done)],
+    news: [(done) => Hatching.share().petBorInfo(() => done())],
+  },
+  sync: {
+    sh: (hero) => PetMan.share().syncHero(hero),
+    spet: (pets) => PetMan.share().syncPets(pets),
+  },
+  tick: (now) => Hatching.share().update(now),
+  catchUp: () => Hatching.share().petBorInfo(),
+  badges: [hatched, ...badges],
   entrances: [
     {
       opens: 'PetsView',

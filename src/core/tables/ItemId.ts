@@ -15,6 +15,8 @@ export const ItemId = {
   RenameCard: 3004,
   FigureCard: 3005,
   PetFood: 3301,
+  EvolutionStone: 3400,
+  LifeDust: 3500,
   StrengtheningStone: 3703,
 } as const;
 

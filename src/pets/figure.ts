@@ -1,0 +1,24 @@
+import { loadResource } from '../core/zorv';
+import { type Node, Skeleton } from '../engine';
+import { SpineCreator } from '../hero/SpineCreator';
+import { dataBy } from './PetBase';
+
+const TRIES = 4;
+
+/** Shows a pet that breathes, unless nobody waits for it any more when its figure is there. */
+export function loadDisplay(
+  petId: number,
+  parent: Node,
+  scale = 1,
+  isAlive: () => boolean = () => true,
+  onLoaded?: (skeleton: Skeleton) => void,
+) {
+  const row = dataBy(petId);
+  if (!row) return;
+  loadResource(`spines/${row.spine}`, 'skeleton', TRIES, (source) => {
+    if (!source || !parent.valid || !isAlive()) return;
+    const skeleton = SpineCreator.share().alloc(row.spine, parent, null, scale).getComponent(Skeleton)!;
+    skeleton.setAnimation(0, 'idle', true);
+    onLoaded?.(skeleton);
+  });
+}

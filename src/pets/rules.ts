@@ -1,0 +1,117 @@
+import type { ItemRow } from '../core/tables/Item';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { Level, PetRecord } from '../net/records';
+import { dataBy } from './PetBase';
+import { PetBorn } from './PetBorn';
+import { LAST_PET_GRADE, PetGrade } from './PetGrade';
+import { LAST_PET_LEVEL, PetLv } from './PetLv';
+import { LAST_PET_SKILL_LEVEL, PetSkillLv } from './PetSkillLv';
+import { LAST_STAR_STEP, PetStar } from './PetStar';
+
+/*
+ * The rules of having and raising pets. What raises a pet gives its changed fields back.
+ */
+
+/** What the player has for it. */
+export interface Means {
+  /** The player's level. */
+  level: number;
+  gold: number;
+  items: Readonly<Record<number, number>>;
+}
+
+/** What keeps a pet from being raised. */
+export type PetObstacle = 'last' | 'level' | 'items' | 'copies' | 'gold' | 'grade' | 'pet level';
+
+/** All that is true of them, in this order. */
+const obstacles = (...found: readonly [PetObstacle, boolean][]) => found.filter(([, is]) => is).map(([name]) => name);
+
+// Having one
+
+/** Who gets a pet for the second time has another copy of it. */
+export const gained = (pet: PetRecord | undefined, id: number): PetRecord =>
+  pet ? { ...pet, nm: pet.nm + 1 } : { id, lv: 1, star: 1, gd: 1, nm: 0, exp: 0, sk: [] };
+
+// Stars
+
+export const starCost = ({ star }: PetRecord): readonly ItemAmount[] => PetStar[star]?.items ?? [];
+
+export function starObstacles(pet: PetRecord, { level, items }: Means) {
+  if (pet.star >= LAST_STAR_STEP) return obstacles(['last', true]);
+  return obstacles(
+    ['level', level < (PetStar[pet.star]?.ca ?? 0)],
+    ['items', starCost(pet).some(({ id, nm }) => (items[id] ?? 0) < nm)],
+  );
+}
+
+export const withStar = ({ star }: PetRecord) => ({ star: star + 1 });
+
+// Grades
+
+export function gradeObstacles({ gd, nm }: PetRecord, { level }: Means) {
+  if (gd >= LAST_PET_GRADE) return obstacles(['last', true]);
+  return obstacles(['copies', nm < 1], ['level', level < (PetGrade[gd]?.ca ?? 0)]);
+}
+
+/** One of the copies goes into it. */
+export const withGrade = ({ gd, nm }: PetRecord) => ({ gd: gd + 1, nm: nm - 1 });
+
+// Levels
+
+export function feedObstacles({ lv }: Pick<PetRecord, 'lv'>, { level, items }: Means, food: number) {
+  if (lv >= LAST_PET_LEVEL) return obstacles(['last', true]);
+  return obstacles(['level', level < (PetLv[lv]?.ca ?? 0)], ['items', !items[food]]);
+}
+
+/** Feeds piece by piece while the pet may grow, and tells how many it took. */
+export function withFood(pet: PetRecord, means: Means, { id, val }: Pick<ItemRow, 'id' | 'val'>, most: number) {
+  let { lv, exp } = pet;
+  let eaten = 0;
+  const pieces = Math.min(most, means.items[id] ?? 0);
+  while (eaten < pieces && !feedObstacles({ lv }, means, id).length) {
+    eaten++;
+    exp += val;
+    for (let need = PetLv[lv]!.exp; exp >= need && lv < LAST_PET_LEVEL; need = PetLv[lv]!.exp) {
+      exp -= need;
+      lv++;
+    }
+  }
+  return { eaten, fed: { lv, exp: lv < LAST_PET_LEVEL ? exp : 0 } };
+}
+
+// Skills
+
+/** A skill that nobody has raised is at level 1. */
+export const skillLevel = (levels: readonly Level[] | undefined, skill: number) =>
+  levels?.find(({ id }) => id === skill)?.va ?? 1;
+
+export function skillObstacles({ id, lv, gd, sk }: PetRecord, { gold }: Means, skill: number) {
+  const level = skillLevel(sk, skill);
+  const row = PetSkillLv[level];
+  if (!row || level >= LAST_PET_SKILL_LEVEL) return obstacles(['last', true]);
+  const isKnown = dataBy(id)?.skills.some((each) => each.id === skill && each.grade <= gd);
+  return obstacles(['grade', !isKnown], ['pet level', lv < row.plv], ['gold', gold < row.gold]);
+}
+
+export const skillCost = ({ sk }: PetRecord, skill: number) => PetSkillLv[skillLevel(sk, skill)]?.gold ?? 0;
+
+export function withSkill({ sk }: PetRecord, skill: number) {
+  const raised = { id: skill, va: skillLevel(sk, skill) + 1 };
+  return { sk: [...sk.filter(({ id }) => id !== skill), raised] };
+}
+
+// Hatching
+
+const MINUTE = 60_000;
+
+/** The time that an egg takes. */
+export const timeByBorn = (egg: number) => (PetBorn[egg]?.time ?? 0) * MINUTE;
+
+/** What the player's castles take off it; `share` is the sum of their bonuses. */
+export const castleCut = (egg: number, share: number) => Math.ceil(timeByBorn(egg) * share);
+
+/** What a rewarded video takes off it, and for how long it counts; nothing where the server has no such offer. */
+export function videoCut(offers: readonly (readonly number[])[] | undefined) {
+  const [window, cut] = offers?.[6] ?? [];
+  return window && cut ? { window: window * MINUTE, cut: cut * MINUTE } : undefined;
+}
