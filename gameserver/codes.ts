@@ -17,6 +17,7 @@ export const Code = {
   bannedWord: 45,
   tooLong: 46,
   bagFull: 72,
+  polishedOut: 74,
 } as const;
 
 /** Ends an act: nothing that it has changed stays, and the player is told the code. */

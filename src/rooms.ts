@@ -1,6 +1,7 @@
 import { account } from './account';
 import { adventure } from './adventure';
 import { arena } from './arena';
+import { assist } from './assist';
 import { battle } from './battle';
 import { companion } from './companion';
 import { core } from './core';
@@ -18,10 +19,11 @@ import { pets } from './pets';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
+import { travel } from './travel';
 import { update } from './update';
 
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
   ...[core, net, account, update, home, guide, hero, battle, companion],
-  ...[adventure, dungeon, equipment, arena, pets, mine, shop, tasks, events, friends, stage],
+  ...[travel, adventure, dungeon, equipment, arena, pets, assist, mine, shop, tasks, events, friends, stage],
 ];

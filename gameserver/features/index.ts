@@ -17,9 +17,11 @@ import { hero } from './hero';
 import { idleIncome } from './income';
 import { items } from './items';
 import { mine } from './mine';
+import { petHelp } from './petHelp';
 import { pets } from './pets';
 import { stage } from './stage';
 import { tasks } from './tasks';
+import { travel } from './travel';
 
 /*
  * How to add to the game server
@@ -57,7 +59,9 @@ const features = [
   goals,
   achievements,
   pets,
+  petHelp,
   adventures,
+  travel,
   dungeons,
   stage,
   idleIncome,

@@ -2,7 +2,6 @@ import { feature } from '../feature';
 
 export const pets = feature({
   pet_info: ({ player }) => ({ is: Object.values(player.pets) }),
-  pet_help_info: () => ({ is: [], nm: 0 }),
   /** The eggs being hatched. */
   task_info: () => ({ ts: [] }),
   /** The first summon is free at once. */

@@ -30,11 +30,6 @@ export const pets: Room = {
       at: ['PetsView/bg/call'],
       lock: { id: 15, level: 2, look: 'tells', text: 'TID_UNLOCK_PET_CALL_TIPS' },
     },
-    {
-      opens: 'PetsIllustratedview',
-      at: ['PetsView/root/wisdombooks'],
-      lock: { id: 18, level: 12, look: 'tells', text: 'TID_UNLOCK_ASSIST_FUNCTION_TIPS' },
-    },
   ],
 };
 
@@ -42,6 +37,5 @@ declare module '../core/views/ViewMan' {
   interface Views {
     PetsView: undefined;
     PetsCallView: undefined;
-    PetsIllustratedview: undefined;
   }
 }

@@ -1,4 +1,6 @@
-/** What a player's castle looks like at each level, and what a raid on another one brings. */
+import { ItemId } from '../core/tables/ItemId';
+
+/** What a player's castle looks like at each level, what a raid on another one brings, and what the roads around it. */
 export interface CastleRow {
   /** A key of `Spines`. */
   spine: string;
@@ -6,6 +8,10 @@ export interface CastleRow {
   dropId: readonly [number, number, number];
   /** Added to each attribute in place of the bonuses of equipment. */
   strongHero?: number;
+  /** What travellers find at this level for the hero, of equipment, and for pets. */
+  equipment: readonly number[];
+  property: readonly number[];
+  item: readonly number[];
 }
 
 const five = (family: string) => [1, 2, 3, 4, 5].map((size) => `${family}${size}`);
@@ -24,8 +30,22 @@ const spines = [
 
 const LAST_DROP = 84;
 
+/** The levels from which on pet food of the next kind is found, and with it blue equipment of the next grade. */
+const RICHER = [1, 23, 43, 63];
+const MYSTERIES = { thing: 40002, equipment: 40001, blue: 40023 };
+const DUST = 3500;
+
+function finds(level: number): Pick<CastleRow, 'equipment' | 'property' | 'item'> {
+  const kind = RICHER.findLastIndex((from) => level >= from);
+  return {
+    equipment: [ItemId.AttributePoint, ItemId.Gold],
+    property: [MYSTERIES.thing, kind ? MYSTERIES.blue + kind * 2 : MYSTERIES.equipment],
+    item: [ItemId.PetFood + kind, DUST],
+  };
+}
+
 /** Level n is row n - 1. */
 export const Castles: readonly CastleRow[] = spines.map((spine, i) => {
   const drop = Math.min(LAST_DROP, i + 10);
-  return { spine, dropId: [drop, drop, drop] };
+  return { spine, dropId: [drop, drop, drop], ...finds(i + 1) };
 });

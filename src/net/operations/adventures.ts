@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, sn } from '../operation';
 import type { Flag, Listed } from '../records';
-import { type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
+import { type Plain, replyIfAny, replyIfOk } from '../shapes';
 
 /** One field of the adventure map. */
 export interface AdventureRecord {
@@ -31,31 +31,6 @@ export interface AdventureTitle {
   ep: number;
 }
 
-/** A pet on its way through the world. */
-export interface TravelRecord {
-  /** 0 ready, 1 under way, 2 none. */
-  s: 0 | 1 | 2;
-  st: number;
-  ed: number;
-  is: TravelEvent[];
-  nm: number;
-}
-
-export interface TravelEvent {
-  s: number;
-  st: number;
-  ed: number;
-}
-
-export interface TravelMail {
-  id: number;
-  /** May be read from then on. */
-  ct: number;
-  /** 1 to be claimed, 2 claimed. */
-  cl: 1 | 2;
-  rw?: Listed<ItemAmount>;
-}
-
 /** Adventures and pet travel. */
 export const adventures = {
   adventureInfo: command('adv_field', replyIfOk<{ is: AdventureRecord[]; nm: number }>, () => ({ sn })),
@@ -81,23 +56,4 @@ export const adventures = {
     (id: number, tp: number) => ({ id, tp, sn }),
   ),
   adventureTitle: command('adv_title', replyIfOk<{ is: AdventureTitle[] }>, () => ({ sn })),
-
-  sysncTravel: command('travel_info', statusAndReply<TravelRecord>),
-  readyTravel: command('travel_ready', statusAndReply<{ st: number; s: number }>),
-  startTravel: command(
-    'travel_begin',
-    statusAndReply<{ nm: number; ed: number; s: number; is: TravelEvent[]; ms: TravelMail[] }>,
-    undefined,
-    (vd?: number) => ({ vd }),
-  ),
-  finishTravel: command('travel_finish', statusAndReply<Plain>),
-  /** Sends a pet on its way or calls it back. */
-  useTravelItem: command(
-    'travel_op',
-    reply<Plain>,
-    (gid: number, use: boolean) => ({ gid, use: use ? 1 : 0 }),
-    (tp?: number) => ({ tp }),
-  ),
-  travelMailList: command('mail_info', statusAndReply<{ is: TravelMail[] }>),
-  travelMailreceive: command('mail_get', statusAndReply<Plain>, (id: number) => ({ id })),
 };

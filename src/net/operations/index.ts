@@ -11,6 +11,7 @@ import { pets } from './pets';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
+import { travel } from './travel';
 
 /** Everything that the client can ask of the game server. */
 export const operations = {
@@ -20,6 +21,7 @@ export const operations = {
   ...tasks,
   ...pets,
   ...adventures,
+  ...travel,
   ...dungeons,
   ...stage,
   ...mine,

@@ -1,0 +1,118 @@
+import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok, type Reply } from '../net/operation';
+import type { AssistSlot } from '../net/operations/pets';
+import { PetMan } from '../pets/PetMan';
+import { PetHelp } from './PetHelp';
+import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
+
+/** The open assist screen. */
+export interface AssistListener {
+  /** The player has a new level, and maybe new places. */
+  lvUpdate(changed: boolean): void;
+}
+
+type Answer = Reply<Partial<AssistSlot> & { nm: number }> | null;
+
+const isNews = (reply: Reply) => Network.isNews('assist slots', reply);
+
+/** The places from which pets help that do not stand beside the hero. */
+export class AssistSystem {
+  static readonly share = accountService(() => new AssistSystem());
+
+  /** Only those that are open. */
+  private mAssists: AssistSlot[] = [];
+  /** Polishes of today. */
+  private mAssistsTime = 0;
+  private mListener: AssistListener | null = null;
+
+  // The server
+
+  info(callback?: () => void) {
+    return NetProtocol.share().petPlusPosInfo((reply) => {
+      if (ok(reply) && isNews(reply)) {
+        this.mAssists = reply.is ?? this.mAssists;
+        this.mAssistsTime = reply.nm || this.mAssistsTime;
+      }
+      callback?.();
+    });
+  }
+
+  /** Polishes a place. */
+  flush(slot: number, callback?: (reply: Answer) => void) {
+    return NetProtocol.share().petPlusPosFlush(slot, (reply) => this.take(reply, callback));
+  }
+
+  replace(slot: number, pet: number, callback?: (reply: Answer) => void) {
+    return NetProtocol.share().petPlusPosReplace(slot, pet, (reply) => this.take(reply, callback));
+  }
+
+  /** What an answer leaves out, or has as 0 or empty, stays as it is. */
+  private take(reply: Answer, callback?: (reply: Answer) => void) {
+    if (ok(reply) && isNews(reply)) {
+      this.mAssistsTime = reply.nm || this.mAssistsTime;
+      const { gd, tp, pid, per, props } = reply;
+      const told = Object.entries({ gd, tp, pid, per, props: props?.length ? props : 0 }).filter(([, value]) => value);
+      const slot = this.getById(reply.id ?? 0);
+      if (slot) Object.assign(slot, Object.fromEntries(told));
+    }
+    callback?.(reply);
+  }
+
+  newDay() {
+    this.mAssistsTime = 0;
+  }
+
+  /** A new level may open places. */
+  lvUpupdate() {
+    const before = this.mAssists.length;
+    this.info(() => {
+      const changed = this.mAssists.length !== before;
+      this.mListener?.lvUpdate(changed);
+      if (changed) ViewMan.share().responseEvent({ type: game.evts.ASSIS_UNLOCK_CHANGE });
+    });
+  }
+
+  setListener(listener: AssistListener | null) {
+    this.mListener = listener;
+  }
+
+  // What is there
+
+  get(type: number) {
+    return PetHelp.filter(({ tp }) => tp === type);
+  }
+  getById(slot: number) {
+    return this.mAssists.find(({ id }) => id === slot);
+  }
+  getFree() {
+    return this.mAssistsTime;
+  }
+  isFree() {
+    return isPolishFree(this.mAssistsTime) && this.mAssists.length > 0;
+  }
+  max() {
+    return TOP_GRADE;
+  }
+  /** Whether the pet sits in one of the places. */
+  assist(pet: number) {
+    return this.mAssists.some(({ pid }) => pid === pet);
+  }
+
+  // What it brings
+
+  powerBy(slots: readonly AssistSlot[] = this.mAssists): PowersVector {
+    return sumOf(slots.map((slot) => helpOf(slot, PetMan.share().dataByPetId(slot.pid))));
+  }
+
+  /** The same by property, from the places of one type of pet. */
+  add(type: number) {
+    const sums = this.powerBy(this.mAssists.filter(({ tp }) => tp === type));
+    sums[0] = Math.floor(sums[0]);
+    return Object.fromEntries(powers.map(({ id }, i) => [id, sums[i]!])) as Record<PowerId, number>;
+  }
+}

@@ -1,0 +1,8 @@
+import type { LeafBadge } from '../guide/Badge';
+import { AssistSystem } from './AssistSystem';
+
+/** A place can be polished for free. */
+export const freePolish: LeafBadge = {
+  count: () => AssistSystem.share().isFree(),
+  at: ['PetsIllustratedview/back/root/tabs/assist'],
+};

@@ -1,0 +1,88 @@
+import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { TravelEvent } from '../net/operations/travel';
+import { TravelMailSystem } from './TravelMailSystem';
+
+/** As the server sends it. */
+export const TravelState = { ready: 0, start: 1, ended: 2 } as const;
+type TravelState = (typeof TravelState)[keyof typeof TravelState];
+
+/** Milliseconds until the server is asked again that has refused. */
+const REST = 5000;
+
+/** The one trip on which the server has sent pets: moves it on when its times come. */
+export class Travel {
+  static readonly share = accountService(() => new Travel());
+
+  mState: TravelState = TravelState.ended;
+  /** When a trip that is ready begins, and when one that has begun ends; 0 without one. */
+  mStartTime = 0;
+  mEndedTime = 0;
+  /** How many trips there were. */
+  mTravelTime = 0;
+  /** Of the current trip, as they come. */
+  mEvents: readonly TravelEvent[] = [];
+  readonly mMail = new TravelMailSystem();
+
+  private mStartWait = false;
+  private mFinishWait = false;
+  private restsUntil = 0;
+
+  /** At the login. */
+  sysncByNet(callback: () => void) {
+    NetProtocol.share()
+      .sysncTravel((_, reply) => {
+        if (!ok(reply)) return;
+        this.mState = reply.s ?? TravelState.ended;
+        this.mStartTime = reply.st || 0;
+        this.mEndedTime = reply.ed || 0;
+        this.mTravelTime = reply.nm || 0;
+        this.mEvents = inOrder(reply.is ?? []);
+      })
+      .ended((answered) => (answered ? this.mMail.sysncMailByNet(callback) : callback()));
+  }
+
+  update(now: number) {
+    const { mState, mStartTime, mEndedTime } = this;
+    if (mState === TravelState.ready && mStartTime > 0 && mStartTime < now && now >= this.restsUntil) this.start(now);
+    if (mState === TravelState.start && mEndedTime > 0 && mEndedTime <= now) this.finish();
+  }
+
+  private start(now: number) {
+    if (this.mStartWait) return;
+    this.mStartWait = true;
+    NetProtocol.share()
+      .startTravel((_, reply) => {
+        if (!ok(reply)) return;
+        this.mState = reply.s ?? this.mState;
+        this.mEndedTime = reply.ed || 0;
+        this.mTravelTime = reply.nm || 0;
+        this.mEvents = inOrder([...this.mEvents, ...(reply.is ?? [])]);
+        this.mMail.addMail(reply.ms ?? []);
+        ViewMan.share().responseEvent({ type: game.evts.TRAVEL_START });
+      })
+      .ended(() => {
+        this.mStartWait = false;
+        if (this.mState === TravelState.ready) this.restsUntil = now + REST;
+      });
+  }
+
+  /** Whatever the server answers, the trip is over. */
+  private finish() {
+    if (this.mFinishWait || this.mStartWait) return;
+    this.mFinishWait = true;
+    NetProtocol.share()
+      .finishTravel()
+      .ended(() => {
+        this.mFinishWait = false;
+        this.mState = TravelState.ended;
+        this.mMail.sysncMailByNet();
+        ViewMan.share().responseEvent({ type: game.evts.TRAVEL_FINISH });
+      });
+  }
+}
+
+const inOrder = (events: readonly TravelEvent[]) => [...events].sort((a, b) => a.st - b.st);
