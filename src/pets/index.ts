@@ -5,7 +5,7 @@ import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 
 export const pets: Room = {
-  components: {},
+  components: { PetLine: () => import('./PetLine').then((module) => module.PetLine) },
   login: {
     player: [(done) => PetMan.share().query(done)],
     news: [(done) => Hatching.share().petBorInfo(() => done())],
