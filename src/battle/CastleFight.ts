@@ -9,7 +9,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
-import type { OtherUserHero } from '../net/records';
+import type { HeroRecord, OtherUserHero } from '../net/records';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
@@ -81,15 +81,17 @@ export class CastleFight extends Fight {
     return Object.keys(BACKDROPS).map((name) => this.ground?.child(name));
   }
 
-  /** Both enter. The opponent is left to itself. */
-  meet(opponent: OtherUserHero, source = Charactar.main) {
+  /** Both enter with their pets. The opponent is left to itself. */
+  meet(opponent: OtherUserHero, source = Charactar.main, told?: Partial<HeroRecord>) {
     this.mDefenseUserData = opponent;
     const creator = SpineCreator.share();
     const hero = creator.createClonedHero(this.standOf(1), source);
     this.join(hero, 1, { scale: HERO_SCALE });
+    this.accompany(1, told);
     const owner = { ca: opponent.ca || 0, ps: opponent.ps };
     const other = creator.createHeroByData(opponent.ho, this.standOf(2), owner);
     this.join(other, 2, { scale: HERO_SCALE, auto: true });
+    this.accompany(2, opponent.ho);
   }
 
   id() {

@@ -1,8 +1,12 @@
+import { PetLoader } from '../companion/PetLoader';
+import { endEffects } from '../companion/PetSkillEffect';
 import type { Stage } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { game } from '../core/views/game';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
+import type { HeroRecord } from '../net/records';
+import { soundHero } from '../net/soundHero';
 import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
@@ -121,6 +125,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.clearScene();
     for (const { node } of this.mFighters) node.color = WHITE;
     this.onDestroy();
+    endEffects();
     this.mFighters = [];
     if (!this.mKeepScene) this.mScene?.destroy();
     this.mScene = null;
@@ -190,6 +195,15 @@ export abstract class Fight extends FightScene implements Stage {
     figure.startFight(this, auto);
     figure.responseEvent({ type: game.evts.FIGHT_START, data: enter ? { enter } : undefined });
     this.mFighters[side - 1] = figure;
+  }
+
+  /** A hero's pets come too: those of his record, or the player's own. */
+  protected accompany(side: 1 | 2, told?: Partial<HeroRecord>) {
+    const hero = this.mFighters[side - 1]!;
+    const [ground, fly] = this.petStands(side);
+    const loader = PetLoader.share();
+    if (told) loader.loadFromData(hero, soundHero(told).pets ?? [], true, ground, fly);
+    else loader.loadHost(hero, true, ground, fly);
   }
 
   /** To the pets of both sides. */

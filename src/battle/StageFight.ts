@@ -6,6 +6,7 @@ import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
+import type { HeroRecord } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
@@ -97,9 +98,10 @@ export class StageFight extends Fight {
     return true;
   }
 
-  createHero(source = Charactar.main) {
+  createHero(source = Charactar.main, told?: Partial<HeroRecord>) {
     const hero = SpineCreator.share().createClonedHero(this.standOf(1), source);
     this.join(hero, 1, { scale: HERO_SCALE });
+    this.accompany(1, told);
   }
 
   override start() {

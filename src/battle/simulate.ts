@@ -1,3 +1,4 @@
+import { PetSkills } from '../companion/PetSkills';
 import { SkillType } from '../core/tables/Enum';
 import { Skin } from '../core/tables/Skin';
 import { loadResource } from '../core/zorv';
@@ -7,6 +8,7 @@ import { hero as heroRoom } from '../hero';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import type { HeroRecord } from '../net/records';
+import { Pets } from '../pets/Pets';
 import { CastleFight } from './CastleFight';
 import { Chance } from './Chance';
 import type { Fight } from './Fight';
@@ -38,10 +40,11 @@ const TICK = 50;
 /** Loads what fights without a picture need: the times of the figures' animations, and what heroes wear. */
 export async function prepareFights() {
   for (const room of [heroRoom, battle]) registerComponents(room.components);
-  const spines = new Set(Object.values(Charactars).map(({ spine }) => `spines/${spine}`));
+  const figures = [...Object.values(Charactars), ...Object.values(Pets)];
+  const spines = new Set(figures.map(({ spine }) => `spines/${spine}`));
   await Promise.all([
     ...[...spines].map((path) => new Promise((done) => loadResource(path, 'json', 1, done))),
-    ...[Skin, Refining].map((table) => new Promise((done) => table.loadJSON(done))),
+    ...[Skin, Refining, PetSkills].map((table) => new Promise((done) => table.loadJSON(done))),
   ]);
 }
 
@@ -60,7 +63,7 @@ export function fightMonsters(hero: Contender, monsters: readonly number[], seed
   return withFigure(hero, (figure) => {
     const fight = new Practice(new Chance(seed));
     fight.init(0, { easy: monsters, images: [] });
-    fight.createHero(figure);
+    fight.createHero(figure, hero.hero);
     return play(fight, chooser);
   });
 }
@@ -69,7 +72,7 @@ export function fightMonsters(hero: Contender, monsters: readonly number[], seed
 export function fightHero(hero: Contender, other: Contender, seed?: number) {
   return withFigure(hero, (figure) => {
     const fight = new CastleFight(new Chance(seed));
-    fight.meet({ ho: other.hero, ca: other.level, ps: [], na: '', hd: 0, hul: '' }, figure);
+    fight.meet({ ho: other.hero, ca: other.level, ps: [], na: '', hd: 0, hul: '' }, figure, hero.hero);
     return play(fight);
   });
 }
@@ -110,7 +113,10 @@ function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
   for (; !fight.mOvered; ticks++) {
     if (chooser === 'player') tapSkill(fight);
     fight.update(0, TICK);
-    for (const fighter of fight.mFighters) fighter.spine()?.update?.(TICK / 1000);
+    for (const fighter of fight.mFighters) {
+      fighter.spine()?.update?.(TICK / 1000);
+      fighter.update(TICK / 1000);
+    }
     if (fight.attackerBy() !== turn.attacker) {
       turn = { attacker: fight.attackerBy(), since: ticks };
       if (turn.attacker === fight.mainFighter()) turns++;

@@ -300,6 +300,7 @@ export class Charactar extends Component {
     for (const node of this.hangNodes.values()) node.removeAllChildren();
     if (this.animator instanceof Skeleton) this.animator.onPose = null;
     this.properties = {};
+    this.runningFight = null;
     this.node.removeFromParent();
   }
 

@@ -1,3 +1,4 @@
+import { PetLoader } from '../companion/PetLoader';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { isLed } from '../core/room';
 import { service } from '../core/service';
@@ -72,6 +73,7 @@ export class CharactarSystem {
     const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
     hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
     holder.z = LAYERS[1] - layer;
+    accompany(hero, isHost ? null : record);
     if (isHost) {
       Charactar.main = hero;
       addSign(hero);
@@ -111,6 +113,15 @@ export class CharactarSystem {
     this.heroes = [];
     Charactar.main = null;
   }
+}
+
+/** The player's own pets, or those of a visitor, if the player wants to see them. */
+function accompany(hero: Charactar, visitor: HeroRecord | null) {
+  const role = HomeScene.share().nodeByRole();
+  const loader = PetLoader.share();
+  if (!visitor) return loader.loadHost(hero, false, role, role);
+  loader.loadFromData(hero, visitor.pets ?? [], false, role, role);
+  hero.showPets(LocalDataSystem.share().visiblePet());
 }
 
 /** The red dot at the head of the player's own. */

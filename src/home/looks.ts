@@ -13,6 +13,7 @@ import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { PetMan } from '../pets/PetMan';
 import { HomeButtons } from './HomeButtons';
 import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
@@ -24,6 +25,8 @@ const session = { sk: '', sn: '', dd: {}, dt: 0 };
 interface Visit {
   hero?: object;
   visitors?: number;
+  /** On the ground and in the air. */
+  pets?: readonly number[];
   hour?: number;
 }
 
@@ -31,7 +34,13 @@ interface Visit {
 const home =
   (
     turns = 0,
-    { hero = computerPlayers[3]!.ho, hour = 12, visitors = 10, ...user }: Partial<typeof player> & Visit = {},
+    {
+      hero = computerPlayers[3]!.ho,
+      hour = 12,
+      visitors = 10,
+      pets = [22, 102],
+      ...user
+    }: Partial<typeof player> & Visit = {},
   ) =>
   async () => {
     const { now } = host;
@@ -41,6 +50,8 @@ const home =
     await loadHeroes();
     reply('rand_hero_info', { rs: 0, r: computerPlayers.slice(computerPlayers.length - visitors).map(({ ho }) => ho) });
     await new Promise((done) => HomeScene.share().init(done));
+    PetMan.share().syncPets(pets.map((id) => ({ id, lv: 10, star: 1, gd: 1 })));
+    PetMan.share().syncHero({ pids: [...pets] });
     CharactarSystem.share().createCharactar(hero as HeroRecord, true);
     ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
     await PageMan.share().ready;
@@ -104,6 +115,8 @@ export const looks = {
     hero: newHero({ hid: 2, h: 2, e: 1, m: 1 }, { na: '小满', cd: 1 }),
   }),
   'HomeView-late': home(0, { ca: 60, gd: 8_126_000, gm: 43_860, dm: 3_141_592, hero: computerPlayers[20]!.ho }),
+  /** With other pets: `--data '[1, 81]'`. */
+  'HomeView-pets': (pets?: unknown) => home(0, { visitors: 0, pets: pets as number[] })(),
   'HomeView-night': home(0, { hour: 22 }),
   'HomeView-full': () => full(),
   'HomeView-busy': busy,

@@ -24,7 +24,7 @@ export class Ring extends CastleFight {
     const chance = new Loaded(0);
     super(chance);
     this.draws = chance.draws;
-    this.meet({ ...nobody, ho: other }, SpineCreator.share().createHeroByData(hero, new Node()));
+    this.meet({ ...nobody, ho: other }, SpineCreator.share().createHeroByData(hero, new Node()), hero);
     this.other.setAutoCastSkill(false);
     this.start();
   }
@@ -40,7 +40,10 @@ export class Ring extends CastleFight {
   pass(seconds: number, until?: () => boolean) {
     for (let left = Math.round(seconds * 20); left > 0 && !until?.(); left--) {
       this.update(0, 50);
-      for (const fighter of this.mFighters) fighter.spine()!.update!(0.05);
+      for (const fighter of this.mFighters) {
+        fighter.spine()!.update!(0.05);
+        fighter.update(0.05);
+      }
     }
   }
 

@@ -1,5 +1,11 @@
+import { PetSkills } from '../../companion/PetSkills';
 import { outfit } from '../../equipment/ids';
-import type { HeroRecord } from '../../net/records';
+import type { HeroRecord, PetRecord } from '../../net/records';
+import { LAST_PET_GRADE } from '../../pets/PetGrade';
+import { LAST_PET_LEVEL } from '../../pets/PetLv';
+import { LAST_PET_SKILL_LEVEL } from '../../pets/PetSkillLv';
+import { LAST_STAR_STEP } from '../../pets/PetStar';
+import { Pets, PetType } from '../../pets/Pets';
 import { Chance } from '../Chance';
 import type { Contender } from '../simulate';
 
@@ -17,6 +23,23 @@ export function garbled({ hero, level }: Contender, seed: number): Contender {
   return { hero: { ...hero, ...Object.fromEntries(wrong) }, level: seed % 4 ? level : (chance.pick(JUNK) as number) };
 }
 
+const KINDS = [PetType.GROUND, PetType.FLY].map((type) => Object.values(Pets).filter(({ tp }) => tp === type));
+
+/** One pet of each type, or of the first: any kind, at any stage, with any skills that there are. */
+function randomPets(chance: Chance, count: number): Partial<PetRecord>[] {
+  const skills = Object.keys(PetSkills.rows).map(Number);
+  return KINDS.slice(0, count).map((kinds) => ({
+    id: chance.pick(kinds)!.id,
+    lv: chance.randomInt(1, LAST_PET_LEVEL + 1),
+    star: chance.randomInt(1, LAST_STAR_STEP + 1),
+    gd: chance.randomInt(1, LAST_PET_GRADE + 1),
+    sk: Array.from({ length: 4 }, () => ({
+      id: chance.pick(skills) ?? 0,
+      va: chance.randomInt(1, LAST_PET_SKILL_LEVEL + 1),
+    })),
+  }));
+}
+
 /** Someone of any level, with points, skills, talents and clothes as players of that level may have them. */
 export function randomContender(seed: number): Contender {
   const chance = new Chance(seed);
@@ -24,7 +47,9 @@ export function randomContender(seed: number): Contender {
   const upTo = (most: number) => chance.randomInt(0, most + 1);
   const style = chance.randomInt(1, 16);
   const points = level * 12;
+  const pets = randomPets(chance, upTo(2));
   const hero: Partial<HeroRecord> = {
+    pets,
     hid: chance.randomInt(1, 3),
     ...{ sth: upTo(points), prn: upTo(points), blk: upTo(points), doe: upTo(points), crt: upTo(points) },
     ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: upTo(Math.min(80, level)) })),

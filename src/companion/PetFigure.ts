@@ -1,0 +1,189 @@
+import { random100, randomInt } from '../core/zorv';
+import { loadResource } from '../core/zorv/load';
+import { loadedAsset, Node, Skeleton, type Vec } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
+import { type Animator, type FigureFile, Timeline, timingsOf } from '../hero/Timeline';
+import { PetActions } from './PetActions';
+
+export type PetAction = (typeof PetActions)[keyof typeof PetActions];
+
+/** Hears what a pet's animation tells, until it answers true. */
+export type PetAnimationListener = (event: string) => boolean;
+
+/** In the middle of an attack the pet lets go of what it throws. */
+export const FIRE = 'fire';
+
+/** How much of the way to its hero a pet leaves behind in a sixtieth of a second, and when it has arrived. */
+const LEFT_PER_FRAME = 0.982;
+const ARRIVED = 0.2;
+
+/** Beside a hero at home, before the figure's scale. */
+const ASIDE = [30, 40] as const;
+const ABOVE = 96;
+
+/** What can be seen of a pet, and how it follows its hero. Where nobody looks it only keeps its time. */
+export abstract class PetFigure {
+  protected mOwner: Charactar | null = null;
+  protected mHealth = 0;
+  /** Its place on the wheel, or in the fight. */
+  private mRotateNode: Node | null = null;
+  private mNode: Node | null = null;
+  private mSpine: Animator | null = null;
+  private mAnimationEventListeners: readonly PetAnimationListener[] = [];
+  /** Where it walks to on the wheel. */
+  private target: number | null = null;
+
+  nodeBy() {
+    return this.mNode;
+  }
+  ownerBy() {
+    return this.mOwner;
+  }
+  position() {
+    return this.mNode?.position ?? { x: 0, y: 0 };
+  }
+  setPosition(x: number, y: number) {
+    this.mNode?.setPosition(x, y);
+  }
+  show(visible: boolean) {
+    if (this.mNode) this.mNode.active = visible;
+  }
+
+  // Its figure
+
+  /** Comes into sight at a place of a fight, or beside its hero. */
+  protected embody(spine: string, parent: Node | null, beside: { flies: boolean } | null) {
+    if (!parent) return this.keepTime(spine);
+    const place = new Node();
+    const figure = place.addChild(new Node(spine));
+    this.mRotateNode = place;
+    this.mNode = figure;
+    const scale = SpineCreator.share().findSpineData(spine)?.scale ?? 1;
+    figure.scale = scale;
+    if (beside) this.standBeside(place, figure, beside.flies, scale);
+    parent.addChild(place);
+    this.attachAnimate(spine);
+  }
+
+  private standBeside(place: Node, figure: Node, flies: boolean, scale: number) {
+    const owner = this.mOwner!.node;
+    const { x, y } = owner;
+    place.rotation = owner.parent?.rotation ?? 0;
+    place.z = owner.parent?.z ?? 0;
+    if (flies) return figure.setPosition(x, y + ABOVE / scale);
+    const aside = randomInt(...ASIDE) / scale;
+    figure.setPosition(random100() > 50 ? x + aside : x - aside, y);
+  }
+
+  /** A picture that comes after the pet has gone shows nothing. */
+  private attachAnimate(spine: string) {
+    const figure = this.mNode;
+    loadResource(`spines/${spine}`, 'skeleton', 3, (source) => {
+      if (!source || !figure?.valid || figure !== this.mNode) return;
+      const skeleton = figure.addComponent(Skeleton, { source });
+      this.animateBy(skeleton);
+    });
+  }
+
+  private keepTime(spine: string) {
+    const file = loadedAsset('json', `spines/${spine}`) as FigureFile | null;
+    if (file) this.animateBy(new Timeline(timingsOf(file)));
+  }
+
+  private animateBy(animator: Animator) {
+    this.mSpine = animator;
+    animator.onEvent = (event) => this.tell(event);
+    // Whoever waits for an attack that throws nothing would wait for ever.
+    animator.onComplete = (animation) => animation === PetActions.attack && this.tell(FIRE);
+    animator.setAnimation(0, PetActions.idle, true);
+  }
+
+  /** Where a bone is on the screen; the figure's own place without one. */
+  worldPositionOf(bone: string): Vec {
+    return this.mNode?.toWorld(this.mSpine?.bonePosition(bone) ?? undefined) ?? { x: 0, y: 0 };
+  }
+
+  // Animations
+
+  /** The dead only die. False when it has no such animation. */
+  doAnimate(action: PetAction, loop = false, track = 0) {
+    if (this.mHealth <= 0 && action !== PetActions.die) return false;
+    // What it was about to throw flies at once.
+    if (track === 0 && action !== PetActions.attack) this.tell(FIRE);
+    return this.mSpine?.setAnimation(track, action, loop) ?? false;
+  }
+  doAnimateBy(action: PetAction, loop = false, track = 0) {
+    if (this.mHealth > 0 || action === PetActions.die) this.mSpine?.addAnimation(track, action, loop);
+  }
+  clearTrack(track: number) {
+    this.mSpine?.clearTrack(track);
+  }
+
+  /** Lets go of what it throws in the middle of the move, or at once without one. */
+  attack() {
+    if (!this.doAnimate(PetActions.attack)) this.tell(FIRE);
+    this.doAnimateBy(PetActions.idle, true);
+  }
+
+  setAnimationEventListener(listener: PetAnimationListener) {
+    this.mAnimationEventListeners = [...this.mAnimationEventListeners, listener];
+  }
+  private tell(event: string) {
+    const heard = this.mAnimationEventListeners;
+    if (!heard.length) return;
+    this.mAnimationEventListeners = [];
+    const waiting = heard.filter((listener) => !listener(event));
+    this.mAnimationEventListeners = [...waiting, ...this.mAnimationEventListeners];
+  }
+
+  // Beside its hero on the wheel
+
+  updateFollow(idle: boolean, facing?: number) {
+    this.doAnimate(idle ? PetActions.idle : PetActions.walk, true);
+    if (facing) this.face(facing);
+  }
+  updateRotation(angle: number) {
+    if (this.mRotateNode) this.mRotateNode.rotation = angle;
+  }
+  /** At its own pace. */
+  walkTo(angle: number) {
+    this.target = angle;
+  }
+
+  private face(way: number) {
+    const figure = this.mNode;
+    if (figure) figure.scaleX = Math.abs(figure.scaleX) * Math.sign(way);
+  }
+
+  update(dt: number) {
+    if (this.mSpine instanceof Timeline) this.mSpine.update(dt);
+    this.walk(dt);
+  }
+
+  private walk(dt: number) {
+    const place = this.mRotateNode;
+    if (this.target === null || !place) return;
+    const left = this.target - place.rotation;
+    const walks = this.mSpine?.playing(0) === PetActions.walk;
+    if (Math.abs(left) <= ARRIVED) {
+      place.rotation = this.target;
+      this.target = null;
+      if (walks) this.doAnimate(PetActions.idle, true);
+      return;
+    }
+    place.rotation += left * (1 - LEFT_PER_FRAME ** (dt * 60));
+    this.face(left);
+    if (!walks) this.doAnimate(PetActions.walk, true);
+  }
+
+  /** Nothing of it is left to be seen. */
+  protected vanish() {
+    this.mAnimationEventListeners = [];
+    this.target = null;
+    this.mSpine = null;
+    this.mRotateNode?.destroy();
+    this.mRotateNode = null;
+    this.mNode = null;
+  }
+}

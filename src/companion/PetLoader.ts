@@ -1,0 +1,84 @@
+import { service } from '../core/service';
+import type { Node } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import type { Level, PetRecord } from '../net/records';
+import { dataBy, skillsByUnlock } from '../pets/PetBase';
+import { LAST_PET_GRADE } from '../pets/PetGrade';
+import { PetMan } from '../pets/PetMan';
+import { LAST_PET_SKILL_LEVEL } from '../pets/PetSkillLv';
+import { LAST_STAR_STEP } from '../pets/PetStar';
+import { PetType } from '../pets/Pets';
+import { Pet } from './Pet';
+
+type Told = Partial<PetRecord>;
+
+/** Gives heroes their pets: at home, where others look at them, and in fights. */
+export class PetLoader {
+  static readonly share = service(() => new PetLoader());
+
+  private readonly freed: Pet[] = [];
+
+  alloc() {
+    return this.freed.pop() ?? new Pet();
+  }
+  free(pet: Pet | null | undefined) {
+    if (!pet || this.freed.includes(pet)) return;
+    pet.destroy();
+    this.freed.push(pet);
+  }
+
+  /** Whoever replaces a pet takes the old one off first (`detachPet`). In a fight it has its skills. */
+  load(record: Told, owner: Charactar, parent: Node | null, fights = false, skills?: readonly Level[]) {
+    const pet = this.alloc();
+    if (!pet.load(record, owner, parent, fights)) {
+      this.free(pet);
+      return null;
+    }
+    if (fights) pet.loadSkills(skills ?? this.skillsByHost(record));
+    owner.attachPet(pet.typeBy(), pet);
+    return pet;
+  }
+
+  /** The pets that the player takes along. */
+  loadHost(owner: Charactar, fights: boolean, ground: Node | null, fly: Node | null) {
+    const pets = PetMan.share();
+    const taken = [pets.groundPet(), pets.flyPet()].map((id) => pets.dataByPetId(id));
+    const beside = taken.map((record, i) => record && this.load(record, owner, i ? fly : ground, fights));
+    if (beside.some(Boolean)) owner.resolveProperties();
+  }
+
+  /** Another player's pets. What such a record does not say of a skill is at its first level. */
+  loadFromData(owner: Charactar, records: readonly Told[], fights: boolean, ground: Node | null, fly: Node | null) {
+    const beside = records.map((told) => {
+      const record = capped(told);
+      const skills = record.sk ?? unlocked(record).map(({ id }) => ({ id, va: 1 }));
+      return this.load(record, owner, dataBy(record.id ?? 0)?.tp === PetType.FLY ? fly : ground, fights, skills);
+    });
+    if (beside.some(Boolean)) owner.resolveProperties();
+  }
+
+  /** Pets of which nothing but their kind is known, to be looked at. */
+  loadFromDataAsDisplay(owner: Charactar, ids: readonly number[], ground: Node | null, fly: Node | null) {
+    for (const id of ids) {
+      const parent = dataBy(id)?.tp === PetType.FLY ? fly : ground;
+      this.load({ id }, owner, parent)?.setPosition(0, 0);
+    }
+  }
+
+  /** What one of the player's own pets can do. */
+  skillsByHost(record: Told): Level[] {
+    return unlocked(record).map(({ id }) => ({ id, va: PetMan.share().levelBySkill(record.id ?? 0, id) }));
+  }
+}
+
+const unlocked = ({ id = 0, gd }: Told) => skillsByUnlock(id, gd || 1) ?? [];
+
+/** No pet is further than any can come. */
+function capped({ sk, ...record }: Told): Told {
+  return {
+    ...record,
+    gd: Math.min(record.gd || 1, LAST_PET_GRADE),
+    star: Math.min(record.star || 1, LAST_STAR_STEP),
+    ...(sk && { sk: sk.map(({ id, va }) => ({ id, va: Math.min(va, LAST_PET_SKILL_LEVEL) })) }),
+  };
+}

@@ -1,0 +1,108 @@
+import type { Fight } from '../battle/Fight';
+import type { Node } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import type { WrestleEventRecord } from '../hero/FigurePet';
+import type { Pet } from './Pet';
+
+/** What a pet's skill does at its level. */
+export interface PetSkillInst {
+  /** The event that it answers. */
+  evt: number;
+  /** Chance in percent. */
+  odds: number;
+  /** It is shown among what acts on the hero. */
+  buffer: boolean;
+  /** In percent, and on top of that. */
+  mult: number;
+  add: number;
+  /** Rounds that its effect lasts. */
+  value?: number;
+  /** Whether anything has come of it. */
+  castTo(cast: PetCast): boolean;
+  /** What there is to see of it all the time. */
+  aura?: ((pet: Pet, fight: Fight) => Node | null) | undefined;
+}
+
+/** One use of a skill, by a pet that is alive. */
+export interface PetCast {
+  skill: PetSkill;
+  inst: PetSkillInst;
+  pet: Pet;
+  owner: Charactar;
+  fight: Fight;
+  event: WrestleEventRecord;
+}
+
+interface Delayed {
+  /** Seconds. */
+  time: number;
+  /** It must happen, even when the skill ends before. */
+  removeCall?: boolean;
+  func: () => void;
+}
+
+/** A skill that one pet has in a fight. */
+export class PetSkill {
+  private aura: Node | null = null;
+  private mCallbacks: readonly Delayed[] = [];
+
+  constructor(
+    private readonly mPet: Pet,
+    private readonly mInst: PetSkillInst,
+    private readonly mId: number,
+  ) {
+    const fight = mPet.ownerBy()?.fight();
+    if (fight?.sceneBy()) this.aura = mInst.aura?.(mPet, fight) ?? null;
+  }
+
+  id() {
+    return this.mId;
+  }
+  /** Differs from that of every other pet's skill. */
+  uid() {
+    return 100_000 * this.mPet.id() + this.mId;
+  }
+  isBuff() {
+    return this.mInst.buffer;
+  }
+
+  /** Whether the event has made it act. */
+  cast(event: WrestleEventRecord) {
+    const { mPet: pet, mInst: inst } = this;
+    const owner = pet.ownerBy();
+    const fight = owner?.fight();
+    if (event.type !== inst.evt || !owner || !fight || pet.health() <= 0) return false;
+    if (inst.odds < 100 && !fight.chance.hits(inst.odds)) return false;
+    const acted = inst.castTo({ skill: this, inst, pet, owner, fight, event });
+    if (pet.health() <= 0) this.endAura();
+    return acted;
+  }
+
+  addCallback(callback: Delayed) {
+    this.mCallbacks = [...this.mCallbacks, callback];
+  }
+
+  update(dt: number) {
+    if (!this.mCallbacks.length) return;
+    for (const callback of this.mCallbacks) callback.time -= dt;
+    const due = this.mCallbacks.filter(({ time }) => time <= 0);
+    if (!due.length) return;
+    this.mCallbacks = this.mCallbacks.filter(({ time }) => time > 0);
+    for (const { func } of due) func();
+  }
+
+  notifyHeroDead() {
+    this.endAura();
+  }
+  private endAura() {
+    this.aura?.destroy();
+    this.aura = null;
+  }
+
+  destroy() {
+    this.endAura();
+    const left = this.mCallbacks;
+    this.mCallbacks = [];
+    for (const { removeCall, func } of left) if (removeCall) func();
+  }
+}
