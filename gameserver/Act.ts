@@ -50,6 +50,13 @@ export class Act<Sent extends object = object> {
     if (!value || typeof value !== 'object') return refuse(Code.badArgument);
     return new Act<Extract<Sent[Field], object>>(this.server, this.player, value);
   }
+  /** The entries of a list, each to be read in the same way. */
+  entries<Field extends FieldOf<Sent, readonly object[]>>(field: Field) {
+    const value: unknown = this.message[field];
+    if (!Array.isArray(value) || value.some((entry) => !entry || typeof entry !== 'object')) refuse(Code.badArgument);
+    type Entry = Extract<Sent[Field], readonly object[]>[number];
+    return (value as Partial<Entry>[]).map((entry) => new Act<Entry>(this.server, this.player, entry));
+  }
   text(field: FieldOf<Sent, string>, longest: number) {
     const value: unknown = this.message[field];
     if (typeof value !== 'string') return refuse(Code.badArgument);
@@ -149,5 +156,13 @@ export class Act<Sent extends object = object> {
   }
   pick<T>(list: readonly T[]) {
     return list[Math.floor(this.random() * list.length)] as T;
+  }
+  /** By weight. */
+  pickWeighed<T extends { ht: number }>(list: readonly T[]) {
+    let left = this.random() * list.reduce((sum, { ht }) => sum + ht, 0);
+    return (list.find(({ ht }) => {
+      left -= ht;
+      return left < 0;
+    }) ?? list[0]) as T;
   }
 }

@@ -1,7 +1,220 @@
+import { AdventureField } from '../../src/adventure/AdventureField';
+import { AdventureItem } from '../../src/adventure/AdventureItem';
+import { AdventureTask, Companion, type TaskRow } from '../../src/adventure/AdventureTask';
+import { AdventureTaskGrade } from '../../src/adventure/AdventureTaskGrade';
+import {
+  advance,
+  canTakeAlong,
+  chanceOf,
+  changeOf,
+  durationOf,
+  experienceOf,
+  extraByItem,
+  extraByPets,
+  fieldBy,
+  firstTitles,
+  petTypeOf,
+  placesOf,
+  priceToFinish,
+  rewardOf,
+  successByFriends,
+  successByPets,
+  taskBy,
+} from '../../src/adventure/rules';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { Sundry } from '../../src/core/tables/Sundry';
+import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
+import { dataBy, powerByPet } from '../../src/pets/PetBase';
+import { CastleBuffType } from '../../src/stage/CastlesNew';
+import { castleBonus } from '../../src/stage/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { did, reached } from '../deeds';
 import { feature } from '../feature';
+import { daily, part } from '../part';
+import { itemRow } from '../tables';
+import { friendships } from './friends';
+import { castlesOf } from './income';
+
+const CLAIM = 1;
+const CHANGE = 2;
+/** The forced tutorial is over. */
+const LED_TO_THE_END = 9999;
+/** Players of so many levels go on adventures of the next one. */
+const LEVELS = 5;
+
+const own = part('adventures', () => ({
+  fields: {} as Record<number, AdventureRecord>,
+  titles: firstTitles(),
+}));
+const changes = daily('adventureChanges', () => ({ used: 0 }));
+
+// What waits on the fields
+
+const petsFor = ({ player }: Act, companion: Companion) =>
+  Object.values(player.pets).filter(({ id }) => dataBy(id)?.tp === petTypeOf(companion));
+
+/** Whether the player has anybody to send at all. */
+const canStaff = (act: Act, { conds }: TaskRow) =>
+  conds.every(({ id, nm }) => (id === Companion.Friend ? friendships(act).ids : petsFor(act, id)).length >= nm);
+
+function drawTask(act: Act, fid: number): AdventureRecord {
+  const level = Math.min(Math.floor(act.player.user.ca / LEVELS), AdventureTask.at(-1)!.lv);
+  const kinds = fieldBy(fid)!.tp.map(({ ht, id }) => ({ ht, task: taskBy(id * 100 + level)! }));
+  const possible = kinds.filter(({ task }) => canStaff(act, task));
+  const { task } = act.pickWeighed(possible.length ? possible : kinds);
+  return {
+    ...{ fid, aid: task.id, st: 0, gs: [], ft: 0, succ: 0 },
+    na: act.pickWeighed(task.names).id,
+    gd: act.pickWeighed(AdventureTaskGrade).gd,
+    gid: act.pick(AdventureItem.filter(({ tp }) => tp === 0)).id,
+  };
+}
+
+/** All that are open to the player, as they are by now. */
+function fieldsOf(act: Act) {
+  const { fields } = own(act);
+  for (const { id, lv } of AdventureField) if (act.player.user.ca >= lv) fields[id] ??= drawTask(act, id);
+  for (const field of Object.values(fields)) if (field.st === 1 && field.ft <= act.now) field.st = 2;
+  return Object.values(fields);
+}
+
+const fieldOf = (act: Act<{ id: number }>, ...states: AdventureRecord['st'][]) =>
+  fieldsOf(act).find(({ fid, st }) => fid === act.whole('id', 1) && states.includes(st)) ?? refuse(Code.failed);
+
+// Who goes along
+
+const companionsOf = (gs: readonly DispatchSlot[] = [], ...kinds: Companion[]) =>
+  gs.filter(({ tp }) => kinds.includes(tp)).map(({ id }) => id);
+
+/** Friends who are on the way already. */
+const friendsAway = (act: Act) =>
+  fieldsOf(act).flatMap(({ st, gs }) => (st === 1 ? companionsOf(gs, Companion.Friend) : []));
+
+/** What the client says of them is worth nothing but their ids: how strong each is, is known here. */
+function companion(act: Act, sent: Act<DispatchSlot>): DispatchSlot {
+  const [tp, id] = [sent.whole('tp', 0, 3) as Companion, sent.whole('id', 1)];
+  const { hero, pets } = act.player;
+  if (tp === Companion.Item) {
+    if (!canTakeAlong(itemRow(id)?.bag)) refuse(Code.badArgument);
+    return { tp, id, ft: 0 };
+  }
+  if (tp === Companion.Friend) {
+    if (!friendships(act).ids.includes(id) || friendsAway(act).includes(id)) refuse(Code.noSuchPlayer);
+    return { tp, id, ft: act.server.players.get(id)?.user.ca ?? 0 };
+  }
+  const pet = pets[id];
+  const busy = [hero?.pids, hero?.tpid, hero?.ppid].flat();
+  if (!pet || dataBy(id)?.tp !== petTypeOf(tp) || busy.includes(id)) return refuse(Code.failed);
+  return { tp, id, ft: powerByPet(pet) };
+}
+
+/** Just who the task asks for, nobody twice, and one thing at most. */
+function party(act: Act<{ gs: readonly DispatchSlot[] }>, task: TaskRow) {
+  const gs = act.entries('gs').map((sent) => companion(act, sent));
+  const kinds = gs.map(({ tp }) => tp).filter((tp) => tp !== Companion.Item);
+  const isAsked = String(kinds.sort()) === String(placesOf(task).sort());
+  const isUnique = new Set(gs.map(({ tp, id }) => `${petTypeOf(tp) ? 'pet' : tp} ${id}`)).size === gs.length;
+  return isAsked && isUnique && gs.length - kinds.length <= 1 ? gs : refuse(Code.badArgument);
+}
+
+function chance({ gd }: AdventureRecord, gs: readonly DispatchSlot[]) {
+  const levels = gs.filter(({ tp }) => tp === Companion.Friend).map(({ ft }) => ft);
+  const pets = companionsOf(gs, Companion.GroundPet, Companion.FlyingPet);
+  return chanceOf(successByPets(gd, pets), successByFriends(gd, levels));
+}
+
+// What it brings
+
+function outcome(act: Act, { aid, gd, gs, gid, succ }: AdventureRecord) {
+  const task = taskBy(aid)!;
+  const pets = companionsOf(gs, Companion.GroundPet, Companion.FlyingPet).flatMap((id) => act.player.pets[id] ?? []);
+  return {
+    ...{ task, gd, succ: succ === 1 },
+    extra: extraByItem(companionsOf(gs, Companion.Item)[0], gid) + extraByPets(pets),
+    castles: castleBonus(castlesOf(act), CastleBuffType.Adventure, task.tp),
+  };
+}
+
+/** What lies by the way of those who succeed: equipment, a card of the collection, a lottery ticket. */
+function finds(act: Act, { itemsRandom }: TaskRow): ItemAmount[] {
+  const [none, ...cards] = Sundry.advDrop.value;
+  const more = castleBonus(castlesOf(act), CastleBuffType.Debris) / cards.length;
+  const card = act.pickWeighed([none!, ...cards.map(({ id, ht }) => ({ id, ht: ht + more }))]);
+  const [percent, ticket, tickets] = Sundry.advDrop2.value;
+  const found = [
+    ...(itemsRandom ? [act.pickWeighed(itemsRandom)] : []),
+    { id: card.id, nm: 1 },
+    { id: ticket, nm: act.random() * 100 < percent ? tickets : 0 },
+  ];
+  return act.giveWhatFits(...found.filter(({ id, nm }) => id && nm).map(({ id, nm }) => ({ id, nm })));
+}
+
+function gainTitle(act: Act, tp: number, gep: number) {
+  const { titles } = own(act);
+  const place = titles.findIndex((title) => title.tp === tp);
+  titles[place] = advance(titles[place]!, gep);
+  reached(act, 'title', Math.max(...titles.map(({ lv }) => lv)));
+  reached(
+    act,
+    'titles',
+    titles.reduce((sum, { lv }) => sum + lv, 0),
+  );
+  return { ...titles[place]!, gep };
+}
+
+function claim(act: Act<{ id: number }>) {
+  const field = fieldOf(act, 2);
+  const { fid, succ } = field;
+  const result = outcome(act, field);
+  const rewards = rewardOf(result);
+  act.give(...rewards);
+  const gs = [...rewards, ...(succ ? finds(act, result.task) : [])];
+  const ts = gainTitle(act, result.task.tp, experienceOf(result));
+  did(act, 'adventure');
+  const next = drawTask(act, fid);
+  own(act).fields[fid] = next;
+  return { is: next, nm: changes(act).used, ts, gs, succ };
+}
+
+/** Another task in place of one that nobody has been sent for. */
+function change(act: Act<{ id: number }>) {
+  const { fid, aid } = fieldOf(act, 0);
+  const today = changes(act);
+  act.pay({ id: ItemId.Stamina, nm: changeOf(today.used, taskBy(aid)).price });
+  today.used++;
+  const next = drawTask(act, fid);
+  own(act).fields[fid] = next;
+  return { is: next, nm: today.used };
+}
 
 /** Adventures. */
 export const adventures = feature({
-  adv_field: () => ({ is: [], nm: 0 }),
-  adv_title: () => ({ is: [] }),
+  adv_field: (act) => ({ is: fieldsOf(act), nm: changes(act).used }),
+  adv_title: (act) => ({ is: own(act).titles }),
+  adv_friend: (act) => ({ is: friendsAway(act) }),
+
+  adv_begin(act) {
+    const field = fieldOf(act, 0);
+    const task = taskBy(field.aid)!;
+    const { sp } = act.player.user;
+    const gs = party(act, task);
+    act.pay({ id: ItemId.Stamina, nm: task.vit }, ...companionsOf(gs, Companion.Item).map((id) => ({ id, nm: 1 })));
+    const isLed = sp > 0 && sp < LED_TO_THE_END;
+    const succ = act.random() < chance(field, gs) ? 1 : 0;
+    Object.assign(field, { st: 1, gs, succ, ft: act.now + durationOf(field.fid, task, isLed) });
+    return { ...field };
+  },
+
+  /** By itself, or at once for gems. A client whose clock is a little ahead hears of no harm. */
+  adv_finish(act) {
+    const field = fieldOf(act, 1, 2);
+    if (field.st === 2) return;
+    if (!act.whole('f', 0, 1)) return refuse(Code.failed);
+    act.pay({ id: ItemId.Gem, nm: priceToFinish(field.ft - act.now) });
+    Object.assign(field, { st: 2, ft: act.now });
+  },
+
+  adv_claim: (act) => (act.whole('tp', CLAIM, CHANGE) === CLAIM ? claim(act) : change(act)),
 });

@@ -19,6 +19,16 @@ const LINES_KEPT = 100;
 /** What friends wrote while the player was away. */
 const missed = part('missed', () => ({ lines: [] as Line[] }));
 
+/** Friends by their ids. */
+export const friendships = part('friends', () => ({ ids: [] as number[] }));
+
+function cardOf(act: Act, id: number) {
+  const { user } = act.server.players.get(id) ?? {};
+  if (!user) return [];
+  const { na, hd, hul, lv, ca, vp: vip } = user;
+  return [{ fuid: id, na, hd, hul, lv, ca, vip, gv: 0 as const, bgv: 0 as const }];
+}
+
 function line(act: Act<{ cn: string }>) {
   const text = act.text('cn', LONGEST_LINE);
   return text && !isBanned(text) ? text : refuse(Code.bannedWord);
@@ -26,7 +36,7 @@ function line(act: Act<{ cn: string }>) {
 
 /** Friends, chat and mail. */
 export const friends = feature({
-  friend_info: () => ({ is: [], gh: 0 }),
+  friend_info: (act) => ({ is: friendships(act).ids.flatMap((id) => cardOf(act, id)), gh: 0 }),
   message_info: () => ({ is: [] }),
 
   /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */

@@ -4,7 +4,7 @@ import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { pieceId, pieceOf } from '../../src/equipment/ids';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
-import { BLUE, type Find, LAST_GRADE } from '../../src/stage/finds';
+import { BLUE, LAST_GRADE } from '../../src/stage/finds';
 import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
 import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
@@ -59,21 +59,11 @@ function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAm
   const found = new Map<number, number>();
   for (let i = 0; i < tries; i++) {
     if (act.random() >= chance) continue;
-    const { id: first, nm } = pick(act, row.ranItems);
+    const { id: first, nm } = act.pickWeighed(row.ranItems);
     const id = polish(act, first);
     found.set(id, (found.get(id) ?? 0) + nm);
   }
   return [...found].map(([id, nm]) => ({ id, nm }));
-}
-
-/** One of them, by weight. */
-function pick(act: Act, finds: readonly Find[]) {
-  let left = act.random() * finds.reduce((sum, { ht }) => sum + ht, 0);
-  for (const find of finds) {
-    left -= find.ht;
-    if (left < 0) return find;
-  }
-  return finds[0]!;
 }
 
 /** Equipment can be better than it looked at first, in its colour and by a grade. */

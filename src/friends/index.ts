@@ -1,9 +1,11 @@
 import type { Room } from '../core/room';
+import { FriendSystem } from './FriendSystem';
 
 const HOME = 'HomeView/back/left/float';
 
 export const friends: Room = {
   components: {},
+  login: { news: [(...work) => FriendSystem.share().openFriends(...work)] },
   entrances: [
     { opens: 'MessageView', at: [`${HOME}/mail`], picture: 'texture/icon#message_16', words: 'TID_MESSAGE' },
     { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND' },

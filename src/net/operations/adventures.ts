@@ -47,11 +47,13 @@ export const adventures = {
   adventureClaim: command(
     'adv_claim',
     replyIfAny<{
-      ts: AdventureTitle & { gep: number };
+      /** The next mission of the field. */
       is: AdventureRecord;
       nm: number;
-      gs: Listed<ItemAmount>;
-      succ: number;
+      // Only of a claim
+      ts?: AdventureTitle & { gep: number };
+      gs?: Listed<ItemAmount>;
+      succ?: number;
     }>,
     (id: number, tp: number) => ({ id, tp, sn }),
   ),
