@@ -12,6 +12,8 @@ import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { skillsByUnlock } from '../pets/PetBase';
+import { PetMan } from '../pets/PetMan';
 import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
@@ -47,14 +49,23 @@ function ofLevel(level: number): Partial<HeroRecord> {
   };
 }
 
+/** As far as pets are at that level, and good at all that they can do. */
+const petsOf = (level: number, ids: readonly number[]) =>
+  ids.map((id) => {
+    const sk = (skillsByUnlock(id, 20) ?? []).map((skill) => ({ id: skill.id, va: 30 }));
+    return { id, lv: 2 * level, star: 10, gd: 5, nm: 0, exp: 0, sk };
+  });
+
 /** A player who can fight. */
-async function prepare(level = 12) {
+async function prepare(level = 12, pets = [22, 102]) {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
     ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
     ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
   UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: level, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
+  PetMan.share().syncPets(petsOf(level, pets));
+  PetMan.share().syncHero({ pids: pets });
   Charactar.main = SpineCreator.share().createHero(ofLevel(level), new Node(), UserSystem.share().hostUser());
   WorldScene.share().open();
   FightAutoSystem.share().set(1);
@@ -72,11 +83,19 @@ async function fight(stage: number, after: number) {
 }
 
 /** A duel on the home scene that has gone on for some seconds. */
-async function duel(after: number, arena: boolean) {
-  await prepare();
+async function duel(after: number, arena: boolean, pets?: number[], others = [33, 113]) {
+  await prepare(12, pets);
   const home = HomeScene.share();
   await new Promise((resolve) => home.init(resolve));
-  const ho: Partial<HeroRecord> = { ...someone, hid: 2, h: 4, hai: 5303, dri: 5403, soi: 5503 };
+  const ho: Partial<HeroRecord> = {
+    ...someone,
+    hid: 2,
+    h: 4,
+    hai: 5303,
+    dri: 5403,
+    soi: 5503,
+    pets: petsOf(12, others),
+  };
   const opponent = { uid: 8, na: '青禾', ca: 12, ps: [], hd: 4, hul: '', ho };
   FightSystem.share().createFightByCastle(opponent, 1, () => {}, arena);
   await untilOpen('FightView');
@@ -98,6 +117,11 @@ export const looks = {
     touchStart(1, seekNode('back.op.skill2', ViewMan.share().activedView('FightView'))!.toWorld());
   },
   FightArena: (after = 4) => duel(Number(after), true),
+  /** With any pets on both sides: `--data '[4, [1, 81], [2, 97]]'`. */
+  FightPets: (data?: unknown) => {
+    const [after, ...pets] = (data ?? [4]) as [number, ...number[][]];
+    return duel(after, true, ...pets);
+  },
   FightMine: (after = 4) => duel(Number(after), false),
   FightPauseView: async () => {
     (await fight(8, 2)).pause();

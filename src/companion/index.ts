@@ -1,8 +1,9 @@
 import type { Room } from '../core/room';
+import { PetBehavior } from './PetBehavior';
 import { PetSkills } from './PetSkills';
 
 /** Pets beside their heroes: at home, on the road and in fights. */
 export const companion: Room = {
-  components: {},
+  components: { PetBehavior },
   login: { tables: [(done) => PetSkills.loadJSON(done)] },
 };
