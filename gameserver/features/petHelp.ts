@@ -12,10 +12,16 @@ import { daily, part } from '../part';
 const places = part<Record<number, { done: number; pid: number }>>('petHelp', () => ({}));
 const polishes = daily('polishes', () => ({ used: 0 }));
 
-/** The pets that help from such a place. */
-export const assisting = (act: Pick<Act, 'player'>) => Object.values(places(act)).map(({ pid }) => pid);
+/** Pets that have something to do: beside the hero, on their way, in the mine or in such a place. */
+export const busyPets = (act: Pick<Act, 'player'>) => {
+  const { pids = [], tpid = [], ppid = [] } = act.player.hero ?? {};
+  return [...pids, ...tpid, ...ppid, ...Object.values(places(act)).map(({ pid }) => pid)].filter(Boolean);
+};
 
-const placeOf = (act: Act, id: number) => (places(act)[id] ??= { done: 0, pid: 0 });
+const placeOf = (act: Act, id: number) => places(act)[id] ?? { done: 0, pid: 0 };
+const change = (act: Act, id: number, change: Partial<ReturnType<typeof placeOf>>) => {
+  places(act)[id] = { ...placeOf(act, id), ...change };
+};
 
 function slot(act: Act, row: PetHelpRow): AssistSlot {
   const { done, pid } = placeOf(act, row.id);
@@ -42,18 +48,16 @@ export const petHelp = feature({
     const today = polishes(act);
     if (!isPolishFree(today.used)) act.pay({ id: ItemId.Gem, nm: polishPrice(gd) });
     today.used++;
-    placeOf(act, row.id).done += act.between(...POLISH);
+    change(act, row.id, { done: placeOf(act, row.id).done + act.between(...POLISH) });
     return { ...slot(act, row), nm: today.used };
   },
 
   pet_help_replace(act) {
     const row = open(act);
     const pid = act.whole('pid', 1);
-    const { pets, hero } = act.player;
-    if (!pets[pid] || dataBy(pid)?.tp !== row.tp) refuse(Code.noItem);
-    const busy = [...(hero?.pids ?? []), ...(hero?.tpid ?? []), ...(hero?.ppid ?? []), ...assisting(act)];
-    if (busy.includes(pid)) refuse(Code.failed);
-    placeOf(act, row.id).pid = pid;
+    if (!act.player.pets[pid] || dataBy(pid)?.tp !== row.tp) refuse(Code.noItem);
+    if (busyPets(act).includes(pid)) refuse(Code.failed);
+    change(act, row.id, { pid });
     return { ...slot(act, row), nm: polishes(act).used };
   },
 });
