@@ -68,6 +68,13 @@ export class Act<Sent extends object = object> {
     const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
     return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
   }
+  /** So many whole numbers from 0 on. */
+  wholes(field: FieldOf<Sent, readonly number[]>, count: number): number[] {
+    const value: unknown = this.message[field];
+    const good =
+      Array.isArray(value) && value.length === count && value.every((one) => Number.isInteger(one) && one >= 0);
+    return good ? value : refuse(Code.badArgument);
+  }
   /** Things, and how many of each. */
   amounts(field: FieldOf<Sent, readonly ItemAmount[]>): ItemAmount[] {
     const value: unknown = this.message[field];

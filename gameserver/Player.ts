@@ -3,6 +3,7 @@ import { User_base, type UserBlock } from '../src/core/tables/User_base';
 import { Origin, outfit, pieceId } from '../src/equipment/ids';
 import type { ServerReply } from '../src/net/operation';
 import type { HeroRecord, PetRecord } from '../src/net/records';
+import { gained } from '../src/pets/rules';
 
 type Counts = Record<number, number>;
 
@@ -42,6 +43,10 @@ export interface Player {
   answers: { mark: string; reply: ServerReply }[];
 }
 
+/** Nobody sets out alone, or without something to look forward to. */
+const FIRST_PET = 1;
+const FIRST_EGG = 3207;
+
 export function newPlayer(id: number, account: string, now: number): Player {
   const { session, socket_address, ...kept } = User_base;
   const user = Object.fromEntries(Object.values(kept).map(({ key, def }) => [key, def])) as PlayerFields;
@@ -52,10 +57,10 @@ export function newPlayer(id: number, account: string, now: number): Player {
     session: null,
     user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
     hero: null,
-    items: {},
+    items: { [FIRST_EGG]: 1 },
     travelItems: {},
     refined: {},
-    pets: {},
+    pets: { [FIRST_PET]: gained(undefined, FIRST_PET) },
     idle: { gt: 0, yn: 0 },
     day: 0,
     parts: {},

@@ -1,4 +1,5 @@
 import { App } from '../src/core/app/App';
+import { endServices } from '../src/core/service';
 import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';
@@ -26,6 +27,7 @@ export async function newGame() {
   const server = onTestHost(host);
   App.share().setup();
   UserSystem.share().logout(() => {});
+  endServices('account');
   UserSystem.share().login(
     null,
     null,

@@ -1,9 +1,160 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import { dataBy } from '../../src/pets/PetBase';
+import { PetBorn } from '../../src/pets/PetBorn';
+import { PetItemsExchange } from '../../src/pets/PetItemsExchange';
+import { PetType } from '../../src/pets/Pets';
+import {
+  feedObstacles,
+  gained,
+  gradeObstacles,
+  hatchedAt,
+  type Means,
+  melted,
+  type PetObstacle,
+  skillCost,
+  skillObstacles,
+  starCost,
+  starObstacles,
+  videoCut,
+  withFood,
+  withGrade,
+  withSkill,
+  withStar,
+} from '../../src/pets/rules';
+import { CastleBuffType } from '../../src/stage/CastlesNew';
+import { castleBonus } from '../../src/stage/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { config } from '../config';
+import { did } from '../deeds';
 import { feature } from '../feature';
+import { part } from '../part';
+import { itemRow } from '../tables';
+import { castlesOf } from './income';
+import { busyPets } from './petHelp';
 
+/** What keeps pets from being raised, as the client reads it. */
+const CODES: Record<PetObstacle, number> = {
+  ...{ last: Code.failed, grade: Code.failed, copies: Code.noItem, items: Code.noItem },
+  ...{ gold: Code.noGold, level: Code.levelTooLow, 'pet level': Code.levelTooLow },
+};
+
+const FOOD = 15;
+const HATCH = 1;
+
+/** The egg in the nest since `st`, and the videos that have shortened its time. */
+const nest = part<{ egg: number; st: number; videos: number }>('nest', () => ({ egg: 0, st: 0, videos: 0 }));
+
+const petOf = (act: Act<{ id: number }>) => act.player.pets[act.whole('id', 1)] ?? refuse(Code.notInTable);
+
+const meansOf = ({ player: { user, items } }: Act): Means => ({ level: user.ca, gold: user.gd, items });
+
+function unless([obstacle]: readonly PetObstacle[]) {
+  if (obstacle) refuse(CODES[obstacle]);
+}
+
+/** A player gets a pet, or another copy of it. */
+export function givePet({ player: { pets } }: Pick<Act, 'player'>, id: number) {
+  pets[id] = gained(pets[id], id);
+}
+
+/** Who goes along has to be free, and of the right type. */
+function companion(act: Act, id: number, type: PetType) {
+  const { pets, hero } = act.player;
+  const isFree = hero?.pids.includes(id) || !busyPets(act).includes(id);
+  if (id && (!pets[id] || !isFree || dataBy(id)?.tp !== type)) refuse(Code.failed);
+  return id;
+}
+
+/** The player's pets and eggs. */
 export const pets = feature({
   pet_info: ({ player }) => ({ is: Object.values(player.pets) }),
-  /** The eggs being hatched. */
-  task_info: () => ({ ts: [] }),
+
+  pet_st(act) {
+    const hero = act.player.hero ?? refuse(Code.noSuchPlayer);
+    const [ground = 0, fly = 0] = act.wholes('ids', 2);
+    hero.pids = [companion(act, ground, PetType.GROUND), companion(act, fly, PetType.FLY)];
+  },
+
+  // Raising
+
+  pet_up_star(act) {
+    const pet = petOf(act);
+    unless(starObstacles(pet, meansOf(act)));
+    act.pay(...starCost(pet));
+    Object.assign(pet, withStar(pet));
+    did(act, 'petStar');
+  },
+  pet_up_grade(act) {
+    const pet = petOf(act);
+    unless(gradeObstacles(pet, meansOf(act)));
+    Object.assign(pet, withGrade(pet));
+  },
+  pet_up_lv(act) {
+    const pet = petOf(act);
+    const food = itemRow(act.whole('gid', 1));
+    if (food?.bag !== FOOD) return refuse(Code.notInTable);
+    const means = meansOf(act);
+    unless(feedObstacles(pet, means, food.id));
+    const { eaten, fed } = withFood(pet, means, food, act.whole('nm', 1));
+    act.pay({ id: food.id, nm: eaten });
+    Object.assign(pet, fed);
+  },
+  pet_skill_up_lv(act) {
+    const pet = petOf(act);
+    const skill = act.whole('sid', 1);
+    unless(skillObstacles(pet, meansOf(act), skill));
+    act.pay({ id: ItemId.Gold, nm: skillCost(pet, skill) });
+    Object.assign(pet, withSkill(pet, skill));
+  },
+
+  // Taking apart, and changing what comes of it
+
+  pet_decompose(act) {
+    const pet = petOf(act);
+    const copies = act.whole('nm', 1, pet.nm);
+    const gs = melted(pet.id, copies);
+    act.give(...gs);
+    pet.nm -= copies;
+    did(act, 'petMelt', copies);
+    return { gs };
+  },
+  pet_items_exchange(act) {
+    const row = PetItemsExchange[act.whole('gid', 1)] ?? refuse(Code.notInTable);
+    const choice = act.whole('idx', 0, row.num.length - 1);
+    const times = act.whole('nm', 1);
+    const { id, nm } = row.items[choice]!;
+    act.pay({ id: row.id, nm: row.num[choice]! * times });
+    act.give({ id, nm: nm * times });
+  },
+
+  // Eggs
+
+  task_info(act) {
+    const { egg, st } = nest(act);
+    return { ts: egg ? [{ tp: HATCH, lv: egg, st }] : [] };
+  },
+  begin_task(act) {
+    const tp = act.whole('tp', HATCH, HATCH);
+    const egg = act.whole('gid', 1);
+    if (!PetBorn[egg]) refuse(Code.notInTable);
+    if (nest(act).egg) refuse(Code.failed);
+    act.pay({ id: egg, nm: 1 });
+    Object.assign(nest(act), { egg, st: act.now, videos: 0 });
+    return { tp, st: act.now };
+  },
+  finish_task(act) {
+    const tp = act.whole('tp', HATCH, HATCH);
+    const { egg, st, videos } = nest(act);
+    const row = PetBorn[egg] ?? refuse(Code.failed);
+    const castles = castleBonus(castlesOf(act), CastleBuffType.Hatching);
+    const { cut = 0 } = videoCut(config.activity_video_param) ?? {};
+    if (act.now < hatchedAt(egg, st, castles, videos, cut)) refuse(Code.failed);
+    givePet(act, act.pickWeighed(row.pets).id);
+    nest(act).egg = 0;
+    return { tp, st };
+  },
+
   /** The first summon is free at once. */
   luck_draw_info: () => ({ lft: 0, nm: 0 }),
 });

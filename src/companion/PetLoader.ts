@@ -2,11 +2,8 @@ import { service } from '../core/service';
 import type { Node } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { Level, PetRecord } from '../net/records';
-import { dataBy, skillsByUnlock } from '../pets/PetBase';
-import { LAST_PET_GRADE } from '../pets/PetGrade';
+import { capped, dataBy, skillsByUnlock } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
-import { LAST_PET_SKILL_LEVEL } from '../pets/PetSkillLv';
-import { LAST_STAR_STEP } from '../pets/PetStar';
 import { PetType } from '../pets/Pets';
 import { Pet } from './Pet';
 
@@ -72,13 +69,3 @@ export class PetLoader {
 }
 
 const unlocked = ({ id = 0, gd }: Told) => skillsByUnlock(id, gd || 1) ?? [];
-
-/** No pet is further than any can come. */
-function capped({ sk, ...record }: Told): Told {
-  return {
-    ...record,
-    gd: Math.min(record.gd || 1, LAST_PET_GRADE),
-    star: Math.min(record.star || 1, LAST_STAR_STEP),
-    ...(sk && { sk: sk.map(({ id, va }) => ({ id, va: Math.min(va, LAST_PET_SKILL_LEVEL) })) }),
-  };
-}

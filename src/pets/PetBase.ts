@@ -1,6 +1,7 @@
 import { noPowers, type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import type { PetRecord } from '../net/records';
-import { PetGrade } from './PetGrade';
+import { LAST_PET_GRADE, PetGrade } from './PetGrade';
+import { LAST_PET_SKILL_LEVEL } from './PetSkillLv';
 import { LAST_STAR_STEP, PetStar, STEPS } from './PetStar';
 import { type PetRow, Pets, properties } from './Pets';
 
@@ -49,6 +50,14 @@ export const powerByPet = (pet: Pet) => powerByProperties(valuesByPet(pet));
 
 /** What a pet of that grade can do; nothing for a pet that nobody knows. */
 export const skillsByUnlock = (petId: number, gd: number) => dataBy(petId)?.skills.filter(({ grade }) => grade <= gd);
+
+/** No pet is further than any can come, whatever a record says. */
+export const capped = <T extends Partial<PetRecord>>(pet: T): T => ({
+  ...pet,
+  gd: Math.min(pet.gd || 1, LAST_PET_GRADE),
+  star: Math.min(pet.star || 1, LAST_STAR_STEP),
+  ...(pet.sk && { sk: pet.sk.map(({ id, va }) => ({ id, va: Math.min(va, LAST_PET_SKILL_LEVEL) })) }),
+});
 
 // What the next steps bring, in the order in which screens show the properties
 

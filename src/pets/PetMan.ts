@@ -1,37 +1,23 @@
+import { AssistSystem } from '../assist/AssistSystem';
+import { PetLoader } from '../companion/PetLoader';
 import { accountService } from '../core/service';
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
+import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { soundPet } from '../net/soundHero';
 import { UserSystem } from '../net/UserSystem';
 import { badges } from './badges';
-import { dataBy } from './PetBase';
-import { LAST_PET_GRADE } from './PetGrade';
-import { LAST_PET_SKILL_LEVEL } from './PetSkillLv';
-import { LAST_STAR_STEP } from './PetStar';
+import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
 import { feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
 
 /** Items of this group are food for pets. */
 const FOOD = 15;
-
-/** Hears when the player has chosen other pets to go along. */
-export interface SetListener {
-  updatePet(): void;
-  initProp(): void;
-}
-
-/** No client has to do with a pet beyond the last rows of the tables. */
-const capped = (pet: PetRecord): PetRecord => ({
-  ...pet,
-  gd: Math.min(pet.gd, LAST_PET_GRADE),
-  star: Math.min(pet.star, LAST_STAR_STEP),
-  sk: pet.sk?.map(({ id, va }) => ({ id, va: Math.min(va, LAST_PET_SKILL_LEVEL) })),
-});
 
 /** The player's pets: who they are, where they are, and which of them can be raised. */
 export class PetMan {
@@ -39,10 +25,12 @@ export class PetMan {
 
   private readonly mPets = new Map<number, PetRecord>();
   /** Beside the hero, by type; 0 for none. */
-  private readonly beside = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
+  private readonly beside: Record<PetType, number> = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
+  /** Types whose pet is another one, or has been raised, since it came to stand beside the hero. */
+  private readonly changed = new Set<PetType>();
   private travelPetID: readonly number[] = [];
   private digPetID: readonly number[] = [];
-  private mSetListener: SetListener | null = null;
+  private mSetListener: (() => void) | null = null;
 
   // The roster
 
@@ -59,25 +47,25 @@ export class PetMan {
     ask.ended(done);
   }
 
-  /** Takes over what a reply has changed of them. A new pet makes the hero stronger at once. */
+  /** Takes over what a reply has changed of them. The hero is as strong as his pets at once. */
   syncPets(list: readonly Partial<PetRecord>[]) {
-    let isNew = false;
+    const before = this.countPet();
     for (const entry of list) {
-      const { id, sk, ...changed } = soundPet(entry) ?? {};
+      const { id, sk, ...told } = soundPet(entry) ?? {};
       if (!id) continue;
-      const pet = this.mPets.get(id);
-      if (pet) Object.assign(pet, changed);
-      else this.mPets.set(id, { id, sk: [], ...changed } as unknown as PetRecord);
-      isNew ||= !pet;
-      for (const skill of sk ?? []) this.learn(id, skill);
+      const pet = this.mPets.get(id) ?? ({ id, sk: [] } as unknown as PetRecord);
+      const power = powerByPet(pet);
+      this.mPets.set(id, Object.assign(pet, told));
+      for (const skill of sk ?? []) this.learn(pet, skill);
+      const type = dataBy(id)?.tp;
+      if (type && this.beside[type] === id && powerByPet(pet) !== power) this.changed.add(type);
     }
-    if (isNew) Charactar.main?.resolveProperties();
+    if (!this.accompany() && this.countPet() > before) Charactar.main?.resolveProperties();
     this.notifyBadges();
   }
 
-  private learn(pet: number, { id, va }: Level) {
-    const record = this.mPets.get(pet)!;
-    record.sk = [...(record.sk ?? []).filter((skill) => skill.id !== id), { id, va }];
+  private learn(pet: PetRecord, { id, va }: Level) {
+    pet.sk = [...pet.sk.filter((skill) => skill.id !== id), { id, va }];
   }
 
   /** In the order of their ids, all or those of one type. */
@@ -100,24 +88,41 @@ export class PetMan {
   /** Takes over what the hero's record says of them. */
   syncHero({ pids, tpid, ppid }: Partial<HeroRecord>) {
     if (pids) {
-      this.groundPet(pids[0] ?? 0);
-      this.flyPet(pids[1] ?? 0);
+      for (const [index, type] of [PetType.GROUND, PetType.FLY].entries()) {
+        const id = pids[index] ?? 0;
+        if (id !== this.beside[type]) this.changed.add(type);
+        this.beside[type] = id;
+      }
     }
     if (tpid) this.travelPetID = tpid;
     if (ppid) this.digPetID = ppid;
+    if (this.accompany()) this.mSetListener?.();
     this.notifyBadges();
   }
 
-  /** The pet on the ground beside the hero, 0 for none; with an id it is that one from now on. */
-  groundPet(id = this.beside[PetType.GROUND]) {
-    this.beside[PetType.GROUND] = id;
-    return id;
+  /** The pet on the ground beside the hero; 0 for none. */
+  groundPet() {
+    return this.beside[PetType.GROUND];
   }
   /** The same in the air. */
-  flyPet(id = this.beside[PetType.FLY]) {
-    this.beside[PetType.FLY] = id;
-    return id;
+  flyPet() {
+    return this.beside[PetType.FLY];
   }
+
+  /** Puts beside the hero who goes along now, as strong as they are now. */
+  private accompany() {
+    const hero = Charactar.main;
+    const types = hero ? [...this.changed] : [];
+    this.changed.clear();
+    for (const type of types) {
+      hero!.detachPet(type);
+      const pet = this.dataByPetId(this.beside[type]);
+      if (pet) PetLoader.share().load(pet, hero!, HomeScene.share().nodeByRole());
+    }
+    if (types.length) hero!.resolveProperties();
+    return types.length > 0;
+  }
+
   getTravelPetID() {
     return this.travelPetID;
   }
@@ -138,16 +143,13 @@ export class PetMan {
   busyWith(id: number) {
     if (this.travelPetID.includes(id)) return 'TID_TRAVEL';
     if (this.digPetID.includes(id)) return 'TID_DIG';
-    return Object.values(this.beside).includes(id) ? 'PET_SET_L' : undefined;
+    if (Object.values(this.beside).includes(id)) return 'PET_SET_L';
+    return AssistSystem.share().assist(id) ? 'PET_ASSIST' : undefined;
   }
 
-  addSetListener(listener: SetListener | null) {
+  /** Who wants to know when others go along. */
+  addSetListener(listener: (() => void) | null) {
     this.mSetListener = listener;
-  }
-  /** Other pets go along. */
-  notifySet() {
-    this.mSetListener?.updatePet();
-    this.mSetListener?.initProp();
   }
 
   // What can be raised

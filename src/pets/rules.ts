@@ -1,5 +1,6 @@
 import type { ItemRow } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import type { Level, PetRecord } from '../net/records';
 import { dataBy } from './PetBase';
 import { PetBorn } from './PetBorn';
@@ -7,6 +8,7 @@ import { LAST_PET_GRADE, PetGrade } from './PetGrade';
 import { LAST_PET_LEVEL, PetLv } from './PetLv';
 import { LAST_PET_SKILL_LEVEL, PetSkillLv } from './PetSkillLv';
 import { LAST_STAR_STEP, PetStar } from './PetStar';
+import type { Grow } from './Pets';
 
 /*
  * The rules of having and raising pets. What raises a pet gives its changed fields back.
@@ -114,4 +116,25 @@ export const castleCut = (egg: number, share: number) => Math.ceil(timeByBorn(eg
 export function videoCut(offers: readonly (readonly number[])[] | undefined) {
   const [window, cut] = offers?.[6] ?? [];
   return window && cut ? { window: window * MINUTE, cut: cut * MINUTE } : undefined;
+}
+
+/** When an egg hatches that was put into the nest at `start`, after so many videos. */
+export const hatchedAt = (egg: number, start: number, castles: number, videos: number, cut: number) =>
+  start + timeByBorn(egg) - castleCut(egg, castles) - videos * cut;
+
+// Taking apart
+
+/** What a copy leaves behind: life dust, and evolution stones. */
+const LEFT: Readonly<Record<Grow, readonly [dust: number, stones: number]>> = {
+  ...{ C: [30, 0], B: [60, 0], A: [200, 20], S: [800, 120] },
+  ...{ 'S+': [1500, 240], SSS: [3000, 480] },
+};
+
+export function melted(petId: number, copies: number): ItemAmount[] {
+  const [dust, stones] = LEFT[dataBy(petId)?.grow ?? 'C'];
+  const items = [
+    { id: ItemId.LifeDust, nm: dust * copies },
+    { id: ItemId.EvolutionStone, nm: stones * copies },
+  ];
+  return items.filter(({ nm }) => nm > 0);
 }
