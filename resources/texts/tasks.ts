@@ -74,6 +74,7 @@ export default {
   TID_DAILY_TASK_VIEW_TILE: '每日五件事',
   TID_NOVICE_GOAL: '新手目标',
   TID_NOVICE_GOAL_TIPS: '每完成一个阶段，即可领取一个阶段奖励',
+  TID_TASKS_EMPTY: '暂时没有任务，稍后再来看看吧',
   TID_TARGET_REWARD: '目标奖励',
   TID_COMPLETE_PERCENT: '完成度：',
 

@@ -1,22 +1,9 @@
-import {
-  call,
-  edges,
-  itemSlot,
-  part,
-  picture,
-  progressBar,
-  screen,
-  sliced,
-  text,
-  track,
-  ui,
-} from '../../resources/kit';
+import { call, edges, itemSlot, part, progressBar, screen, sliced, text, track } from '../../resources/kit';
+import { goButton, shining } from './rowParts';
 
 const WIDTH = 960;
 const HEIGHT = 152;
 const HALF = WIDTH / 2;
-
-const go = { width: 200, height: 98 };
 
 export default part(
   screen('MainTaskView', {
@@ -40,15 +27,7 @@ export default part(
               }),
               text('', { name: 'progress', kind: 'number', size: 32, align: 'right', x: HALF - 256, y: 26 }),
               progressBar({ name: 'p', width: 536, height: 34, x: 170 + 268 - HALF, y: -28, tone: 'green' }),
-              sliced('button-blue', {
-                name: 'go',
-                ...{ ...go, x: HALF - 138 },
-                children: [
-                  sliced('button-orange', { name: 'claim', ...go, active: false }),
-                  text('TID_GO_TO', { name: 'text', kind: 'number', size: 40, y: 6 }),
-                ],
-              }),
-              picture(ui('glow'), { name: 'shine', width: 300, height: 300, x: HALF - 138, z: -1, opacity: 0 }),
+              ...goButton(HALF - 138),
             ],
           }),
         ],
@@ -69,14 +48,7 @@ export default part(
               { node: 'back.root.shine', ...track('opacity', [0, 0]) },
             ],
           },
-          taskshine: {
-            seconds: 1,
-            loop: true,
-            tracks: [
-              { node: 'back.root.go', ...track('scale', [0, 1, 'inOut'], [0.5, 1.07, 'inOut'], [1, 1]) },
-              { node: 'back.root.shine', ...track('opacity', [0, 90, 'inOut'], [0.5, 255, 'inOut'], [1, 90]) },
-            ],
-          },
+          ...shining('back.root.'),
           taskclose: {
             seconds: 0.25,
             tracks: [{ node: 'back.root', ...track('x', [0, 0, 'in'], [0.25, 1200]) }],

@@ -1,29 +1,19 @@
 import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
-import { format, get } from '../core/texts/LocalizeService';
+import { format } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
 import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
-import { enter } from '../home/enter';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { Claims } from './Claims';
 import type { MainTaskRow } from './MainTask';
 import { MainTaskSystem, type TaskListener } from './MainTaskSystem';
-import { TaskType } from './TaskType';
-
-/** Where each kind of task is done. */
-const PLACES = {
-  [TaskType.Boss]: 'ScrollMapView',
-  [TaskType.Level]: 'ScrollMapView',
-  [TaskType.SlotLevel]: 'EquView',
-  [TaskType.Forge]: 'ForgeView',
-  [TaskType.CastleOre]: 'MapView',
-} as const;
+import { goTo } from './ways';
 
 const GREEN = 0x09e951;
 const RED = 0xffb9a8;
@@ -35,9 +25,9 @@ export class MainTaskView extends Component implements TaskListener {
   progress!: Label;
   p!: ProgressBar;
   reward!: { quality: Node; icon: Node; number: Label };
-  go!: { node: Node; claim: Node; text: Label };
+  claim!: Node;
 
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
   private isDone = false;
 
   override start() {
@@ -91,8 +81,7 @@ export class MainTaskView extends Component implements TaskListener {
     this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
     this.progress.node.color = this.isDone ? GREEN : RED;
     this.p.progress = sc / schedule;
-    this.go.text.text = get(this.isDone ? 'TID_GET' : 'TID_GO_TO');
-    this.go.claim.active = this.isDone;
+    this.claim.active = this.isDone;
     if (this.isDone) this.shine();
   }
 
@@ -104,25 +93,20 @@ export class MainTaskView extends Component implements TaskListener {
   press() {
     const record = MainTaskSystem.share().getTypeData();
     if (!record) return;
-    if (this.isDone) return this.claim();
-    const place = PLACES[record.ftp as keyof typeof PLACES];
-    if (place) enter(place);
+    if (this.isDone) return this.claimReward();
+    goTo(record.ftp);
   }
 
-  private claim() {
+  private claimReward() {
     const tasks = MainTaskSystem.share();
-    const user = UserSystem.share().hostUser();
-    if (!user?.bagState(tasks.getMainData()?.items ?? [])) return;
-    this.oneByOne.ask(() => {
-      const request = tasks.getMashTaskReward((reply) => {
+    this.claims.ask(tasks.getMainData()?.items ?? [], () =>
+      tasks.getMashTaskReward((reply) => {
         if (!ok(reply)) return;
         const items = [...listed(reply.gs)];
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
         if (this.valid) this.slideIn();
-      });
-      request.ended(ViewMan.share().holdNetBusy());
-      return request;
-    });
+      }),
+    );
   }
 
   private quit() {

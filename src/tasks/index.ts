@@ -3,14 +3,30 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { entrances } from '../guide/entrances';
+import { Achievement } from './Achievement';
+import { badges } from './badges';
+import { DailyTaskSystem } from './DailyTaskSystem';
 import { MainTaskSystem } from './MainTaskSystem';
 
 /** In the news of a task's progress. */
-const MAIN = 4;
+const [ACHIEVEMENT, MAIN] = [3, 4];
+
+/** What went on without the player, or was lost on the way. */
+function catchUp() {
+  MainTaskSystem.share().catchUp();
+  DailyTaskSystem.share().load();
+  Achievement.share().sysncAchievement();
+}
 
 export const tasks: Room = {
   components: {
     MainTaskView: () => import('./MainTaskView').then((module) => module.MainTaskView),
+    DailyTaskView: () => import('./DailyTaskView').then((module) => module.DailyTaskView),
+    NoviceGoalView: () => import('./NoviceGoalView').then((module) => module.NoviceGoalView),
+    AchievementView: () => import('./AchievementView').then((module) => module.AchievementView),
+    GameLife: () => import('./GameLife').then((module) => module.GameLife),
+    TaskRow: () => import('./TaskRow').then((module) => module.TaskRow),
+    AchieveRow: () => import('./AchieveRow').then((module) => module.AchieveRow),
   },
   login: {
     news: [
@@ -20,13 +36,18 @@ export const tasks: Room = {
           ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
           done();
         }),
+      (done) => DailyTaskSystem.share().load(done),
+      (done) => Achievement.share().sysncAchievement(done),
     ],
   },
-  catchUp: () => MainTaskSystem.share().catchUp(),
-  reconnect: () => MainTaskSystem.share().catchUp(),
+  badges,
+  catchUp,
+  reconnect: catchUp,
   pushes: {
+    17: () => DailyTaskSystem.share().load(),
     22(progress) {
       if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
+      if (progress.tp === ACHIEVEMENT) Achievement.share().addNews(progress);
     },
   },
   /** The banner may have been on its way while the player went on to another tab. */
@@ -36,6 +57,8 @@ export const tasks: Room = {
       views.popViewByName('MainTaskView');
   },
   square() {
+    // Elsewhere the player may have done what they ask for.
+    DailyTaskSystem.share().load();
     if (MainTaskSystem.share().checkMaskShow())
       ViewMan.share().pushView('MainTaskView', undefined, undefined, ZIndex.MainTask);
   },
@@ -44,12 +67,14 @@ export const tasks: Room = {
       opens: 'NoviceGoalView',
       at: ['HomeView/back/right/float/popup/grid/goal'],
       lock: { id: 4, level: 5, look: 'hidden' },
+      shows: () => DailyTaskSystem.share().isNovice(),
     },
     {
       opens: 'DailyTaskView',
       at: ['HomeView/back/right/float/popup/grid/task'],
       picture: 'texture/icon#achieve_9',
       words: 'TID_HOMEVIEW_TASK',
+      shows: () => !DailyTaskSystem.share().isNovice(),
     },
     {
       opens: 'AchievementView',

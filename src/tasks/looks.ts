@@ -1,7 +1,15 @@
 import { Item } from '../core/tables/Item';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Toggle } from '../engine';
 import { looks as home } from '../home/looks';
+import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
+import { UserSystem } from '../net/UserSystem';
+import { Achieve } from './Achieve';
+import { DailyTask } from './DailyTask';
 import { MainTaskSystem } from './MainTaskSystem';
+import { NoviceGoal } from './NoviceGoal';
 
 /** The square with the present task: under way, or done. */
 const banner = (sc: number) => async () => {
@@ -11,4 +19,61 @@ const banner = (sc: number) => async () => {
   await home.HomeView();
 };
 
-export const looks = { MainTaskView: banner(1), 'MainTaskView-done': banner(3) };
+/** A screen over the square, with what the server answers. */
+const over = (view: ViewName, command: string, answer: object, then?: () => void) => async () => {
+  await new Promise((done) => Item.loadJSON(done));
+  reply(command, { rs: 0, ...answer });
+  await home.HomeView();
+  then?.();
+  host.after(500, () => ViewMan.share().pushView(view as 'DailyTaskView'));
+};
+
+const daily = (...states: readonly (readonly [st: number, share: number])[]) => ({
+  is: states.map(([st, share], index) => {
+    const { id, schedule } = DailyTask[index]!;
+    return { tid: id, st, sc: Math.round(schedule * share) };
+  }),
+});
+
+/** The goals of a stage, and how they stand. */
+const goals = (stage: number, ...states: readonly (readonly [st: number, share: number])[]) =>
+  over(
+    'NoviceGoalView',
+    'novice_goal_info',
+    {
+      is: states.map(([st, share], index) => {
+        const { id, ftype, schedule } = NoviceGoal[stage]!.goals[index]!;
+        return { tid: id, st, sc: Math.round(schedule * share), ftp: ftype };
+      }),
+    },
+    () => UserSystem.share().hostUser()!.sysncContent({ stg: stage }),
+  );
+
+const ias = Achieve.map(({ id, schedule }) => ({
+  tid: id,
+  cl: id % 5 === 3 ? schedule.length : id % 3,
+  sc: Math.round(schedule[id % 3]! * (id % 4 ? 0.6 : 1)),
+}));
+const igs = [
+  { ftp: 1, sc: Date.UTC(2023, 7, 8, 9, 41) },
+  ...[3, 4, 5, 6, 9].map((ftp) => ({ ftp, sc: 7 * ftp })),
+  { ftp: 7, sc: 12, p: ['晚风', 1006, ''] },
+];
+
+export const looks = {
+  MainTaskView: banner(1),
+  'MainTaskView-done': banner(3),
+  DailyTaskView: over('DailyTaskView', 'daily_task_info', daily([0, 0.3], [1, 1], [2, 1], [0, 0], [1, 1.2])),
+  'DailyTaskView-empty': over('DailyTaskView', 'daily_task_info', { is: [] }),
+  NoviceGoalView: goals(0, [2, 1], [1, 1], [0, 0.5]),
+  'NoviceGoalView-done': goals(3, [2, 1], [2, 1], [2, 1]),
+  AchievementView: over('AchievementView', 'achieve_info', { ias, igs }),
+  'AchievementView-life': async () => {
+    await looks.AchievementView();
+    host.after(1500, () =>
+      seekNode('back.root.btngroup.tab2', ViewMan.share().activedView('AchievementView'))
+        ?.getComponent(Toggle)
+        ?.click(),
+    );
+  },
+};

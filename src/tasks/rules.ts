@@ -65,6 +65,12 @@ export const isTierReached = ({ tid, sc }: AchievementRecord, tier: number) =>
 export const isClaimable = (record: AchievementRecord) => isTierReached(record, record.cl);
 export const isFinished = ({ tid, cl }: AchievementRecord) => cl >= rowOf(tid).schedule.length;
 
+/** All achievements: first what can be claimed, last what is finished. */
+export function byUrgency(records: readonly AchievementRecord[]) {
+  const rank = (record: AchievementRecord) => (isFinished(record) ? 2 : isClaimable(record) ? 0 : 1);
+  return [...records].sort((a, b) => rank(a) - rank(b) || a.tid - b.tid);
+}
+
 /** How far the shown tier is. The way through the chapters is told in chapters, not in stages. */
 export function tierProgress(record: AchievementRecord): { reached: number; target: number } {
   const tier = tierOf(record);

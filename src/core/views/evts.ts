@@ -66,4 +66,6 @@ export const evts = {
   ROLE_UPDATE: 10204,
 
   GAINED: 20001,
+  /** Daily tasks, goals or achievements have come forward. */
+  TASKS_DIRTY: 20002,
 } as const;

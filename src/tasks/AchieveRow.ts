@@ -1,0 +1,46 @@
+import { ItemId } from '../core/tables/ItemId';
+import { t } from '../core/texts/LanguageData';
+import { cellsFor } from '../core/widgets/cells';
+import { Utils } from '../core/zorv/Utils';
+import type { Node } from '../engine';
+import type { AchievementRecord } from '../net/operations/tasks';
+import { isClaimable, isFinished, isTierReached, rowOf, TaskState, tierOf, tierProgress } from './rules';
+import { TaskRow } from './TaskRow';
+
+interface Star {
+  node: Node;
+  on: Node;
+}
+
+/** An achievement: the tier that comes next, and a star for each. */
+export class AchieveRow extends TaskRow {
+  icon!: Node;
+  star_!: Star[];
+
+  showRecord(record: AchievementRecord) {
+    const { icon, schedule, gems } = rowOf(record.tid);
+    const { reached, target } = tierProgress(record);
+    Utils.share().changeTextureByImage(this.icon, icon);
+    this.show({
+      tid: record.tid,
+      words: t(`TID_ACHIEVEMENT_DESC_${record.tid}`, { d: target }),
+      reward: { id: ItemId.Gem, nm: gems[tierOf(record)]! },
+      reached,
+      target,
+      st: stateOf(record),
+    });
+    for (const [tier, { on }] of cellsFor(this.star_, schedule.length).entries())
+      on.active = tier < record.cl || isTierReached(record, tier);
+  }
+}
+
+function stateOf(record: AchievementRecord) {
+  if (isFinished(record)) return TaskState.Claimed;
+  return isClaimable(record) ? TaskState.Reached : TaskState.Open;
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    AchieveRow: AchieveRow;
+  }
+}

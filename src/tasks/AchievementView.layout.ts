@@ -1,0 +1,106 @@
+import {
+  avatar,
+  button,
+  call,
+  card,
+  emptyHint,
+  grid,
+  type NodeData,
+  picture,
+  popup,
+  table,
+  tabs,
+  text,
+  ui,
+} from '../../resources/kit';
+import { achieveRow, WIDTH } from './rowParts';
+
+const PANEL = { width: 980, height: 1500, y: -20 };
+const TOP = PANEL.height / 2 - 128;
+const LIST = { width: WIDTH, height: PANEL.height - 260, y: -66 };
+const HALF = WIDTH / 2;
+
+const head = (own: NodeData, name: string): NodeData => {
+  const round = avatar(own);
+  const [mask, ring] = round.children!;
+  return { ...round, children: [{ ...mask, children: [{ ...mask!.children![0]!, name }] }, ring!] };
+};
+
+const who = card({
+  look: 'inset',
+  ...{ width: WIDTH, height: 250, y: 470 },
+  children: [
+    head({ name: '', width: 176, x: 124 - HALF }, 'head_1'),
+    text('', { name: 'name_1', kind: 'heading', align: 'left', x: 240 - HALF, y: 66, width: 580, height: 56 }),
+    text('TID_LIVE_1', { kind: 'hint', align: 'left', x: 240 - HALF, y: 4 }),
+    text('', { name: 't1', kind: 'heading', size: 38, align: 'left', x: 240 - HALF, y: -50 }),
+  ],
+});
+
+const TILE = { width: (WIDTH - 40) / 3, height: 230 };
+
+/** A number of the player's life; what it counts stands below, and after it a word if it has one. */
+const tile = (icon: string, id: number, words: string, unit: string) =>
+  card({
+    ...TILE,
+    children: [
+      picture(icon, { width: 96, height: 96, y: 56 }),
+      {
+        y: -24,
+        components: { Layout: { direction: 'horizontal', spacingX: 8, fits: true } },
+        children: [text('', { name: `t${id}`, kind: 'heading', size: 46 }), text(unit, { kind: 'hint', size: 28 })],
+      },
+      text(words, { kind: 'hint', size: 28, y: -76, width: TILE.width - 24, height: 40 }),
+    ],
+  });
+
+const rival = (id: number, words: string, x: number): NodeData[] => [
+  text(words, { kind: 'hint', size: 28, x, y: 76, width: 380, height: 40 }),
+  head({ name: '', width: 140, x: x - 110, y: -20 }, `head_${id}`),
+  text('', { name: `name_${id}`, kind: 'heading', size: 34, align: 'left', x: x - 24, y: 8, width: 200, height: 46 }),
+  text('', { name: `t${id}`, kind: 'heading', size: 34, align: 'left', x: x - 24, y: -46 }),
+];
+
+const life: NodeData = {
+  name: 'list_2',
+  ...{ y: -76, active: false },
+  components: { GameLife: {} },
+  children: [
+    who,
+    ...grid(
+      [
+        tile('message_21', 2, 'TID_LIVE_2', 'TID_LIVE_DAYS'),
+        tile('achieve_1', 9, 'TID_TRAVEL', 'TID_LIVE_TIME'),
+        tile('achieve_2', 3, 'TID_LIVE_3', 'TID_LIVE_TIME'),
+        tile('achieve_6', 4, 'TID_LIVE_4', 'TID_LIVE_TIME'),
+        tile('achieve_8', 5, 'TID_REVENGE', 'TID_LIVE_TIME'),
+        tile('achieve_7', 6, 'TID_WANTED', 'TID_LIVE_TIME'),
+      ],
+      { columns: 3, y: 82 },
+    ),
+    text('TID_LIVE_5', { kind: 'heading', size: 38, y: -210 }),
+    card({
+      look: 'inset',
+      ...{ width: WIDTH, height: 240, y: -360 },
+      children: [
+        ...rival(7, 'TID_LIVE_6', -HALF / 2),
+        picture(ui('swords'), { width: 72, height: 72, y: -20 }),
+        ...rival(8, 'TID_LIVE_7', HALF / 2 + 20),
+      ],
+    }),
+    button('TID_SHARE_9', { name: 'share', tone: 'green', width: 360, y: -560, click: call('shareLife') }),
+  ],
+};
+
+export default popup('AchievementView', {
+  ...PANEL,
+  title: 'TID_ACHIEVEMENT',
+  close: call('close'),
+  children: [
+    tabs(['TID_ACHIEVEMENT', 'TID_GAME_LIVE'], { name: 'btngroup', width: 640, y: TOP, check: call('turn') }),
+    table({ name: 'list_1', view: 'view', ...LIST }),
+    achieveRow({ name: 'template', active: false }),
+    emptyHint('TID_TASKS_EMPTY', { name: 'empty', active: false }),
+    life,
+  ],
+});

@@ -1,0 +1,105 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { TableView } from '../core/widgets/TableView';
+import { copyOf, type Node, type Toggle, type TouchEvent } from '../engine';
+import { Achievement } from './Achievement';
+import { AchieveRow } from './AchieveRow';
+import { Claims } from './Claims';
+import type { GameLife } from './GameLife';
+import { byUrgency, isClaimable } from './rules';
+
+/** Under these ids the platforms share the screen, and a reward. */
+const SHARE = 9;
+const SHARE_REWARD = 8;
+
+/** Achievements with their tiers, and on a second page the player's life in numbers. */
+export class AchievementView extends Screen {
+  list_1!: Node;
+  content!: TableView;
+  template!: AchieveRow;
+  list_2!: GameLife;
+  empty!: Node;
+  share!: Node;
+
+  private readonly claims = new Claims();
+  /** In the order in which they stood when the screen opened: nothing moves away below the finger. */
+  private order: readonly number[] = [];
+
+  override onLoad() {
+    this.content.setDelegate(
+      () => this.order.length,
+      () => this.template.node,
+      (index, reuse) => this.fillRow(index, reuse),
+    );
+    this.refreshContent();
+    this.updatePage(1);
+  }
+
+  override start() {
+    Achievement.share().sysncAchievement(() => {
+      if (this.valid && !this.order.length) this.refreshContent();
+    });
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type !== game.evts.TASKS_DIRTY) return;
+    this.content.refreshAllUsedCell();
+    this.list_2.show(Achievement.share().statistics);
+  }
+
+  private refreshContent() {
+    const { records, statistics } = Achievement.share();
+    this.order = byUrgency(records).map(({ tid }) => tid);
+    this.empty.active = !this.order.length;
+    this.content.reloadData();
+    this.list_2.show(statistics);
+  }
+
+  private fillRow(index: number, reuse: Node | null) {
+    const row = reuse?.getComponent(AchieveRow) ?? copyOf(this.template);
+    const record = this.recordOf(this.order[index]!);
+    row.node.active = true;
+    if (record) row.showRecord(record);
+    return row.node;
+  }
+
+  private recordOf(wanted: number) {
+    return Achievement.share().records.find(({ tid }) => tid === wanted);
+  }
+
+  // Taps
+
+  /** The achievements, or the player's life. */
+  turn({ node }: Toggle) {
+    this.updatePage(node.tag + 1);
+  }
+
+  private updatePage(page: number) {
+    this.list_1.active = page === 1;
+    this.list_2.node.active = page === 2;
+    this.share.active = page === 2 && zorvPlatform.isSupportShare();
+  }
+
+  functionGo({ currentTarget: { tag } }: TouchEvent) {
+    const record = this.recordOf(tag);
+    if (!record) return;
+    if (!isClaimable(record)) return game.toast?.show('TID_NOT_FINISHED');
+    this.claims.ask([], () =>
+      Achievement.share().receiveReward(tag, (items) => {
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items, share: SHARE_REWARD });
+      }),
+    );
+  }
+
+  shareLife() {
+    zorvPlatform.shareById(SHARE, null, true);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    AchievementView: AchievementView;
+  }
+}

@@ -1,0 +1,105 @@
+import { accountService } from '../core/service';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
+import { listed } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
+
+type Paid = (rewards: readonly ItemAmount[]) => void;
+
+/** What new players work through in stages, and then all players each day. The server counts, and says what is reached. */
+export class DailyTaskSystem {
+  static readonly share = accountService(() => new DailyTaskSystem());
+
+  tasks: readonly TaskRecord[] = [];
+  /** Those of the present stage. */
+  goals: readonly GoalRecord[] = [];
+
+  maxGoalLevel() {
+    return LAST_STAGE;
+  }
+  /** How many stages of goals the player has behind him. */
+  goalLevel() {
+    return UserSystem.share().hostUser()?.contentBy(User_base.novice_goal_level) ?? 0;
+  }
+  isNovice() {
+    return this.goalLevel() < LAST_STAGE;
+  }
+
+  /** Rewards that wait, for the red dots. */
+  countTasks() {
+    return waiting(this.tasks);
+  }
+  countGoals() {
+    return waiting(this.goals) + Number(isStageDone(this.goals));
+  }
+
+  // Both call back in any case: nobody is kept waiting for them
+
+  loadTasks(done?: () => void) {
+    const request = NetProtocol.share().dailyTaskList((_, reply) => {
+      if (!ok(reply) || !Network.isNews('daily tasks', reply)) return;
+      this.tasks = reply.is ?? [];
+      this.changed();
+    });
+    request.ended(() => done?.());
+  }
+
+  loadGoals(done?: () => void, tries = 1) {
+    const request = NetProtocol.share().getNoviceGoal((_, reply) => {
+      if (!ok(reply) || !Network.isNews('novice goals', reply)) return;
+      this.goals = reply.is ?? [];
+      this.changed();
+    });
+    request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
+  }
+
+  /** What the player has at present of the two. */
+  load(done?: () => void) {
+    if (this.isNovice()) this.loadGoals(done);
+    else this.loadTasks(done);
+  }
+
+  // What has come with a claim is handed on; a refusal changes nothing
+
+  claimTask(tid: number, paid: Paid) {
+    return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
+      if (!ok(reply)) return;
+      this.setClaimed(this.tasks, tid);
+      paid(listed(reply.gs));
+    });
+  }
+  claimGoal(tid: number, paid: Paid) {
+    return NetProtocol.share().receiveNovice(tid, (reply) => {
+      if (!ok(reply)) return;
+      this.setClaimed(this.goals, tid);
+      paid(listed(reply.gs));
+    });
+  }
+  /** The next stage comes with it; after the last one there are no more goals. */
+  claimStage(paid: Paid) {
+    return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
+      if (!ok(reply)) return;
+      this.goals = [];
+      this.changed();
+      paid(listed(reply.gs));
+    });
+  }
+
+  private setClaimed(list: readonly TaskRecord[], tid: number) {
+    for (const record of list) if (record.tid === tid) record.st = TaskState.Claimed;
+    this.changed();
+  }
+
+  private changed() {
+    Badge.share().notifyBadgeChanged();
+    ViewMan.share().responseEvent({ type: game.evts.TASKS_DIRTY });
+  }
+}

@@ -1,0 +1,26 @@
+import { DailyTask } from './DailyTask';
+import { DailyTaskSystem } from './DailyTaskSystem';
+import { GoalsView, type Paid } from './GoalsView';
+
+/** The five things of each day. */
+export class DailyTaskView extends GoalsView {
+  override start() {
+    DailyTaskSystem.share().loadTasks();
+  }
+
+  protected records() {
+    return DailyTaskSystem.share().tasks;
+  }
+  protected goals() {
+    return DailyTask;
+  }
+  protected claim(tid: number, paid: Paid) {
+    return DailyTaskSystem.share().claimTask(tid, paid);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    DailyTaskView: DailyTaskView;
+  }
+}

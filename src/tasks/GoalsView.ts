@@ -1,0 +1,62 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Node, TouchEvent } from '../engine';
+import type { Call } from '../net/operation';
+import type { TaskRecord } from '../net/operations/tasks';
+import { Claims } from './Claims';
+import type { Goal } from './DailyTask';
+import { TaskState } from './rules';
+import type { TaskRow } from './TaskRow';
+import { goTo } from './ways';
+
+export type Paid = (rewards: readonly ItemAmount[]) => void;
+
+/** A few goals in rows: the way to each, and its reward. */
+export abstract class GoalsView extends Screen {
+  row!: TaskRow[];
+  /** When the server tells of none. */
+  empty!: Node;
+
+  protected readonly claims = new Claims();
+
+  protected abstract records(): readonly TaskRecord[];
+  protected abstract goals(): readonly Goal[];
+  protected abstract claim(tid: number, paid: Paid): Call;
+
+  override onLoad() {
+    this.updateUI();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.TASKS_DIRTY) this.updateUI();
+  }
+
+  protected updateUI() {
+    const records = this.records();
+    this.empty.active = !records.length;
+    for (const [index, row] of this.row.entries()) {
+      const record = records[index];
+      const goal = record && this.goalBy(record.tid);
+      row.node.active = !!goal;
+      if (goal) row.showGoal(goal, record);
+    }
+  }
+
+  private goalBy(tid: number) {
+    return this.goals().find(({ id }) => id === tid);
+  }
+
+  functionGo({ currentTarget: { tag } }: TouchEvent) {
+    const goal = this.goalBy(tag);
+    const record = this.records().find(({ tid }) => tid === tag);
+    if (!goal || !record) return;
+    if (record.st === TaskState.Open) return goTo(goal.ftype, () => ViewMan.share().popView(this.node));
+    this.claims.ask(goal.items, () =>
+      this.claim(tag, (items) => {
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+      }),
+    );
+  }
+}

@@ -1,0 +1,65 @@
+import {
+  button,
+  call,
+  card,
+  column,
+  emptyHint,
+  itemSlot,
+  type NodeData,
+  picture,
+  popup,
+  text,
+  ui,
+} from '../../resources/kit';
+import { GAP, taskRow, WIDTH } from './rowParts';
+
+const STAGE = { width: WIDTH, height: 230 };
+const LEFT = 36 - WIDTH / 2;
+const STAR = 84;
+
+const star = (index: number): NodeData =>
+  picture(ui('star-off'), {
+    name: `star_${index}`,
+    ...{ width: STAR, height: STAR, x: LEFT + STAR / 2 + (index - 1) * (STAR + 8), y: -28 },
+    children: [picture(ui('star'), { name: 'on', width: STAR, height: STAR, active: false })],
+  });
+
+/** How much of the stage is done, and what it brings as a whole. */
+const stage = card({
+  name: 'top',
+  look: 'inset',
+  ...STAGE,
+  children: [
+    text('TID_COMPLETE_PERCENT', { kind: 'heading', size: 38, align: 'left', x: LEFT, y: 62 }),
+    text('', { name: 'tile_2', kind: 'heading', size: 38, align: 'left', x: LEFT + 164, y: 62 }),
+    ...[1, 2, 3].map(star),
+    text('TID_TARGET_REWARD', { kind: 'hint', x: 70, y: 78 }),
+    itemSlot({ name: 'item', width: 128, x: 70, y: -20, click: call('explain') }),
+    button('TID_GET', {
+      name: 'btn',
+      size: 'medium',
+      width: 230,
+      x: WIDTH / 2 - 146,
+      click: call('onClickStageReward'),
+    }),
+  ],
+});
+
+export default popup('NoviceGoalView', {
+  width: 980,
+  height: 1080,
+  title: 'TID_NOVICE_GOAL',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    ...column(
+      [
+        stage,
+        text('TID_NOVICE_GOAL_TIPS', { kind: 'hint', width: WIDTH, height: 44 }),
+        ...[1, 2, 3].map((index) => taskRow({ name: `row${index}`, active: false })),
+      ],
+      { gap: GAP, y: -14 },
+    ),
+    emptyHint('TID_TASKS_EMPTY', { name: 'empty', active: false, y: -150 }),
+  ],
+});

@@ -1,0 +1,93 @@
+import { deedDone } from '../core/room';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { Button, type Label, type Node } from '../engine';
+import { DailyTaskSystem } from './DailyTaskSystem';
+import { GoalsView, type Paid } from './GoalsView';
+import { NoviceGoal } from './NoviceGoal';
+import { claimedOf, isStageDone } from './rules';
+
+/** How often the goals are asked for before the screen stays as it is. */
+const TRIES = 5;
+
+interface Star {
+  node: Node;
+  on: Node;
+}
+
+/** The goals of a new player's stage, and the reward for all of them together. */
+export class NoviceGoalView extends GoalsView {
+  top!: { tile_2: Label; star_: Star[]; item: ItemSlot; btn: { node: Node; text: Label } };
+
+  override start() {
+    this.refreshNoviceGoals();
+  }
+
+  protected records() {
+    return DailyTaskSystem.share().goals;
+  }
+  protected goals() {
+    return this.stage()?.goals ?? [];
+  }
+  /** Nothing after the last one. */
+  private stage() {
+    return NoviceGoal[DailyTaskSystem.share().goalLevel()];
+  }
+  protected claim(tid: number, paid: Paid) {
+    return DailyTaskSystem.share().claimGoal(tid, (rewards) => {
+      paid(rewards);
+      deedDone();
+    });
+  }
+
+  private refreshNoviceGoals() {
+    DailyTaskSystem.share().loadGoals(undefined, TRIES);
+  }
+
+  protected override updateUI() {
+    super.updateUI();
+    const { tile_2, star_, item, btn } = this.top;
+    const goals = this.records();
+    const done = claimedOf(goals);
+    const [reward] = this.stage()?.reward ?? [];
+    tile_2.text = `(${done}/${goals.length})`;
+    for (const [index, { on }] of star_.entries()) on.active = index < done;
+    if (reward) showItem(item, reward);
+    const isDone = isStageDone(goals);
+    btn.text.text = get(isDone ? 'TID_GET' : 'LEVEL_GIFT_TIP_1');
+    btn.node.getComponent(Button)!.interactable = isDone;
+  }
+
+  explain() {
+    const [reward] = this.stage()?.reward ?? [];
+    if (reward) ViewMan.share().showTipsView(reward.id, this.top.item.node);
+  }
+
+  onClickStageReward() {
+    const reward = this.stage()?.reward;
+    if (reward) this.claims.ask(reward, () => DailyTaskSystem.share().claimStage((gained) => this.checkMax(gained)));
+  }
+
+  /** The last stage ends with a feast, and gives way to the daily tasks; the others go on at once. */
+  private checkMax(items: readonly ItemAmount[]) {
+    const views = ViewMan.share();
+    if (!DailyTaskSystem.share().isNovice()) {
+      views.pushView('RewardItemView', { items });
+      views.popView(this.node);
+    } else {
+      if (this.valid)
+        views.responseEvent({ type: game.evts.GAINED, data: { items, from: this.top.item.node.toWorld() } });
+      this.refreshNoviceGoals();
+    }
+    deedDone();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    NoviceGoalView: NoviceGoalView;
+  }
+}

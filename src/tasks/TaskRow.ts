@@ -1,0 +1,79 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { format, get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
+import type { TaskRecord } from '../net/operations/tasks';
+import type { Goal } from './DailyTask';
+import { TaskState } from './rules';
+
+/** What a row tells of a task. */
+export interface Shown {
+  tid: number;
+  words: string;
+  reward: ItemAmount;
+  reached: number;
+  target: number;
+  st: number;
+}
+
+/** One task of a list: what to do, how far it is, what it brings, and the way there or the reward. */
+export class TaskRow extends Component {
+  item!: ItemSlot;
+  name!: Label | null;
+  desc!: Label;
+  p!: ProgressBar;
+  p_text!: Label;
+  go!: { node: Node; claim: Node };
+  shine!: Node;
+  /** In place of the button, once the reward has been taken. */
+  go_0!: Node;
+
+  private reward = 0;
+
+  show({ tid, words, reward, reached, target, st }: Shown) {
+    const isReached = st === TaskState.Reached;
+    this.reward = reward.id;
+    showItem(this.item, reward);
+    this.desc.text = words;
+    this.p.progress = reached / target;
+    this.p_text.text = `${Math.min(reached, target)}/${target}`;
+    this.go.node.tag = tid;
+    this.go.node.active = st <= TaskState.Reached;
+    this.go.claim.active = isReached;
+    this.go_0.active = st > TaskState.Reached;
+    this.light(isReached);
+  }
+
+  showGoal({ id, ftype, schedule, items }: Goal, { st, sc, ftp = ftype }: TaskRecord & { ftp?: number }) {
+    const counted = ftp === ftype ? sc : 0;
+    if (this.name) this.name.text = get(`TID_DAILY_TASK_NAME_${id}`);
+    this.show({
+      tid: id,
+      words: format(`TID_DAILY_TASK_DESC_${ftype}`, schedule),
+      reward: items[0]!,
+      reached: st === TaskState.Open ? counted : schedule,
+      target: schedule,
+      st,
+    });
+  }
+
+  private light(lit: boolean) {
+    const animation = this.getComponent(Animation);
+    if (!lit) {
+      animation?.stop();
+      this.go.node.scale = 1;
+      this.shine.opacity = 0;
+    } else if (!animation?.isPlaying()) animation?.play('taskshine');
+  }
+
+  explain() {
+    ViewMan.share().showTipsView(this.reward, this.item.node);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    TaskRow: TaskRow;
+  }
+}

@@ -1,0 +1,12 @@
+import type { LeafBadge } from '../guide/Badge';
+import { Achievement } from './Achievement';
+import { DailyTaskSystem } from './DailyTaskSystem';
+
+const POPUP = 'HomeView/back/right/float/popup/grid';
+
+/** Rewards to claim. */
+export const badges: readonly LeafBadge[] = [
+  { count: () => DailyTaskSystem.share().countGoals(), at: [`${POPUP}/goal`] },
+  { count: () => DailyTaskSystem.share().countTasks(), at: [`${POPUP}/task`] },
+  { count: () => Achievement.share().countByBadge(), at: [`${POPUP}/achieve`] },
+];

@@ -1,0 +1,125 @@
+import {
+  type Call,
+  call,
+  card,
+  itemSlot,
+  type NodeData,
+  part,
+  picture,
+  progressBar,
+  sliced,
+  TONE_RIM,
+  type Tone,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+
+// What the screens of tasks are made of.
+
+/** The inside of their panels. */
+export const WIDTH = 880;
+const HALF = WIDTH / 2;
+const CARD = { width: WIDTH, height: 176 };
+export const GAP = 14;
+
+const GO = { width: 190, height: 98 };
+
+/** The button of what can be claimed beats, in front of a light; `path` leads to them. */
+export const shining = (path = '') => ({
+  taskshine: {
+    seconds: 1,
+    loop: true,
+    tracks: [
+      { node: `${path}go`, ...track('scale', [0, 1, 'inOut'], [0.5, 1.07, 'inOut'], [1, 1]) },
+      { node: `${path}shine`, ...track('opacity', [0, 90, 'inOut'], [0.5, 255, 'inOut'], [1, 90]) },
+    ],
+  },
+});
+
+const face = (tone: Tone, words: string, own: NodeData): NodeData => {
+  const kind = tone === 'plain' ? 'heading' : 'number';
+  const label = text(words, { kind, size: 40, rim: TONE_RIM[tone], y: 6, width: GO.width - 30, height: 52 });
+  return part(sliced(`button-${tone}`, { ...GO, children: [label] }), own);
+};
+
+/** Leads on, in one way or another; once a task is done, the way to its reward lies over it. Spread it into `children`. */
+export const goButton = (x: number, click?: Call, tone: Tone = 'blue', words = 'TID_GO_TO'): NodeData[] => [
+  picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
+  face(tone, words, {
+    name: 'go',
+    x,
+    components: click ? { Button: { feedback: 'scale', clicks: [click] } } : {},
+    children: [face('orange', 'TID_GET', { name: 'claim', active: false })],
+  }),
+];
+
+/** In place of that button, when there is nothing left to claim. */
+const received = (x: number): NodeData => ({
+  name: 'go_0',
+  ...{ x, active: false },
+  children: [picture(ui('tick'), { width: 68, height: 68, y: 20 }), text('TID_RECEIVED', { kind: 'hint', y: -36 })],
+});
+
+const END = HALF - 118;
+
+/** How far it is: the bar, and the numbers on it. */
+const reached = (x: number, y: number, width: number) => [
+  progressBar({ name: 'p', width, height: 40, x: x + width / 2, y }),
+  text('', { name: 'p_text', kind: 'small', size: 28, x: x + width / 2, y: y + 1 }),
+];
+
+const LEFT = 176 - HALF;
+const BAR = 440;
+const line = { align: 'left', x: LEFT, width: BAR, height: 46 } as const;
+
+/** One task of a list, with a name over what is to be done if it has one. Its button calls `functionGo`. */
+export const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: boolean } = {}): NodeData => {
+  const words = hasName
+    ? [
+        text('', { name: 'name', kind: 'heading', size: 38, ...line, y: 52 }),
+        text('', { name: 'desc', kind: 'hint', size: 28, ...line, y: 10 }),
+      ]
+    : [text('', { name: 'desc', kind: 'heading', size: 36, ...line, y: 34 })];
+  const parts = [
+    itemSlot({ name: 'item', width: 132, x: 90 - HALF, click: call('explain') }),
+    ...words,
+    ...reached(LEFT, hasName ? -40 : -32, BAR),
+    ...goButton(END, call('functionGo')),
+    received(END),
+  ];
+  const components = { TaskRow: {}, Animation: { clips: shining() } };
+  return part(card({ ...CARD, components, children: parts }), own);
+};
+
+const TEXT = { x: 164 - HALF, width: 340 };
+
+const star = (index: number): NodeData => ({
+  name: `star_${index}`,
+  ...{ width: 38, height: 38 },
+  children: [
+    picture('texture/pet/star#0', { width: 38, height: 38 }),
+    picture('texture/pet/star#4', { name: 'on', width: 38, height: 38, active: false }),
+  ],
+});
+
+/** An achievement with the stars of its tiers, in a cell that keeps the next one away. */
+export const achieveRow = (own: NodeData): NodeData => {
+  const parts = [
+    { name: 'icon', width: 116, height: 116, x: 84 - HALF, y: 18, components: { Sprite: {} } },
+    {
+      name: 'stars',
+      ...{ x: 84 - HALF, y: -58 },
+      components: { Layout: { direction: 'horizontal', fits: true } },
+      children: [1, 2, 3, 4].map(star),
+    } as const,
+    text('', { name: 'desc', kind: 'heading', size: 34, align: 'left', ...TEXT, y: 34, height: 46 }),
+    ...reached(TEXT.x, -32, TEXT.width),
+    itemSlot({ name: 'item', width: 116, x: TEXT.x + TEXT.width + 78, click: call('explain') }),
+    ...goButton(END, call('functionGo'), 'plain', 'TID_NOT_FINISHED'),
+    received(END),
+  ];
+  const components = { AchieveRow: {}, Animation: { clips: shining('card.') } };
+  const inside = card({ ...CARD, name: 'card', children: parts });
+  return part({ width: WIDTH, height: CARD.height + GAP, components, children: [inside] }, own);
+};
