@@ -45,11 +45,8 @@ const tile = (icon: string, id: number, words: string, unit: string) =>
     ...TILE,
     children: [
       picture(icon, { width: 96, height: 96, y: 56 }),
-      {
-        y: -24,
-        components: { Layout: { direction: 'horizontal', spacingX: 8, fits: true } },
-        children: [text('', { name: `t${id}`, kind: 'heading', size: 46 }), text(unit, { kind: 'hint', size: 28 })],
-      },
+      text('', { name: `t${id}`, kind: 'heading', size: 46, y: -24, width: 132, height: 60 }),
+      text(unit, { kind: 'hint', size: 28, x: 86, y: -27 }),
       text(words, { kind: 'hint', size: 28, y: -76, width: TILE.width - 24, height: 40 }),
     ],
   });
