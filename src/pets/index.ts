@@ -5,7 +5,25 @@ import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 
 export const pets: Room = {
-  components: { PetLine: () => import('./PetLine').then((module) => module.PetLine) },
+  components: {
+    FoodPage: () => import('./culture/FoodPage').then((module) => module.FoodPage),
+    FoodRow: () => import('./culture/FoodPage').then((module) => module.FoodRow),
+    FurnaceSource: () => import('./FurnaceView').then((module) => module.FurnaceSource),
+    FurnaceView: () => import('./FurnaceView').then((module) => module.FurnaceView),
+    GradePage: () => import('./culture/GradePage').then((module) => module.GradePage),
+    PetCell: () => import('./culture/PetStrip').then((module) => module.PetCell),
+    PetDecoView: () => import('./PetDecoView').then((module) => module.PetDecoView),
+    PetLine: () => import('./PetLine').then((module) => module.PetLine),
+    PetPanel: () => import('./culture/PetPanel').then((module) => module.PetPanel),
+    PetSetView: () => import('./PetSetView').then((module) => module.PetSetView),
+    PetStrip: () => import('./culture/PetStrip').then((module) => module.PetStrip),
+    PetsCultureView: () => import('./culture/PetsCultureView').then((module) => module.PetsCultureView),
+    SkillPage: () => import('./culture/SkillPage').then((module) => module.SkillPage),
+    SkillRow: () => import('./culture/SkillPage').then((module) => module.SkillRow),
+    SparePet: () => import('./PetDecoView').then((module) => module.SparePet),
+    Strip: () => import('./Strip').then((module) => module.Strip),
+    StarPage: () => import('./culture/StarPage').then((module) => module.StarPage),
+  },
   login: {
     player: [(done) => PetMan.share().query(done)],
     news: [(done) => Hatching.share().petBorInfo(() => done())],

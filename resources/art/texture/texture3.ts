@@ -29,6 +29,14 @@ export default {
   anvil: thing(
     `${halves('M4 30h72q18 0 20 8-14 14-30 14l-6 14h10v12H30V66h10l-6-14Q10 50 4 30z', '#6d7a8c')}${halves('M22 78h56v18H22z', '#8a5530')}`,
   ),
+  furnace: thing(
+    halves('M36 2h28v18H36z', '#a8683a') +
+      halves('M8 92V50q0-36 42-36t42 36v42z', '#98909c') +
+      line('M12 46h24M64 46h24M22 28h20M58 28h20M10 68h14M76 68h14', '#7b7482', 3) +
+      '<path d="M26 92V66q0-22 24-22t24 22v26z" fill="#4a2c22"/>' +
+      place(emoji('fire'), { scale: 0.42, y: 24 }) +
+      halves('M2 88h96v10H2z', '#7b7482'),
+  ),
   gifts: thing(
     place(emoji('wrapped-gift'), { scale: 0.62, x: -18, y: 18 }) +
       place(emoji('wrapped-gift'), { scale: 0.5, x: 24, y: 24 }),

@@ -63,6 +63,11 @@ export class ListView extends Component {
     this.cells.show(this.lineUp(things.map(heightOf), template.node));
   }
 
+  /** Fills the cells in sight anew: the things are the same, and have changed. */
+  refill() {
+    this.cells?.refresh();
+  }
+
   /** Lets the layout line up empty places, and then leaves the cells to themselves. */
   private lineUp(heights: readonly number[], { width, anchorX, anchorY }: Node): Slot[] {
     const { content, horizontal } = this;

@@ -67,7 +67,7 @@ export const pets = {
   /** Buys items to summon with. */
   petItem: command('buy_pet_item', flagIfOk, (nm: number) => ({ nm, sn })),
   /** Exchanges `gid` in the furnace by its recipe `idx`. */
-  petExchange: command('pet_items_exchange', flagIfOk, (gid: number, idx: number, nm: number) => ({
+  petExchange: command('pet_items_exchange', flagIfOk, (gid: number | string, idx: number, nm: number) => ({
     gid,
     idx,
     nm,

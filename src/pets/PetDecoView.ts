@@ -1,0 +1,93 @@
+import { alert } from '../core/popups/AlertDialog';
+import { format } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { Component, type Label, type Node, type TouchEvent } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import { listed, type PetRecord } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { PetMan } from './PetMan';
+import { type PetHead, showHead, showName } from './showPet';
+
+/** A pet and how many more there are of it. */
+export class SparePet extends Component {
+  pet!: PetHead;
+  name!: Label;
+  num!: Label;
+  btn!: Node;
+
+  show(pet: PetRecord) {
+    showHead(this.pet, pet);
+    showName(this.name, pet);
+    this.num.text = format('TID_PET_DEC_NUM', pet.nm);
+    this.btn.tag = pet.id;
+  }
+}
+
+/** Lets pets go of which the player has more than one; they leave gifts. */
+export class PetDecoView extends Screen {
+  tablelist!: ListView;
+  templete!: SparePet;
+  empty!: Node;
+
+  private readonly oneByOne = new OneByOne();
+
+  override onLoad() {
+    this.redraw();
+  }
+
+  private redraw() {
+    const spare = PetMan.share()
+      .pets()
+      .filter(({ nm }) => nm > 0);
+    this.empty.active = !spare.length;
+    this.tablelist.show(spare, this.templete, (row, pet) => row.show(pet));
+  }
+
+  doSelect({ currentTarget }: TouchEvent) {
+    const { tag: id } = currentTarget;
+    const decompose = (all: boolean) => {
+      this.decompose(id, all);
+      return true;
+    };
+    alert({
+      text: 'TID_SURE_DESC',
+      close: true,
+      checkBox: 'TID_PET_DEC_ALL',
+      buttons: [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: decompose }],
+    });
+  }
+
+  private decompose(id: number, all: boolean) {
+    const { nm } = PetMan.share().dataByPetId(id) ?? {};
+    if (nm === undefined) return;
+    if (nm <= 0) return game.toast?.show('PET_DEC_LESS');
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().petDeco(id, all ? nm : 1, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        const items = listed(reply.gs);
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (this.awake) this.redraw();
+      });
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    PetDecoView: PetDecoView;
+    SparePet: SparePet;
+  }
+}
+declare module '../core/views/ViewMan' {
+  interface Views {
+    PetDecoView: undefined;
+  }
+}

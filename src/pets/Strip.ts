@@ -1,0 +1,20 @@
+import type { ListView } from '../core/widgets/ListView';
+import { Component, ScrollView, type TouchEvent } from '../engine';
+
+/** Things side by side, of which one is chosen, between two arrows. */
+export class Strip extends Component {
+  scrollview!: ListView;
+
+  /** By so many things. */
+  turn(_: TouchEvent, things: number) {
+    const view = this.scrollview.getComponent(ScrollView)!;
+    const width = this.scrollview.getItem(0)?.width ?? 0;
+    view.scrollTo({ x: view.offset.x + things * width, y: 0 }, 0.2);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    Strip: Strip;
+  }
+}

@@ -1,0 +1,60 @@
+import { game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
+import { Component } from '../../engine';
+import { OneByOne } from '../../net/OneByOne';
+import { type Call, ok, type ServerReply } from '../../net/operation';
+import type { PetRecord } from '../../net/records';
+import { tellRefusal } from '../../net/refusal';
+import { PetMan } from '../PetMan';
+import type { PetObstacle } from '../rules';
+
+/** What is said of an obstacle, or done about it. */
+export type Refusals = { readonly [O in PetObstacle]?: () => void };
+
+export const say = (key: string) => () => game.toast?.show(key);
+
+/** One way to raise the chosen pet. */
+export abstract class PetPage extends Component {
+  /** Told of each success, before the page celebrates it. */
+  onRaised: () => void = () => {};
+  protected petId = 0;
+  private readonly oneByOne = new OneByOne();
+
+  protected get pet() {
+    return PetMan.share().dataByPetId(this.petId);
+  }
+
+  /** Shows the page for a pet as it is now. */
+  show(petId: number) {
+    this.petId = petId;
+    const { pet } = this;
+    if (pet) this.draw(pet);
+  }
+  protected abstract draw(pet: PetRecord): void;
+
+  /** Asks the server, unless something stands in the way. */
+  protected ask(
+    obstacles: (pet: PetRecord) => readonly PetObstacle[],
+    refusals: Refusals,
+    send: (pet: PetRecord, answered: (reply: ServerReply) => void) => Call,
+    raised: (before: PetRecord) => void,
+  ) {
+    const { pet } = this;
+    if (!pet) return game.toast?.show('TID_PET_CLICK_FAST');
+    const found = obstacles(pet);
+    for (const obstacle of found) refusals[obstacle]?.();
+    if (found.length) return;
+    this.oneByOne.ask(() => {
+      const before = structuredClone(pet);
+      const call = send(pet, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply) || !this.awake) return;
+        game.audio?.play('equipUpgradeComplete');
+        this.onRaised();
+        raised(before);
+      });
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+}

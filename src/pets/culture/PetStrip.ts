@@ -1,0 +1,59 @@
+import { get } from '../../core/texts/LocalizeService';
+import { Component, type Label, type Node } from '../../engine';
+import type { PetRecord } from '../../net/records';
+import { nameByPet } from '../PetBase';
+import { PetMan } from '../PetMan';
+import { Strip } from '../Strip';
+import { type PetHead, showHead } from '../showPet';
+
+/** One of the pets side by side. */
+export class PetCell extends Component {
+  pet!: PetHead;
+  name!: Label;
+  select!: Node;
+  red!: Node;
+  /** What else it does. */
+  fight!: { node: Node; fight: Label };
+
+  show(pet: PetRecord, chosen: boolean) {
+    const marker = PetMan.share().busyWith(pet.id);
+    showHead(this.pet, pet);
+    this.node.tag = pet.id;
+    this.name.text = get(nameByPet(pet.id));
+    this.select.active = chosen;
+    this.red.active = !!PetMan.share().checkPetOne(pet);
+    this.fight.node.active = !!marker;
+    this.fight.fight.text = marker ? get(marker) : '';
+  }
+}
+
+/** All pets of the player, to choose the one that is raised. */
+export class PetStrip extends Strip {
+  icon!: PetCell;
+
+  private chosen = 0;
+
+  /** The player's pets as they are when the screen opens; none joins later. */
+  show(ids: readonly number[]) {
+    this.scrollview.show(ids, this.icon, (cell, id) => {
+      const pet = PetMan.share().dataByPetId(id);
+      if (pet) cell.show(pet, id === this.chosen);
+    });
+  }
+
+  choose(id: number) {
+    this.chosen = id;
+    this.redraw();
+  }
+
+  redraw() {
+    this.scrollview.refill();
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    PetCell: PetCell;
+    PetStrip: PetStrip;
+  }
+}

@@ -1,0 +1,51 @@
+import { button, call, card, emptyHint, iconButton, popup, redDot, tab } from '../../../resources/kit';
+import { PANEL, TOP, WIDTH } from '../petParts';
+import { CELL } from '../stripParts';
+import { foodPage } from './foodParts';
+import { gradePage } from './gradeParts';
+import { PAGE } from './pageParts';
+import { PANEL_HEIGHT, panel } from './panelParts';
+import { skillPage } from './skillParts';
+import { starPage } from './starParts';
+import { petStrip } from './stripParts';
+
+const GAP = 10;
+const TABS = ['TID_PET_STAR', 'TID_PET_GRADE', 'TID_PET_LV', 'TID_PET_SKILL'];
+const TAB = { width: (WIDTH - 96 - 3 * 8) / 4, height: 88 };
+
+const panelTop = TOP - CELL.height - GAP;
+const tabs = { y: panelTop - PANEL_HEIGHT - GAP - TAB.height / 2 };
+const page = { y: tabs.y - TAB.height / 2 - PAGE.height / 2 };
+
+export default popup('PetsCultureView', {
+  ...PANEL,
+  title: 'PET_CULTURE_T',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    petStrip({ y: TOP - CELL.height / 2 }),
+    panel({ y: panelTop - PANEL_HEIGHT / 2 }),
+    {
+      name: 'toggleContainer',
+      ...tabs,
+      components: { ToggleGroup: {} },
+      children: TABS.map((words, index) =>
+        tab(words, {
+          name: `toggle${index + 1}`,
+          ...TAB,
+          x: (TAB.width - WIDTH) / 2 + index * (TAB.width + 8),
+          checked: !index,
+          check: call('updatePage', index + 1),
+          children: [redDot(TAB, { name: 'red', active: false })],
+        }),
+      ),
+    },
+    iconButton('texture/ui#info', { name: 'btnRule', width: 84, x: WIDTH / 2 - 42, ...tabs, click: call('help') }),
+    card({ name: 'paper', ...PAGE, ...page }),
+    ...[starPage, gradePage, foodPage, skillPage].map((one) => ({ ...one, ...page })),
+    emptyHint('TID_NO_PET', {
+      active: false,
+      children: [button('TID_PET_CALL', { name: 'way', width: 360, y: -220, click: call('summon') })],
+    }),
+  ],
+});

@@ -1,0 +1,85 @@
+import { button, COLOR, call, card, grid, type NodeData, picture, text, track, ui } from '../../../resources/kit';
+import { petHead, WIDTH } from '../petParts';
+import { PAGE, raiseButton } from './pageParts';
+
+const ROW = { width: (WIDTH - 40) / 2, height: 82 };
+
+/** In display order. */
+const GROWTH = [
+  [10, 'TID_PET_HP_VALUE'],
+  [11, 'TID_PET_CLOSE_HURT'],
+  [16, 'TID_PET_RANGE_VALUE'],
+  [12, 'TID_PET_RANGE_HURT'],
+  [13, 'TID_PET_BLOCK_HURT'],
+  [17, 'TID_PET_BLOCK_VALUE'],
+  [15, 'TID_PET_DODGE_VALUE'],
+  [14, 'TID_PET_CRIT_VALUE'],
+] as const;
+
+const rows = grid(
+  GROWTH.map(([property, words]) =>
+    card({
+      look: 'inset',
+      ...ROW,
+      children: [
+        picture(`property_${property}`, { width: 48, height: 48, x: 38 - ROW.width / 2, y: 2 }),
+        text(words, { kind: 'hint', size: 28, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
+        picture(ui('up'), { width: 34, height: 34, x: 98, y: 2, rotation: 90 }),
+      ],
+    }),
+  ),
+  { columns: 2, gap: 12, y: 162 },
+);
+
+/** What each level brings at this grade, or at the next; the labels lie on the rows. */
+const values = (name: string, x: number, color: number): NodeData => ({
+  name,
+  children: GROWTH.map((_, index) =>
+    text('', {
+      name: `v${index + 1}`,
+      ...{ kind: 'heading', size: 30, color, align: 'right' },
+      ...{ x: rows[index]!.x! + x, y: rows[index]!.y! + 2 },
+    }),
+  ),
+});
+
+const UP = {
+  seconds: 1,
+  tracks: [
+    track('active', [0, true], [1, false]),
+    track('scaleY', [0, 0.1, 'out'], [0.5, 1.1]),
+    track('opacity', [0, 255], [0.6, 255], [1, 0]),
+  ],
+};
+
+/** A light that runs up behind the values. */
+const light: NodeData = {
+  name: 'qualitySpine',
+  ...{ width: PAGE.width, height: 340, y: 0, anchor: [0.5, 0], active: false },
+  components: { Animation: { clips: { upPin: UP } } },
+  children: [picture(ui('glow'), { width: PAGE.width, height: 400, y: 170 })],
+};
+
+/** Another pet of its kind makes each of its levels worth more. */
+export const gradePage: NodeData = {
+  name: 'o2',
+  ...PAGE,
+  components: { GradePage: {} },
+  children: [
+    ...rows,
+    light,
+    { name: 'values', children: [values('before', 76, COLOR.ink), values('after', 208, COLOR.good)] },
+    {
+      name: 'tenBe',
+      ...{ x: -220, y: -188 },
+      children: [
+        petHead({ name: 'pet', width: 170, x: -110 }),
+        text('', { name: 'name', kind: 'heading', size: 34, align: 'left', x: 0, y: 52, width: 220, height: 46 }),
+        text('', { name: 'num', kind: 'heading', size: 44, align: 'left', x: 0, y: -4 }),
+        button('TID_PET_CALL', { name: 'way', tone: 'blue', size: 'small', x: 88, y: -70, click: call('summon') }),
+      ],
+    },
+    text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 236, y: -92, width: 400 }),
+    raiseButton('TID_PET_GRADE', call('raise'), { width: 380, x: 236, y: -200 }),
+  ],
+};

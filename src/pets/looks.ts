@@ -1,0 +1,59 @@
+import { PetSkills } from '../companion/PetSkills';
+import { Item } from '../core/tables/Item';
+import { ViewMan } from '../core/views/ViewMan';
+import { grown } from '../hero/looks';
+import { looks as home } from '../home/looks';
+import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
+import { UserSystem } from '../net/UserSystem';
+import type { PetsCultureView } from './culture/PetsCultureView';
+import type { FurnaceView } from './FurnaceView';
+import { givePets, ownPets } from './test/pets';
+
+const STOCK = { 3301: 140, 3302: 36, 3303: 4, 3400: 900, 3401: 130, 3402: 14, 3403: 2, 3500: 4_640, 3501: 40, 3503: 7 };
+
+/** A screen over the square, for who has these pets and this in the bag. */
+const withPets =
+  (open: () => void, pets = ownPets(), items: Readonly<Record<number, number>> = STOCK) =>
+  async () => {
+    await home.HomeView();
+    await grown();
+    await Promise.all([Item, PetSkills].map((table) => new Promise((done) => table.loadJSON(done))));
+    const user = UserSystem.share().hostUser()!;
+    user.sysncContent({ ca: 24, gd: 360_000 });
+    user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
+    givePets(pets, { tpid: [97], ppid: [22] });
+    host.after(500, open);
+  };
+
+type Act = (view: PetsCultureView) => void;
+/** A page of the screen for a pet, on which something is done. */
+const culture = (page: number, then?: Act) => () =>
+  ViewMan.share().pushView('PetsCultureView', page, (node) =>
+    host.after(600, () => then?.(node.getComponent<PetsCultureView>('PetsCultureView')!)),
+  );
+const choose = (id: number) => (view: PetsCultureView) => view.selectDo({ currentTarget: { tag: id } } as never);
+
+export const looks = {
+  PetsCultureView: withPets(culture(1)),
+  'PetsCultureView-grade': withPets(culture(2)),
+  'PetsCultureView-twin': withPets(culture(2, choose(113))),
+  'PetsCultureView-food': withPets(culture(3)),
+  'PetsCultureView-skill': withPets(culture(4, choose(2))),
+  'PetsCultureView-empty': withPets(culture(1), []),
+  'PetsCultureView-poor': withPets(culture(1, choose(1)), ownPets(), {}),
+  /** Each pet in turn: `--data 113`. */
+  async 'PetsCultureView-pet'(data?: unknown) {
+    await withPets(culture(1, choose(Number(data) || 1)))();
+  },
+  FurnaceView: withPets(() => ViewMan.share().pushView('FurnaceView')),
+  'FurnaceView-burning': withPets(() => {
+    reply('pet_items_exchange', { rs: 0, sg: [{ id: 3401, nm: 119 }] });
+    ViewMan.share().pushView('FurnaceView', undefined, (node) =>
+      host.after(1500, () => node.getComponent<FurnaceView>('FurnaceView')!.convert()),
+    );
+  }),
+  PetSetView: withPets(() => ViewMan.share().pushView('PetSetView', 1)),
+  PetDecoView: withPets(() => ViewMan.share().pushView('PetDecoView')),
+  'PetDecoView-empty': withPets(() => ViewMan.share().pushView('PetDecoView'), []),
+};

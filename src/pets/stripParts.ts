@@ -1,0 +1,49 @@
+import { call, iconButton, list, type NodeData, part, sliced, track } from '../../resources/kit';
+import { WIDTH } from './petParts';
+
+/** So wide that five of them are in sight. */
+export const CELL = { width: 148, height: 196 };
+/** Where the picture of each thing is, and how large. */
+export const PICTURE = { width: 130, y: 19 };
+
+const pulse = {
+  seconds: 1,
+  loop: true,
+  tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.05, 'inOut'], [1, 1])],
+};
+
+/** Beats around what is chosen. */
+export const chosenFrame = (width: number, own: NodeData = {}): NodeData =>
+  part(
+    sliced('chosen', {
+      name: 'select',
+      ...{ width: width + 18, height: width + 18, active: false },
+      components: { Animation: { first: 'pulse', clips: { pulse } } },
+    }),
+    own,
+  );
+
+const arrow = (name: string, look: string, way: number) =>
+  iconButton(`texture/ui#${look}`, {
+    ...{ name, width: 68, x: way * (WIDTH / 2 - 34), y: PICTURE.y },
+    click: call('turn', way),
+  });
+
+/** A `Strip`; the screen shows things in its list by copies of a cell. */
+export const strip = (own: NodeData): NodeData =>
+  part(
+    {
+      name: 'top',
+      ...{ width: WIDTH, height: CELL.height },
+      children: [
+        arrow('leftBtn', 'back', -1),
+        arrow('rightBtn', 'arrow', 1),
+        list({
+          name: 'scrollview',
+          ...{ width: WIDTH - 156, height: CELL.height, horizontal: true, gap: 4, padding: 4 },
+          components: { ListView: {} },
+        }),
+      ],
+    },
+    own,
+  );
