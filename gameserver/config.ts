@@ -4,8 +4,15 @@ import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
 export const config = {
   /** Attribute points that a hero can be given in all. */
   props_max: 5000,
-  /** The last one is for eggs: minutes for which a video counts, and minutes that it takes off. */
-  activity_video_param: [[], [], [], [], [], [], [30, 10]],
+  /**
+   * Rewarded videos: how many a day and the minutes between two, for stamina and for gems; and for eggs the minutes for
+   * which one counts, and those that it takes off.
+   */
+  activity_video_param: [[], [], [], [3, 30], [3, 60], [], [30, 10]],
+  /** What the cards give on the day when they are bought, and on each that follows. */
+  month_reward: [{ id: 2, nm: 120 }],
+  month2_reward: [{ id: 2010, nm: 1 }],
+  week_reward: [{ id: 2, nm: 80 }],
 } as const satisfies Partial<Config>;
 
 /** The same as a client will know it, with what that assumes. */

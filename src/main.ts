@@ -13,7 +13,7 @@ async function run() {
   if (await startInstalled()) return;
   await startEngine();
   joinRooms(rooms);
-  start();
+  await start();
   await assetsSettled();
   host.screen.endLoading();
 }

@@ -16,6 +16,7 @@ import { home } from './home';
 import { mine } from './mine';
 import { net } from './net';
 import { pets } from './pets';
+import { platform } from './platform';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -24,6 +25,27 @@ import { update } from './update';
 
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
 export const rooms: readonly Room[] = [
-  ...[core, net, account, update, home, guide, hero, battle, companion],
-  ...[travel, adventure, dungeon, equipment, arena, pets, assist, mine, shop, tasks, events, friends, stage],
+  core,
+  net,
+  account,
+  platform,
+  update,
+  home,
+  guide,
+  hero,
+  battle,
+  companion,
+  travel,
+  adventure,
+  dungeon,
+  equipment,
+  arena,
+  pets,
+  assist,
+  mine,
+  shop,
+  tasks,
+  events,
+  friends,
+  stage,
 ];

@@ -9,6 +9,7 @@ import { ROOT } from './root';
 /** The usual port; another command that has it already makes us take the next free one. */
 const { PORT = '5173' } = process.env;
 
+process.env.VITE_CHANNEL ||= 'local';
 await buildResources();
 const line = await listen(new GameServer({ folder: join(ROOT, '.game') }), 0);
 
@@ -20,7 +21,7 @@ const client = await createServer({
     port: Number(PORT),
     watch: { ignored: ['**/build/**', '**/.game/**'] },
     // All that the game server is asked for, so that both have one origin here too.
-    proxy: { '^/(lobby|auth|test|socket)\\b': { target: `http://127.0.0.1:${line.port}`, ws: true } },
+    proxy: { '^/(lobby|auth|pay|test|socket)\\b': { target: `http://127.0.0.1:${line.port}`, ws: true } },
   },
 });
 await client.listen();

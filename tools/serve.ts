@@ -18,8 +18,9 @@ const PAGES = [
 /** The built client: its scripts and pages by their paths. The resources are read when they are asked for. */
 export type Client = ReadonlyMap<string, string | Uint8Array>;
 
-/** Builds pages as they would be shipped, into memory. */
+/** Builds pages as they would be shipped, into memory; their platform is played, unless another channel is set. */
 export async function buildClient(pages = PAGES, minify = false): Promise<Client> {
+  process.env.VITE_CHANNEL ||= 'local';
   const { output } = (await build({
     root: ROOT,
     logLevel: 'warn',

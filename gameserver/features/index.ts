@@ -17,11 +17,14 @@ import { hero } from './hero';
 import { idleIncome } from './income';
 import { items } from './items';
 import { mine } from './mine';
+import { paymentOpenings, recharge } from './payments';
 import { petHelp } from './petHelp';
 import { pets } from './pets';
+import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
 import { travel } from './travel';
+import { videos } from './videos';
 
 /*
  * How to add to the game server
@@ -69,6 +72,9 @@ const features = [
   duelling,
   friends,
   events,
+  shop,
+  recharge,
+  videos,
 ];
 
 /** As the server finds it by a name from outside. */
@@ -81,4 +87,8 @@ export const progressBy = (before: Player, after: Player) => reporters.flatMap((
 
 /** What needs no session. */
 export type Opening = (server: GameServer, asked: Asked) => object;
-export const openings: Readonly<Record<string, Opening>> = Object.assign(Object.create(null), accountOpenings);
+export const openings: Readonly<Record<string, Opening>> = Object.assign(
+  Object.create(null),
+  accountOpenings,
+  paymentOpenings,
+);

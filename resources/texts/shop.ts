@@ -1,12 +1,8 @@
+import { GemStore, ProductKind } from '../../src/shop/GemStore';
+
 const stores = ['WEIXIN', 'OPPO', 'VIVO', 'BRENVIK'];
 /** Everything that is sold for money, by the end of its key; the cards of the first store stand with the popups. */
 const products = {
-  1: '一小把钻石',
-  2: '一袋钻石',
-  3: '一罐钻石',
-  4: '一箱钻石',
-  5: '一车钻石',
-  6: '一座钻石山',
   ONE_MONGYE: '一元礼包',
   MONTH: '钻石月卡',
   MONTH_2: '宠物月卡',
@@ -24,11 +20,15 @@ export default {
   ...Object.fromEntries(
     Object.entries(products).flatMap(([end, name]) => [
       ...stores.map((store) => [`TID_RECHARGE_${store}_${end}`, name]),
-      ...(Number(end) ? [[`TID_RECHARGE_NAME_${end}`, name]] : []),
     ]),
+  ),
+  ...Object.fromEntries(
+    GemStore.filter(({ tp }) => tp === ProductKind.Gems).map(({ name, nm }) => [name, `${nm}钻石`]),
   ),
 
   TID_HOTSELL: '热卖',
+  TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
+  TID_NO_PAYMENT: '这里还不能充值',
   TID_FIRST_RECHARGE: '双倍',
   TID_SHOPPING_LIMIT_TIME: '限时',
   TID_SHOPPING_LIMIT_TIME_OVER: '这件已经下架了',
@@ -43,7 +43,7 @@ export default {
   TID_VIDEO_2: '看完视频才能加速哦',
   TID_VIDEO_3: '看完视频才有体力哦',
   TID_VIDEO_4: '看完视频才有钻石哦',
-  TID_VIDEO_5: '体力已经满了，先用掉一些吧',
+  TID_VIDEO_5: '今天已经领完了，明天再来吧',
 
   TID_GIFT_BAG_BUY: '礼包购买',
   TID_GIFT_BAG_BUY_1: '其他途径',

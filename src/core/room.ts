@@ -1,4 +1,5 @@
 import { type ComponentClass, type Node, registerComponents } from '../engine';
+import type { Platforms } from './app/zorvPlatform';
 import { attempt } from './attempt';
 import type { Work } from './loading/LoaderBase';
 import { endServices } from './service';
@@ -25,6 +26,8 @@ export interface Guide {
 export interface Room {
   /** By name. A screen is imported when it first opens: `LoginView: () => import('./LoginView').then((m) => m.LoginView)`. */
   components: Record<string, ComponentClass | (() => Promise<ComponentClass>)>;
+  /** The adapters to platforms that it brings; a build loads the one of its channel. */
+  platforms?: Platforms;
   /** Once, at start-up. */
   join?(): void;
   /** What is done between the login and the home screen. Every end must be told, also a bad one. */

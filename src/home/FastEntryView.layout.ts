@@ -1,6 +1,5 @@
-import { call, part, popup, sliced, TONE_RIM, text } from '../../resources/kit';
-
-const ROAD = { width: 310, height: 400 };
+import { call, popup } from '../../resources/kit';
+import { roadSigns } from './roadSign';
 
 export default popup('FastEntryView', {
   width: 800,
@@ -8,29 +7,5 @@ export default popup('FastEntryView', {
   title: 'TID_FAST_ENTRY',
   tone: 'green',
   close: call('close'),
-  children: [
-    {
-      name: 'roads',
-      y: -34,
-      height: ROAD.height,
-      components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
-    },
-    part(
-      sliced('tile', {
-        name: 'road',
-        ...ROAD,
-        components: { Button: { feedback: 'scale', clicks: [call('go')] } },
-        children: [
-          { name: 'icon', width: 170, height: 170, y: 88, components: { Sprite: {} } },
-          text('', { name: 'name', kind: 'heading', size: 44, y: -36 }),
-          sliced('button-green', {
-            name: 'way',
-            ...{ width: 230, height: 100, y: -122 },
-            children: [text('TID_GO_TO', { kind: 'number', size: 42, rim: TONE_RIM.green, y: 5 })],
-          }),
-        ],
-      }),
-      { active: false },
-    ),
-  ],
+  children: roadSigns({ y: -34 }),
 });

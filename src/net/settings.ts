@@ -11,6 +11,8 @@ export const settings = {
   },
   /** Six digits, the same for every player who logs in by device. */
   devicePassword: given.VITE_DEVICE_PASSWORD ?? '100000',
+  /** What the payment platform knows this build's products by, before their own endings. */
+  productPrefix: given.VITE_PRODUCT_PREFIX,
   /** 32 hexadecimal digits that the socket's cipher key is made from. */
   socketKeySeed: given.VITE_SOCKET_KEY_SEED ?? '00112233445566778899aabbccddeeff',
 };

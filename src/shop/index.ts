@@ -1,8 +1,20 @@
 import type { Room } from '../core/room';
+import type { Exchange } from './ExchangeView';
 import { GEM_PAGE } from './pages';
+import { StoreSystem } from './StoreSystem';
 
 export const shop: Room = {
-  components: {},
+  components: {
+    ShopView: () => import('./ShopView').then((module) => module.ShopView),
+    Ware: () => import('./Ware').then((module) => module.Ware),
+    FreeGift: () => import('./FreeGift').then((module) => module.FreeGift),
+    ExchangeView: () => import('./ExchangeView').then((module) => module.ExchangeView),
+    Offer: () => import('./ExchangeView').then((module) => module.Offer),
+  },
+  pushes: {
+    17: () => StoreSystem.share().clearCount(),
+    31: ({ tb }) => StoreSystem.share().dataUpDate(tb),
+  },
   entrances: [
     {
       opens: 'ShopView',
@@ -16,6 +28,8 @@ export const shop: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     /** The page. */
-    ShopView: number;
+    ShopView: number | undefined;
+    /** Offers to buy what has run short. */
+    ExchangeView: Exchange;
   }
 }

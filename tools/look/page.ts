@@ -46,7 +46,7 @@ async function until(seen: () => unknown, otherwise: string) {
 /** Starts the game without its first screen, opens the look, and ends when nothing loads or moves in any more. */
 async function show(name: string, data?: unknown) {
   SceneSession.share().go = () => {};
-  start();
+  await start();
   await until(() => director.scene, 'the scene has not opened');
   let open = false;
   const opened = Promise.resolve(looks[name] ? looks[name](data) : openView(name, data)).finally(() => {

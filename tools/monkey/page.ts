@@ -53,7 +53,7 @@ try {
   joinRooms(rooms);
   // Reading code takes no time of the game.
   for (const { components } of rooms) await importComponents(Object.keys(components));
-  start();
+  await start();
   const monkey = new Monkey(play, new Map(saved?.taps));
   const isOver = await monkey.playUntil(steps);
   diary.report();

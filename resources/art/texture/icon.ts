@@ -10,6 +10,21 @@ const SKY = { '#fff': '#9bd8ff', '#9b9b9b': '#3f93cf' };
 const drop = (x: number, y: number, size: number) =>
   `<path d="M0-10C5-3 8 1 8 6a8 8 0 0 1-16 0C-8 1-5-3 0-10z" transform="translate(${x} ${y}) scale(${size})" fill="#8fd42e"/>`;
 
+/** So many gems on a heap, the lower rows wider. */
+function gems(...rows: number[]) {
+  const scale = 1.1 / (rows.length + 0.3);
+  const step = scale * 70;
+  const gem = (row: number, count: number, index: number) =>
+    place(emoji('gem-stone'), {
+      scale,
+      x: (index - (count - 1) / 2) * step,
+      y: (row - (rows.length - 1) / 2) * step * 0.62,
+    });
+  return rows
+    .map((count, row) => Array.from({ length: count }, (_, index) => gem(row, count, index)).join(''))
+    .join('');
+}
+
 const corner = (name: string) => place(emoji(name), { scale: 0.5, x: 25, y: 25 });
 
 export default {
@@ -91,6 +106,12 @@ export default {
   message_27: picture(emoji('money-bag') + place(emoji('coin'), { scale: 0.44, y: 12 })),
   message_28: picture(emoji('red-paper-lantern')),
   message_29: picture(emoji('bell')),
+  store_gem_1: picture(gems(1)),
+  store_gem_2: picture(gems(1, 2)),
+  store_gem_3: picture(gems(1, 2, 3)),
+  store_gem_4: picture(emoji('basket') + place(gems(2, 3), { scale: 0.6, y: -20 })),
+  store_gem_5: picture(place(emoji('toolbox'), { y: 10 }) + place(gems(2, 3), { scale: 0.66, y: -26 })),
+  store_gem_6: picture(gems(1, 2, 3, 4) + place(emoji('crown'), { scale: 0.36, y: -38 })),
   store_gem_month: picture(emoji('spiral-calendar') + corner('gem-stone')),
   store_gem_month_2: picture(emoji('spiral-calendar') + corner('paw-prints')),
   store_gem_week: picture(emoji('tear-off-calendar') + corner('gem-stone')),

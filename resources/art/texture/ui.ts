@@ -232,6 +232,7 @@ export default {
   gift: mark(emoji('wrapped-gift'), 112),
   crown: mark(emoji('crown'), 112),
   swords: mark(emoji('crossed-swords'), 72),
+  film: mark(emoji('clapper-board'), 72),
   tick: mark(line('M20 52l22 24 40-48', '#fff', 34) + line('M20 52l22 24 40-48', '#4db546', 20), 72),
   line: stretches(shape(48, 6, box(0, 0, 48, 6, 3, '#e3c68f')), 6, 2),
   bubble: bubble(),

@@ -15,11 +15,13 @@ export interface ChannelRow {
 }
 
 export type WrapperName =
-  'ThirdWrapper' | 'NativeWrapper' | 'KvoWrapper' | 'OppoWrapper' | 'VivoWrapper' | 'JudgeWrapper';
+  'ThirdWrapper' | 'LocalWrapper' | 'NativeWrapper' | 'KvoWrapper' | 'OppoWrapper' | 'VivoWrapper' | 'JudgeWrapper';
 
 const lists = {
   /** A build without a platform, for browsers. */
   dev: { version: '1.1.16', language: 'zh', ad: true, wrapper: 'ThirdWrapper', splash: 'morpa' },
+  /** Local play and tests: payments, videos and shares are played, not real. */
+  local: { version: '1.1.16', language: 'zh', ad: true, wrapper: 'LocalWrapper', splash: 'morpa' },
   /** The native app. */
   apptest: { version: '1.1.17', language: 'zh', ad: true, wrapper: 'NativeWrapper', splash: 'morpa' },
   /** The WeChat mini-game. */

@@ -12,13 +12,14 @@ import { loadPrefab, seekNode } from '../zorv';
 import { App } from './App';
 import { openScene } from './openScene';
 import { SceneSession } from './SceneSession';
-import { zorvPlatform } from './zorvPlatform';
+import { isPlatformHere, loadPlatform, zorvPlatform } from './zorvPlatform';
 
 /**
  * Brings the client up on its host: the channel, the texts, then the scene, whose `Main` does the rest. The native app
  * is brought up to date before that.
  */
-export function start() {
+export async function start() {
+  if (!isPlatformHere()) await loadPlatform();
   const app = App.share();
   app.setup();
   AudioSystem.share();

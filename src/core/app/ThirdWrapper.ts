@@ -1,6 +1,7 @@
 import type { Button } from '../../engine';
 import { host } from '../../host/host';
 import { alert } from '../popups/AlertDialog';
+import { game } from '../views/game';
 import { ViewMan } from '../views/ViewMan';
 import { VideoAdError, VideoAdScene } from './VideoAd';
 
@@ -117,6 +118,7 @@ export class ThirdWrapper {
 
   /** The callback hears whether it was paid; the goods come with the server's replies. */
   purchase(product: string, _name: string, _yuan: number, callback?: (ok: boolean, product: string) => void) {
+    game.toast?.show('TID_NO_PAYMENT');
     callback?.(false, product);
     return true;
   }

@@ -27,8 +27,6 @@ export interface Views {
   OfflineCombatIncomeView: string | undefined;
   /** The player's level has risen. */
   UpgradeView: { pre: number; current: number };
-  /** Offers to buy what has run short: an id of `ExchangeType`. */
-  ExchangeView: { id: number };
 }
 export type ViewName = keyof Views;
 

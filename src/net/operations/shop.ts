@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
-import { command, type Outcome, ok, simple, sn } from '../operation';
+import { command, type Outcome, ok, origin, simple, sn } from '../operation';
 import type { Flag, Listed } from '../records';
-import { type Plain, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
+import { none, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 const offered = (callback: (offered: boolean) => void, { reply }: Outcome<{ op: number }>) =>
   callback(ok(reply) && reply.op === 1);
@@ -50,6 +50,15 @@ export const shop = {
   buyItemByGem: command('buy_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
   buyGiftByGem: command('buy_gift_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
   exchangeByGem: command('buy_gold', statusAndReply<Plain>, (tp: number) => ({ tp })),
+
+  /** The account host writes down what is to be paid: `receipt` is the order, "#" and the time in milliseconds. */
+  createPayment: origin(
+    'pay/pay/app/create',
+    reply<{ receipt: string }>,
+    (itemId: string, ch: string | undefined, p: number, area: number | undefined) => ({ itemId, sn, ch, p, area }),
+  ),
+  /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
+  settlePayment: origin('test/pay', none, (order: string) => ({ order, sn })),
 
   /** The videos watched today and when the last one was. */
   videoAdInfo: simple('activity/vd/info', replyIfOk<{ nm: number; lt: number }>, undefined, (tp: number) => ({

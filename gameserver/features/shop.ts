@@ -1,0 +1,43 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { BuyGiftItemConf, BuyItemConf, BuyItemCount } from '../../src/net/operations/shop';
+import { isOnSale, isSoldOut, stepPrice } from '../../src/shop/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { feature } from '../feature';
+import { bundles, thingsFor } from '../goods';
+import { daily } from '../part';
+
+const counts = daily('bought', (): { list: BuyItemCount[] } => ({ list: [] }));
+
+/** One of them is paid and counted; gives how many that makes today. */
+function sell(act: Act, tp: BuyItemCount['tp'], sold: BuyItemConf | BuyGiftItemConf) {
+  const { list } = counts(act);
+  const known = list.find((count) => count.sid === sold.id && count.tp === tp);
+  const count = known ?? { sid: sold.id, tp, co: 0 };
+  if (isSoldOut(sold, count.co)) refuse(Code.failed);
+  act.pay({ id: ItemId.Gem, nm: stepPrice(sold, count.co) });
+  count.co++;
+  if (!known) list.push(count);
+  return { co: count.co };
+}
+
+/** What can be had for gems. */
+export const shop = feature({
+  buy_item_conf: ({ player }) => ({ cs: thingsFor(player.user.ca) }),
+  buy_gift_item_conf: () => ({ cs: [...bundles] }),
+  buy_item_count: (act) => ({ cs: counts(act).list }),
+
+  buy_item(act) {
+    const thing = thingsFor(act.player.user.ca).find(({ id }) => id === act.whole('id'));
+    if (!thing || !isOnSale(thing, act.now)) return refuse(Code.notInTable);
+    const bought = sell(act, 0, thing);
+    act.give({ id: thing.gid, nm: thing.num });
+    return bought;
+  },
+  buy_gift_item(act) {
+    const bundle = bundles.find(({ id }) => id === act.whole('id')) ?? refuse(Code.notInTable);
+    const bought = sell(act, 1, bundle);
+    act.give(...bundle.items);
+    return bought;
+  },
+});

@@ -1,0 +1,42 @@
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { levelRow } from '../../src/core/tables/Level';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { config } from '../config';
+import { feature } from '../feature';
+import { daily } from '../part';
+
+interface Gift {
+  /** Its place in the configuration: how many a day, and how many minutes from one to the next. */
+  settings: number;
+  items(act: Act): ItemAmount[];
+}
+
+/** What the player gets for a video to its end, by kind. */
+const gifts: Readonly<Record<number, Gift>> = {
+  4: { settings: 3, items: ({ player }) => [{ id: ItemId.Stamina, nm: levelRow(player.user.ca).maxVit / 5 }] },
+  5: { settings: 4, items: () => [{ id: ItemId.Gem, nm: 10 }] },
+};
+
+/** How often a kind was seen today, and when it was last. */
+const watched = daily('videos', (): Record<number, { nm: number; lt: number }> => ({}));
+const NONE = { nm: 0, lt: 0 };
+
+export const videos = feature({
+  'activity/vd/info': (act) => watched(act)[act.whole('tp')] ?? NONE,
+  'activity/vd/do'(act) {
+    const kind = act.whole('tp');
+    const { nm, lt } = watched(act)[kind] ?? NONE;
+    const gift = gifts[kind];
+    if (gift) {
+      const [limit = 0, minutes = 0] = config.activity_video_param[gift.settings] ?? [];
+      if (nm >= limit || act.now < lt + minutes * 60_000) refuse(Code.failed);
+    }
+    const seen = { nm: nm + 1, lt: act.now };
+    watched(act)[kind] = seen;
+    const rw = gift?.items(act) ?? [];
+    act.give(...rw);
+    return { ...seen, rw };
+  },
+});

@@ -1,0 +1,56 @@
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import type { ViewName } from '../core/views/ViewMan';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+import { enter } from './enter';
+
+/** Where something comes from. */
+export interface Road {
+  view: ViewName;
+  picture: string;
+  words: string;
+  /** The player's level from which on it is named. */
+  level?: number;
+}
+
+export const toAdventures: Road = { view: 'AdventureView', picture: 'lock_17', words: 'TID_TRAVEL' };
+export const toArenaShop: Road = { view: 'SportsShopView', picture: 'lock_11', words: 'TID_SPORT_SHOP', level: 5 };
+
+/** A popup that leads to where something comes from. */
+export abstract class Crossroads<Data> extends Popup<Data> {
+  roads!: Node;
+  /** What the others are copies of. */
+  road!: { node: Node; icon: Node; name: Label };
+
+  private known: readonly Road[] = [];
+
+  /** Gives how many the player knows already. */
+  protected showRoads(all: readonly Road[] = []) {
+    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    this.known = all.filter((road) => level >= (road.level ?? 0));
+    for (const [index, { picture, words }] of this.known.entries()) {
+      const { node, icon, name } = copyOf(this.road);
+      loadSpriteFrameAtlas('texture/icon', picture, awaitPicture(icon));
+      name.text = get(words);
+      node.tag = index;
+      node.active = true;
+      this.roads.addChild(node);
+    }
+    return this.known.length;
+  }
+
+  go({ currentTarget }: TouchEvent) {
+    const road = this.known[currentTarget.tag];
+    if (road) enter(road.view);
+    this.close();
+  }
+}
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    SportsShopView: undefined;
+  }
+}

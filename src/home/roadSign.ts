@@ -1,0 +1,32 @@
+import { call, type NodeData, part, sliced, TONE_RIM, text } from '../../resources/kit';
+
+const ROAD = { width: 310, height: 400 };
+
+/** The ways of a `Crossroads` in a row, and the sign that they are copies of. Spread them into `children`. */
+export const roadSigns = (own: NodeData = {}): NodeData[] => [
+  part(
+    {
+      name: 'roads',
+      height: ROAD.height,
+      components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
+    },
+    own,
+  ),
+  part(
+    sliced('tile', {
+      name: 'road',
+      ...ROAD,
+      components: { Button: { feedback: 'scale', clicks: [call('go')] } },
+      children: [
+        { name: 'icon', width: 170, height: 170, y: 88, components: { Sprite: {} } },
+        text('', { name: 'name', kind: 'heading', size: 44, y: -36 }),
+        sliced('button-green', {
+          name: 'way',
+          ...{ width: 230, height: 100, y: -122 },
+          children: [text('TID_GO_TO', { kind: 'number', size: 42, rim: TONE_RIM.green, y: 5 })],
+        }),
+      ],
+    }),
+    { active: false },
+  ),
+];

@@ -1,0 +1,41 @@
+import { get } from '../core/texts/LocalizeService';
+import { Screen } from '../core/views/Screen';
+import type { Label, Node, TouchEvent } from '../engine';
+
+/** What a platform would show, and what can come of it. */
+export interface StandIn {
+  text: string;
+  answers: readonly (readonly [words: string, happens: () => void])[];
+  /** The player closes it without an answer. */
+  left?: () => void;
+}
+
+/** Stands in for the pages of a platform where there is none. */
+export class StandInView extends Screen<StandIn> {
+  text!: Label;
+  answer!: { node: Node; words: Label }[];
+
+  override onLoad() {
+    this.text.text = get(this.data.text);
+    for (const [index, { node, words }] of this.answer.entries()) {
+      const [label] = this.data.answers[index] ?? [];
+      node.active = !!label;
+      words.text = get(label ?? '');
+    }
+  }
+
+  choose(_: TouchEvent, index: number) {
+    this.close();
+    this.data.answers[index]?.[1]();
+  }
+  leave() {
+    this.close();
+    this.data.left?.();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    StandInView: StandInView;
+  }
+}

@@ -1,0 +1,173 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import { Utils } from '../core/zorv/Utils';
+import { Component, type Label, type Node, type TouchEvent } from '../engine';
+import { Crossroads, type Road, toAdventures, toArenaShop } from '../home/Crossroads';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { GEM_PAGE } from './pages';
+import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
+import { Kind, StoreSystem } from './StoreSystem';
+
+const { foodPrimary, foodMiddle, foodSenior, foodSuper, evolu, life } = game.ExchangeType;
+const FOOD: readonly number[] = [foodPrimary, foodMiddle, foodSenior, foodSuper];
+
+/** Where else it comes from. */
+const ROADS: Readonly<Record<number, readonly Road[]>> = {
+  [foodPrimary]: [toAdventures],
+  [evolu]: [toArenaShop],
+  [life]: [toAdventures],
+};
+
+/** A single thing, or the bundle around it. */
+interface Deal {
+  kind: (typeof Kind)[keyof typeof Kind];
+  sold: BuyItemConf | BuyGiftItemConf;
+  items: readonly ItemAmount[];
+}
+
+const ENOUGH = 0xffffff;
+const SHORT = 0xffb3a6;
+
+/** What is sold together, with its price. */
+export class Offer extends Component {
+  things!: Node;
+  thing!: RewardSlot;
+  rebate!: Label;
+  discount!: { node: Node; percent: Label };
+  sure!: { gemNum: Label };
+  limit!: Label;
+
+  show({ sold, items }: Deal, bought: number, gems: number) {
+    if (!this.node.active) showRewards(this.thing, items, (node) => this.things.addChild(node));
+    this.node.active = true;
+    const [price, percent, steps] = [stepPrice(sold, bought), discount(sold, bought), stepsLeft(sold, bought)];
+    this.sure.gemNum.text = String(price);
+    this.sure.gemNum.node.color = price <= gems ? ENOUGH : SHORT;
+    this.discount.node.active = percent > 0;
+    this.discount.percent.text = format('TID_EXCHANGE_DISCOUNT', percent);
+    this.rebate.text = steps ? format('TID_EXCHANGE_REBATE', steps) : '';
+    const { buyLimit = 0 } = sold;
+    const left = `${Math.max(0, buyLimit - bought)}/${buyLimit}`;
+    this.limit.text = buyLimit ? get('TID_TODAY_EXCHANGED_TIMES') + left : '';
+  }
+}
+
+export interface Exchange {
+  /** What has run short, by `ExchangeType`. */
+  id: number;
+  /** Runs when the popup closes; after a bundle of pet food it hears true. */
+  callbackFun?: (fed?: boolean) => void;
+  /** More than one can be bought. */
+  noClose?: boolean;
+}
+
+/** Sells what has run short, alone or in a bundle, and says where else it comes from. */
+export class ExchangeView extends Crossroads<Exchange> {
+  purse!: { number: Label };
+  offer!: Offer[];
+  empty!: Node;
+  ways!: Node;
+
+  private deals: readonly Deal[] = [];
+  private readonly oneByOne = new OneByOne();
+
+  private get gems() {
+    return UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
+  }
+
+  override onLoad() {
+    this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
+    this.showPurse();
+    const letGo = ViewMan.share().holdNetBusy();
+    StoreSystem.share().getExchangeData((bundles) => {
+      letGo();
+      if (!this.node.valid) return;
+      this.deals = this.dealsOf(bundles.find(({ id }) => id === this.data.id));
+      this.empty.active = !this.deals.length;
+      this.showDeals();
+    });
+  }
+
+  /** Without the thing itself there is no bundle either. */
+  private dealsOf(bundle: BuyGiftItemConf | undefined): Deal[] {
+    const thing =
+      bundle &&
+      StoreSystem.share()
+        .getDataByType()
+        .find(({ id }) => id === bundle.linkStore);
+    if (!thing) return [];
+    return [
+      { kind: Kind.Thing, sold: thing, items: [{ id: thing.gid, nm: thing.num }] },
+      { kind: Kind.Bundle, sold: bundle, items: bundle.items },
+    ];
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type !== game.evts.USER_DIRTY) return;
+    this.showPurse();
+    this.showDeals();
+  }
+  private showPurse() {
+    this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
+  }
+  private showDeals() {
+    for (const [index, deal] of this.deals.entries()) this.offer[index]?.show(deal, this.boughtOf(deal), this.gems);
+  }
+  private boughtOf({ sold, kind }: Deal) {
+    return StoreSystem.share().getCountData(sold.id, kind);
+  }
+
+  buy(_: TouchEvent, number: number) {
+    const deal = this.deals[number - 1];
+    if (!deal || !UserSystem.share().hostUser()?.bagState(deal.items)) return;
+    const bought = this.boughtOf(deal);
+    if (isSoldOut(deal.sold, bought)) return game.toast?.show('TID_EXCHANGE_TO_MAX');
+    if (stepPrice(deal.sold, bought) > this.gems) return this.recharge();
+    this.oneByOne.ask(() => this.order(deal));
+  }
+  recharge() {
+    ViewMan.share().pushView('ShopView', GEM_PAGE);
+  }
+
+  private order(deal: Deal) {
+    const net = NetProtocol.share();
+    const send = deal.kind === Kind.Bundle ? net.buyGiftByGem : net.buyItemByGem;
+    return send.call(net, deal.sold.id, (_, reply) => {
+      tellRefusal(reply);
+      if (!ok(reply)) return;
+      StoreSystem.share().updateCountData(deal.sold.id, reply.co, deal.kind);
+      game.toast?.show('TID_BUY_SUCCESS');
+      game.audio?.play('market_buy_success');
+      if (!this.node.valid) return;
+      if (this.data.noClose) this.showDeals();
+      else this.leave(deal);
+    });
+  }
+
+  override close() {
+    this.leave();
+  }
+  private leave(bought?: Deal) {
+    super.close();
+    const { id, callbackFun } = this.data;
+    this.data = { id };
+    if (bought?.kind === Kind.Bundle && FOOD.includes(id)) callbackFun?.(bought.items.length > 0);
+    else callbackFun?.();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ExchangeView: ExchangeView;
+    Offer: Offer;
+  }
+}

@@ -1,0 +1,123 @@
+import type { ShareCallback } from '../core/app/ThirdWrapper';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { get } from '../core/texts/LocalizeService';
+import { getFormatMS } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Button, Component, type Label, type Node } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { listed } from '../net/records';
+
+const MINUTE = 60_000;
+/** What the shop shares. */
+const SHARE = 9;
+const USUAL_LIMIT = 3;
+
+/** How the server counts the videos of each gift, and what is told to who does not see one to its end. */
+const GIFTS = {
+  gems: { kind: 5, settings: 4, scene: 'STORE', missed: 'TID_VIDEO_4' },
+  stamina: { kind: 4, settings: 3, scene: 'VIT', missed: 'TID_VIDEO_3' },
+} as const;
+
+/** A button that gives gems or stamina for a video, a few times a day; where there are no videos, for a share. */
+export class FreeGift extends Component {
+  stamina = false;
+
+  text!: Label;
+  film!: Node;
+  time!: Label;
+
+  /** The game clock when it can be had again. */
+  private ready = 0;
+  private isUsedUp = false;
+
+  private get gift() {
+    return this.stamina ? GIFTS.stamina : GIFTS.gems;
+  }
+  private get hasVideos() {
+    return zorvPlatform.isSupportAdVideo() && (this.stamina || zorvPlatform.isShopVideoOpen());
+  }
+  /** How many a day, and how long from one to the next. */
+  private get rule() {
+    const config = BasicConfig.share();
+    const [limit, minutes = 0] = config.contentBy(config.getData().activity_video_param)?.[this.gift.settings] ?? [];
+    return { limit: limit || USUAL_LIMIT, pause: minutes * MINUTE };
+  }
+
+  override onLoad() {
+    if (this.hasVideos) {
+      this.enable(false);
+      NetProtocol.share()
+        .videoAdInfo(({ nm, lt }) => this.settle(nm, lt), this.gift.kind)
+        .ended((answered) => answered || this.enable(true));
+    } else {
+      this.node.active = !this.stamina || zorvPlatform.isSupportShare();
+      this.film.active = false;
+      this.text.text = get('TID_SHARE');
+    }
+  }
+
+  /** How often the player has had it today, and when it was last. */
+  private settle(times: number, last: number) {
+    const { limit, pause } = this.rule;
+    this.isUsedUp = (times || 1) >= limit;
+    this.ready = last > 0 ? last + pause : 0;
+    this.count();
+  }
+
+  override update() {
+    if (this.time.node.active) this.count();
+  }
+
+  private count() {
+    const left = this.isUsedUp ? 0 : this.ready - Network.time();
+    this.time.node.active = left > 0;
+    this.text.node.active = left <= 0;
+    this.time.text = getFormatMS(left);
+    this.enable(left <= 0 && !this.isUsedUp);
+  }
+  private enable(can: boolean) {
+    const button = this.getComponent(Button);
+    if (button) button.interactable = can;
+  }
+
+  take() {
+    if (!this.hasVideos) return this.share();
+    const { scene, missed } = this.gift;
+    this.enable(false);
+    const seen = (whole: boolean) => {
+      if (whole) return this.claim();
+      game.toast?.show(missed);
+      if (this.node.valid) this.enable(true);
+    };
+    zorvPlatform.requestAdVideo(seen, zorvPlatform.VideoAdScene[scene]);
+  }
+
+  private share() {
+    const shared: ShareCallback = (ok) => ok && this.claim();
+    zorvPlatform.shareById(SHARE, null, true, this.stamina ? shared : undefined);
+  }
+
+  private claim() {
+    NetProtocol.share()
+      .videoAdDo(({ nm, rw }) => {
+        const items = listed(rw);
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (this.node.valid) this.settle(nm, Network.time());
+      }, this.gift.kind)
+      .ended((answered) => answered || !this.node.valid || this.enable(true));
+  }
+
+  /** Pressed while it cannot be had. */
+  refuse() {
+    if (this.isUsedUp) game.toast?.show('TID_VIDEO_5');
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FreeGift: FreeGift;
+  }
+}

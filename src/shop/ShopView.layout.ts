@@ -1,0 +1,90 @@
+import {
+  button,
+  call,
+  card,
+  cost,
+  emptyHint,
+  itemSlot,
+  list,
+  type NodeData,
+  picture,
+  popup,
+  resourcePill,
+  sliced,
+  TONE_RIM,
+  tabs,
+  text,
+  ui,
+} from '../../resources/kit';
+
+const WIDTH = 920;
+const COLUMNS = 3;
+const GAP = 20;
+const WARE = { width: (WIDTH - (COLUMNS - 1) * GAP) / COLUMNS, height: 432 };
+const ACROSS = WARE.width - 28;
+
+const ribbon: NodeData = {
+  name: 'badge',
+  ...{ x: 84, y: 128, rotation: 8 },
+  children: [
+    sliced('banner-red', { width: 142, height: 62 }),
+    text('', { name: 'badgeText', kind: 'small', size: 28, y: 2, width: 118, height: 38 }),
+  ],
+};
+
+/** Something to buy: what it is, what the player should know of it, and the price on its button. */
+const ware = card({
+  name: 'ware',
+  ...WARE,
+  components: { Ware: {} },
+  children: [
+    text('', { name: 'name', kind: 'heading', size: 32, y: 182, width: ACROSS, height: 44 }),
+    itemSlot({ name: 'slot', width: 176, y: 68, click: call('explain') }),
+    text('', { name: 'owned', kind: 'hint', size: 28, y: -44, width: ACROSS, height: 38 }),
+    text('', { name: 'limit', kind: 'hint', size: 28, y: -80, width: ACROSS, height: 38 }),
+    text('', { name: 'time', kind: 'hint', size: 28, y: -80, width: ACROSS, height: 38 }),
+    sliced('button-green', {
+      name: 'buy',
+      ...{ width: WARE.width - 36, height: 96, y: -152 },
+      components: { Button: { feedback: 'scale', clicks: [call('buy')] } },
+      children: [
+        cost('062', '6480', { name: 'gems', label: 'price', size: 40, y: 4 }),
+        text('', { name: 'money', kind: 'number', size: 42, rim: TONE_RIM.green, y: 4 }),
+      ],
+    }),
+    ribbon,
+  ],
+});
+
+/** Something for a video or a share. */
+const free = (name: string, words: string, icon: string, x: number) =>
+  button(words, {
+    ...({ name, width: 440, x, y: -680, tone: 'blue', icon, click: call('take') } as const),
+    components: { FreeGift: { stamina: name === 'btnVitFree' }, Button: { refusals: [call('refuse')] } },
+    children: [
+      picture(ui('film'), { name: 'film', width: 44, height: 44, x: -150, y: -18 }),
+      text('', { name: 'time', kind: 'number', size: 46, rim: TONE_RIM.blue, x: 24, y: 6, active: false }),
+    ],
+  });
+
+export default popup('ShopView', {
+  ...{ width: 1000, height: 1600, y: -20 },
+  title: 'TID_SHOP',
+  close: call('close'),
+  children: [
+    resourcePill('062', { name: 'purse', width: 260, x: WIDTH / 2 - 130, y: 668 }),
+    tabs(['TID_HOTSELL', 'TID_ITEM', 'TID_GEM'], {
+      ...{ name: 'tabs', width: 620, x: -(WIDTH - 620) / 2, y: 668 },
+      names: ['tag_1', 'tag_2', 'tag_3'],
+      check: call('onClickTag'),
+    }),
+    list({
+      ...{ name: 'ListView_1', width: WIDTH + 16, height: 1200, y: -4 },
+      ...{ columns: COLUMNS, gap: GAP, components: { ListView: {} } },
+    }),
+    { name: 'template', active: false, children: [ware] },
+    emptyHint('TID_SHOP_EMPTY', { active: false }),
+    free('btnFree', 'TID_FREE_GEM', '062', -236),
+    free('btnVitFree', 'TID_FREE_VIT', '063', 236),
+  ],
+});

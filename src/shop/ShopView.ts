@@ -1,0 +1,245 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { alert } from '../core/popups/AlertDialog';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { iconByGem } from '../core/tables/DataCenter';
+import { ItemId, POINTS } from '../core/tables/ItemId';
+import { t } from '../core/texts/LanguageData';
+import { format, get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
+import type { ListView } from '../core/widgets/ListView';
+import { Utils } from '../core/zorv/Utils';
+import type { Label, Node, Toggle, TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { BuyItemConf } from '../net/operations/shop';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { type Product, ProductKind } from './GemStore';
+import { GEM_PAGE, HOT_PAGE } from './pages';
+import { productsOnShow } from './products';
+import { isOnSale, isSoldOut, stepPrice } from './rules';
+import { Kind, StoreSystem } from './StoreSystem';
+import type { Shown, Ware } from './Ware';
+
+/** What each card gives at once, by its picture. */
+const CARD_REWARDS = {
+  store_gem_month: 'month_reward',
+  store_gem_month_2: 'month2_reward',
+  store_gem_week: 'week_reward',
+} as const;
+const isCard = (icon: string | null): icon is keyof typeof CARD_REWARDS => !!icon && icon in CARD_REWARDS;
+
+/** Kept with the player: nobody counts how many he owns. */
+const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
+
+/** Things for gems, and gems for money. */
+export class ShopView extends Popup<number | undefined> {
+  purse!: { number: Label };
+  tag_!: Toggle[];
+  ListView_1!: ListView;
+  ware!: Ware;
+  empty!: Node;
+
+  private page = HOT_PAGE;
+  private things: readonly BuyItemConf[] = [];
+  private readonly products = productsOnShow();
+  /** For each pack of gems: 0 until it has been bought. */
+  private bought: readonly number[] = [];
+  private canRecharge = true;
+  private readonly oneByOne = new OneByOne();
+
+  private get store() {
+    return StoreSystem.share();
+  }
+  private get user() {
+    return UserSystem.share().hostUser();
+  }
+  private get gems() {
+    return this.user?.contentBy(game.User_base.gem) ?? 0;
+  }
+
+  override onLoad() {
+    this.showPurse();
+    const { platform, os } = host.facts;
+    if (platform !== 'wechat' || os !== 'ios') return this.turnTo(this.data ?? HOT_PAGE);
+    // There gems are sold only when the server allows it.
+    this.allowRecharge(false);
+    NetProtocol.share().displayRecharge((offered) => this.node.valid && this.allowRecharge(offered));
+    this.turnTo(HOT_PAGE);
+  }
+  private allowRecharge(can: boolean) {
+    this.canRecharge = can;
+    this.toggleOf(GEM_PAGE).node.active = can;
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.USER_DIRTY) this.showPurse();
+  }
+  private showPurse() {
+    this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
+  }
+
+  // Pages
+
+  private toggleOf(page: number) {
+    return this.tag_[page - 1] as Toggle;
+  }
+  private turnTo(page: number) {
+    const toggle = this.toggleOf(page);
+    if (toggle.checked) this.open(page);
+    else toggle.click();
+  }
+  onClickTag({ node }: Toggle) {
+    this.open(node.tag + 1);
+  }
+
+  private open(page: number) {
+    this.page = page;
+    this.ListView_1.removeAllItems();
+    this.empty.active = false;
+    const letGo = ViewMan.share().holdNetBusy();
+    const arrived = (fill: () => void) => () => {
+      letGo();
+      if (this.node.valid && this.page === page) fill();
+    };
+    if (page === GEM_PAGE) {
+      const known = ({ fr }: { fr: readonly number[] }) => {
+        this.bought = fr;
+      };
+      NetProtocol.share()
+        .firstDoubleInfo(known)
+        .ended(arrived(() => this.showProducts()));
+    } else {
+      this.store.getShopData((things) => arrived(() => this.showThings(things))(), page);
+    }
+  }
+
+  private fill<Sold>(sold: readonly Sold[], look: (one: Sold) => Shown) {
+    this.empty.active = !sold.length;
+    this.ListView_1.show(sold, this.ware, (ware, one, index) => {
+      ware.index = index;
+      ware.show(look(one));
+    });
+  }
+
+  buy({ currentTarget }: TouchEvent) {
+    const ware = currentTarget.parent?.getComponent<Ware>('Ware');
+    if (!ware) return;
+    if (this.page === GEM_PAGE) this.pay(this.products[ware.index]!);
+    else this.ask(this.things[ware.index]!, ware);
+  }
+
+  // For gems
+
+  private showThings(things: readonly BuyItemConf[]) {
+    this.things = things;
+    this.fill(things, (thing) => this.look(thing));
+  }
+
+  private look(thing: BuyItemConf): Shown {
+    const { id, gid, num, buyLimit = 0, tag, scale, startTime, endTime } = thing;
+    const price = this.priceOf(thing);
+    const left = Math.max(0, buyLimit - this.store.getCountData(id, Kind.Thing));
+    return {
+      name: `TID_ITEM_${gid}`,
+      icon: gid,
+      amount: `X${num}`,
+      owned: UNCOUNTED.includes(gid) ? '' : t('TID_OWNER_NUMBER', { d: this.user?.numByItem(gid) ?? 0 }),
+      limit: buyLimit ? `${get('TID_TODAY_EXCHANGED_TIMES')}${left}/${buyLimit}` : '',
+      badge: ['', 'HOT', scale, get('TID_SHOPPING_LIMIT_TIME')][tag] ?? '',
+      time: startTime && endTime ? downFormat(endTime - Network.time()) : '',
+      gems: { price, isEnough: price <= this.gems },
+    };
+  }
+
+  private priceOf(thing: BuyItemConf) {
+    return stepPrice(thing, this.store.getCountData(thing.id, Kind.Thing));
+  }
+
+  private ask(thing: BuyItemConf, ware: Ware) {
+    const price = this.priceOf(thing);
+    const sure = () => {
+      if (!this.user?.bagState([{ id: thing.gid, nm: thing.num }])) return false;
+      this.take(thing, ware, price);
+      return true;
+    };
+    const text = format('TID_SHOP_SURE', price);
+    alert({ text, buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: sure }] });
+  }
+
+  /** `agreed` is the price that the player has said yes to. */
+  private take(thing: BuyItemConf, ware: Ware, agreed: number) {
+    const { toast } = game;
+    if (!isOnSale(thing, Network.time())) return toast?.show('TID_SHOPPING_LIMIT_TIME_OVER');
+    if (this.priceOf(thing) !== agreed) return this.tellPrice(thing);
+    if (this.gems < agreed) return this.lackGems();
+    if (isSoldOut(thing, this.store.getCountData(thing.id, Kind.Thing))) return toast?.show('TID_PET_CALL_BUY_MAX');
+    this.oneByOne.ask(() =>
+      NetProtocol.share().buyItemByGem(thing.id, (_, reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        this.store.updateCountData(thing.id, reply.co, Kind.Thing);
+        toast?.show('TID_BUY_SUCCESS');
+        if (!this.node.valid) return;
+        if (this.priceOf(thing) !== agreed) this.tellPrice(thing);
+        if (this.things[ware.index] !== thing) return;
+        ware.show(this.look(thing));
+        cheer(ware.slot.node);
+      }),
+    );
+  }
+  private tellPrice(thing: BuyItemConf) {
+    game.toast?.show(format('TID_SHOP_PRICE_CHANGE', get(`TID_ITEM_${thing.gid}`), this.priceOf(thing)));
+  }
+  private lackGems() {
+    game.toast?.show(this.canRecharge ? 'TID_LACK_GEM' : 'TID_LACK_GEM_1');
+    if (this.canRecharge) this.turnTo(GEM_PAGE);
+  }
+
+  // For money
+
+  private showProducts() {
+    this.fill(this.products, ({ icon, name, price, nm, gift, tp }) => {
+      const isPack = tp === ProductKind.Gems;
+      const doubled = isPack && this.isFirst(icon);
+      const more = doubled ? nm : gift;
+      return {
+        name,
+        icon: icon ?? iconByGem(),
+        owned: isPack && more ? `${get('TID_GIVE')}${more}` : '',
+        badge: doubled ? get('TID_FIRST_RECHARGE') : '',
+        money: `￥${price}`,
+        tip: isCard(icon) ? icon : ItemId.Gem,
+      };
+    });
+  }
+  /** The first purchase of a pack counts double. */
+  private isFirst(icon: string | null) {
+    const packs = this.products.filter(({ tp }) => tp === ProductKind.Gems);
+    return this.bought[packs.findIndex((pack) => pack.icon === icon)] === 0;
+  }
+
+  private pay({ pid, name, price, icon }: Product) {
+    zorvPlatform.purchase(pid, get(name), price, (paid) => {
+      if (!paid) return;
+      const config = BasicConfig.share();
+      const items = isCard(icon) ? config.contentBy(config.getData()[CARD_REWARDS[icon]]) : undefined;
+      if (items?.length) ViewMan.share().pushView('RewardItemView', { items });
+      if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
+    });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ShopView: ShopView;
+  }
+}

@@ -1,0 +1,67 @@
+import { get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { Utils } from '../core/zorv/Utils';
+import { Component, type Label, type Node } from '../engine';
+
+const ENOUGH = 0xffffff;
+const SHORT = 0xffb3a6;
+
+/** What a ware shows; what is left out stays empty. */
+export interface Shown {
+  name: string;
+  /** An item, or a picture of what is no item. */
+  icon: number | string;
+  amount?: string;
+  owned?: string;
+  limit?: string;
+  badge?: string;
+  time?: string;
+  /** Gems that are at hand, or are not. */
+  gems?: { price: number; isEnough: boolean };
+  money?: string;
+  /** What is explained at a tap, where that is not the icon. */
+  tip?: number | string;
+}
+
+/** Something to buy, with its price on the button. */
+export class Ware extends Component {
+  name!: Label;
+  slot!: ItemSlot;
+  owned!: Label;
+  limit!: Label;
+  time!: Label;
+  badge!: { node: Node; badgeText: Label };
+  buy!: { gems: { node: Node; price: Label }; money: Label };
+
+  /** Its place in the list. */
+  index = 0;
+  private tip: number | string = 0;
+
+  show({ name, icon, amount = '', owned = '', limit = '', badge = '', time = '', gems, money = '', tip }: Shown) {
+    this.name.text = get(name);
+    this.tip = tip ?? icon;
+    if (typeof icon === 'number') showItem(this.slot, { id: icon });
+    else Utils.share().changeTextureByImage(this.slot.icon, icon);
+    this.slot.number.text = amount;
+    this.owned.text = owned;
+    this.limit.text = limit;
+    this.time.text = time;
+    this.badge.node.active = !!badge;
+    this.badge.badgeText.text = badge;
+    this.buy.gems.node.active = !!gems;
+    this.buy.gems.price.text = String(gems?.price ?? '');
+    this.buy.gems.price.node.color = gems?.isEnough === false ? SHORT : ENOUGH;
+    this.buy.money.text = money;
+  }
+
+  explain() {
+    ViewMan.share().showTipsView(this.tip, this.slot.node);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    Ware: Ware;
+  }
+}

@@ -1,0 +1,53 @@
+import { config } from '../../gameserver/config';
+import { bundles, thingsFor } from '../../gameserver/goods';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { ExchangeType } from '../core/tables/Enum';
+import { Item } from '../core/tables/Item';
+import { ViewMan } from '../core/views/ViewMan';
+import { grown } from '../hero/looks';
+import { looks as home } from '../home/looks';
+import { host } from '../host/host';
+import { reply } from '../host/test/lookHost';
+import { Network } from '../net/Network';
+import { UserSystem } from '../net/UserSystem';
+import { GEM_PAGE, HOT_PAGE } from './pages';
+
+const THINGS_PAGE = 2;
+
+/** A player over the square, before a shop that has something, or nothing. */
+async function customer(level: number, gems: number, isOpen = true) {
+  await home.HomeView();
+  await grown();
+  await new Promise((done) => Item.loadJSON(done));
+  UserSystem.share().hostUser()!.sysncContent({ ca: level, gm: gems });
+  Network.setSession('look');
+  reply('buy_item_conf', { rs: 0, cs: isOpen ? thingsFor(level) : [] });
+  reply('buy_gift_item_conf', { rs: 0, cs: bundles });
+  reply('buy_item_count', { rs: 0, cs: [{ sid: 1, tp: 0, co: 2 }] });
+  reply('vip/info', { rs: 0, fr: [1, 1, 0, 0, 0, 0] });
+  BasicConfig.share().sysncContent({ is: config });
+  reply('activity/vd/info', { rs: 0, nm: 1, lt: host.now() - 600_000 });
+}
+
+const page =
+  (number: number, level = 30, gems = 480, isOpen = true) =>
+  async () => {
+    await customer(level, gems, isOpen);
+    host.after(500, () => ViewMan.share().pushView('ShopView', number));
+  };
+const lacking =
+  (id: number, gems = 480) =>
+  async () => {
+    await customer(30, gems);
+    host.after(500, () => ViewMan.share().pushView('ExchangeView', { id }));
+  };
+
+export const looks = {
+  ShopView: page(HOT_PAGE),
+  'ShopView-new': page(HOT_PAGE, 2, 12),
+  'ShopView-things': page(THINGS_PAGE),
+  'ShopView-gems': page(GEM_PAGE),
+  'ShopView-empty': page(HOT_PAGE, 30, 480, false),
+  ExchangeView: lacking(ExchangeType.evolu),
+  'ExchangeView-poor': lacking(ExchangeType.stonePrimary, 10),
+};

@@ -1,0 +1,14 @@
+import { App } from '../core/app/App';
+import { GemStore, ON_SALE, ProductKind } from './GemStore';
+
+/** What this build's store sells. */
+export function productsHere() {
+  const store = App.share().shopNameByPurchase();
+  return GemStore.filter(({ storeName }) => storeName === store);
+}
+
+/** Cards before packs. */
+export const productsOnShow = () =>
+  productsHere()
+    .filter(({ tp, pbank }) => tp === ProductKind.Gems || (tp === ProductKind.Card && pbank === ON_SALE))
+    .sort((a, b) => b.pbank - a.pbank);

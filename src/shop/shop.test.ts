@@ -1,0 +1,206 @@
+import { expect, test, vi } from 'vitest';
+import { config } from '../../gameserver/config';
+import { bundles, thingsFor } from '../../gameserver/goods';
+import { isOpen, tap, view } from '../account/test/client';
+import { App } from '../core/app/App';
+import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
+import alertLayout from '../core/popups/AlertDialogView.layout';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { ExchangeType } from '../core/tables/Enum';
+import { Item } from '../core/tables/Item';
+import { ItemId } from '../core/tables/ItemId';
+import { provideLayouts } from '../core/test/layouts';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero, sayYes } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
+import { LocalWrapper } from '../platform/LocalWrapper';
+import type { StandInView } from '../platform/StandInView';
+import standInLayout from '../platform/StandInView.layout';
+import type { ExchangeView } from './ExchangeView';
+import exchangeLayout from './ExchangeView.layout';
+import { GemStore } from './GemStore';
+import { GEM_PAGE, HOT_PAGE } from './pages';
+import { productsOnShow } from './products';
+import { discount, isOnSale, isSoldOut, stepPrice, stepsLeft } from './rules';
+import type { ShopView } from './ShopView';
+import shopLayout from './ShopView.layout';
+
+test.each([
+  [{ cost: 90, priceArr: [50, 80, 100] }, [50, 50, 2], [80, 80, 1], [100, 0, 0], [100, 0, 0]],
+  [{ price: 30 }, [30, 0, 0], [30, 0, 0]],
+  [{ price: 9, priceArr: [2, 3] }, [2, 66, 1], [3, 0, 0]],
+])('%j costs, by what was bought today: %j', (sold, ...steps) => {
+  const one = sold as unknown as BuyItemConf | BuyGiftItemConf;
+  expect(steps.map((_, bought) => [stepPrice(one, bought), discount(one, bought), stepsLeft(one, bought)])).toEqual(
+    steps,
+  );
+});
+
+test('a limit ends with the day, and a window has to have both ends', () => {
+  const sold = (given: object) => given as BuyItemConf;
+  expect([2, 3].map((bought) => isSoldOut(sold({ buyLimit: 3 }), bought))).toEqual([false, true]);
+  const windows = [{}, { startTime: 5, endTime: 9 }, { startTime: 5, endTime: 7 }, { endTime: 9 }, { startTime: 5 }];
+  expect(windows.map((window) => isOnSale(sold(window), 7))).toEqual([true, true, false, false, false]);
+});
+
+test('each store sells its own cards and packs alone', () => {
+  expect(GemStore.map(({ id }) => id)).toEqual(Array.from({ length: 74 }, (_, index) => index + 1));
+  const shop = vi.spyOn(App.share(), 'shopNameByPurchase');
+  const ids = (store: string) => {
+    shop.mockReturnValue(store);
+    return productsOnShow().map(({ id }) => id);
+  };
+  expect(ids('weixin')).toEqual([20, 21, 28, 13, 14, 15, 16, 17, 18]);
+  expect(ids('oppo')).toEqual([36, 37, 29, 30, 31, 32, 33, 34]);
+  shop.mockRestore();
+});
+
+/** A player with so many gems before the shop, or before the offer that stands in for what he lacks. */
+async function visit<View extends ShopView | ExchangeView>(
+  name: 'ShopView' | 'ExchangeView',
+  data: number | ViewData,
+  gems: number,
+) {
+  wrappers.LocalWrapper = LocalWrapper;
+  const hero = await playHero();
+  createPlatform('LocalWrapper');
+  Item.loadJSON();
+  BasicConfig.share().sysncContent({ is: config });
+  await play(0.1);
+  hero.player().user.gm = gems;
+  hero.user.sysncContent({ gm: gems });
+  provideLayouts({
+    ShopView: shopLayout,
+    ExchangeView: exchangeLayout,
+    AlertDialogView: alertLayout,
+    RewardItemView: rewardLayout,
+    StandInView: standInLayout,
+  });
+  ViewMan.share().pushView(name as 'ShopView', data as number);
+  const screen = await view<View>(name);
+  await play(0.5);
+  const wares = () => screen.node.child('back')!.child('root')!.child('ListView_1')!.child('content')!.children;
+  const buy = async (index: number) => {
+    (screen as ShopView).buy({ currentTarget: wares()[index]!.child('buy') } as never);
+    await play(0.4);
+  };
+  /** What the player says to the platform's page. */
+  const answer = async (choice: number) => {
+    const page = await view<StandInView>('StandInView');
+    tap(page, `back.root.answer${choice}`);
+    await play(1);
+  };
+  return { ...hero, screen, buy, answer };
+}
+type ViewData = { id: number; callbackFun?: (fed?: boolean) => void; noClose?: boolean };
+
+/** The place of the tickets on the first page. */
+const TICKETS = thingsFor(1)
+  .filter(({ show }) => show !== 2)
+  .sort((a, b) => b.index - a.index)
+  .findIndex(({ gid }) => gid === ItemId.QuickBattleTicket);
+
+test('a thing costs more the next time', async () => {
+  const { buy, player, user } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
+  for (const [tickets, gems] of [
+    [1, 80],
+    [2, 50],
+    [3, 10],
+  ]) {
+    await buy(TICKETS);
+    sayYes();
+    await play(1);
+    expect([player().items[ItemId.QuickBattleTicket], user.contentBy(game.User_base.gem)]).toEqual([tickets, gems]);
+  }
+});
+
+test('who has too few gems comes to where they are sold', async () => {
+  const { screen, buy, player } = await visit<ShopView>('ShopView', HOT_PAGE, 1);
+  await buy(TICKETS);
+  sayYes();
+  await play(1);
+  expect([screen.tag_[GEM_PAGE - 1]!.checked, player().user.gm]).toEqual([true, 1]);
+});
+
+test.each([
+  ['paid', 1, 61 + 60],
+  ['refused', 3, 1],
+])('a payment that is %s', async (_, choice, gems) => {
+  const { buy, answer, player } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
+  await buy(3);
+  await answer(choice);
+  expect(player().user.gm).toBe(gems);
+});
+
+test('a payment that comes late is delivered, one that was left open keeps nobody', async () => {
+  const { buy, answer, player, screen } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
+  await buy(4);
+  (await view<StandInView>('StandInView')).leave();
+  await play(1);
+  await buy(3);
+  await answer(2);
+  expect(player().user.gm).toBe(1);
+  screen.close();
+  await play(10);
+  expect(player().user.gm).toBe(61 + 60);
+});
+
+test('a card gives its first reward at once', async () => {
+  const { buy, answer, player } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
+  await buy(2);
+  await answer(1);
+  expect([isOpen('RewardItemView'), player().user.gm]).toEqual([true, 80]);
+});
+
+test('a video gives gems once it was seen to its end, and the next one waits', async () => {
+  const { screen, player } = await visit<ShopView>('ShopView', HOT_PAGE, 0);
+  const gems = [];
+  for (const choice of [2, 1, 1]) {
+    tap(screen, 'back.root.btnFree');
+    await play(0.4);
+    if (isOpen('StandInView')) tap(await view<StandInView>('StandInView'), `back.root.answer${choice}`);
+    await play(1);
+    gems.push(player().user.gm);
+  }
+  expect(gems).toEqual([0, 10, 10]);
+});
+
+test.each([
+  ['pet food in a bundle', ExchangeType.foodPrimary, 2, true],
+  ['pet food alone', ExchangeType.foodPrimary, 1, undefined],
+  ['something else in a bundle', ExchangeType.evolu, 2, undefined],
+])('whoever lacked %s hears how it ended', async (_, id, line, fed) => {
+  const callbackFun = vi.fn();
+  const { screen, player } = await visit<ExchangeView>('ExchangeView', { id, callbackFun }, 10_000);
+  tap(screen, `back.root.offer${line}.sure`);
+  await play(1);
+  const [{ id: item, nm } = { id: 0, nm: 0 }] = bundles.find((bundle) => bundle.id === id)!.items;
+  expect([isOpen('ExchangeView'), callbackFun.mock.calls]).toEqual([false, [fed === undefined ? [] : [fed]]]);
+  expect(player().items[item]).toBe(line === 2 ? nm : nm / 5);
+});
+
+test('what is needed in numbers can be bought again and again, at its rising price', async () => {
+  const { screen } = await visit<ExchangeView>(
+    'ExchangeView',
+    { id: ExchangeType.stonePrimary, noClose: true },
+    10_000,
+  );
+  const prices = [];
+  for (let times = 0; times < 3; times++) {
+    prices.push(screen.offer[0]!.sure.gemNum.text);
+    tap(screen, 'back.root.offer1.sure');
+    await play(1);
+  }
+  expect([prices, isOpen('ExchangeView')]).toEqual([['30', '45', '60'], true]);
+});
+
+test('where nobody takes money, the player hears it', () => {
+  createPlatform('ThirdWrapper');
+  game.toast = { show: vi.fn(), close() {} };
+  const paid = vi.fn();
+  zorvPlatform.purchase('any', '', 6, paid);
+  expect([paid.mock.calls, vi.mocked(game.toast.show).mock.calls]).toEqual([[[false, 'any']], [['TID_NO_PAYMENT']]]);
+});
