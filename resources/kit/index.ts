@@ -32,6 +32,7 @@ export * from './items';
 export * from './lists';
 export * from './look';
 export * from './outlook';
+export * from './pages';
 export * from './panels';
 export * from './part';
 export * from './rays';

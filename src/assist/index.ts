@@ -5,7 +5,14 @@ import { powerBy } from './IllustratedSystem';
 import { sumOf } from './rules';
 
 export const assist: Room = {
-  components: {},
+  components: {
+    PetsIllustratedview: () => import('./PetsIllustratedview').then((module) => module.PetsIllustratedview),
+    BookChapter: () => import('./PetsIllustratedview').then((module) => module.BookChapter),
+    BookShelf: () => import('./PetsIllustratedview').then((module) => module.BookShelf),
+    PetsAssistView: () => import('./PetsAssistView').then((module) => module.PetsAssistView),
+    AssistPlace: () => import('./AssistPlace').then((module) => module.AssistPlace),
+    PetAddView: () => import('./PetAddView').then((module) => module.PetAddView),
+  },
   login: {
     player: [
       (done) =>
@@ -27,9 +34,3 @@ export const assist: Room = {
     },
   ],
 };
-
-declare module '../core/views/ViewMan' {
-  interface Views {
-    PetsIllustratedview: undefined;
-  }
-}

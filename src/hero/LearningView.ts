@@ -7,7 +7,7 @@ import { Utils } from '../core/zorv/Utils';
 import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
-import { askReset } from './askReset';
+import { askForGems } from '../shop/askForGems';
 import type { FigureAction } from './Charactar';
 import type { LearningComponent } from './LearningComponent';
 import { PointsScreen } from './PointsScreen';
@@ -131,7 +131,7 @@ export abstract class LearningView extends PointsScreen {
       this.show(this.selected);
       this.changed('TID_RESET_OK');
     });
-    askReset(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
+    askForGems(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
   }
 
   responseEvent({ type }: GameEvent) {

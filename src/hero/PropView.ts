@@ -10,7 +10,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ATTRIBUTES } from '../net/records';
-import { askReset } from './askReset';
+import { askForGems } from '../shop/askForGems';
 import { Charactar } from './Charactar';
 import { PointsScreen } from './PointsScreen';
 import type { Attributes } from './PropertyPoints';
@@ -156,7 +156,7 @@ export class PropView extends PointsScreen {
     if (now - this.lastPress < game.ClickTime.PropView) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.lastPress = now;
     if (this.pendingInAll) this.assign();
-    else if (!isLed()) askReset('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
+    else if (!isLed()) askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }
 
   /** What is refused stays beside the attributes. */

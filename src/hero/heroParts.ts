@@ -9,6 +9,7 @@ import {
   LAND,
   type NodeData,
   outlook,
+  pageTabs,
   picture,
   popup,
   sliced,
@@ -32,28 +33,6 @@ const TABS = [
   { name: 'skill', view: 'SkillView', words: 'TID_SKILL', icon: 'skill1' },
   { name: 'talent', view: 'TalentView', words: 'TID_TALENT', icon: 'talent3' },
 ] as const;
-const TAB = { width: 226, height: 210 };
-
-/** Hangs below the panel; the screen that is open hangs lower. */
-const tab = (view: HeroScreenName, index: number): NodeData => {
-  const { name, view: target, words, icon } = TABS[index]!;
-  const isOpen = view === target;
-  return sliced(isOpen ? 'nav-on' : 'nav', {
-    name,
-    ...TAB,
-    x: (index - 1.5) * (TAB.width + 14),
-    y: -PANEL.height / 2 - (isOpen ? 78 : 62),
-    z: -1,
-    components: isOpen ? {} : { Button: { feedback: 'scale', clicks: [call('goTo', target)] } },
-    children: [
-      sliced('tile', { width: 102, height: 104, y: 0 }),
-      picture(icon, { name: 'icon', width: 76, height: 76, y: 4 }),
-      text(words, { name: 'text', kind: 'number', size: 38, y: -68 }),
-      picture(ui('dot'), { name: 'red', width: 48, height: 48, x: 54, y: 38, active: false }),
-    ],
-  });
-};
-
 /** One of the four hero screens: a panel with the ways to the other three. */
 export const heroScreen = (view: HeroScreenName, title: string, children: readonly NodeData[]): NodeData =>
   popup(view, {
@@ -61,7 +40,17 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
     title,
     tone: 'orange',
     close: call('close'),
-    children: [...TABS.map((_, index) => tab(view, index)), ...children],
+    children: [
+      ...pageTabs(
+        PANEL,
+        TABS.find((tab) => tab.view === view)!.name,
+        TABS.map(({ view: target, ...tab }) => ({
+          ...tab,
+          ...(target === view ? {} : { click: call('goTo', target) }),
+        })),
+      ),
+      ...children,
+    ],
   });
 
 /** The glade that the hero stands on: the figure goes into "heroNode". Spread it into `children`. */

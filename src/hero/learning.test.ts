@@ -138,7 +138,7 @@ test.each([
       8,
       '8',
       false,
-      ['TID_RESET_OK'],
+      ['TID_LACK_GEM', 'TID_RESET_OK'],
     ]);
   },
 );

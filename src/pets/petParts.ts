@@ -84,7 +84,7 @@ export const petLine = (words: string, click: Call, own: NodeData = {}): NodeDat
 
 /** A popup with a list of pets, and what it says while there is none. */
 export const petList = (
-  view: 'PetSetView' | 'PetDecoView',
+  view: 'PetSetView' | 'PetDecoView' | 'PetAddView',
   title: string,
   nothing: string,
   template: NodeData,

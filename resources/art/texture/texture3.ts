@@ -12,8 +12,19 @@ const lantern = (light: string) =>
   halves('M40 10h20l4 22H36z', light) +
   `<path d="M36 10L50 0l14 10z" fill="#5b4a44"/>`;
 
+/** A patch of grass below the sky, as wide as a card: someone can stand on it. */
+const meadow = shape(
+  248,
+  196,
+  '<rect width="248" height="196" rx="28" fill="#bfe8fb"/><circle cx="196" cy="46" r="22" fill="#ffe9a0"/>' +
+    '<path d="M30 62a18 18 0 0 1 32-10 14 14 0 0 1 22 10z" fill="#fff"/>' +
+    '<path d="M0 118Q52 84 118 108T248 96V168a28 28 0 0 1-28 28H28a28 28 0 0 1-28-28z" fill="#b7e07f"/>' +
+    '<path d="M0 148Q70 124 140 142T248 138V168a28 28 0 0 1-28 28H28a28 28 0 0 1-28-28z" fill="#93cc5e"/>',
+);
+
 /** Things that stand about at home. */
 export default {
+  meadow,
   fence: thing(`${post(6)}${post(44)}${post(82)}${halves('M0 44h100v9H0zM0 68h100v9H0z', shade(wood, 1.12))}`),
   lamp: thing(lantern('#ffd96b')),
   sign: thing(`${halves('M45 40h10v56H45z', '#7b4524')}${halves('M10 14h66l16 15-16 15H10z', '#c98a52')}`),

@@ -1,0 +1,50 @@
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan, type Views } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import type { Node, TouchEvent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { PetLine } from '../pets/PetLine';
+import { PetMan } from '../pets/PetMan';
+import type { PetType } from '../pets/Pets';
+import { byPower } from '../pets/showPet';
+import { AssistSystem } from './AssistSystem';
+
+/** Chooses the pet that helps from a place. */
+export class PetAddView extends Screen<Views['PetAddView']> {
+  tablelist!: ListView;
+  templete!: PetLine;
+  empty!: Node;
+
+  private readonly oneByOne = new OneByOne();
+
+  override onLoad() {
+    const pets = byPower(PetMan.share().pets(this.data.type));
+    const marker = (id: number) =>
+      PetMan.share().busyWith(id) ?? (AssistSystem.share().assist(id) ? 'PET_ASSIST' : undefined);
+    this.empty.active = !pets.length;
+    this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, marker(pet.id)));
+  }
+
+  put({ currentTarget }: TouchEvent) {
+    this.oneByOne.ask(() => {
+      const ask = AssistSystem.share().replace(this.data.id, currentTarget.tag, (reply) => {
+        if (!ok(reply)) return game.toast?.show('TID_ERROR_TIPS_1');
+        Charactar.main?.resolveProperties();
+        if (this.awake) ViewMan.share().popView(this.node);
+        this.data.callBack();
+      });
+      ask.ended(ViewMan.share().holdNetBusy());
+      return ask;
+    });
+  }
+}
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    /** A place, the type of pet that it takes, and what runs once it has one. */
+    PetAddView: { view: 1; type: PetType; id: number; callBack: () => void };
+  }
+}

@@ -1,0 +1,103 @@
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Toggle, TouchEvent } from '../engine';
+import { Badge } from '../guide/Badge';
+import { Charactar } from '../hero/Charactar';
+import { OneByOne } from '../net/OneByOne';
+import { PetType } from '../pets/Pets';
+import { askForGems } from '../shop/askForGems';
+import type { AssistPlace } from './AssistPlace';
+import { type AssistListener, AssistSystem } from './AssistSystem';
+import { freePolish } from './badges';
+import { polishPrice } from './rules';
+
+/** The server's word for a place that is as good as can be. */
+const AT_BEST = 74;
+
+/** The places from which pets help, those on the ground or those in the air. */
+export class PetsAssistView extends Screen implements AssistListener {
+  place!: AssistPlace[];
+
+  private readonly oneByOne = new OneByOne();
+  private type: PetType = PetType.GROUND;
+
+  override onLoad() {
+    AssistSystem.share().setListener(this);
+    this.redraw();
+  }
+  override onDestroy() {
+    AssistSystem.share().setListener(null);
+  }
+
+  private redraw() {
+    for (const [index, row] of AssistSystem.share().get(this.type).entries()) this.place[index]!.show(row);
+  }
+
+  lvUpdate(changed: boolean) {
+    this.redraw();
+    if (changed) Charactar.main?.resolveProperties();
+  }
+
+  // What the player does
+
+  chooseType({ node }: Toggle) {
+    this.type = node.tag ? PetType.FLY : PetType.GROUND;
+    this.redraw();
+  }
+
+  choose({ currentTarget }: TouchEvent) {
+    const place = this.placeOf(currentTarget);
+    const callBack = () => {
+      if (!this.awake) return;
+      this.redraw();
+      place.rejoice(place.pet.head, place.info);
+    };
+    ViewMan.share().pushView('PetAddView', { view: 1, type: this.type, id: place.node.tag, callBack });
+  }
+
+  /** Free ones at once, the others after a question. */
+  polish({ currentTarget }: TouchEvent) {
+    const place = this.placeOf(currentTarget);
+    const assist = AssistSystem.share();
+    const run = () => this.run(place);
+    if (assist.isFree()) run();
+    else askForGems('PET_ASSIST_POLISH_COST', polishPrice(assist.getById(place.node.tag)?.gd ?? 0), run);
+  }
+
+  private run(place: AssistPlace) {
+    this.oneByOne.ask(() => {
+      const ask = AssistSystem.share().flush(place.node.tag, (reply) => {
+        Badge.share().notifyBadgeChanged(freePolish);
+        if (reply?.rs !== 0) {
+          game.toast?.show(reply?.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
+          return;
+        }
+        Charactar.main?.resolveProperties();
+        if (!this.awake) return;
+        this.redraw();
+        place.rejoice(place.pet.node, place.add.node);
+        game.audio?.play('equipUpgradeComplete');
+      });
+      ask.ended(ViewMan.share().holdNetBusy());
+      return ask;
+    });
+  }
+
+  private placeOf(part: TouchEvent['currentTarget']) {
+    return this.place.find(({ node }) => part.parent?.parent === node)!;
+  }
+
+  /** The other pages of the book. */
+  turnTo(_: TouchEvent, number: number) {
+    if (number === 3) return;
+    if (number === 1) ViewMan.share().pushView('PetsIllustratedview');
+    ViewMan.share().popView(this.node);
+  }
+}
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    PetsAssistView: undefined;
+  }
+}

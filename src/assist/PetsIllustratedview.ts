@@ -1,0 +1,129 @@
+import { iconByQuality } from '../core/tables/DataCenter';
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import type { ListView } from '../core/widgets/ListView';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { Component, copyOf, type Label, type Node, type Skeleton, type TouchEvent } from '../engine';
+import { loadDisplay } from '../pets/figure';
+import { dataBy, nameByPet } from '../pets/PetBase';
+import { showGrowth } from '../pets/showPet';
+import { type CollectionEntry, getIllustrated, powerBy } from './IllustratedSystem';
+
+/** The chapters, by the pets' gifts. */
+const CHAPTERS = ['SSS', 'S+', 'S', 'A', 'B'] as const;
+const COLUMNS = 3;
+/** Of a pet that the player has never had. */
+const SHADOW = 0x2e241b;
+const UNKNOWN = 0x8a6845;
+
+interface Card {
+  node: Node;
+  q: Node;
+  meadow: Node;
+  burst: Node;
+  figure: Node;
+  gd: Node;
+  lock: Node;
+  name: Label;
+  bonus: Label;
+}
+
+/** The heading of a chapter. */
+export class BookChapter extends Component {
+  rank!: Label;
+  about!: Label;
+}
+
+/** Three pets side by side. */
+export class BookShelf extends Component {
+  card!: Card[];
+}
+
+/** The book of wisdom: every kind of pet, and what it brings to have had them all. */
+export class PetsIllustratedview extends Screen {
+  total!: Label[];
+  met!: Label;
+  pages!: ListView;
+  chapter!: BookChapter;
+  shelf!: BookShelf;
+
+  private readonly figures = new Map<number, Skeleton>();
+
+  override onLoad() {
+    const entries = getIllustrated();
+    for (const [index, value] of powerBy().entries()) this.total[index]!.text = `+${value}`;
+    this.met.text = `${entries.filter(({ lock }) => !lock).length}/${entries.length}`;
+    for (const [number, grow] of CHAPTERS.entries()) {
+      const pets = entries.filter(({ petId }) => dataBy(petId)?.grow === grow);
+      if (pets.length) this.write(number, pets);
+    }
+  }
+
+  private write(number: number, pets: readonly CollectionEntry[]) {
+    const chapter = copyOf(this.chapter);
+    chapter.rank.text = get(`PET_PRE_${number}`);
+    chapter.about.text = get(`PET_PRE_PRO_${number}`);
+    this.add(chapter.node);
+    for (let first = 0; first < pets.length; first += COLUMNS) {
+      const shelf = copyOf(this.shelf);
+      for (const [column, card] of shelf.card.entries()) this.show(card, pets[first + column]);
+      this.add(shelf.node);
+    }
+  }
+  private add(node: Node) {
+    node.active = true;
+    this.pages.pushBackCustomItem(node);
+  }
+
+  private show(card: Card, entry: CollectionEntry | undefined) {
+    card.node.active = !!entry;
+    if (!entry) return;
+    const { petId, prop, lock } = entry;
+    card.node.tag = petId;
+    card.name.text = get(nameByPet(petId));
+    card.bonus.text = format(`PET_ILLUSTRATED_ADD_${prop.id}`, prop.add);
+    card.lock.active = lock;
+    card.meadow.active = !lock;
+    if (lock) card.bonus.node.color = card.name.node.color = UNKNOWN;
+    loadSpriteFrameAtlas('texture/texture2', iconByQuality(lock ? 0 : dataBy(petId)?.grade), awaitPicture(card.q));
+    showGrowth(card.gd, petId);
+    const isAlive = () => card.figure.valid;
+    loadDisplay(petId, card.figure, 1.05, isAlive, (skeleton) => {
+      this.figures.set(petId, skeleton);
+      if (!lock) return;
+      skeleton.node.color = SHADOW;
+      skeleton.timeScale = 0;
+    });
+  }
+
+  /** Who is known is glad to be visited. */
+  greet({ currentTarget }: TouchEvent) {
+    const figure = this.figures.get(currentTarget.tag);
+    if (!figure?.timeScale) return game.toast?.show('PET_ILLUSTRATED_LOCK');
+    burst(currentTarget.child('burst'));
+    cheer(figure.node.parent);
+    figure.setAnimation(0, 'enter', false);
+    figure.addAnimation(0, 'idle', true);
+  }
+
+  /** The other pages; behind the book stand the pets that go along. */
+  turnTo(_: TouchEvent, number: number) {
+    if (number === 2) ViewMan.share().pushView('PetsAssistView');
+    if (number !== 1) ViewMan.share().popView(this.node);
+  }
+}
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    PetsIllustratedview: undefined;
+  }
+}
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    BookChapter: BookChapter;
+    BookShelf: BookShelf;
+  }
+}
