@@ -57,7 +57,7 @@ export const looks = {
   ),
   PetAddView: async () => {
     await own(SOME, [[60, 1]]);
-    PetMan.share().groundPet(2);
+    PetMan.share().syncHero({ pids: [2, 0] });
     host.after(500, () => ViewMan.share().pushView('PetAddView', { view: 1, type: 1, id: 1, callBack() {} }));
   },
 };
