@@ -46,7 +46,8 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.Chapters]: ({ user }) => user.lv,
   [Feat.Pets]: petCount,
   [Feat.PetLevel]: petLevel,
-  [Feat.PetStars]: (player) => highest(pets(player).map(({ star }) => star)),
+  // Pets begin with one
+  [Feat.PetStars]: (player) => highest(pets(player).map(({ star }) => star - 1)),
   [Feat.Forged]: 'forge',
   [Feat.Refining]: (player) => heightOf(player, 'refining'),
   [Feat.Friends]: friends,

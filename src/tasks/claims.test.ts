@@ -1,0 +1,204 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Deed, did } from '../../gameserver/deeds';
+import type { Player } from '../../gameserver/Player';
+import { isOpen, tap, view } from '../account/test/client';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { provideView } from '../core/test/scene';
+import { ViewMan } from '../core/views/ViewMan';
+import { Button, Component } from '../engine';
+import { entranceAt } from '../guide/entrances';
+import { Charactar } from '../hero/Charactar';
+import { playHero } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import { petRecord } from '../pets/test/pets';
+import { Achievement } from './Achievement';
+import type { AchievementView } from './AchievementView';
+import achievementLayout from './AchievementView.layout';
+import { AchieveRow } from './AchieveRow';
+import { badges } from './badges';
+import { DailyTaskSystem } from './DailyTaskSystem';
+import type { DailyTaskView } from './DailyTaskView';
+import dailyLayout from './DailyTaskView.layout';
+import type { NoviceGoalView } from './NoviceGoalView';
+import noviceLayout from './NoviceGoalView.layout';
+import type { TaskRow } from './TaskRow';
+
+let game: Awaited<ReturnType<typeof playHero>>;
+
+beforeEach(async () => {
+  game = await playHero();
+  Item.loadJSON();
+  provideLayouts({
+    DailyTaskView: dailyLayout,
+    NoviceGoalView: noviceLayout,
+    AchievementView: achievementLayout,
+    RewardItemView: rewardLayout,
+  });
+});
+
+const does = (deed: Deed, times: number) => game.server.change(game.player().id, (act) => did(act, deed, times));
+const have = (change: (player: Player) => void) => game.server.change(game.player().id, ({ player }) => change(player));
+const dots = () => badges.map(({ count }) => Number(count()));
+
+async function open<T extends Component>(name: 'DailyTaskView' | 'NoviceGoalView' | 'AchievementView') {
+  ViewMan.share().pushView(name);
+  const screen = await view<T>(name);
+  await play(0.5);
+  return screen;
+}
+/** How far a row is, and what its button offers. */
+const told = ({ p_text, go, go_0 }: TaskRow) =>
+  `${p_text.text} ${go_0.active ? 'done' : go.claim.active ? 'claim' : 'go'}`;
+/** With both fingers at once, as players do. */
+async function press({ go }: TaskRow) {
+  go.node.getComponent(Button)!.click();
+  go.node.getComponent(Button)!.click();
+  await play(1);
+}
+async function takeReward() {
+  tap(await view('RewardItemView'), 'back.root.get');
+  await play(1);
+}
+
+/** A tired player with so many stages of goals behind him. */
+function atStage(stg: number) {
+  have(({ user }) => void Object.assign(user, { stg, ca: 30, ht: 0 }));
+  game.user.sysncContent({ stg, ca: 30, ht: 0 });
+}
+
+test('what was done today pays once, and the dot goes out with the last reward', async () => {
+  atStage(6);
+  does('dig', 5);
+  does('adventure', 3);
+  const screen = await open<DailyTaskView>('DailyTaskView');
+  expect([screen.row.map(told), dots()]).toEqual([
+    ['0/10 go', '0/200000 go', '2/2 claim', '0/3 go', '3/10 go'],
+    [0, 1, 0],
+  ]);
+  await press(screen.row[2]!);
+  expect([told(screen.row[2]!), dots(), game.player().items[3500]]).toEqual(['2/2 done', [0, 0, 0], 20]);
+  await takeReward();
+  expect(isOpen('DailyTaskView')).toBe(true);
+});
+
+test('a locked feature keeps the player here and says so; an open one takes him there', async () => {
+  atStage(6);
+  provideView('MineView', class extends Component {});
+  const screen = await open<DailyTaskView>('DailyTaskView');
+  await press(screen.row[0]!);
+  expect([new Set(game.toasts).size, isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([1, false, true]);
+  Charactar.main!.setProperty('castle_level', 18);
+  await press(screen.row[0]!);
+  expect([isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([true, false]);
+});
+
+test('a bag without room is told before anything is asked for', async () => {
+  atStage(6);
+  does('dig', 2);
+  const screen = await open<DailyTaskView>('DailyTaskView');
+  const kinds = Object.values(Item.rows).filter(({ id, pageType }) => pageType === 1 && id !== 3500);
+  game.user.sysncItems(kinds.map(({ id }) => ({ id, nm: 1 })));
+  await press(screen.row[2]!);
+  expect([game.toasts[0], told(screen.row[2]!)]).toEqual(['TID_GOODS_HAS_MAX', '2/2 claim']);
+});
+
+test('with its last goal a stage can be claimed, and the next one slides in', async () => {
+  atStage(0);
+  does('boss', 3);
+  does('adventure', 5);
+  have(({ pets }) => {
+    pets[1] = petRecord(1, { lv: 2 });
+  });
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  const stage = () => [screen.top.tile_2.text, screen.top.btn.node.getComponent(Button)!.interactable, dots()[0]];
+  expect(stage()).toEqual(['(0/3)', false, 3]);
+  for (const row of screen.row) {
+    await press(row);
+    await takeReward();
+  }
+  expect(stage()).toEqual(['(3/3)', true, 1]);
+  const gems = game.player().user.gm;
+  tap(screen, 'back.root.top.btn');
+  await play(1);
+  expect([game.player().user.gm - gems, isOpen('RewardItemView')]).toEqual([20, false]);
+  expect([stage(), screen.row.map(told)]).toEqual([
+    ['(0/3)', false, 0],
+    ['0/10000 go', '2/4 go', '3/6 go'],
+  ]);
+});
+
+test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
+  atStage(5);
+  does('stamina', 20_000);
+  does('raid', 10);
+  have(({ pets }) => {
+    for (const id of [1, 2, 3, 4, 5, 6]) pets[id] = petRecord(id);
+  });
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  for (const row of screen.row) {
+    await press(row);
+    await takeReward();
+  }
+  tap(screen, 'back.root.top.btn');
+  await play(1);
+  expect([isOpen('RewardItemView'), isOpen('NoviceGoalView'), dots()[0]]).toEqual([true, false, 0]);
+  const [goals, daily] = ['goal', 'task'].map((name) => entranceAt(`HomeView/back/right/float/popup/grid/${name}`));
+  expect([goals!.shows!(), daily!.shows!()]).toEqual([false, true]);
+});
+
+test.each([
+  ['none', [], 0],
+  ['one reached', [1, 0, 2], 1],
+  ['all claimed', [2, 2, 2], 1],
+])('goals call: %s', (_, states, count) => {
+  DailyTaskSystem.share().goals = states.map((st, index) => ({ tid: index + 1, st, sc: 0, ftp: 0 }));
+  expect(dots()[0]).toBe(count);
+});
+
+test('goals that do not come are asked for five times', async () => {
+  atStage(0);
+  game.server.faults.set('novice_goal_info', { refuse: 4 }, 4);
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  await play(3);
+  expect(screen.row.map(told)).toHaveLength(3);
+  expect(screen.empty.active).toBe(false);
+});
+
+test('an achievement is claimed tier by tier, and calls once for all of them', async () => {
+  does('adventure', 400);
+  have(({ user }) => {
+    user.lv = 100;
+  });
+  const screen = await open<AchievementView>('AchievementView');
+  const row = (index: number) => screen.content.getCellByIdx(index)!.getComponent(AchieveRow)!;
+  const stars = (index: number) => row(index).star_.map(({ on, node }) => node.active && on.active);
+  expect([told(row(0)), told(row(1)), dots()]).toEqual(['20/20 claim', '1/1 claim', [0, 0, 2]]);
+  expect([stars(0), row(1).star_.length]).toEqual([[true, true, false, false], 4]);
+  await press(row(0));
+  await takeReward();
+  expect([told(row(0)), dots()[2]]).toEqual(['360/360 claim', 2]);
+  await press(row(0));
+  await takeReward();
+  expect([told(row(0)), dots()[2], game.player().user.gm]).toEqual(['400/1200 go', 1, 170]);
+  // The way through the chapters counts chapters.
+  await press(row(1));
+  await takeReward();
+  expect([told(row(1)), dots()[2]]).toEqual(['1/2 go', 0]);
+  game.toasts.length = 0;
+  await press(row(1));
+  expect([game.toasts[0], isOpen('RewardItemView')]).toEqual(['TID_NOT_FINISHED', false]);
+});
+
+test('the dot of a claim goes out although the screen has closed meanwhile, and progress lights it again', async () => {
+  does('forge', 3);
+  const screen = await open<AchievementView>('AchievementView');
+  expect(dots()[2]).toBe(1);
+  Achievement.share().receiveReward(11, () => {});
+  screen.close();
+  await play(1);
+  expect(dots()[2]).toBe(0);
+  Achievement.share().addNews({ id: 11, sc: 20 });
+  expect(dots()[2]).toBe(1);
+});
