@@ -1,12 +1,14 @@
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
 import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { AssistSlot } from '../net/operations/pets';
 import { PetMan } from '../pets/PetMan';
+import { freePolish } from './badges';
 import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
 
@@ -36,7 +38,7 @@ export class AssistSystem {
     return NetProtocol.share().petPlusPosInfo((reply) => {
       if (ok(reply) && isNews(reply)) {
         this.mAssists = reply.is ?? this.mAssists;
-        this.mAssistsTime = reply.nm || this.mAssistsTime;
+        this.count(reply.nm);
       }
       callback?.();
     });
@@ -54,7 +56,7 @@ export class AssistSystem {
   /** What an answer leaves out, or has as 0 or empty, stays as it is. */
   private take(reply: Answer, callback?: (reply: Answer) => void) {
     if (ok(reply) && isNews(reply)) {
-      this.mAssistsTime = reply.nm || this.mAssistsTime;
+      this.count(reply.nm);
       const { gd, tp, pid, per, props } = reply;
       const told = Object.entries({ gd, tp, pid, per, props: props?.length ? props : 0 }).filter(([, value]) => value);
       const slot = this.getById(reply.id ?? 0);
@@ -65,6 +67,13 @@ export class AssistSystem {
 
   newDay() {
     this.mAssistsTime = 0;
+    this.count();
+  }
+
+  /** The server counts the polishes; what it leaves out or has as 0 stays as it is. */
+  private count(used = 0) {
+    this.mAssistsTime = used || this.mAssistsTime;
+    Badge.share().notifyBadgeChanged(freePolish);
   }
 
   /** A new level may open places. */

@@ -2,14 +2,12 @@ import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Toggle, TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { OneByOne } from '../net/OneByOne';
 import { PetType } from '../pets/Pets';
 import { askForGems } from '../shop/askForGems';
 import type { AssistPlace } from './AssistPlace';
 import { type AssistListener, AssistSystem } from './AssistSystem';
-import { freePolish } from './badges';
 import { polishPrice } from './rules';
 
 /** The server's word for a place that is as good as can be. */
@@ -68,7 +66,6 @@ export class PetsAssistView extends Screen implements AssistListener {
   private run(place: AssistPlace) {
     this.oneByOne.ask(() => {
       const ask = AssistSystem.share().flush(place.node.tag, (reply) => {
-        Badge.share().notifyBadgeChanged(freePolish);
         if (reply?.rs !== 0) {
           game.toast?.show(reply?.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
           return;
