@@ -3,7 +3,8 @@ import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { grow } from '../src/hero/rules';
-import type { HeroRecord, OtherUserHero } from '../src/net/records';
+import type { HeroRecord, OtherUserHero, PetRecord } from '../src/net/records';
+import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
 
 const names = [
@@ -15,6 +16,25 @@ const LAST_OUTFIT = 15;
 
 /** None of them heals: a duel has to end. */
 const BLOWS = [SkillType.Double, SkillType.Poison, SkillType.Stun];
+
+const GROUND_PETS = [1, 22, 5, 17, 29, 34, 33, 3, 4, 2, 36];
+const FLYING_PETS = [81, 102, 101, 97, 113, 124, 118];
+/** The levels from which they have a pet beside them, and another one above. */
+const PET_LEVELS = [4, 12];
+
+/** As far as players of that level bring their pets. */
+function petsOf(index: number, level: number): PetRecord[] {
+  const kinds = [GROUND_PETS, FLYING_PETS].filter((_, type) => level >= PET_LEVELS[type]!);
+  return kinds.map((ids) => {
+    const id = ids[index % ids.length]!;
+    const gd = 1 + Math.floor(level / 10);
+    const sk = (skillsByUnlock(id, gd) ?? []).map((skill) => ({
+      id: skill.id,
+      va: Math.max(1, Math.floor(level / 3)),
+    }));
+    return { id, lv: level, star: Math.max(1, Math.floor(level / 2)), gd, nm: 0, exp: 0, sk };
+  });
+}
 
 /** What the levels have brought. */
 function grown(hero: HeroRecord, level: number) {
@@ -33,6 +53,8 @@ export const computerPlayers: readonly WholeHero[] = names.map((na, i) => {
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };
   const slots = { me: level, di: level, sh: level, ha: level, dr: level, so: level };
   const hero = newHero(looks, { na, cd: uid }, Math.min(LAST_OUTFIT, 1 + Math.floor(i / 2)));
-  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level };
+  const pets = petsOf(i, level);
+  const pids = [pets[0]?.id ?? 0, pets[1]?.id ?? 0];
+  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level, pets, pids };
   return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho };
 });

@@ -1,5 +1,6 @@
 import { backdrop, edges, SIZE } from '../../resources/kit';
 import type { NodeData } from '../engine';
+import { petStands } from './petStands';
 
 /** How much of the ground lies beyond the window, for when it shakes. */
 const MARGIN = -30;
@@ -16,10 +17,7 @@ const stage: NodeData = {
     }),
     { name: 'p1', x: -240, y: GROUND },
     { name: 'p2', x: 236, y: GROUND },
-    { name: 'pet11', x: -420, y: GROUND - 70 },
-    { name: 'pet12', x: -400, y: GROUND + 420 },
-    { name: 'pet21', x: 420, y: GROUND - 70 },
-    { name: 'pet22', x: 400, y: GROUND + 420 },
+    ...petStands(430, GROUND),
   ],
 };
 

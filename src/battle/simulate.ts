@@ -1,14 +1,16 @@
 import { PetSkills } from '../companion/PetSkills';
+import { joinRooms } from '../core/room';
 import { SkillType } from '../core/tables/Enum';
 import { Skin } from '../core/tables/Skin';
 import { loadResource } from '../core/zorv';
-import { Node, registerComponents } from '../engine';
+import { Node } from '../engine';
 import { Refining } from '../equipment/Refining';
 import { hero as heroRoom } from '../hero';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import type { HeroRecord } from '../net/records';
 import { Pets } from '../pets/Pets';
+import { stage } from '../stage';
 import { CastleFight } from './CastleFight';
 import { Chance } from './Chance';
 import type { Fight } from './Fight';
@@ -39,7 +41,7 @@ const TICK = 50;
 
 /** Loads what fights without a picture need: the times of the figures' animations, and what heroes wear. */
 export async function prepareFights() {
-  for (const room of [heroRoom, battle]) registerComponents(room.components);
+  joinRooms([heroRoom, battle, stage]);
   const figures = [...Object.values(Charactars), ...Object.values(Pets)];
   const spines = new Set(figures.map(({ spine }) => `spines/${spine}`));
   await Promise.all([

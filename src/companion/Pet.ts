@@ -48,7 +48,7 @@ export class Pet extends PetFigure implements FightPet {
     this.mPercentPropertyToOwner = row.props_hero;
     this.mProperties = valuesByProperty(id, lv || 1, star || 1, gd || 1);
     this.mHealth = this.maxHealth();
-    this.embody(row.spine, parent, fights ? null : { flies: row.tp === PetType.FLY });
+    this.embody(row.spine, parent, { flies: row.tp === PetType.FLY, fights });
     return true;
   }
 

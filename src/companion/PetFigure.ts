@@ -1,9 +1,8 @@
-import { random100, randomInt } from '../core/zorv';
-import { loadResource } from '../core/zorv/load';
-import { loadedAsset, Node, Skeleton, type Vec } from '../engine';
+import { awaitPicture, loadResource, loadSpriteFrameAtlas, random100, randomInt } from '../core/zorv';
+import { loadedAsset, Node, Skeleton, Sprite, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
-import { SpineCreator } from '../hero/SpineCreator';
 import { type Animator, type FigureFile, Timeline, timingsOf } from '../hero/Timeline';
+import { petScale } from '../pets/figure';
 import { PetActions } from './PetActions';
 
 export type PetAction = (typeof PetActions)[keyof typeof PetActions];
@@ -18,9 +17,12 @@ export const FIRE = 'fire';
 const LEFT_PER_FRAME = 0.982;
 const ARRIVED = 0.2;
 
+/** How large a shadow on the ground is, before the figure's scale. */
+const SHADOW = 2;
+
 /** Beside a hero at home, before the figure's scale. */
 const ASIDE = [30, 40] as const;
-const ABOVE = 96;
+const ABOVE = { x: -27, y: 46 };
 
 /** What can be seen of a pet, and how it follows its hero. Where nobody looks it only keeps its time. */
 export abstract class PetFigure {
@@ -29,6 +31,8 @@ export abstract class PetFigure {
   /** Its place on the wheel, or in the fight. */
   private mRotateNode: Node | null = null;
   private mNode: Node | null = null;
+  /** On the ground below a pet that flies. */
+  private shadow: Node | null = null;
   private mSpine: Animator | null = null;
   private mAnimationEventListeners: readonly PetAnimationListener[] = [];
   /** Where it walks to on the wheel. */
@@ -45,6 +49,7 @@ export abstract class PetFigure {
   }
   setPosition(x: number, y: number) {
     this.mNode?.setPosition(x, y);
+    this.castShadow();
   }
   show(visible: boolean) {
     if (this.mNode) this.mNode.active = visible;
@@ -53,17 +58,31 @@ export abstract class PetFigure {
   // Its figure
 
   /** Comes into sight at a place of a fight, or beside its hero. */
-  protected embody(spine: string, parent: Node | null, beside: { flies: boolean } | null) {
+  protected embody(spine: string, parent: Node | null, { flies, fights }: { flies: boolean; fights: boolean }) {
     if (!parent) return this.keepTime(spine);
     const place = new Node();
     const figure = place.addChild(new Node(spine));
     this.mRotateNode = place;
     this.mNode = figure;
-    const scale = SpineCreator.share().findSpineData(spine)?.scale ?? 1;
+    const scale = petScale(spine);
     figure.scale = scale;
-    if (beside) this.standBeside(place, figure, beside.flies, scale);
+    if (!fights) this.standBeside(place, figure, flies, scale);
     parent.addChild(place);
+    if (flies) this.addShadow(place, scale);
     this.attachAnimate(spine);
+  }
+
+  private addShadow(place: Node, scale: number) {
+    const shadow = new Node('shadow');
+    shadow.addComponent(Sprite, { ownSize: true });
+    shadow.scale = SHADOW * scale;
+    loadSpriteFrameAtlas('texture/ui', 'shadow', awaitPicture(shadow));
+    this.shadow = place.addChild(shadow, -1);
+    this.castShadow();
+  }
+  private castShadow() {
+    const ground = this.mOwner?.node.toWorld();
+    if (ground) this.shadow?.setPosition(this.position().x, this.mRotateNode!.toLocal(ground).y);
   }
 
   private standBeside(place: Node, figure: Node, flies: boolean, scale: number) {
@@ -71,7 +90,7 @@ export abstract class PetFigure {
     const { x, y } = owner;
     place.rotation = owner.parent?.rotation ?? 0;
     place.z = owner.parent?.z ?? 0;
-    if (flies) return figure.setPosition(x, y + ABOVE / scale);
+    if (flies) return figure.setPosition(x + ABOVE.x / scale, y + ABOVE.y / scale);
     const aside = randomInt(...ASIDE) / scale;
     figure.setPosition(random100() > 50 ? x + aside : x - aside, y);
   }
@@ -82,6 +101,7 @@ export abstract class PetFigure {
     loadResource(`spines/${spine}`, 'skeleton', 3, (source) => {
       if (!source || !figure?.valid || figure !== this.mNode) return;
       const skeleton = figure.addComponent(Skeleton, { source });
+      if (this.shadow) skeleton.emptySlot('ground');
       this.animateBy(skeleton);
     });
   }
@@ -158,7 +178,15 @@ export abstract class PetFigure {
 
   update(dt: number) {
     if (this.mSpine instanceof Timeline) this.mSpine.update(dt);
+    this.hideBehind();
     this.walk(dt);
+  }
+
+  /** Around the corner of the world, where its hero is. */
+  private hideBehind() {
+    const place = this.mRotateNode;
+    const away = !!this.mOwner?.node.parent?.hidden;
+    if (place && place.hidden !== away) place.hidden = away;
   }
 
   private walk(dt: number) {
@@ -185,5 +213,6 @@ export abstract class PetFigure {
     this.mRotateNode?.destroy();
     this.mRotateNode = null;
     this.mNode = null;
+    this.shadow = null;
   }
 }

@@ -171,6 +171,11 @@ export class Skeleton extends Component {
     this.spine?.skeleton.setupPose();
   }
 
+  /** Takes off what a slot shows. */
+  emptySlot(slot: string) {
+    this.spine?.skeleton.setAttachment(slot, null);
+  }
+
   /** In the skeleton's own space, before the node's scale; null without such a bone. */
   bonePosition(name: string): Vec | null {
     const bone = this.spine?.skeleton.findBone(name)?.appliedPose;

@@ -80,7 +80,9 @@ export class Behavior extends Component implements CharactarComponent {
 
   /** Is suddenly there. */
   appear() {
-    if (this.holder) this.holder.rotation = this.placeAside();
+    const { holder } = this;
+    if (holder) holder.rotation = this.placeAside();
+    this.sendToPets((pet) => pet.updateRotation(holder?.rotation ?? 0));
     this.random();
   }
 

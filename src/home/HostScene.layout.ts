@@ -1,4 +1,5 @@
 import { backdrop, edges, picture, SIZE, sliced, text, track } from '../../resources/kit';
+import { petStands } from '../battle/petStands';
 import type { NodeData } from '../engine';
 
 /** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */
@@ -86,14 +87,7 @@ const fight: NodeData = {
     {
       name: 'scene',
       y: 300,
-      children: [
-        { name: 'p1', x: -270 },
-        { name: 'p2', x: 270 },
-        { name: 'pet11', x: -440, y: -60 },
-        { name: 'pet12', x: -420, y: 260 },
-        { name: 'pet21', x: 440, y: -60 },
-        { name: 'pet22', x: 420, y: 260 },
-      ],
+      children: [{ name: 'p1', x: -270 }, { name: 'p2', x: 270 }, ...petStands(430, 0)],
     },
   ],
 };

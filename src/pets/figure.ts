@@ -5,6 +5,15 @@ import { dataBy } from './PetBase';
 
 const TRIES = 4;
 
+/** Pets that are monsters elsewhere are no larger than the others here. */
+const FAMILY = 0.22;
+const MONSTER = 0.44;
+
+export function petScale(spine: string) {
+  const scale = SpineCreator.share().findSpineData(spine)?.scale;
+  return scale === FAMILY ? scale : MONSTER;
+}
+
 /** Shows a pet that breathes, unless nobody waits for it any more when its figure is there. */
 export function loadDisplay(
   petId: number,
@@ -17,7 +26,8 @@ export function loadDisplay(
   if (!row) return;
   loadResource(`spines/${row.spine}`, 'skeleton', TRIES, (source) => {
     if (!source || !parent.valid || !isAlive()) return;
-    const skeleton = SpineCreator.share().alloc(row.spine, parent, null, scale).getComponent(Skeleton)!;
+    const skeleton = SpineCreator.share().alloc(row.spine, parent).getComponent(Skeleton)!;
+    skeleton.node.scale = petScale(row.spine) * scale;
     skeleton.setAnimation(0, 'idle', true);
     onLoaded?.(skeleton);
   });
