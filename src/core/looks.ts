@@ -47,6 +47,11 @@ export const looks = {
     ];
     ViewMan.share().pushView('RewardItemView', { items });
   },
+  'RewardItemView-pet': async () => {
+    await tables();
+    const pets = [1, 113].map((id) => ({ id, nm: 1, rtp: 1 }));
+    ViewMan.share().pushView('RewardItemView', { items: [...pets, { id: 3301, nm: 5 }] });
+  },
   'RewardItemView-many': async () => {
     await tables();
     const items = [1, 2, 5, 9, 1001, 2001, 3301].map((id) => ({ id, nm: id }));

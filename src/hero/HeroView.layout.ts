@@ -13,6 +13,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
+import { petHead } from '../pets/petParts';
 import { heroScreen, stand, statName, TOP, WIDTH } from './heroParts';
 import { powers } from './PowersVector';
 
@@ -67,6 +68,7 @@ const pet = (name: string, kind: number): NodeData => ({
   children: [
     qualityFrame(0, { width: SLOT, height: SLOT }),
     picture(ui('more'), { name: 'icon', width: 72, height: 72, y: 12 }),
+    petHead({ name: 'pet', width: SLOT, active: false }),
     text('PET_SET_S', { name: 'lab', kind: 'small', size: 28, y: 22 - SLOT / 2 }),
     picture(ui('dot'), { name: 'red', width: 48, height: 48, x: SLOT / 2 - 8, y: SLOT / 2 - 8, active: false }),
   ],
@@ -85,6 +87,12 @@ const pets: NodeData = {
   ],
 };
 
+/** Where the pets themselves stand and fly beside their hero. */
+const beside: NodeData[] = [
+  { name: 'flyPet', x: -222, y: TOP - 330, scale: 0.9 },
+  { name: 'groundPet', x: 206, y: TOP - HEIGHT + 132 },
+];
+
 const stats = powers.flatMap((_, index) => {
   const width = (WIDTH - 16) / 2;
   const [x, y] = [(index % 2 ? 1 : -1) * (width / 2 + 8), -352 - Math.floor(index / 2) * 84];
@@ -97,6 +105,7 @@ const stats = powers.flatMap((_, index) => {
 
 export default heroScreen('HeroView', 'TID_HERO', [
   ...stand({ height: HEIGHT, scale: 2 }),
+  ...beside,
   text('', { name: 'star', kind: 'title', size: 48, y: TOP - 58, width: 480, height: 64 }),
   sliced('pill', { width: 380, height: 62, y: TOP - 126 }),
   text('', { name: 'lv', kind: 'small', x: -96, y: TOP - 126 }),

@@ -8,6 +8,10 @@ import { Animation, Button, type Label, type Node, type Toggle, type TouchEvent 
 import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
+import { loadDisplay } from '../pets/figure';
+import { PetMan } from '../pets/PetMan';
+import { PetType } from '../pets/Pets';
+import { type PetHead, showHead } from '../pets/showPet';
 import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
 import { StatBoard } from './StatBoard';
@@ -22,6 +26,15 @@ interface Slot {
   refined: Label;
   /** Shines when more of its suit is worn. */
   effect: Node;
+}
+
+/** Where a pet is chosen. */
+interface PetSlot {
+  node: Node;
+  /** While there is none. */
+  icon: Node;
+  pet: { node: Node } & PetHead;
+  lab: Label;
 }
 
 /** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
@@ -39,7 +52,10 @@ export class HeroView extends HeroScreen {
     labelCombotPower: Label;
     showDress: Toggle;
     showDresstext: Node;
-    petNode: { node: Node; groundSelect: Node; flySelect: Node };
+    petNode: { node: Node; groundSelect: PetSlot; flySelect: PetSlot };
+    /** The pets beside the hero. */
+    groundPet: Node;
+    flyPet: Node;
   };
   equ_!: Slot[];
   /** The derived stats. */
@@ -67,6 +83,13 @@ export class HeroView extends HeroScreen {
     for (const index of this.equ_.keys()) this.fillSlot(index);
     this.stats = new StatBoard(this.v, hero);
     root.petNode.node.active = LockSystem.share().checkOpenView('PetsCallView');
+    this.showPets();
+    if (isOwn) PetMan.share().addSetListener(() => this.changePets());
+  }
+
+  override onDisable() {
+    super.onDisable();
+    if (this.isOwn) PetMan.share().addSetListener(null);
   }
 
   /** What only the player's own hero has. */
@@ -74,7 +97,7 @@ export class HeroView extends HeroScreen {
     const { hero, props, skill, talent, star, showDress, showDresstext, petNode } = this.root;
     return [
       ...[hero, props, skill, talent, star.node, showDress.node, showDresstext],
-      ...[petNode.groundSelect, petNode.flySelect],
+      ...[petNode.groundSelect.node, petNode.flySelect.node],
     ];
   }
 
@@ -116,7 +139,33 @@ export class HeroView extends HeroScreen {
     NetProtocol.share().showHat(checked, (_, reply) => dress(reply));
   }
 
-  choosePet(_: TouchEvent, kind: number) {
-    game.toast?.show(`TID_NO_PET_${kind}`);
+  // The pets beside the hero
+
+  private showPets() {
+    const { petNode, groundPet, flyPet } = this.root;
+    this.showPet(PetType.GROUND, petNode.groundSelect, groundPet);
+    this.showPet(PetType.FLY, petNode.flySelect, flyPet);
+  }
+
+  private showPet(type: PetType, { icon, pet, lab }: PetSlot, place: Node) {
+    const id = this.hero?.petBy(type)?.id() ?? 0;
+    place.removeAllChildren();
+    loadDisplay(id, place, 1, () => this.awake && this.hero?.petBy(type)?.id() === id);
+    const own = PetMan.share().dataByPetId(id);
+    icon.active = !own;
+    pet.node.active = !!own;
+    lab.text = get(own ? 'PET_SET_C' : 'PET_SET_S');
+    if (own) showHead(pet, own);
+  }
+
+  private changePets() {
+    this.showPets();
+    this.stats?.roll();
+    this.root.labelCombotPower.text = String(this.hero?.propertyByName('combat_power') ?? 0);
+  }
+
+  choosePet(_: TouchEvent, type: PetType) {
+    if (PetMan.share().typeNum(type)) ViewMan.share().pushView('PetSetView', type);
+    else game.toast?.show(`TID_NO_PET_${type}`);
   }
 }

@@ -10,6 +10,7 @@ import { Refining } from '../equipment/Refining';
 import { host } from '../host/host';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { givePets } from '../pets/test/pets';
 import { Charactar } from './Charactar';
 import { PropView } from './PropView';
 import { SkillView } from './SkillView';
@@ -50,6 +51,7 @@ export async function grown() {
   const hero = SpineCreator.share().createHero(record, home, user, true);
   home.removeFromParent();
   Charactar.main = hero;
+  givePets();
   return hero;
 }
 
@@ -60,6 +62,11 @@ const open = (view: 'HeroView' | 'PropView' | 'SkillView' | 'TalentView') => asy
 
 export const looks = {
   HeroView: open('HeroView'),
+  'HeroView-alone': async () => {
+    await grown();
+    givePets([], { pids: [] });
+    ViewMan.share().pushView('HeroView');
+  },
   'HeroView-visitor': async () => {
     await grown();
     const home = stage();

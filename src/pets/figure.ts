@@ -1,7 +1,10 @@
+import type { Room } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
 import { loadResource } from '../core/zorv';
 import { type Node, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
-import { dataBy } from './PetBase';
+import { dataBy, nameByPet } from './PetBase';
+import { showGrowth } from './showPet';
 
 const TRIES = 4;
 
@@ -32,3 +35,15 @@ export function loadDisplay(
     onLoaded?.(skeleton);
   });
 }
+
+/** Among the things that the player has received, a pet stands there itself. */
+export const showReward: Room['showPet'] = ({ quality, icon, gd, name }, { id, nm }, ready) => {
+  const pet = Number(id);
+  quality.active = false;
+  name.text = `${get(nameByPet(pet))}X${nm}`;
+  showGrowth(gd, pet);
+  loadDisplay(pet, icon, 1.1, undefined, ({ node }) => {
+    node.y = -icon.height / 2 - 30;
+  });
+  loadResource(`spines/${dataBy(pet)?.spine}`, 'skeleton', TRIES, ready);
+};

@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { badges, hatched } from './badges';
+import { showReward } from './figure';
 import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 
@@ -32,6 +33,7 @@ export const pets: Room = {
     sh: (hero) => PetMan.share().syncHero(hero),
     spet: (pets) => PetMan.share().syncPets(pets),
   },
+  showPet: showReward,
   tick: (now) => Hatching.share().update(now),
   catchUp: () => Hatching.share().petBorInfo(),
   badges: [hatched, ...badges],

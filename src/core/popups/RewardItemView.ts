@@ -1,5 +1,6 @@
 import type { Animation, Label, Node, ScrollView, Toggle, TouchEvent } from '../../engine';
 import { zorvPlatform } from '../app/zorvPlatform';
+import { joinedRooms } from '../room';
 import {
   iconByActiveId,
   iconByExp,
@@ -76,7 +77,16 @@ interface Cell {
   node: Node;
   quality: Node;
   icon: Node;
+  /** A pet's growth class. */
+  gd: Node;
   name: Label;
+}
+
+declare module '../room' {
+  interface Room {
+    /** Shows a pet that the player has received, and says when it can be seen or never will be. */
+    showPet?(cell: Cell, pet: Reward, ready: () => void): void;
+  }
 }
 
 /** Shows what the player has received, and lets it be taken. */
@@ -95,6 +105,8 @@ export class RewardItemView extends Screen<RewardData> {
   };
 
   private taken = false;
+  /** Pets that nobody has seen yet. */
+  private hidden = 0;
 
   override onLoad() {
     const { root } = this;
@@ -116,12 +128,23 @@ export class RewardItemView extends Screen<RewardData> {
     const { items, scrollView } = this.root;
     for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
       const reward = rewards[index]!;
-      cell.node.tag = explainedAs(reward.id);
+      cell.node.tag = reward.rtp ? 0 : explainedAs(reward.id);
       popUp(cell.node, index);
-      this.showItem(cell, reward);
+      if (reward.rtp) this.showPet(cell, reward);
+      else this.showItem(cell, reward);
     }
     scrollView.horizontal = rewards.length >= SCROLLS;
     if (rewards.length < SCROLLS) items.node.x = -items.node.width / 2;
+  }
+
+  private showPet(cell: Cell, reward: Reward) {
+    for (const room of joinedRooms()) {
+      if (!room.showPet) continue;
+      this.hidden++;
+      room.showPet(cell, reward, () => {
+        this.hidden--;
+      });
+    }
   }
 
   private showItem(cell: Cell, { id, nm }: Reward) {
@@ -150,7 +173,7 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   take() {
-    if (this.taken) return;
+    if (this.taken || this.hidden) return;
     this.taken = true;
     game.toast?.show('TID_RECEIVE_SUCCESS');
     this.data.popCallback?.();
