@@ -104,24 +104,26 @@ test('the furnace changes as often as there is enough', async () => {
   expect(await change(2)).toEqual([0, 6]);
 });
 
+const begin = async (egg: number) => {
+  let begun = false;
+  net.startPetsBorn(1, egg, () => {
+    begun = true;
+  });
+  await play(0.2);
+  return begun;
+};
+/** The pets that have come out. */
+const finish = async () => {
+  let pets: number[] = [];
+  net.finishPetsBorn(1, 0, ({ spet }) => {
+    pets = spet.map(({ id }) => id);
+  });
+  await play(0.2);
+  return pets;
+};
+
 test('one egg at a time hatches, in its time, and once', async () => {
   have(({ items }) => Object.assign(items, { 3207: 2 }));
-  const begin = async (egg: number) => {
-    let begun = false;
-    net.startPetsBorn(1, egg, () => {
-      begun = true;
-    });
-    await play(0.2);
-    return begun;
-  };
-  const finish = async () => {
-    let pets: number[] = [];
-    net.finishPetsBorn(1, 0, ({ spet }) => {
-      pets = spet.map(({ id }) => id);
-    });
-    await play(0.2);
-    return pets;
-  };
   expect([await finish(), await begin(1001), await begin(3207), await begin(3207)]).toEqual([[], false, true, false]);
   expect(game.player().items[3207]).toBe(1);
   await play(179);
@@ -131,4 +133,17 @@ test('one egg at a time hatches, in its time, and once', async () => {
   expect([1, 81]).toContain(born);
   expect(pet(born!)).toMatchObject(born === 1 ? { nm: 1 } : { nm: 0, lv: 1 });
   expect(await finish()).toEqual([]);
+});
+
+test('a video shortens the time of an egg, and of the next one, but only one in half an hour', async () => {
+  have(({ items }) => Object.assign(items, { 3208: 1, 3209: 1 }));
+  const watch = () => ask((done) => net.videoAdDo(done, 7));
+  const minutesFor = async (egg: number) => {
+    await begin(egg);
+    let minutes = 0;
+    for (; !(await finish()).length; minutes++) await play(60);
+    return minutes;
+  };
+  expect([(await watch())?.rs, await watch()]).toEqual([0, null]);
+  expect([await minutesFor(3208), await minutesFor(3209)]).toEqual([0, 5]);
 });

@@ -42,8 +42,17 @@ const CODES: Record<PetObstacle, number> = {
 const FOOD = 15;
 const HATCH = 1;
 
-/** The egg in the nest since `st`, and the videos that have shortened its time. */
-const nest = part<{ egg: number; st: number; videos: number }>('nest', () => ({ egg: 0, st: 0, videos: 0 }));
+/** The egg in the nest since `st`, the videos that shorten its time, and when the last one was seen. */
+const nest = part('nest', () => ({ egg: 0, st: 0, videos: 0, seen: 0 }));
+
+const offer = videoCut(config.activity_video_param);
+
+/** A video was watched for the egg. It counts for those that follow soon, too, so another one has to wait. */
+export function shortenHatch(act: Act) {
+  const own = nest(act);
+  if (!offer || act.now <= own.seen + offer.window) refuse(Code.failed);
+  Object.assign(own, { videos: own.videos + 1, seen: act.now });
+}
 
 const petOf = (act: Act<{ id: number }>) => act.player.pets[act.whole('id', 1)] ?? refuse(Code.notInTable);
 
@@ -140,7 +149,8 @@ export const pets = feature({
     if (!PetBorn[egg]) refuse(Code.notInTable);
     if (nest(act).egg) refuse(Code.failed);
     act.pay({ id: egg, nm: 1 });
-    Object.assign(nest(act), { egg, st: act.now, videos: 0 });
+    const isSeen = offer && act.now <= nest(act).seen + offer.window;
+    Object.assign(nest(act), { egg, st: act.now, videos: isSeen ? 1 : 0 });
     return { tp, st: act.now };
   },
   finish_task(act) {
@@ -148,8 +158,7 @@ export const pets = feature({
     const { egg, st, videos } = nest(act);
     const row = PetBorn[egg] ?? refuse(Code.failed);
     const castles = castleBonus(castlesOf(act), CastleBuffType.Hatching);
-    const { cut = 0 } = videoCut(config.activity_video_param) ?? {};
-    if (act.now < hatchedAt(egg, st, castles, videos, cut)) refuse(Code.failed);
+    if (act.now < hatchedAt(egg, st, castles, videos * (offer?.cut ?? 0))) refuse(Code.failed);
     givePet(act, act.pickWeighed(row.pets).id);
     nest(act).egg = 0;
     return { tp, st };

@@ -6,6 +6,7 @@ import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
 import { daily } from '../part';
+import { shortenHatch } from './pets';
 
 interface Gift {
   /** Its place in the configuration: how many a day, and how many minutes from one to the next. */
@@ -18,6 +19,9 @@ const gifts: Readonly<Record<number, Gift>> = {
   4: { settings: 3, items: ({ player }) => [{ id: ItemId.Stamina, nm: levelRow(player.user.ca).maxVit / 5 }] },
   5: { settings: 4, items: () => [{ id: ItemId.Gem, nm: 10 }] },
 };
+
+/** This one shortens the time of an egg. */
+const EGG = 7;
 
 /** How often a kind was seen today, and when it was last. */
 const watched = daily('videos', (): Record<number, { nm: number; lt: number }> => ({}));
@@ -33,6 +37,7 @@ export const videos = feature({
       const [limit = 0, minutes = 0] = config.activity_video_param[gift.settings] ?? [];
       if (nm >= limit || act.now < lt + minutes * 60_000) refuse(Code.failed);
     }
+    if (kind === EGG) shortenHatch(act);
     const seen = { nm: nm + 1, lt: act.now };
     watched(act)[kind] = seen;
     const rw = gift?.items(act) ?? [];

@@ -7,7 +7,7 @@ import { listed } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import { hatched } from './badges';
-import { castleCut, timeByBorn, videoCut } from './rules';
+import { hatchedAt, videoCut } from './rules';
 
 /** The server's kind of task that an egg is. */
 const HATCH = 1;
@@ -25,8 +25,8 @@ export interface BornListener {
 export class Hatching {
   static readonly share = accountService(() => new Hatching());
 
-  /** By egg, the time at which it would hatch without the castles' help. */
-  private readonly mBornPets = new Map<number, number>();
+  /** By egg, since when it has been in the nest, and what videos take off its time. */
+  private readonly mBornPets = new Map<number, { start: number; videos: number }>();
   /** Eggs that have hatched and wait to be collected. */
   private readonly mBornEnd = new Set<number>();
   private mHatchingPetID: number | null = null;
@@ -65,14 +65,15 @@ export class Hatching {
   private insertToBorn(egg: number, start: number) {
     this.mHatchingPetID = egg;
     if (this.mBornPets.has(egg)) return;
-    this.mBornPets.set(egg, start + timeByBorn(egg));
+    this.mBornPets.set(egg, { start, videos: 0 });
     this.mAcclerated = false;
   }
 
   /** When it hatches; undefined for an egg that is not in the nest. */
   getBornPet(egg: number) {
-    const time = this.mBornPets.get(egg);
-    return time === undefined ? undefined : time - this.castleTimeReduction(egg);
+    const born = this.mBornPets.get(egg);
+    const castles = CastleSystem.share().getAllCastleBuffByType(CastleBuffType.Hatching);
+    return born && hatchedAt(egg, born.start, castles, born.videos);
   }
   countBornPet() {
     return this.mBornPets.size;
@@ -81,19 +82,14 @@ export class Hatching {
     return this.mHatchingPetID;
   }
 
-  private castleTimeReduction(egg: number) {
-    return castleCut(egg, CastleSystem.share().getAllCastleBuffByType(CastleBuffType.Hatching));
-  }
-
   /** What a video takes off, once. */
   accelerateBorn() {
     const config = BasicConfig.share();
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));
     if (this.mAcclerated || !offer) return;
     this.mAcclerated = true;
-    const egg = this.mHatchingPetID;
-    const time = egg === null ? undefined : this.mBornPets.get(egg);
-    if (egg !== null && time !== undefined) this.mBornPets.set(egg, time - offer.cut);
+    const born = this.mBornPets.get(this.mHatchingPetID ?? 0);
+    if (born) born.videos += offer.cut;
   }
 
   update(now: number) {

@@ -106,21 +106,20 @@ export function withSkill({ sk }: PetRecord, skill: number) {
 
 const MINUTE = 60_000;
 
-/** The time that an egg takes. */
-export const timeByBorn = (egg: number) => (PetBorn[egg]?.time ?? 0) * MINUTE;
+/**
+ * When an egg hatches that has been in the nest since `start`. Castles take a share off its time, videos so many
+ * milliseconds.
+ */
+export function hatchedAt(egg: number, start: number, castles: number, videos: number) {
+  const time = (PetBorn[egg]?.time ?? 0) * MINUTE;
+  return start + time - Math.ceil(time * castles) - videos;
+}
 
-/** What the player's castles take off it; `share` is the sum of their bonuses. */
-export const castleCut = (egg: number, share: number) => Math.ceil(timeByBorn(egg) * share);
-
-/** What a rewarded video takes off it, and for how long it counts; nothing where the server has no such offer. */
+/** What a rewarded video takes off, and for how long it counts; nothing where the server has no such offer. */
 export function videoCut(offers: readonly (readonly number[])[] | undefined) {
   const [window, cut] = offers?.[6] ?? [];
   return window && cut ? { window: window * MINUTE, cut: cut * MINUTE } : undefined;
 }
-
-/** When an egg hatches that was put into the nest at `start`, after so many videos. */
-export const hatchedAt = (egg: number, start: number, castles: number, videos: number, cut: number) =>
-  start + timeByBorn(egg) - castleCut(egg, castles) - videos * cut;
 
 // Taking apart
 
