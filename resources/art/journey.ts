@@ -5,15 +5,15 @@ import { air, bush, cloud, flower, grass, hills, house, keep, mountain, pine, st
 const WIDTH = 1440;
 const HEIGHT = 2400;
 const MORE = 120;
-const BOTTOM = HEIGHT + MORE;
-const wide = (sky: string, body: string) =>
+export const BOTTOM = HEIGHT + MORE;
+export const wide = (sky: string, body: string) =>
   large(WIDTH, HEIGHT + 2 * MORE, `<path d="M0-${MORE}h${WIDTH}v${MORE + 1}H0z" fill="${sky}"/>${body}`, -MORE);
 
 const beam =
   '<linearGradient id="beam" x1="0" y1="1" x2="0" y2="0"><stop offset=".1" stop-color="#fff6c8" stop-opacity=".55"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></linearGradient>';
 
 /** Light in all directions from behind something. */
-const beams = (y: number) =>
+export const beams = (y: number) =>
   beam +
   Array.from({ length: 14 }, (_, i) => {
     const turn = (i * 360) / 14 + 8;

@@ -7,6 +7,7 @@ import { heads } from './heads';
 import { cards } from './items/cards';
 import { card } from './items/shapes';
 import { glade, journey } from './journey';
+import { clearing, ranch } from './ranch';
 import { clouds, skies } from './skies';
 import { stagePictures } from './stages';
 import { title } from './title';
@@ -56,6 +57,8 @@ export const pictures: Record<string, Drawing> = {
   'texture/p5': big('collision'),
   'texture/journey': journey,
   'texture/glade': glade,
+  'texture/ranch': ranch,
+  'texture/clearing': clearing,
   'texture/title': title,
   'splashs/morpa': emblem,
   ...heads,
