@@ -1,4 +1,5 @@
 import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
+import { ItemId } from '../src/core/tables/ItemId';
 
 /** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
 export const config = {
@@ -13,6 +14,10 @@ export const config = {
   month_reward: [{ id: 2, nm: 120 }],
   month2_reward: [{ id: 2010, nm: 1 }],
   week_reward: [{ id: 2, nm: 80 }],
+  /** Tickets for calling one pet, and ten, come second and third. */
+  luck_draw: [0, 1, 10],
+  /** Food for pets, with a ticket as a gift, and the gems for both. */
+  luck_draw_item_buy: [ItemId.PetFood, 5, ItemId.CallTicket, 1, 20],
 } as const satisfies Partial<Config>;
 
 /** The same as a client will know it, with what that assumes. */

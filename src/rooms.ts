@@ -15,6 +15,7 @@ import { hero } from './hero';
 import { home } from './home';
 import { mine } from './mine';
 import { net } from './net';
+import { petcall } from './petcall';
 import { pets } from './pets';
 import { platform } from './platform';
 import { shop } from './shop';
@@ -41,6 +42,7 @@ export const rooms: readonly Room[] = [
   equipment,
   arena,
   pets,
+  petcall,
   assist,
   mine,
   shop,

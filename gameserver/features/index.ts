@@ -18,6 +18,7 @@ import { idleIncome } from './income';
 import { items } from './items';
 import { mine } from './mine';
 import { paymentOpenings, recharge } from './payments';
+import { petCall } from './petCall';
 import { petHelp } from './petHelp';
 import { pets } from './pets';
 import { shop } from './shop';
@@ -63,6 +64,7 @@ const features = [
   achievements,
   pets,
   petHelp,
+  petCall,
   adventures,
   travel,
   dungeons,

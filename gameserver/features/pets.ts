@@ -163,7 +163,4 @@ export const pets = feature({
     nest(act).egg = 0;
     return { tp, st };
   },
-
-  /** The first summon is free at once. */
-  luck_draw_info: () => ({ lft: 0, nm: 0 }),
 });

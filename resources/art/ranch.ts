@@ -98,24 +98,33 @@ const nightStars = strewn(130, 29, (random) => {
 });
 const dark = ['#241d52', '#2e2663', '#393073'] as const;
 
+/** How far the land lies above the middle of the picture: below is room for buttons. */
+const UP = 360;
+const DEEP = BOTTOM + UP;
+
 /** The clearing at night where pets are called, the moon behind the gate. */
 export const clearing = wide(
   '#120d33',
-  air(WIDTH, BOTTOM, '#120d33', '#2c2468', '#5b45a0', '#5b45a0') +
+  air(WIDTH, 1100, '#120d33', '#2c2468', '#5b45a0') +
     nightStars +
-    `<g opacity=".5">${beams(1090)}</g>` +
-    sun(MIDDLE, 1090, 330, '#e9e1ff') +
-    `<circle cx="640" cy="980" r="46" fill="#d3c8f5"/><circle cx="830" cy="1190" r="62" fill="#d3c8f5"/><circle cx="840" cy="930" r="26" fill="#d3c8f5"/>` +
-    mountain(160, 1300, 3.2, '#4b3f8f', '#7c6fc0') +
-    mountain(1290, 1300, 3.6, '#463a88', '#7c6fc0') +
-    hills(WIDTH, 1290, 40, 2, BOTTOM, dark[2], 1) +
-    [60, 170, 300, 420, 1010, 1130, 1260, 1390]
-      .map((x, i) => pine(x, 1330 + (i % 3) * 14, 2.4 + (i % 3) * 0.6, dark[1]))
-      .join('') +
-    hills(WIDTH, 1380, 24, 1, BOTTOM, '#2f3f6b', 3) +
-    [-10, 130, 1310, 1450].map((x, i) => pine(x, 1560, 5 + (i % 2), dark[0])).join('') +
-    strewn(60, 41, (random) => grass(random() * WIDTH, 1460 + random() * 1040, 1.8, '#3b5280')) +
-    trodden(MIDDLE, 1580, 470, 120, '#6a5fa3') +
-    `<ellipse cx="${MIDDLE}" cy="1580" rx="400" ry="96" fill="none" stroke="#9d8fe0" stroke-width="6" stroke-dasharray="46 22"/>` +
-    fireflies,
+    group(
+      0,
+      -UP,
+      1,
+      `<g opacity=".5">${beams(1090)}</g>` +
+        sun(MIDDLE, 1090, 330, '#e9e1ff') +
+        '<circle cx="640" cy="980" r="46" fill="#d3c8f5"/><circle cx="830" cy="1190" r="62" fill="#d3c8f5"/><circle cx="840" cy="930" r="26" fill="#d3c8f5"/>' +
+        mountain(160, 1300, 3.2, '#4b3f8f', '#7c6fc0') +
+        mountain(1290, 1300, 3.6, '#463a88', '#7c6fc0') +
+        [60, 170, 300, 420, 1010, 1130, 1260, 1390]
+          .map((x, i) => pine(x, 1350 + (i % 3) * 14, 2.4 + (i % 3) * 0.6, dark[1]))
+          .join('') +
+        hills(WIDTH, 1290, 24, 2, DEEP, dark[2], 1) +
+        [-10, 130, 1310, 1450].map((x, i) => pine(x, 1540, 5 + (i % 2), dark[0])).join('') +
+        hills(WIDTH, 1400, 16, 1, DEEP, '#2f3f6b', 3) +
+        strewn(80, 41, (random) => grass(random() * WIDTH, 1460 + random() * 1400, 1.8, '#3b5280')) +
+        trodden(MIDDLE, 1580, 470, 120, '#6a5fa3') +
+        `<ellipse cx="${MIDDLE}" cy="1580" rx="400" ry="96" fill="none" stroke="#9d8fe0" stroke-width="6" stroke-dasharray="46 22"/>` +
+        fireflies,
+    ),
 );

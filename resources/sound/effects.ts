@@ -1,3 +1,4 @@
+import { calls } from './calls';
 import { button, chord, type Effect, effect, run } from './effect';
 import { fights } from './fights';
 import { bell, coin, metal, skin, wood } from './Take';
@@ -13,6 +14,7 @@ const firework = (top: number, sparks: string) =>
 /** By the name of the file. */
 export const effects: Readonly<Record<string, Effect>> = {
   ...fights,
+  ...calls,
   // Results
   10: effect(2.4, (take) => {
     run(take, 0, 0.13, 'G4 C5 E5', wood, 0.9, 1.6);

@@ -71,7 +71,7 @@ const skills: [id: number, name: string, description: string, unlearnt: string][
   [410, '清醒铃', `英雄要被击晕时，有${value('<odds>%')}几率把他摇醒`, '有几率让英雄免于被击晕'],
 ];
 
-/** Pets: their names and skills, the ranch, hatching, calling, raising and the book. */
+/** Pets: their names and skills, the ranch, hatching, raising and the book. */
 export default {
   ...Object.fromEntries(Object.entries(names).map(([id, name]) => [`PET_NAME_${id}`, name])),
   ...Object.fromEntries(
@@ -96,16 +96,6 @@ export default {
   TID_PET_GD_COLOR_3: '蓝色',
   TID_PET_GD_COLOR_4: '紫色',
   TID_PET_GD_COLOR_5: '橙色',
-  PET_PRE_0: 'SSS级宠物',
-  PET_PRE_1: 'S+级宠物',
-  PET_PRE_2: 'S级宠物',
-  PET_PRE_3: 'A级宠物',
-  PET_PRE_4: 'B级宠物',
-  PET_PRE_PRO_0: '百年难遇',
-  PET_PRE_PRO_1: '万里挑一',
-  PET_PRE_PRO_2: '可遇不可求',
-  PET_PRE_PRO_3: '时不时会来',
-  PET_PRE_PRO_4: '最爱热闹，随叫随到',
 
   TID_ACCELERATE: '加速',
   TID_PET_H: '孵化',
@@ -169,31 +159,6 @@ export default {
   TID_PET_DEC_NUM: '多余%d只',
   TID_PET_DEC_ALL: '全部分解',
   TID_SURE_DESC: '送它回森林吗？它会留下一些礼物。',
-
-  PET_CALL: '宠物商城',
-  PET_CALL_A: '再召唤%d次必有惊喜',
-  PET_CALL_ONE: '召唤1次',
-  PET_CALL_TEN: '召唤10次',
-  PET_CALL_TEM_DESC: '必得S级宠物',
-  PET_CALL_FIRST_FREE: '首次免费',
-  PET_CALL_BUY_GIFT: '赠送',
-  PET_CALL_HAS: '拥有：%s',
-  PET_CALL_LSEE_PROP: '召唤券不够了',
-  PET_CALL_WRONG: '请输入正确的数量',
-  PET_CALL_NONE: '想买几份？先填个数吧',
-  PET_PRE_TITLE: '宠物预览',
-  TID_PET_CALL: '召唤',
-  TID_PET_ALTAR: '分解',
-  TID_PET_GET: '炫耀给好友',
-  TID_PET_CALL_FREE_TIME: '下次免费：',
-  TID_PET_CALL_FAST: '还没揭晓完呢',
-  TID_PET_CALL_FAIL: '号角没吹响，再试一次吧',
-  TID_PET_CALL_BUY_MAX: '不能再多了',
-  TID_PET_CALL_BUY_MIN: '至少要一份',
-  TID_PET_CALL_BUY_CAN: '钻石只够买%d份',
-  TID_PET_CALL_DESC: '召唤说明',
-  TID_PET_CALL_TEXT:
-    '1. 每次召唤会有一位伙伴应声而来。\n2. 每过一段时间，可以免费召唤一次。\n3. 十连召唤必得S级宠物。\n4. 遇到已有的伙伴，会变成它的分身，用来升阶或分解。',
 
   PET_ASSIST: '协助',
   PET_TROOPS: '阵型',

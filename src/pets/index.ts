@@ -45,17 +45,11 @@ export const pets: Room = {
       picture: 'texture/ui#egg',
       words: 'TID_HOMEVIEW_HOME',
     },
-    {
-      opens: 'PetsCallView',
-      at: ['PetsView/bg/call'],
-      lock: { id: 15, level: 2, look: 'tells', text: 'TID_UNLOCK_PET_CALL_TIPS' },
-    },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
     PetsView: undefined;
-    PetsCallView: undefined;
   }
 }

@@ -138,6 +138,8 @@ export default {
   dark: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".62"')), 34),
   dim: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'), 3),
   night: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#141d5c" opacity=".34"/>'), 3),
+  /** A flash of light over everything. */
+  white: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#fffbe8"/>'), 3),
   'banner-orange': banner(tones.orange, lips.orange),
   'banner-green': banner(tones.green, lips.green),
   'banner-blue': banner(tones.blue, lips.blue),
@@ -245,6 +247,8 @@ export default {
     '<radialGradient id="s"><stop offset=".5" stop-color="#2b1d14" stop-opacity=".3"/><stop offset="1" stop-color="#2b1d14" stop-opacity="0"/></radialGradient><ellipse cx="80" cy="20" rx="80" ry="20" fill="url(#s)"/>',
   ),
   glow: glow('#ffe27a'),
+  /** To be coloured. */
+  light: glow('#ffffff'),
   rays,
   'ball-orange': ball(tones.orange, lips.orange),
   'ball-green': ball(tones.green, lips.green),

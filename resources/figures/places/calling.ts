@@ -161,7 +161,17 @@ const breath = (name: string, index: number): Layer => {
 };
 
 /** When the runes begin to light up, the light holds its breath, and breaks out. */
-const CALL = { runes: 0.15, apart: 0.13, hush: 2.2, burst: 2.5, end: 2.9 };
+const CALL = { runes: 0.15, apart: 0.13, hush: 2.5, burst: 2.8, end: 3.1 };
+/** What the screen adds: up to three signs of who may come, each better than the one before. */
+const signals: Layer = [
+  [0, {}],
+  [0.95, {}, 'step', 'sign1'],
+  [1.45, {}, 'step', 'sign2'],
+  [1.95, {}, 'step', 'sign3'],
+  [CALL.hush, {}, 'step', 'hush'],
+  [CALL.burst, {}, 'step', 'burst'],
+  [CALL.end, {}],
+];
 
 const kindled = (name: string, index: number): Layer => {
   const at = CALL.runes + index * CALL.apart;
@@ -231,6 +241,7 @@ export const zhaohuantai: Figure = {
         [CALL.end, { core: { size: 1.5, alpha: 1 } }, 'in'],
       ],
       tremble,
+      signals,
       beat(0.4, { fireL: { high: 1 } }, { fireL: { high: 1.5, wide: 1.1 } })(CALL.end),
       beat(0.48, { fireR: { high: 1 } }, { fireR: { high: 1.5, wide: 1.1 } })(CALL.end),
       ...numbered(RUNES, (i) => kindled(`rune${i}`, i)),

@@ -12,6 +12,7 @@ export const ItemId = {
   TalentPoint: 2005,
   Ore: 2007,
   QuickBattleTicket: 2009,
+  CallTicket: 2010,
   RenameCard: 3004,
   FigureCard: 3005,
   PetFood: 3301,

@@ -57,4 +57,5 @@ export const SoundTable: Readonly<Record<string, string | readonly string[]>> = 
   ...names('tiejiangpu', 'forge_ok', 'forge_show', 'equipUpgrade', 'equipUpgradeComplete'),
   ...names('fruit_click', 'fruit_star1', 'fruit_star2', 'frut_item', 'zhuandong', 'baodeng'),
   ...names('firegold1', 'firegold2', 'firegold3'),
+  ...names('pet_call', 'pet_sign1', 'pet_sign2', 'pet_sign3'),
 };

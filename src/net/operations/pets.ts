@@ -23,6 +23,18 @@ const sameTask = (callback: (reply: HatchReply) => void, { reply, sent }: Outcom
   if (ok(reply) && reply.tp === sent?.tp) callback(reply);
 };
 
+/** What a call has brought: `rtp` 1 is the pet `id`, 0 so many of that item. */
+export interface CallResult extends ItemAmount {
+  rtp: number;
+}
+/** `nm` single calls so far, and the time from which the next one is free. */
+export interface CallReply {
+  way: number;
+  gs: Listed<CallResult>;
+  nm: number;
+  lft: number;
+}
+
 type SlotReply = Partial<AssistSlot> & { nm: number };
 
 export interface AssistSlot {
@@ -57,13 +69,9 @@ export const pets = {
   /** Equips the ground pet and the flying pet. */
   petSet: command('pet_st', replyIfAny<Plain>, (ids: readonly number[]) => ({ ids, sn })),
   /** Summons one pet (`way` 0) or ten (1). */
-  petCall: command(
-    'luck_draw_do',
-    replyIfOk<{ way: number; gs: Listed<ItemAmount>; nm: number; lft: number }>,
-    (way: number) => ({ way, sn }),
-  ),
+  petCall: command('luck_draw_do', replyIfAny<CallReply>, (way: number) => ({ way, sn })),
   /** `tn` is absent while the first summon of ten is still free. */
-  petCallInfo: command('luck_draw_info', replyIfOk<{ lft: number; tn?: number; nm: number }>, () => ({ sn })),
+  petCallInfo: command('luck_draw_info', replyIfOk<Pick<CallReply, 'nm' | 'lft'> & { tn?: number }>, () => ({ sn })),
   /** Buys items to summon with. */
   petItem: command('buy_pet_item', flagIfOk, (nm: number) => ({ nm, sn })),
   /** Exchanges `gid` in the furnace by its recipe `idx`. */

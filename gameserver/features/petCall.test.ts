@@ -1,0 +1,93 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import type { CallReply, CallResult } from '../../src/net/operations/pets';
+import { CALL_LEVEL, FREE_AFTER, oddsOf, Way } from '../../src/petcall/rules';
+import { dataBy } from '../../src/pets/PetBase';
+import { PetType } from '../../src/pets/Pets';
+import { Act } from '../Act';
+import { ask } from '../ask';
+import { newGame } from '../onTestHost';
+import { petCall } from './petCall';
+
+vi.spyOn(console, 'log').mockReturnValue();
+
+let game: Awaited<ReturnType<typeof newGame>>;
+beforeEach(async () => {
+  game = await newGame();
+  game.server.change(game.id, ({ player }) => {
+    player.user.ca = CALL_LEVEL;
+  });
+});
+
+const call = (way: Way) => ask<CallReply>((done) => NetProtocol.share().petCall(way, done));
+const TICKET = 2010;
+const giveTickets = (count: number) =>
+  game.server.change(game.id, ({ player }) => {
+    player.items[TICKET] = count;
+  });
+/** How gifted those are who come; not over the wire, which takes longer. */
+function come(way: Way) {
+  const act = new Act<{ way: number; sn: symbol }>(game.server, game.player(), { way });
+  return (petCall.luck_draw_do(act).gs as readonly CallResult[]).map(({ id }) => dataBy(id)!.grow);
+}
+
+test('pets come as often as players are told', () => {
+  game.player().items[TICKET] = 1e9;
+  const ones: string[][] = [[], []];
+  const lastOfTen = new Set<string>();
+  for (let calls = 1; calls <= 30_000; calls++) {
+    ones[calls % 10 ? 0 : 1]!.push(come(Way.One)[0]!);
+  }
+  for (let calls = 0; calls < 300; calls++) {
+    lastOfTen.add(come(Way.Ten).at(-1)!);
+  }
+  for (const grow of ['B', 'A', 'S'] as const) {
+    const share = ones.map((came) => came.filter((other) => other === grow).length / came.length);
+    for (const [index, odds] of oddsOf(grow).entries()) {
+      expect(Math.abs(share[index]! - odds), `${grow}, ${index ? 'each tenth' : 'most'}`).toBeLessThan(0.03);
+    }
+  }
+  expect(oddsOf('S').map((odds) => odds.toFixed(4))).toEqual(['0.0115', '0.7194']);
+  expect([...lastOfTen]).toEqual(['S']);
+});
+
+test('one call is free from time to time, the first ten are once; all others take tickets', async () => {
+  const { host, player } = game;
+  const first = await call(Way.One);
+  expect(first).toMatchObject({ rs: 0, way: 0, nm: 1 });
+  expect(first!.lft! - host.now()).toBeCloseTo(FREE_AFTER, -4);
+  expect((await call(Way.One))!.rs).not.toBe(0);
+  expect((await call(Way.Ten))!.gs).toHaveLength(10);
+  expect((await call(Way.Ten))!.rs).not.toBe(0);
+  giveTickets(11);
+  await call(Way.Ten);
+  await call(Way.One);
+  expect(player().items[TICKET]).toBe(0);
+  expect((await call(Way.One))!.rs).not.toBe(0);
+});
+
+test('a pet that has come before is another copy; among the first ten one can fly', async () => {
+  const before = Object.keys(game.player().pets).length;
+  const reply = await call(Way.Ten);
+  const ids = (reply!.gs as readonly CallResult[]).map(({ id }) => id);
+  const { pets } = game.player();
+  const copies = Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0);
+  expect(copies).toBe(before + 10);
+  expect(ids.some((id) => dataBy(id)!.tp === PetType.FLY)).toBe(true);
+});
+
+test.each([
+  [1, { gems: 80, food: 5, tickets: 1 }],
+  [5, { gems: 0, food: 25, tickets: 5 }],
+  [6, { gems: 100, food: 0, tickets: 0 }],
+  [-1, { gems: 100, food: 0, tickets: 0 }],
+  [1.5, { gems: 100, food: 0, tickets: 0 }],
+])('who buys %d times pays as often as he gets something', async (count, { gems, food, tickets }) => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.gm = 100;
+    player.items = {};
+  });
+  await ask((done) => NetProtocol.share().petItem(count, () => done(null)));
+  const { user, items } = game.player();
+  expect([user.gm, items[3301] ?? 0, items[TICKET] ?? 0]).toEqual([gems, food, tickets]);
+});

@@ -1,0 +1,62 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import {
+  CALL_LEVEL,
+  callers,
+  callPrice,
+  FREE_AFTER,
+  firstCallers,
+  MOST_OFFERS,
+  ticketOffer,
+  Way,
+} from '../../src/petcall/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { known } from '../config';
+import { feature } from '../feature';
+import { part } from '../part';
+import { givePet } from './pets';
+
+/** Single calls and calls for ten so far, and when the next single one is free. */
+const calls = part('petCalls', () => ({ ones: 0, tens: 0, free: 0 }));
+
+const settings = known.getData();
+const offer = ticketOffer(known.contentBy(settings.luck_draw_item_buy));
+
+function payFor(act: Act, way: Way) {
+  const own = calls(act);
+  if (way === Way.Ten ? !own.tens : own.free <= act.now) {
+    if (way === Way.One) own.free = act.now + FREE_AFTER;
+    return;
+  }
+  const { tickets } = offer ?? refuse(Code.failed);
+  act.pay({ id: tickets.id, nm: callPrice(way, known.contentBy(settings.luck_draw)) });
+}
+
+/** Pets that come when they are called. */
+export const petCall = feature({
+  luck_draw_info(act) {
+    const { ones, tens, free } = calls(act);
+    return { lft: free, nm: ones, tn: tens };
+  },
+
+  luck_draw_do(act) {
+    const way = act.whole('way', Way.One, Way.Ten) as Way;
+    if (act.player.user.ca < CALL_LEVEL) refuse(Code.levelTooLow);
+    payFor(act, way);
+    const own = calls(act);
+    const pets = callers(way, own.ones).map((chances) => act.pickWeighed(chances).id);
+    const come = way === Way.Ten && !own.tens ? firstCallers(pets) : pets;
+    if (way === Way.Ten) own.tens++;
+    else own.ones++;
+    for (const id of come) givePet(act, id);
+    return { way, gs: come.map((id) => ({ id, nm: 1, rtp: 1 })), nm: own.ones, lft: own.free };
+  },
+
+  buy_pet_item(act) {
+    const { goods, tickets, price } = offer ?? refuse(Code.failed);
+    const count = act.whole('nm', 1, MOST_OFFERS);
+    act.pay({ id: ItemId.Gem, nm: price * count });
+    act.give(...[goods, tickets].map(({ id, nm }) => ({ id, nm: nm * count })));
+    return undefined;
+  },
+});

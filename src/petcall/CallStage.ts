@@ -1,0 +1,70 @@
+import { game } from '../core/views/game';
+import { Animation, Component, type Node, type Skeleton } from '../engine';
+import type { Grow } from '../pets/Pets';
+import { rarityOf, SHINE } from './rarity';
+
+/** Who cannot wait. */
+const HURRY = 5;
+
+/** The gate at night: pets come through it when they are called. */
+export class CallStage extends Component {
+  bornSpine!: Skeleton;
+  light!: Node;
+  flash!: Node;
+
+  private signs = 0;
+  private done: (() => void) | null = null;
+
+  private get clips() {
+    return this.getComponent(Animation)!;
+  }
+
+  override onLoad() {
+    this.rest();
+    this.bornSpine.onEvent = (event) => this.goOn(event);
+    this.bornSpine.onComplete = (name) => name === 'choujiang2' && this.finish();
+  }
+
+  private rest() {
+    this.bornSpine.timeScale = 1;
+    this.bornSpine.setAnimation(0, 'choujiang1', true);
+  }
+
+  /** The gate opens; the light tells more and more of the rarest one that comes. Without a gate they come at once. */
+  call(grows: readonly Grow[], done: () => void) {
+    this.signs = Math.max(0, ...grows.map(rarityOf));
+    this.done = done;
+    this.clips.play('near');
+    game.audio?.play('pet_call');
+    if (!this.bornSpine.setAnimation(0, 'choujiang2', false)) this.finish();
+  }
+
+  /** The player has seen it often enough. */
+  hurry() {
+    if (this.done) this.bornSpine.timeScale = HURRY;
+  }
+
+  private goOn(event: string) {
+    if (event === 'hush') this.clips.playOver('hush');
+    if (event === 'burst') this.clips.playOver('burst');
+    const sign = Number(/^sign(\d)$/.exec(event)?.[1]);
+    if (!sign || sign > this.signs) return;
+    this.light.color = SHINE[sign]!;
+    this.clips.playOver(event);
+    game.audio?.play(`pet_${event}`);
+  }
+
+  private finish() {
+    const { done } = this;
+    this.done = null;
+    this.rest();
+    this.clips.play('rest');
+    done?.();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    CallStage: CallStage;
+  }
+}

@@ -1,0 +1,77 @@
+import { accountService } from '../core/service';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge, type LeafBadge } from '../guide/Badge';
+import { LockSystem } from '../guide/LockSystem';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok, type Reply } from '../net/operation';
+import type { CallReply } from '../net/operations/pets';
+import { LUCKY, Way } from './rules';
+
+/** The screen on which pets come. */
+export interface CallListener {
+  /** After every answer, also a refusal. */
+  notifyCall(reply: Reply<CallReply>, way: Way): void;
+}
+
+/** The next call costs nothing. */
+export const freeCall: LeafBadge = {
+  count: () => Calling.share().isFree(),
+  at: ['PetsCallView/back/root/0'],
+  shows: () => LockSystem.share().isOpenAt('PetsView/bg/call'),
+};
+
+/** Calls pets, and knows when that is free. */
+export class Calling {
+  static readonly share = accountService(() => new Calling());
+
+  /** From this time on one call is free; 0 is at once. */
+  mCallTime = 0;
+  /** Single calls left up to the next lucky one. */
+  mCallNum = LUCKY;
+  /** The first ten calls at once are free. */
+  mCallTen = false;
+  /** The server has said all this. */
+  known = false;
+  private mCallListener: CallListener | null = null;
+  private readonly oneByOne = new OneByOne();
+
+  /** Asks the server once; false while it has not said anything. */
+  petCallInfo(done?: (known: boolean) => void) {
+    if (this.known) return done?.(true);
+    const ask = NetProtocol.share().petCallInfo(({ lft, nm, tn }) => {
+      this.known = true;
+      this.mCallTen = !tn;
+      this.count(nm, lft);
+    });
+    ask.ended(() => done?.(this.known));
+  }
+
+  isFree() {
+    return this.known && this.mCallTime <= Network.time();
+  }
+
+  /** One call at a time, however often it is asked for. */
+  petCall(way: Way) {
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().petCall(way, (reply) => {
+        if (ok(reply) && way === Way.Ten) this.mCallTen = false;
+        if (ok(reply) && way === Way.One) this.count(reply.nm, reply.lft);
+        this.mCallListener?.notifyCall(reply, way);
+      });
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+
+  private count(calls = 0, free = 0) {
+    this.mCallNum = LUCKY - (calls % LUCKY);
+    this.mCallTime = free || this.mCallTime;
+    Badge.share().notifyBadgeChanged(freeCall);
+  }
+
+  setCallListener(listener: CallListener | null) {
+    this.mCallListener = listener;
+  }
+}

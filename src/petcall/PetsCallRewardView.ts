@@ -1,0 +1,199 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { isLed } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { showItem } from '../core/widgets/showItem';
+import { shuffled } from '../core/zorv';
+import { Animation, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
+import { host } from '../host/host';
+import type { CallResult } from '../net/operations/pets';
+import { dataBy, nameByPet } from '../pets/PetBase';
+import { PetMan } from '../pets/PetMan';
+import { type PetHead, showHead } from '../pets/showPet';
+import { Calling } from './Calling';
+import { Crowd } from './Crowd';
+import type { PetShow } from './PetShow';
+import { APART } from './PetsCallView';
+import { rarityOf, SHINE } from './rarity';
+import { Way } from './rules';
+import { canPay } from './tickets';
+
+/** Who has come, and how they were called. */
+export interface Summoned {
+  way: Way;
+  pets: readonly CallResult[];
+}
+
+/** Where each one stands: rows of four, or alone. */
+const COLUMNS = [-263, -88, 87, 262];
+const ROWS = [-56, -228, -400];
+const ALONE = { x: 0, y: -210 };
+/** The places are counted for a narrower screen. */
+const SPREAD = 1.4;
+
+/** The board of a single one. */
+const LOW = 730;
+
+/** Seconds to look at each one. */
+const LOOK = 0.35;
+const SHARE_PET = 12;
+
+interface Cell extends PetHead {
+  node: Node;
+  halo: Node;
+  words: Label;
+  isNew: Node;
+}
+
+/** Of a pet; things have none. */
+const rarityIn = ({ id, rtp }: CallResult) => (rtp ? rarityOf(dataBy(id)?.grow ?? 'C') : 0);
+
+const placeOf = (index: number, count: number) => {
+  const { x, y } = count === 1 ? ALONE : { x: COLUMNS[index % 4] ?? 0, y: ROWS[Math.floor(index / 4)] ?? 0 };
+  return { x: x * SPREAD, y: y * SPREAD };
+};
+
+/** Those whom a call has brought come out of the light one after the other, the seldom ones with great ceremony. */
+export class PetsCallRewardView extends Screen<Summoned> {
+  light!: Animation;
+  crowd!: Node;
+  board!: Node;
+  grid!: Node;
+  cell!: Cell;
+  appear!: Skeleton;
+  petShow!: PetShow;
+  skip!: Node;
+  /** The box for the friends' share, and its words. */
+  ck!: Toggle;
+  p!: Node;
+  again!: Label;
+  btnContinue!: Node;
+  btnDone!: Node;
+
+  private results: readonly CallResult[] = [];
+  private friends!: Crowd;
+  /** How many have been revealed. */
+  private shown = 0;
+  private quick = false;
+  private clickTime = Number.NEGATIVE_INFINITY;
+
+  private get isOver() {
+    return this.shown >= this.results.length;
+  }
+
+  override onLoad() {
+    const { way, pets } = this.data;
+    this.results = shuffled(pets);
+    this.friends = new Crowd(this.crowd, pets.length);
+    this.quick = isLed();
+    this.again.text = get(way === Way.Ten ? 'PET_CALL_TEN' : 'PET_CALL_ONE');
+    this.ck.node.active = this.p.active = !isLed() && zorvPlatform.isSupportShare();
+    if (pets.length === 1) this.board.height = LOW;
+    this.showEnd();
+  }
+
+  override start() {
+    this.light.playOver('reward');
+    this.reveal();
+  }
+
+  private showEnd() {
+    const { isOver } = this;
+    this.skip.active = !isOver && !this.quick;
+    for (const button of [this.btnContinue, this.btnDone]) button.opacity = isOver ? 255 : 120;
+  }
+
+  // One after the other
+
+  private reveal() {
+    this.showEnd();
+    const result = this.results[this.shown];
+    if (!result) return;
+    if (rarityIn(result) > 1 && !this.quick)
+      this.petShow.show(result.id, this.isNew(result), () => this.comeOut(result));
+    else this.comeOut(result);
+  }
+
+  /** Out of the light, for those who have time. */
+  private comeOut(result: CallResult) {
+    if (!this.valid) return;
+    const { appear, results, shown } = this;
+    const { x, y } = placeOf(shown, results.length);
+    appear.node.setPosition(x, y);
+    appear.onComplete = () => this.place(result, { x, y });
+    if (this.quick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });
+  }
+
+  private place(result: CallResult, { x, y }: { x: number; y: number }) {
+    this.appear.onComplete = null;
+    const cell = copyOf(this.cell);
+    cell.node.active = true;
+    cell.node.setPosition(x, y);
+    this.fill(cell, result);
+    this.grid.addChild(cell.node);
+    game.audio?.play('collect');
+    if (result.rtp) this.friends.join(result.id);
+    cell.node.getComponent(Animation)!.play('petcall1', {
+      onEnd: () => {
+        const next = () => {
+          this.shown++;
+          this.reveal();
+        };
+        if (this.quick) next();
+        else this.scheduleOnce(next, LOOK);
+      },
+    });
+  }
+
+  private fill({ halo, q, head, gd, words, isNew }: Cell, result: CallResult) {
+    const { id, nm, rtp } = result;
+    const rarity = rarityIn(result);
+    halo.active = rarity > 1;
+    halo.color = SHINE[rarity]!;
+    gd.active = !!rtp;
+    isNew.active = this.isNew(result);
+    words.text = `${get(rtp ? nameByPet(id) : `TID_ITEM_${id}`)}x${nm}`;
+    if (rtp) showHead({ q, head, gd }, { id });
+    else showItem({ quality: q, icon: head }, { id });
+  }
+
+  /** Nobody of its kind was there before; of several that come at once the first one is. */
+  private isNew({ id, rtp }: CallResult) {
+    if (!rtp) return false;
+    const come = this.results.filter((other) => other.rtp && other.id === id).length;
+    const isFirst = this.results.findIndex((other) => other.rtp && other.id === id) === this.shown;
+    return isFirst && (PetMan.share().dataByPetId(id)?.nm ?? 0) < come;
+  }
+
+  // What the player does
+
+  hurry() {
+    this.quick = true;
+    this.petShow.skip();
+    this.showEnd();
+  }
+
+  done() {
+    if (!this.isOver) return;
+    if (this.ck.node.active && this.ck.checked) zorvPlatform.shareById(SHARE_PET, null, true);
+    this.close();
+  }
+
+  callAgain() {
+    const now = host.now();
+    if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
+    this.clickTime = now;
+    const { way } = this.data;
+    if (!canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
+    if (!this.isOver) return game.toast?.show('TID_PET_CALL_FAST');
+    Calling.share().petCall(way);
+    this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    PetsCallRewardView: PetsCallRewardView;
+  }
+}

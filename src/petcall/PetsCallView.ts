@@ -1,0 +1,151 @@
+import { deedDone, isLed } from '../core/room';
+import { format, get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Label, Node, TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { Network } from '../net/Network';
+import { ok, type Reply } from '../net/operation';
+import type { CallReply } from '../net/operations/pets';
+import { listed } from '../net/records';
+import { dataBy } from '../pets/PetBase';
+import { Calling, type CallListener } from './Calling';
+import type { CallStage } from './CallStage';
+import { Way } from './rules';
+import type { TicketShop } from './TicketShop';
+import { canPay, priceOf } from './tickets';
+
+/** Milliseconds between two taps that are meant as two. */
+export const APART = 500;
+
+const ENOUGH = 0xffffff;
+const SHORT = 0xffb3a6;
+
+/** Where the words of a button stand. */
+const ALONE = 6;
+const ABOVE_PRICE = 34;
+
+interface CallButton {
+  node: Node;
+  words: Label;
+  price: { node: Node; tickets: Label };
+}
+
+/** The gate through which pets come when they are called, and the tickets for that. */
+export class PetsCallView extends Screen implements CallListener {
+  back!: CallStage;
+  root!: {
+    0: CallButton;
+    1: CallButton;
+    /** How many calls are left to the lucky one. */
+    desc: Label;
+    /** Until the next free call. */
+    time: Label;
+    tenDesc: Node;
+    buy: TicketShop;
+  };
+
+  /** False while pets are on their way. */
+  private canClick = true;
+  private clickTime = Number.NEGATIVE_INFINITY;
+
+  private get calling() {
+    return Calling.share();
+  }
+
+  override onLoad() {
+    const { calling, root } = this;
+    calling.setCallListener(this);
+    this.showAll();
+    calling.petCallInfo((known) => {
+      if (!this.valid || !known) return;
+      root.tenDesc.active = !calling.mCallTen;
+      this.showAll();
+    });
+  }
+  override onDestroy() {
+    this.calling.setCallListener(null);
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.ITEMS_DIRTY) this.showAll();
+  }
+
+  override update() {
+    const { calling, root } = this;
+    const isFree = calling.isFree();
+    if (isFree === root.time.node.active) this.showAll();
+    if (!isFree) root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
+  }
+
+  private showAll() {
+    const { calling, root } = this;
+    const { known, mCallTen } = calling;
+    const isFree = calling.isFree();
+    root.time.node.active = known && !isFree;
+    root.desc.text = known ? format('PET_CALL_A', calling.mCallNum) : '';
+    this.showButton(Way.One, isFree, isFree ? 'PET_CALL_FREE' : 'PET_CALL_ONE');
+    this.showButton(Way.Ten, mCallTen, mCallTen ? 'PET_CALL_FIRST_FREE' : 'PET_CALL_TEN');
+    root.buy.refreshTickets();
+  }
+
+  private showButton(way: Way, isFree: boolean, words: string) {
+    const { words: label, price } = this.root[way];
+    label.text = get(words);
+    price.node.active = !isFree;
+    label.node.y = isFree ? ALONE : ABOVE_PRICE;
+    price.tickets.text = `x${priceOf(way)}`;
+    price.tickets.node.color = canPay(way) ? ENOUGH : SHORT;
+  }
+
+  // What the player does
+
+  summon(_: TouchEvent, way: Way) {
+    if (!this.canClick) return;
+    const now = host.now();
+    if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
+    this.clickTime = now;
+    const isFree = way === Way.Ten ? this.calling.mCallTen : this.calling.isFree();
+    if (!isFree && !canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
+    this.calling.petCall(way);
+  }
+
+  preview() {
+    if (this.canClick && !isLed()) ViewMan.share().pushView('PetsPreview');
+  }
+  altar() {
+    if (this.canClick && !isLed()) ViewMan.share().pushView('PetDecoView');
+  }
+  quit() {
+    if (this.canClick) this.close();
+  }
+  /** Who has seen it often enough taps anywhere. */
+  hurry() {
+    this.back.hurry();
+  }
+
+  // What comes of it
+
+  notifyCall(reply: Reply<CallReply>, way: Way) {
+    if (!ok(reply)) return game.toast?.show('TID_PET_CALL_FAIL');
+    const pets = listed(reply.gs);
+    const grows = pets.flatMap(({ id, rtp }) => (rtp && dataBy(id)?.grow) || []);
+    this.canClick = false;
+    this.back.call(grows, () => {
+      this.canClick = true;
+      if (!this.valid) return;
+      this.showAll();
+      if (way === Way.Ten) game.audio?.play('shilianchou');
+      if (pets.length) ViewMan.share().pushView('PetsCallRewardView', { way, pets });
+    });
+    deedDone();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    PetsCallView: PetsCallView;
+  }
+}

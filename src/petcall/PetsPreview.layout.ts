@@ -1,0 +1,36 @@
+import { call, card, list, popup, text } from '../../resources/kit';
+import { PANEL, TOP, WIDTH } from '../pets/petParts';
+
+const LIST = { width: WIDTH + 10, height: PANEL.height - 260 };
+const LEFT = 34 - WIDTH / 2;
+const PET = { width: 172, height: 236 };
+
+/** Above the pets of a group stands how often they come. */
+const group = card({
+  name: 'group',
+  ...{ width: WIDTH, height: 130, anchor: [0.5, 1], active: false },
+  children: [
+    text('PET_PRE_2', { name: 'heading', kind: 'heading', align: 'left', x: LEFT, y: -44 }),
+    text('', { name: 'odds', kind: 'hint', size: 28, align: 'left', x: LEFT, y: -92 }),
+  ],
+});
+
+export default popup('PetsPreview', {
+  ...PANEL,
+  title: 'PET_PRE_TITLE',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    list({ ...LIST, y: TOP - LIST.height / 2, gap: 20 }),
+    group,
+    {
+      name: 'pet',
+      ...{ ...PET, active: false },
+      children: [
+        { name: 'figure', y: -66 },
+        text('', { name: 'words', kind: 'hint', size: 28, y: -94, width: PET.width, height: 38 }),
+      ],
+    },
+    text('PET_PRE_TEN', { kind: 'hint', y: 76 - PANEL.height / 2 }),
+  ],
+});

@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import { config } from '../../gameserver/config';
+import { isOpen, tap, view } from '../account/test/client';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import { Calling } from './Calling';
+import type { PetsCallRewardView, Summoned } from './PetsCallRewardView';
+import rewardLayout from './PetsCallRewardView.layout';
+import type { PetsCallView } from './PetsCallView';
+import callLayout from './PetsCallView.layout';
+import { Way } from './rules';
+import type { TicketShop } from './TicketShop';
+
+const TICKET = 2010;
+
+/** The gate, and a player with so many tickets and gems. */
+async function gate({ tickets = 0, gems = 0 } = {}) {
+  const game = await playHero();
+  const { player, user } = game;
+  Item.loadJSON();
+  BasicConfig.share().sysncContent({ is: config });
+  provideLayouts({
+    ...{ PetsCallView: callLayout, PetsCallRewardView: rewardLayout },
+    ...{ ShopView: {}, RewardItemView: {} },
+  });
+  await play(0.1);
+  player().items[TICKET] = tickets;
+  Object.assign(player().user, { ca: 2, gm: gems });
+  user.sysncContent({ ca: 2, gm: gems });
+  user.sysncItems([{ id: TICKET, nm: tickets }]);
+  ViewMan.share().pushView('PetsCallView');
+  const screen = await view<PetsCallView>('PetsCallView');
+  const press = async (path: string) => {
+    tap(screen, `back.root.${path}`);
+    await play(0.6);
+  };
+  return { ...game, screen, press, tickets: () => player().items[TICKET] };
+}
+
+/** Looks at all who have come, and takes them home. */
+async function takeAll() {
+  const reveal = await view<PetsCallRewardView>('PetsCallRewardView');
+  const isShown = () => isOpen('PetsCallRewardView');
+  tap(reveal, 'skip');
+  await play(6);
+  tap(reveal, 'back.root.btnDone');
+  await play(0.5);
+  return isShown();
+}
+
+test('what is free costs no ticket, and all else does', async () => {
+  const { press, toasts, tickets } = await gate({ tickets: 10 });
+  for (const way of [Way.One, Way.Ten]) {
+    await press(String(way));
+    expect([tickets(), await takeAll()]).toEqual([10, false]);
+  }
+  await press(String(Way.Ten));
+  expect([tickets(), await takeAll()]).toEqual([0, false]);
+  await press(String(Way.One));
+  expect([toasts.at(-1), isOpen('PetsCallRewardView')]).toEqual(['PET_CALL_LSEE_PROP', false]);
+});
+
+test.each([
+  [0.45, 'TID_PET_CALL_QUCIK'],
+  [0.52, 'PET_CALL_LSEE_PROP'],
+])('a second tap after %d seconds hears "%s"', async (seconds, says) => {
+  const { screen, toasts } = await gate();
+  Calling.share().mCallTime = Number.POSITIVE_INFINITY;
+  screen.summon(undefined as never, Way.One);
+  await play(seconds);
+  screen.summon(undefined as never, Way.One);
+  expect(toasts).toEqual(['PET_CALL_LSEE_PROP', says]);
+});
+
+test.each([['empty'], [{ refuse: 1 }]] as const)(
+  'after a call that came to nothing (%j) the gate is free',
+  async (fault) => {
+    const { server, press, screen, player } = await gate();
+    const before = Object.keys(player().pets).length;
+    server.faults.set('luck_draw_do', fault, 1);
+    await press(String(Way.Ten));
+    await play(25);
+    expect([isOpen('PetsCallRewardView'), Object.keys(player().pets).length >= before]).toEqual([false, true]);
+    tap(screen, 'back.root.quit');
+    await play(0.5);
+    expect(isOpen('PetsCallView')).toBe(false);
+  },
+);
+
+test('a pet and a thing come out of the light one after the other, and only then can be taken', async () => {
+  await gate();
+  const came: Summoned = {
+    way: Way.Ten,
+    pets: [
+      { id: 1, nm: 1, rtp: 1 },
+      { id: 3301, nm: 5, rtp: 0 },
+    ],
+  };
+  ViewMan.share().pushView('PetsCallRewardView', came);
+  const reveal = await view<PetsCallRewardView>('PetsCallRewardView');
+  tap(reveal, 'back.root.btnDone');
+  await play(0.5);
+  expect([isOpen('PetsCallRewardView'), reveal.grid.children.length]).toEqual([true, 1]);
+  await play(2);
+  expect(reveal.grid.children).toHaveLength(2);
+  tap(reveal, 'back.root.btnDone');
+  await play(0.5);
+  expect(isOpen('PetsCallRewardView')).toBe(false);
+});
+
+const typing: [text: string, count: number, says: string[]][] = [
+  ['12abc', 12, []],
+  ['', 1, []],
+  ['0', 3, ['PET_CALL_WRONG']],
+  ['abc', 3, ['PET_CALL_WRONG']],
+];
+test.each(typing)('typing "%s" asks for %d', async (text, count, says) => {
+  const { screen, toasts } = await gate();
+  const shop = screen.root.buy;
+  for (let more = 0; more < 2; more++) shop.more();
+  shop.count.text = text;
+  shop.typed();
+  await play(0.2);
+  expect([shop.count.text, toasts]).toEqual([String(count), says]);
+});
+
+test.each([
+  [60, 3, 0, ''],
+  [50, 3, 50, 'TID_PET_CALL_BUY_CAN'],
+  [10, 1, 10, 'TID_LACK_GEM'],
+])('with %d gems, asking for %d leaves %d', async (gems, count, left, says) => {
+  const { screen, toasts, player } = await gate({ gems });
+  const shop: TicketShop = screen.root.buy;
+  shop.count.text = String(count);
+  shop.buy();
+  await play(0.5);
+  expect([player().user.gm, toasts.at(-1) ?? '']).toEqual([left, says]);
+  expect([isOpen('RewardItemView'), isOpen('ShopView')]).toEqual([!left, says === 'TID_LACK_GEM']);
+});

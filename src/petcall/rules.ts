@@ -1,0 +1,65 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { dataBy } from '../pets/PetBase';
+import type { Hatchling } from '../pets/PetBorn';
+import { type Grow, PetType } from '../pets/Pets';
+import { LuckDraw } from './LuckDraw';
+
+/** The player's level from which pets answer. */
+export const CALL_LEVEL = 2;
+
+/** How a player calls. */
+export const Way = { One: 0, Ten: 1 } as const;
+export type Way = (typeof Way)[keyof typeof Way];
+
+/** Milliseconds from one free call to the next. */
+export const FREE_AFTER = 8 * 3_600_000;
+/** Each call of that number brings more than others. */
+export const LUCKY = 10;
+
+/** Tickets for a call; `prices` is the server's "luck_draw". */
+export const callPrice = (way: Way, prices: readonly number[] | undefined) => prices?.[way + 1] || 0;
+
+export interface TicketOffer {
+  goods: ItemAmount;
+  tickets: ItemAmount;
+  /** In gems. */
+  price: number;
+}
+
+/** What is sold beside the calls, from the server's "luck_draw_item_buy"; nothing while that is not complete. */
+export function ticketOffer(sold: readonly number[] | undefined): TicketOffer | undefined {
+  const [id, nm, ticket, tickets, price] = sold ?? [];
+  if (!id || !nm || !ticket || !tickets || !price) return undefined;
+  return { goods: { id, nm }, tickets: { id: ticket, nm: tickets }, price };
+}
+/** Nobody buys more at once. */
+export const MOST_OFFERS = 999;
+
+/** Who comes, and how often compared with the others. */
+const chances = (tp: 0 | 1) => LuckDraw.filter((row) => row.tp === tp).map(({ gid, h }) => ({ id: gid, ht: h }));
+const isOf =
+  (grow: Grow) =>
+  ({ id }: Hatchling) =>
+    dataBy(id)?.grow === grow;
+
+const most = chances(0);
+const lucky = chances(1);
+/** The last of ten at once is promised to be one of these. */
+const best = lucky.filter(isOf('S'));
+
+/** For each pet that a call brings, all those who may be it. `calls` are the single ones that the player has made. */
+export function callers(way: Way, calls: number): (readonly Hatchling[])[] {
+  if (way === Way.One) return [(calls + 1) % LUCKY ? most : lucky];
+  return Array.from({ length: LUCKY }, (_, index) => (index + 1 < LUCKY ? most : best));
+}
+
+/** It is next to certain that one of ten can fly. A newcomer's first ten bring one, since the guide goes on with it. */
+export const firstCallers = (pets: readonly number[]) =>
+  pets.some((id) => dataBy(id)?.tp === PetType.FLY) ? pets : [FIRST_FLYER, ...pets.slice(1)];
+const FIRST_FLYER = 81;
+
+const weigh = (pets: readonly Hatchling[]) => pets.reduce((sum, { ht }) => sum + ht, 0);
+
+/** How likely it is that a pet so gifted comes, 0 to 1: at most calls, and at each tenth one. */
+export const oddsOf = (grow: Grow) =>
+  [most, lucky].map((pets) => weigh(pets.filter(isOf(grow))) / weigh(pets)) as [number, number];
