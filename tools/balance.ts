@@ -13,13 +13,14 @@ for (const method of ['log', 'warn', 'error'] as const) console[method] = () => 
 await prepareFights();
 
 const line = (...cells: readonly (string | number)[]) => print(cells.map((cell) => String(cell).padStart(9)).join(''));
-line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns');
-for (const { stage, day, level, power, lost, longestWait, seconds, turns } of playThrough(Number(values.seed))) {
+line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns', 'tasks', 'stood');
+for (const milestone of playThrough(Number(values.seed))) {
+  const { stage, day, level, power, lost, longestWait, seconds, turns, tasks, stood } = milestone;
   const [shortest, longest] = FIGHT;
   const length = seconds < shortest ? 'too short' : seconds > longest ? 'too long' : '';
   line(
     ...[stage, day.toFixed(1), level, power, lost, `${longestWait.toFixed(0)} h`],
-    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), length],
+    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), tasks, `${stood.toFixed(1)} d`, length],
   );
   if (length) process.exitCode = 1;
 }

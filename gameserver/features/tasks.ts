@@ -1,4 +1,5 @@
-import { nextTask, taskAt } from '../../src/tasks/rules';
+import type { MainTaskRow } from '../../src/tasks/MainTask';
+import { ASKED_FROM, nextTask, taskAt } from '../../src/tasks/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
@@ -9,8 +10,21 @@ import { taskProgress } from '../progress';
 /** In the push of a task's progress. */
 const MAIN = 4;
 
-/** What was claimed of each kind, and the kind of the present task: it stays until it is claimed, whatever else opens. */
-const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
+const DAY = 24 * 60 * 60 * 1000;
+/** How long the player's pace is measured at least; it shall know both his workdays and his Sundays. */
+const WHILE = 4 * DAY;
+
+/** How far the player was with all kinds of tasks at a time. */
+interface Mark {
+  at: number;
+  counts: Record<number, number>;
+}
+
+/**
+ * What was claimed of each kind, and the kind of the present task: it stays until it is claimed, whatever else opens. The
+ * marks tell the player's pace: the older one holds until the newer one is old enough.
+ */
+const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0, marks: [] as Mark[] }));
 const lineOf = ({ parts }: Player) => parts.mainTask as ReturnType<typeof line> | undefined;
 
 /** The player's main task; nothing when none is left, or none was asked for yet. */
@@ -24,8 +38,24 @@ export function mainTask(player: Player) {
 /** Goes on to the next task when there is no present one. */
 function present(act: Act) {
   const own = line(act);
-  own.kind ||= nextTask(own.claimed, act.player.user.ca)?.ftype ?? 0;
+  own.kind ||= nextTask(own.claimed, act.player.user.ca, paceOf(act))?.ftype ?? 0;
   return mainTask(act.player)?.is;
+}
+
+/** In how many days the player will have done a task, if he goes on as of late. */
+function paceOf(act: Act) {
+  const { now, player } = act;
+  const own = line(act);
+  const counts = Object.fromEntries(Object.keys(ASKED_FROM).map((kind) => [kind, taskProgress(player, Number(kind))]));
+  const [older = { at: player.born, counts: {} as Mark['counts'] }, newer] = own.marks;
+  if (!newer || now - newer.at >= WHILE) own.marks = [newer ?? older, { at: now, counts }];
+  return ({ ftype, schedule }: MainTaskRow) => {
+    const count = counts[ftype] ?? 0;
+    // What he has never done he is to discover now.
+    if (!count || count >= schedule) return 0;
+    const gained = count - (older.counts[ftype] ?? 0);
+    return (((schedule - count) / gained) * (now - older.at)) / DAY;
+  };
 }
 
 /** The main tasks, one at a time. */

@@ -42,25 +42,13 @@ test.each([
   expect(MainTask.map(({ id }) => id)).toEqual(MainTask.map((_, index) => index + 1));
 });
 
-test('nobody is asked for what is not open yet, and who has done all that is open has no task', () => {
-  const claimed: Record<number, number> = {};
-  const asked = new Set<number>();
-  for (let task = nextTask(claimed, 14); task; task = nextTask(claimed, 14)) {
-    asked.add(task.ftype);
-    claimed[task.ftype] = (claimed[task.ftype] ?? 0) + 1;
-  }
-  expect([...asked]).toEqual([TaskType.Boss, TaskType.Level]);
-  expect(nextTask(claimed, 15)?.ftype).toBe(TaskType.SlotLevel);
-});
-
-test('the smith is asked for one piece, as there is no material for a second one, and the line goes on', () => {
-  const claimed: Record<number, number> = {};
-  let last = 0;
-  for (let task = nextTask(claimed, 100); task; task = nextTask(claimed, 100)) {
-    claimed[task.ftype] = (claimed[task.ftype] ?? 0) + 1;
-    last = task.id;
-  }
-  expect([claimed[TaskType.Forge], last]).toEqual([1, chainOf(TaskType.Level).at(-1)!.id]);
+test('the line is followed, but for what takes longer than a day while there is something else to do', () => {
+  const days: Record<number, number> = { [TaskType.Boss]: 0.5, [TaskType.Level]: 3, [TaskType.SlotLevel]: 2 };
+  const next = (claimed: Record<number, number>, level: number) =>
+    nextTask(claimed, level, ({ ftype }) => days[ftype] ?? 9)?.ftype;
+  expect(next({}, 2)).toBe(TaskType.Boss);
+  const bossesDone = { [TaskType.Boss]: chainOf(TaskType.Boss).length };
+  expect([next(bossesDone, 2), next(bossesDone, 15)]).toEqual([TaskType.Level, TaskType.SlotLevel]);
 });
 
 test('a kind of task opens with the screen that it leads to', async () => {

@@ -1,6 +1,6 @@
 import type { AchievementRecord, TaskRecord } from '../net/operations/tasks';
 import { Achieve, Feat } from './Achieve';
-import { chainOf, MainTask, type MainTaskRow } from './MainTask';
+import { chainOf, type MainTaskRow } from './MainTask';
 import { NoviceGoal } from './NoviceGoal';
 import { TaskType } from './TaskType';
 
@@ -25,15 +25,27 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
  */
 const POSSIBLE: Readonly<Record<number, number>> = { [TaskType.Forge]: 1 };
 
-/** The task that comes next for a player: the first one of the whole line that is open and not claimed. */
-export function nextTask(claimed: Claimed, level: number): MainTaskRow | undefined {
-  const seen: Record<number, number> = {};
-  return MainTask.find(({ ftype }) => {
-    const position = seen[ftype] ?? 0;
-    seen[ftype] = position + 1;
-    const canBeDone = level >= (ASKED_FROM[ftype] ?? Infinity) && position < (POSSIBLE[ftype] ?? Infinity);
-    return canBeDone && position === (claimed[ftype] ?? 0);
+/** In days: what takes longer waits while there is something else to do. */
+const SOON = 1;
+
+/**
+ * The task that comes next for a player. The whole line is a path through the game, so it is the first one that is open
+ * and not claimed, and that he will soon have done at his own pace; when all take longer, the one that is nearest.
+ */
+export function nextTask(
+  claimed: Claimed,
+  level: number,
+  daysFor: (task: MainTaskRow) => number,
+): MainTaskRow | undefined {
+  const open = Object.entries(ASKED_FROM).flatMap(([kind, from]) => {
+    const position = claimed[Number(kind)] ?? 0;
+    const canBeDone = level >= from && position < (POSSIBLE[Number(kind)] ?? Infinity);
+    return (canBeDone && taskAt(Number(kind), position)) || [];
   });
+  const days = new Map(open.map((task) => [task, daysFor(task)]));
+  const isBefore = (a: MainTaskRow, b: MainTaskRow) =>
+    Math.max(SOON, days.get(a)!) - Math.max(SOON, days.get(b)!) || a.id - b.id;
+  return open.sort(isBefore)[0];
 }
 
 /** The task at a place of a chain, which counts from 0. */

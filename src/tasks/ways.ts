@@ -1,5 +1,7 @@
-import type { ViewName } from '../core/views/ViewMan';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { enter } from '../home/enter';
+import { PetMan } from '../pets/PetMan';
 import { TaskType } from './TaskType';
 
 /** Where each kind of task is worked on. */
@@ -20,8 +22,17 @@ const PLACES: Readonly<Record<number, ViewName>> = {
   [TaskType.CastleOre]: 'MapView',
 };
 
+/** Pets are raised on pages of one screen, which stands in their home. */
+const PAGES: Readonly<Record<number, number>> = { [TaskType.PetStar]: 1, [TaskType.PetLevel]: 3 };
+
+function raisePets(page: number) {
+  if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView', page);
+  else game.toast?.show('TID_PET_HATCH_LESS');
+}
+
 /** Takes the player there; `left` runs once he is. What is locked says so, and he stays. */
 export function goTo(kind: number, left?: () => void) {
-  const place = PLACES[kind];
-  if (place) enter(place, left);
+  const [place, page] = [PLACES[kind], PAGES[kind]];
+  if (page) enter('PetsView', () => raisePets(page));
+  else if (place) enter(place, left);
 }

@@ -3,12 +3,15 @@ import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
-import { newHero, newPlayer } from '../../gameserver/Player';
+import { newPlayer } from '../../gameserver/Player';
 import { fightMonsters } from '../../src/battle/simulate';
 import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
+import { goOnAdventures } from './adventures';
+import { careForPets } from './pets';
 import { spend } from './spending';
+import { TaskBook } from './tasks';
 import { powerOf } from './wardrobe';
 
 /** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
@@ -16,12 +19,13 @@ export class Adventurer {
   now = Date.UTC(2024, 0, 1);
   private readonly server = new GameServer({ folder: null, now: () => this.now, random: () => this.random() });
   private readonly id: number;
+  readonly tasks = new TaskBook(this);
 
   constructor(private seed: number) {
     const player = newPlayer(1, 'balance', this.now);
-    player.hero = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '', cd: 1 });
     this.id = player.id;
     this.server.players.save(player);
+    this.ask('hero_choice', { na: '小满', hid: 1, h: 1, e: 1, m: 1 });
     CastleSystem.share().getAllCastleBuffByType = (...of) => castleBonus(castlesOf(this), ...of);
     this.ask('stage_info');
   }
@@ -45,15 +49,16 @@ export class Adventurer {
     return powerOf(this.player.hero!, this.level);
   }
 
-  /** False when the server refuses. */
-  ask(command: string, message: Record<string, unknown> = {}) {
+  /** What the server answers; nothing when it refuses. */
+  ask<Reply extends object>(command: string, message: Record<string, unknown> = {}) {
+    let reply: object | undefined;
     try {
       this.server.change(this.id, ({ player }) => {
-        handlers[command]!(new Act(this.server, player, message));
+        reply = handlers[command]!(new Act(this.server, player, message));
       });
-      return true;
+      return (reply ?? {}) as Partial<Reply>;
     } catch (error) {
-      if (error instanceof Refusal) return false;
+      if (error instanceof Refusal) return undefined;
       throw error;
     }
   }
@@ -62,6 +67,9 @@ export class Adventurer {
   collect() {
     this.server.checkDay();
     this.ask('stage_pro_get', { tp: 1 });
+    careForPets(this);
+    goOnAdventures(this);
+    this.tasks.claimAll();
     if (this.player.user.lv) this.useQuickBattles();
     else spend(this);
   }
@@ -90,8 +98,11 @@ export class Adventurer {
       'player',
     );
     this.now += seconds * 1000;
-    const won = winner === 1 && this.ask('stage_finish', { sid: stage.id });
-    if (won) spend(this);
+    const won = winner === 1 && !!this.ask('stage_finish', { sid: stage.id });
+    if (won) {
+      spend(this);
+      this.tasks.claimAll();
+    }
     return { won, seconds, turns };
   }
 }

@@ -29,6 +29,9 @@ export interface Milestone {
   /** How long the won fights took on average, and how often the hero had its turn. */
   seconds: number;
   turns: number;
+  /** Main tasks claimed so far, and for how many days the longest of the latest and the present one has stood. */
+  tasks: number;
+  stood: number;
 }
 
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
@@ -53,6 +56,8 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
       turns: mean(fights.map((each) => each.turns)),
     };
     const day = (player.now - born) / DAY;
+    const { done, stands } = player.tasks;
+    const latest = done.slice(milestones.at(-1)?.tasks ?? 0);
     milestones.push({
       stage: stage(),
       day,
@@ -61,6 +66,8 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
       lost,
       longestWait,
       ...lengths,
+      tasks: done.length,
+      stood: Math.max(stands, ...latest.map(({ stood }) => stood)) / DAY,
     });
     [lost, longestWait, fights] = [0, 0, []];
   }

@@ -2,7 +2,9 @@ import { config } from '../../gameserver/config';
 import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
 import { SkillType } from '../../src/core/tables/Enum';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { Make } from '../../src/equipment/Make';
 import { strengtheningCost } from '../../src/equipment/rules';
 import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src/hero/rules';
 import type { CastleRecord } from '../../src/net/operations/stage';
@@ -21,6 +23,7 @@ export function spend(adventurer: Adventurer) {
   dress(player);
   strengthen(player, hero);
   raiseCastles(adventurer);
+  forge(adventurer);
 }
 
 const lowest = <T>(list: readonly T[], value: (one: T) => number) => [...list].sort((a, b) => value(a) - value(b))[0];
@@ -62,5 +65,15 @@ function raiseCastles(adventurer: Adventurer) {
     const castle = lowest(castlesOf(adventurer), costOf);
     if (!castle || (adventurer.player.items[ItemId.Ore] ?? 0) < costOf(castle)) return;
     if (!adventurer.ask('castle_new_upgrade', { id: castle.cid })) return;
+  }
+}
+
+/** Buys the drawing for whatever there is the material for. */
+function forge(adventurer: Adventurer) {
+  for (const { draw, items, castlelv, itemType } of Make.values()) {
+    const isMissing = ({ id, nm }: ItemAmount) => id !== draw && (adventurer.player.items[id] ?? 0) < nm;
+    if (itemType !== 1 || castlelv > adventurer.level || items.some(isMissing)) continue;
+    if (!adventurer.player.items[draw]) adventurer.ask('buy_travel_item', { gid: draw });
+    adventurer.ask('make_item', { did: draw });
   }
 }

@@ -1,0 +1,29 @@
+import { busyPets } from '../../gameserver/features/petHelp';
+import type { Companion } from '../../src/adventure/AdventureTask';
+import { petTypeOf, placesOf, taskBy } from '../../src/adventure/rules';
+import type { AdventureRecord } from '../../src/net/operations/adventures';
+import { dataBy, powerByPet } from '../../src/pets/PetBase';
+import type { Adventurer } from './Adventurer';
+
+/** Takes what has been found, and sends pets wherever somebody is free to go. */
+export function goOnAdventures(adventurer: Adventurer) {
+  const fields = adventurer.ask<{ is: AdventureRecord[] }>('adv_field')?.is ?? [];
+  for (const { fid, st } of fields) if (st === 2) adventurer.ask('adv_claim', { id: fid, tp: 1 });
+  const { is = [] } = adventurer.ask<{ is: AdventureRecord[] }>('adv_field') ?? {};
+  for (const { fid, aid, st } of is) {
+    const gs = st === 0 && party(adventurer, placesOf(taskBy(aid)!));
+    if (gs) adventurer.ask('adv_begin', { id: fid, gs });
+  }
+}
+
+/** The weakest are good enough; nothing when somebody is missing. */
+function party(adventurer: Adventurer, places: readonly Companion[]) {
+  const busy = busyPets(adventurer);
+  const free = Object.values(adventurer.player.pets).filter(({ id }) => !busy.includes(id));
+  free.sort((a, b) => powerByPet(a) - powerByPet(b));
+  const gs = places.flatMap((tp) => {
+    const place = free.findIndex(({ id }) => dataBy(id)?.tp === petTypeOf(tp));
+    return place < 0 ? [] : free.splice(place, 1).map(({ id }) => ({ tp, id, ft: 0 }));
+  });
+  return gs.length === places.length ? gs : undefined;
+}
