@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { GameServer } from '../gameserver/GameServer';
+import type { Player as Someone } from '../gameserver/Player';
 import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
@@ -68,6 +69,14 @@ export function useGame() {
       page.setDefaultTimeout(60_000);
       await page.goto('e2e/game/');
       return Player.at(page);
+    },
+    /** The one player of this server comes back some weeks later, with all that has changed by then. */
+    async later({ page }: Player, change: (player: Someone) => void) {
+      await page.goto('about:blank');
+      const [{ id }] = [...server.players.all()] as [Someone];
+      server.change(id, (act) => change(act.player));
+      await page.goBack();
+      await page.waitForFunction('window.eyes');
     },
   };
 }

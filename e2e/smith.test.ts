@@ -14,15 +14,11 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.makesHero('小满');
   await player.reads('背包');
 
-  // Some weeks later.
-  await player.page.goto('about:blank');
-  game.server.change(someone().id, ({ player: { user, hero, items } }) => {
+  await game.later(player, ({ user, hero, items }) => {
     Object.assign(user, { ca: 20, gd: 100_000 });
     hero!.sth = 300;
     Object.assign(items, { 5007: 1, 5001: 2, 3703: 1000, 8101: 1000 });
   });
-  await player.page.goBack();
-  await player.page.waitForFunction('window.eyes');
   await player.taps('开始游戏');
 
   const power = () => someone().hero!.ft;

@@ -2,7 +2,7 @@ import { levelRow } from '../src/core/tables/Level';
 import { User_base, type UserBlock } from '../src/core/tables/User_base';
 import { Origin, outfit, pieceId } from '../src/equipment/ids';
 import type { ServerReply } from '../src/net/operation';
-import type { HeroRecord, PetRecord } from '../src/net/records';
+import type { DungeonProgress, HeroRecord, PetRecord } from '../src/net/records';
 import { gained } from '../src/pets/rules';
 
 type Counts = Record<number, number>;
@@ -19,7 +19,7 @@ export interface Player {
   readonly born: number;
   session: string | null;
   /** The player record, as the client reads it. */
-  user: PlayerFields;
+  user: PlayerFields & DungeonProgress;
   /** Null until the player has chosen a figure. */
   hero: HeroRecord | null;
   items: Counts;
@@ -55,7 +55,7 @@ export function newPlayer(id: number, account: string, now: number): Player {
     account,
     born: now,
     session: null,
-    user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0 },
+    user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0, dd: {}, dt: 0 },
     hero: null,
     items: { [FIRST_EGG]: 1 },
     travelItems: {},

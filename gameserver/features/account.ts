@@ -15,7 +15,6 @@ import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { type Looks, newHero } from '../Player';
 import type { Asked } from '../wire';
-import { progress } from './dungeons';
 import type { Opening } from './index';
 
 /** Logging in, the player's name, looks and settings. */
@@ -98,7 +97,7 @@ const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   server.enter(player.id);
   const sk = `${asked.origin.replace('http', 'ws')}/socket?sn=${sn}`;
   const { user, revision } = players.get(player.id)!;
-  return { ...user, ...progress({ player }), sk, sn, rv: revision };
+  return { ...user, sk, sn, rv: revision };
 };
 
 const WELCOME = {

@@ -1,10 +1,52 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import { DAILY_TYPES, DungeonDaily } from '../../src/dungeon/DungeonDaily';
+import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
+import { canClimb, meetsLimit, passedOf, stateOf, sweeps } from '../../src/dungeon/rules';
+import { Code, refuse } from '../codes';
 import { feature } from '../feature';
-import { part } from '../part';
+import { daily } from '../part';
 
-/** The highest passed stage of each daily dungeon, and that of the trial; told at the login. */
-export const progress = part('dungeons', (): { dd: Record<string, number>; dt: number } => ({ dd: {}, dt: 0 }));
+/** How often each type of the daily dungeons was swept today. */
+const swept = daily('sweeps', () => ({ counts: DAILY_TYPES.map(() => 0) }));
 
 /** The daily dungeons and the tower of trials. */
 export const dungeons = feature({
-  dungeon_daily_mod_up: () => ({ nm: {} }),
+  dungeon_daily_mod_up: (act) => ({ nm: swept(act).counts }),
+
+  dungeon_daily_finish(act) {
+    const { user, hero } = act.player;
+    const sid = act.whole('sid');
+    const stage = DungeonDaily.find(({ id, tp }) => id === sid && tp === act.whole('tp')) ?? refuse(Code.notInTable);
+    const { tp } = stage;
+    const passed = passedOf(user.dd, tp);
+    const state = stateOf(stage, passed);
+    if (!meetsLimit(stage, { level: user.ca, power: hero?.ft ?? 0 })) refuse(Code.levelTooLow);
+    if (act.whole('way', 0, 1)) {
+      if (state !== 'won') refuse(Code.failed);
+      const { counts } = swept(act);
+      const { left, price } = sweeps(tp, counts[tp - 1]!);
+      if (!left) refuse(Code.failed);
+      act.pay({ id: ItemId.Gem, nm: price });
+      act.give(...stage.items);
+      return { nm: ++counts[tp - 1]! };
+    }
+    // Who tells of the same win again has missed the answer, and is not paid again.
+    if (sid === passed) return { su: { dd: user.dd } };
+    if (state !== 'next') refuse(Code.failed);
+    // A win is worth more than a tidy bag.
+    act.giveWhatFits(...stage.items);
+    user.dd = { ...user.dd, [tp]: sid };
+    return {};
+  },
+
+  dungeon_trial_finish(act) {
+    const { user } = act.player;
+    const floor = act.whole('sid', 1, DungeonTrial.length);
+    if (floor === user.dt) return { su: { dt: floor } };
+    if (floor !== user.dt + 1) refuse(Code.failed);
+    if (!canClimb(user.dt, user.ca)) refuse(Code.levelTooLow);
+    act.giveWhatFits(...DungeonTrial[floor - 1]!.items);
+    user.dt = floor;
+    return {};
+  },
 });

@@ -11,7 +11,7 @@ const meadow = (y: number) =>
   bush(790, y + 24, 1.1);
 
 /** Where a stage's boss is fought: a wide ground to stand on, a different land behind. */
-function field(sky: string, land: string, floor: string, light: string, things: string) {
+export function field(sky: string, land: string, floor: string, light: string, things: string) {
   const patches = strewn(16, 21, (random) => {
     const [x, y] = [random() * 1080, 1230 + random() * 640];
     return `<ellipse cx="${x}" cy="${y}" rx="${30 + random() * 50}" ry="${8 + random() * 8}" fill="#000" opacity=".07"/>`;

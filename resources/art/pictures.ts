@@ -1,5 +1,6 @@
 import pets from '../texts/pets';
 import { type Drawing, emoji, icon, place } from './drawing';
+import { dungeons } from './dungeons';
 import { farPictures } from './far';
 import { fields } from './fields';
 import { worldPiece, yard } from './ground';
@@ -65,6 +66,7 @@ export const pictures: Record<string, Drawing> = {
   ...skies,
   ...grounds,
   ...fields,
+  ...dungeons,
   ...clouds,
   ...farPictures,
   ...stagePictures,

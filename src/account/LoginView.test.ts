@@ -129,7 +129,7 @@ test('the way through the dungeons is that of the player who has logged in', asy
   await playUntil(() => isOpen('SelectRoleView'));
   const [player] = server.players.all();
   server.change(player!.id, (act) => {
-    act.player.parts.dungeons = { dd: { 2: 205 }, dt: 17 };
+    Object.assign(act.player.user, { dd: { 2: 205 }, dt: 17 });
   });
   screen = await openLogin();
   tap(screen, 'below.login');

@@ -79,8 +79,11 @@ export abstract class Fight extends FightScene implements Stage {
 
   // What the kinds of fights decide
 
-  /** The title. */
   abstract name(): string;
+  /** What stands over the fight. */
+  title() {
+    return this.name();
+  }
   abstract displayByAttacker(index: number): AttackerDisplay;
   protected abstract handleWin(dead: Charactar): void;
   protected abstract handleLose(): void;

@@ -22,7 +22,7 @@ export class FightLoseView extends ResultView {
   protected quit(view?: string) {
     FightSystem.share().killFight(true, view);
     ViewMan.share().popView(this.node);
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });
   }
 }
 

@@ -11,7 +11,7 @@ export class FightPauseView extends Component {
   }
 
   onExitClick() {
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });
     FightSystem.share().killFight();
     ViewMan.share().popView(this.node);
   }

@@ -1,6 +1,6 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { isLed } from '../core/room';
-import { format, get } from '../core/texts/LocalizeService';
+import { get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
@@ -74,8 +74,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     for (const side of SIDES) this.rows.set(side, new BuffRow(this.side(side).info.buff, this.template));
     this.pause.active = fight.canPaused();
     if (!fight.canPaused()) this.auto.node.x = 0;
-    const name = fight.name();
-    this.info.tile.text = fight.canPaused() ? format('TID_FIGHT_STAGE', Number(name)) : name;
+    this.info.tile.text = fight.title();
     this.makePips();
     for (const id of SKILLS) this.openSkill(id);
     fight.start();

@@ -28,6 +28,8 @@ export interface StageFightData {
   /** In place of the report and the screen of a stage. */
   winCallback?: WinReport;
   winView?: string;
+  /** In place of the stage's number. */
+  title?: string;
   /** The row of this table is played, and not the record itself. */
   config?: keyof typeof tables;
 }
@@ -62,6 +64,12 @@ export class StageFight extends Fight {
   }
   name() {
     return this.mStageId ? String(this.mStageId) : '';
+  }
+  override title() {
+    return this.otherData?.title ?? format('TID_FIGHT_STAGE', this.mStageId);
+  }
+  get winView() {
+    return this.otherData?.winView ?? 'FightWinView';
   }
   private isBoss() {
     return this.mIndexMonster === this.multiple() - 1;
@@ -154,7 +162,7 @@ export class StageFight extends Fight {
     this.unreported = false;
     const won = (rewards: object) => {
       const data = { rewards, char: this.mainFighter() };
-      if (this.row) this.mViewListener?.notifyFightWin(this, data, this.otherData?.winView, 'stageFightWin');
+      if (this.row) this.mViewListener?.notifyFightWin(this, data, this.winView, 'stageFightWin');
     };
     const failed = () => {
       if (!this.row) return;

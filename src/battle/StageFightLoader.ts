@@ -6,7 +6,7 @@ import { Charactars } from '../hero/Charactars';
 import { FightSystem } from './FightSystem';
 import type { StageFight } from './StageFight';
 
-const SCREENS = ['StageScene', 'FightView', 'FightWinView', 'FightLoseView'];
+const SCREENS = ['StageScene', 'FightView', 'FightLoseView'];
 
 /** Brings all that a fight against monsters needs, and opens the battle screen. */
 export class StageFightLoader extends LoaderBase {
@@ -37,7 +37,7 @@ export class StageFightLoader extends LoaderBase {
       .map((id) => `spines/${Charactars[id]?.spine}`);
     const source = (type: AssetType) => (url: string) => ({ url, type, all: true });
     this.mLoadingSources = [
-      ...SCREENS.map((name) => `widget/${name}`).map(source('prefab')),
+      ...[...SCREENS, this.fight().winView].map((name) => `widget/${name}`).map(source('prefab')),
       ...spines.map(source('skeleton')),
     ];
     Utils.share().loaderHelper(this.mLoadingSources, () => done(spines.every((path) => loadedAsset('skeleton', path))));

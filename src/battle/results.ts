@@ -116,3 +116,36 @@ export const line = (name: string, y: number, gap = 24): NodeData => ({
   height: SIZE.slot,
   components: { Layout: { direction: 'horizontal', spacingX: gap, fits: true } },
 });
+
+const GAP = 16;
+/** Rows of four, or one row in the middle. */
+const spoils = (rows: number): NodeData => ({
+  name: 'list',
+  width: 4 * SIZE.slot + 3 * GAP,
+  height: SIZE.slot,
+  components: {
+    Layout: { direction: rows > 1 ? 'grid' : 'horizontal', spacingX: GAP, spacingY: GAP, fits: true },
+  },
+});
+
+/** Monsters are beaten: so many rows of rewards have room. */
+export const victory = (view: string, rows: 1 | 2): NodeData => {
+  const top = 330 + 110 * (rows - 1);
+  return result(view, {
+    won: true,
+    height: 2 * top,
+    title: 'TID_FIGHT_WIN',
+    children: [
+      {
+        name: 'r',
+        children: [
+          text('TID_FIGHT_RESULT_SUCCESS', { kind: 'heading', y: top - 96 }),
+          part(spoils(rows), { y: 66 }),
+          reward,
+        ],
+      },
+      cost('064', '', { name: 'gd', label: 'gd', y: 242 - top, width: 240 }),
+      waysOut(126 - top),
+    ],
+  });
+};

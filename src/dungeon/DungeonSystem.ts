@@ -1,41 +1,145 @@
+import { enterFight, leaveFight } from '../battle/enterFight';
+import { FightSystem, type OnKilled } from '../battle/FightSystem';
+import type { StageFightData, WinReport } from '../battle/StageFight';
 import { accountService } from '../core/service';
+import { get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { isComponent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
-import { ok } from '../net/operation';
+import { OneByOne } from '../net/OneByOne';
+import { ok, type Reply } from '../net/operation';
+import type { DungeonProgress } from '../net/records';
+import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
+import { DungeonKind } from './DungeonList';
+import { type Challenger, calls, canClimb, floorAfter, passedOf, stagesOf, sweeps } from './rules';
 
-/** Before the first stage of each kind. */
-const FIRST_STAGES = { 1: 100, 2: 200, 3: 300, 4: 400 } as const;
-type DailyType = keyof typeof FIRST_STAGES;
-
-/** How far the player has come in the daily dungeons and in the trial. */
+/** How far the player has come in the daily dungeons and in the tower, and the ways into their fights and back. */
 export class DungeonSystem {
   static readonly share = accountService(() => new DungeonSystem());
 
-  private readonly passStages: Record<DailyType, number> = { ...FIRST_STAGES };
-  private passStageId = 0;
-  /** How often each kind was swept today. */
-  private curNum: Readonly<Record<string, number>> = {};
+  private readonly progress: DungeonProgress = { dd: {}, dt: 0 };
+  /** How often each type was swept today; null until the server has told. */
+  private curNum: readonly number[] | null = null;
+  private readonly oneByOne = new OneByOne();
+  /** What the latest fight is fought for. */
+  curFightData: DungeonStage | null = null;
 
-  /** The highest passed stage of each kind; what is not told stays as it is. */
+  // How far the player has come
+
+  /** What is not told stays as it is. */
   setDailyDungeon(passed?: Readonly<Record<string, number>>) {
-    for (const type of [1, 2, 3, 4] as const) this.passStages[type] = passed?.[type] || this.passStages[type];
+    for (const type of DAILY_TYPES) if (passed?.[type]) this.progress.dd[type] = passed[type];
   }
   setTrialDungeon(passed?: number) {
-    this.passStageId = passed || this.passStageId;
-  }
-
-  getDailyFromServer() {
-    NetProtocol.share().dailyModUp((_, reply) => {
-      if (ok(reply)) this.curNum = reply.nm;
-    });
+    this.progress.dt = passed || this.progress.dt;
   }
 
   getDailyPassStageId(type: DailyType) {
-    return this.passStages[type];
+    return passedOf(this.progress.dd, type);
   }
   getCurTrialPassStageId() {
-    return this.passStageId;
+    return this.progress.dt;
   }
-  getDailyCurModUpCount(index: number) {
-    return this.curNum[index] ?? 0;
+  /** The next floor; undefined on the roof. */
+  getCurTrialData() {
+    return floorAfter(this.progress.dt);
+  }
+
+  challenger(): Challenger {
+    const hero = Charactar.main;
+    return { level: hero?.propertyByName('castle_level') ?? 0, power: hero?.propertyByName('combat_power') ?? 0 };
+  }
+
+  // Sweeps
+
+  getDailyFromServer() {
+    return NetProtocol.share().dailyModUp((_, reply) => {
+      if (ok(reply) && Array.isArray(reply.nm)) this.count(reply.nm);
+    });
+  }
+
+  private count(used: readonly number[]) {
+    this.curNum = used;
+    ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_MODUP });
+  }
+
+  /** What is left today; undefined before the server has told. */
+  getDailyModUp(type: DailyType) {
+    return this.curNum ? sweeps(type, this.curNum[type - 1] ?? 0) : undefined;
+  }
+
+  /** Each only once the player has seen what the one before has cost. */
+  startDailyModUp({ id, tp, items }: DailyStage) {
+    this.oneByOne.ask(() =>
+      NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
+        if (!ok(reply)) return game.toast?.show(`扫荡失败: ${reasonOf(reply)}`);
+        const { nm } = reply;
+        if (nm && this.curNum) this.count(this.curNum.map((used, index) => (index === tp - 1 ? nm : used)));
+        else this.getDailyFromServer();
+        ViewMan.share().pushView('RewardItemView', { items });
+      }),
+    );
+  }
+
+  // What calls for the player
+
+  /** A stage to fight, or one to sweep for nothing. */
+  checkDailyCanChallenge(type: DailyType, stages: readonly DailyStage[] = stagesOf(type)) {
+    const [passed, challenger] = [this.getDailyPassStageId(type), this.challenger()];
+    const free = this.getDailyModUp(type)?.free ?? 0;
+    return stages.some((stage) => calls(stage, passed, challenger, free));
+  }
+  checkDungeonTrialChallenge() {
+    return canClimb(this.progress.dt, this.challenger().level);
+  }
+
+  // Fights
+
+  startDailyFight(stage: DailyStage) {
+    const { id, tp } = stage;
+    const data = this.fightFor(stage, {
+      title: get(DAILY_NAMES[tp]),
+      winView: 'DungeonDailyFightWinView',
+      winCallback: (answered) => NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => answered(reply)),
+    });
+    enterFight(FightSystem.share().createFightByStage(id, this.back(DungeonKind.Daily, tp - 1), data));
+  }
+
+  startTrailFight() {
+    const floor = this.getCurTrialData();
+    if (!floor) return;
+    const data = this.fightFor(floor, {
+      winView: 'DungeonTrialFightWinView',
+      winCallback: (answered) => NetProtocol.share().trialStageFinish(floor.id, (_, reply) => answered(reply)),
+    });
+    enterFight(FightSystem.share().createFightByTrialDungeon(floor.id, this.back(DungeonKind.Trial, floor.id), data));
+  }
+
+  private fightFor(stage: DungeonStage, own: Omit<StageFightData, 'easy' | 'images'> & { winCallback: WinReport }) {
+    this.curFightData = stage;
+    return { easy: stage.easy, images: stage.images, ...own };
+  }
+
+  /** Every way out of a fight leads to the page where it began, or to where the player wants to grow stronger. */
+  private back(kind: DungeonKind, from: number): OnKilled {
+    return (_, wanted) => {
+      leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
+      // Of all that pets have to show, this makes them stronger.
+      if (wanted === 'PetsView' && isComponent('PetsCultureView')) enter('PetsCultureView' as ViewName);
+    };
+  }
+
+  /** `from`: the tab, or the floor, that the player comes from. */
+  jumpDungeonView(kind: DungeonKind, from?: number, over?: ViewName) {
+    const view = kind === DungeonKind.Daily ? 'DungeonDailyView' : 'DungeonTrialView';
+    ViewMan.share().translateView(view, from, over, undefined, ZIndex.Top);
   }
 }
+
+/** The server's own words, or those for its number; a lost connection speaks for itself. */
+const reasonOf = (reply: Reply<{ cn?: string }> | null) =>
+  reply ? (reply.cn ?? get(`TID_ERROR_TIPS_${reply.rs}`)) : '';

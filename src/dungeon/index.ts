@@ -1,8 +1,46 @@
 import type { Room } from '../core/room';
+import { ZIndex } from '../core/views/ZIndex';
+import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { DAILY_TYPES } from './DungeonDaily';
+import { DungeonSystem } from './DungeonSystem';
+
+const KINDS = 'DungeonView/back/root';
+
+/** What can be done there without paying. */
+const badges: readonly LeafBadge[] = [
+  ...DAILY_TYPES.map((type) => ({
+    count: () => DungeonSystem.share().checkDailyCanChallenge(type),
+    at: [`DungeonDailyView/back/root/tabs/tab${type}`],
+  })),
+  { count: () => DungeonSystem.share().checkDungeonTrialChallenge(), at: [`${KINDS}/list1`] },
+];
+
+const askAgain = () => DungeonSystem.share().getDailyFromServer();
 
 export const dungeon: Room = {
-  components: {},
+  components: {
+    DungeonView: () => import('./DungeonView').then((module) => module.DungeonView),
+    DungeonItem: () => import('./DungeonItem').then((module) => module.DungeonItem),
+    DungeonDailyView: () => import('./DungeonDailyView').then((module) => module.DungeonDailyView),
+    DungeonDailyItem: () => import('./DungeonDailyItem').then((module) => module.DungeonDailyItem),
+    DungeonTrialView: () => import('./DungeonTrialView').then((module) => module.DungeonTrialView),
+    DungeonDailyFightWinView: () =>
+      import('./DungeonDailyFightWinView').then((module) => module.DungeonDailyFightWinView),
+    DungeonTrialFightWinView: () =>
+      import('./DungeonTrialFightWinView').then((module) => module.DungeonTrialFightWinView),
+  },
+  sync: {
+    su({ dd, dt }) {
+      DungeonSystem.share().setDailyDungeon(dd);
+      DungeonSystem.share().setTrialDungeon(dt);
+    },
+  },
+  badges,
+  /** A new day has begun. */
+  pushes: { 17: () => void askAgain() },
+  catchUp: askAgain,
+  reconnect: askAgain,
   entrances: [
     {
       opens: 'DungeonView',
@@ -11,11 +49,18 @@ export const dungeon: Room = {
       picture: 'texture/ui#skull',
       words: 'TID_HOMEVIEW_DUNGEON',
     },
+    { opens: 'DungeonDailyView', layer: ZIndex.Top, at: [`${KINDS}/list0`] },
+    { opens: 'DungeonTrialView', layer: ZIndex.Top, at: [`${KINDS}/list1`] },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    DungeonView: undefined;
+    /** The page to go on to at once. */
+    DungeonView: ViewName | undefined;
+    /** The tab to begin with, from 0. */
+    DungeonDailyView: number | undefined;
+    /** The floor that was fought for last. */
+    DungeonTrialView: number | undefined;
   }
 }

@@ -1,4 +1,5 @@
 import { curve } from '../core/tables/curve';
+import { DungeonDaily } from '../dungeon/DungeonDaily';
 
 /** Looks and base stats of a hero or monster. */
 export interface CharactarRow {
@@ -32,6 +33,23 @@ export const monsterSpines = [
   ...['dijingcike', 'dijinggongchengshi', 'wakuangjiqiren', 'chandijiqiren', 'zhengpengxingxing', 'kexueguairen'],
   ...['shixuebianfu', 'bilanyoulong', 'long', 'senlinyoulong'],
 ] as const;
+
+/** Some monsters of the road also guard a daily dungeon, and look like it: two of a kind, and the lord of the place. */
+const guardians = {
+  1: ['yemanren', 'buluozhanshi', 'buluoqiuzhang'],
+  2: ['dijingxiaotou', 'zhongnianqiangdao', 'long'],
+  3: ['dijinggongchengshi', 'chandijiqiren', 'wakuangjiqiren'],
+  4: ['shixuebianfu', 'zhengpengxingxing', 'senlinyoulong'],
+} as const;
+const guardianSpines = new Map(
+  DungeonDaily.flatMap(({ tp, easy }) => easy.map((id) => [id, guardians[tp][(id % 10) - 1]])),
+);
+
+/** Every tenth floor of the tower is a dragon's nest. */
+const dragons = ['bilanyoulong', 'senlinyoulong', 'long'] as const;
+const climbers = monsterSpines.filter((spine) => !dragons.some((dragon) => dragon === spine));
+const towerSpine = (floor: number, place: number) =>
+  floor % 10 || place < 3 ? climbers[(floor * 3 + place) % climbers.length]! : dragons[(floor / 10) % dragons.length]!;
 
 /** The strength of a stage's monsters: of the first one, and of the boss where the stage has three. */
 const healt = curve([
@@ -142,19 +160,26 @@ function monster(id: number, stage: number, place: number, spine: string): Chara
 }
 
 const STAGES = 352;
-/** The tower's floors grow as strong as the stages of this many to one floor. */
-const TOWER_FLOORS = 200;
-const STAGES_PER_FLOOR = 1.5;
+const FLOORS = 200;
+/** The tower's monsters are as strong as those of this stage. */
+const stageOfFloor = curve([
+  [1, 30],
+  [FLOORS, STAGES],
+]);
 
 function monsters() {
   const rows: CharactarRow[] = [];
-  const add = (id: number, stage: number, place: number) =>
-    rows.push(monster(id, stage, place, monsterSpines[rows.length % monsterSpines.length] as string));
   for (let stage = 1; stage <= STAGES; stage++) {
-    for (let place = 1; place <= guards(stage); place++) add(stage * 10 + place, stage, place);
+    for (let place = 1; place <= guards(stage); place++) {
+      const id = stage * 10 + place;
+      const spine = guardianSpines.get(id) ?? monsterSpines[rows.length % monsterSpines.length]!;
+      rows.push(monster(id, stage, place, spine));
+    }
   }
-  for (let floor = 1; floor <= TOWER_FLOORS; floor++) {
-    for (let place = 1; place <= 3; place++) add(100000 + floor * 10 + place, 10 + floor * STAGES_PER_FLOOR, place);
+  for (let floor = 1; floor <= FLOORS; floor++) {
+    for (let place = 1; place <= 3; place++) {
+      rows.push(monster(100000 + floor * 10 + place, stageOfFloor(floor), place, towerSpine(floor, place)));
+    }
   }
   return rows;
 }

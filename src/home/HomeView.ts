@@ -91,10 +91,16 @@ export class HomeView extends Component {
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
-      this.pending = event.data;
       this.showPanels(true, true);
-      this.activate(this.current ?? Square);
+      if (!event.data?.arrived) {
+        this.pending = event.data;
+        this.activate(this.current ?? Square);
+      }
       this.showNewLevel();
+    }
+    if (event.type === evts.DUNGEON_TRAIL_FIGHT_WIN) {
+      this.showPanels(true, true);
+      ViewMan.share().pushView(event.data.view, undefined, undefined, ZIndex.Top);
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
       this.pending = event.data;

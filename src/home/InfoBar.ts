@@ -2,6 +2,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base, type UserBlock } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -138,8 +139,7 @@ export class InfoBar extends Component {
 const powerNow = () => Charactar.main?.propertyByName('combat_power') ?? 0;
 
 /** The bar has room for five digits. */
-const brief = (amount: number) =>
-  amount > 99_999 ? new NumberRolling(null).formatNumberToWan(amount) : String(amount);
+const brief = (amount: number) => (amount > 99_999 ? shortNumber(amount) : String(amount));
 
 declare module '../engine/prefab' {
   interface ComponentTypes {

@@ -167,9 +167,17 @@ export interface MailRecord {
 /** What has changed of the player's hero. The client marks a new figure itself. */
 export type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
 
+/** How far a player has come in the dungeons. */
+export interface DungeonProgress {
+  /** The highest stage won of each type of the daily ones. */
+  dd: Record<string, number>;
+  /** The highest floor won of the tower. */
+  dt: number;
+}
+
 /** What a reply may carry beside its own fields: everything that it has changed for the player. */
 export interface SyncBlocks {
-  su?: UserBlock;
+  su?: UserBlock & Partial<DungeonProgress>;
   sh?: HeroBlock;
   /** New counts, not differences. */
   sg?: ItemAmount[];

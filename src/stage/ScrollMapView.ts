@@ -1,5 +1,5 @@
+import { enterFight, leaveFight } from '../battle/enterFight';
 import { FightSystem } from '../battle/FightSystem';
-import { StageFightLoader } from '../battle/StageFightLoader';
 import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
@@ -9,7 +9,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
-import { enter, openTab } from '../home/enter';
+import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
@@ -143,12 +143,8 @@ export class ScrollMapView extends Component {
 
   onBossClick() {
     if (!this.isAllowed()) return;
-    const fights = FightSystem.share();
-    const fight = fights.createFightByStage(CastleSystem.share().passStageId() + 1, (_, view) => afterFight(view));
-    show(ViewMan.share().activedView('HomeView'), false);
-    const loader = new StageFightLoader();
-    fight.loader = loader;
-    ViewMan.share().translateView('LoadingView', { loader, openView: 'FightView' });
+    const stage = CastleSystem.share().passStageId() + 1;
+    enterFight(FightSystem.share().createFightByStage(stage, (_, view) => leaveFight(view, toTheRoad)));
   }
 
   onMapClick() {
@@ -156,18 +152,8 @@ export class ScrollMapView extends Component {
   }
 }
 
-/** Back from the boss: to the road, or to where the player wants to grow stronger. */
-function afterFight(view?: string) {
-  const views = ViewMan.share();
-  show(views.activedView('HomeView'), true);
-  if (!view || !openTab(view)) {
-    views.translateView('ScrollMapView', undefined, view as ViewName | undefined, undefined, ZIndex.Top);
-  }
-}
-
-function show(node: Node | null, shown: boolean) {
-  if (node) node.active = shown;
-}
+const toTheRoad = (over?: ViewName) =>
+  ViewMan.share().translateView('ScrollMapView', undefined, over, undefined, ZIndex.Top);
 
 declare module '../core/views/ViewMan' {
   interface Views {

@@ -40,7 +40,8 @@ export interface GameEvents {
    * open already stays as it is, unless it shall open `anew` and close what lies above it.
    */
   HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: (() => void) | undefined; anew?: boolean };
-  HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void } | undefined;
+  /** `arrived`: whoever says so has led the player on already, and no tab opens. */
+  HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void; arrived?: true } | undefined;
   /** The player takes what was gained; `from` is where it is seen, on the screen. */
   GAINED: { items: readonly ItemAmount[]; from: Vec };
   FIGHT_START: { enter: true } | undefined;

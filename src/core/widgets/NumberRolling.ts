@@ -1,6 +1,5 @@
 import { isActing, Label, type Node, runAction, scaleTo, sequence, stopActions } from '../../engine';
-import * as LocalizeService from '../texts/LocalizeService';
-import { Utils } from '../zorv/Utils';
+import { shortNumber } from '../texts/shortNumber';
 
 const PULSE = 111;
 
@@ -43,20 +42,7 @@ export class NumberRolling {
 
   protected textOf(value: number) {
     if (!this.short) return String(value);
-    return LocalizeService.activeLanguage() === 'en'
-      ? this.formatNumberToTounsand(value)
-      : this.formatNumberToWan(value);
-  }
-
-  /** "2亿", "25万", "9999". */
-  formatNumberToWan(value: number) {
-    if (value > 99_999_999) return LocalizeService.format('TID_SHORT_WAN_1', Math.floor(value / 1e8));
-    if (value > 9999) return LocalizeService.format('TID_SHORT_WAN_2', Math.floor(value / 1e4));
-    return String(value);
-  }
-
-  formatNumberToTounsand(value: number) {
-    return Utils.share().formatnumberthousands(value);
+    return shortNumber(value);
   }
 
   /** Lets the label beat while the number runs. */

@@ -2,20 +2,18 @@ import type { ItemAmount } from '../../core/tables/ItemAmount';
 import type { UserBlock } from '../../core/tables/User_base';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
-import type { Listed } from '../records';
+import type { DungeonProgress, Listed } from '../records';
 import { code, flag, none, type Plain, reply, replyIfAny, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
-export type LoginReply = UserBlock & {
-  /** The socket's address and the session; both are needed for a login to count. */
-  sk: string;
-  sn: string;
-  /** The highest passed stage of each daily dungeon, and of the trial. */
-  dd: Record<string, number>;
-  dt: number;
-  /** As in each reply. Who counts also knows the marks of requests. */
-  rv?: number;
-};
+export type LoginReply = UserBlock &
+  DungeonProgress & {
+    /** The socket's address and the session; both are needed for a login to count. */
+    sk: string;
+    sn: string;
+    /** As in each reply. Who counts also knows the marks of requests. */
+    rv?: number;
+  };
 
 export interface NoticeRecord {
   tl: string;

@@ -1,0 +1,22 @@
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { openTab } from '../home/enter';
+import type { StageFight } from './StageFight';
+import { StageFightLoader } from './StageFightLoader';
+
+/** From the home screen to a fight against monsters. */
+export function enterFight(fight: StageFight) {
+  showHome(false);
+  fight.loader = new StageFightLoader();
+  ViewMan.share().translateView('LoadingView', { loader: fight.loader, openView: 'FightView' });
+}
+
+/** Back from it: to the tab where the player wants to grow stronger, or to where the fight began, with what is wanted over it. */
+export function leaveFight(wanted: string | undefined, back: (over?: ViewName) => void) {
+  showHome(true);
+  if (!wanted || !openTab(wanted)) back(wanted as ViewName | undefined);
+}
+
+function showHome(shown: boolean) {
+  const home = ViewMan.share().activedView('HomeView');
+  if (home) home.active = shown;
+}

@@ -1,0 +1,3 @@
+import { victory } from '../battle/results';
+
+export default victory('DungeonDailyFightWinView', 1);

@@ -1,0 +1,106 @@
+import {
+  bubble,
+  button,
+  call,
+  card,
+  itemSlot,
+  list,
+  type NodeData,
+  outlook,
+  part,
+  picture,
+  popup,
+  redDot,
+  sliced,
+  tab,
+  text,
+  ui,
+} from '../../resources/kit';
+import { DAILY_NAMES, DAILY_TYPES } from './DungeonDaily';
+import { PANEL, WIDTH } from './parts';
+
+const TOP = 620;
+const TAB = { width: 231, height: 92 };
+const tabs: NodeData = {
+  name: 'tabs',
+  y: TOP - TAB.height / 2,
+  components: { ToggleGroup: {} },
+  children: DAILY_TYPES.map((type) =>
+    part(
+      tab(DAILY_NAMES[type], {
+        name: `tab${type}`,
+        tag: type - 1,
+        ...TAB,
+        x: (type - 2.5) * (TAB.width + 12),
+        checked: type === 1,
+        check: call('onClickTag'),
+      }),
+      { children: [redDot(TAB, { name: 'red', active: false })] },
+    ),
+  ),
+};
+
+/** Who guards the place, what there is to win, and how often it can still be had today. */
+const PLACE = { width: WIDTH, height: 400 };
+const place = outlook('texture/dungeon_1', {
+  ...PLACE,
+  y: TOP - TAB.height - 12 - PLACE.height / 2,
+  shown: { name: 'place', width: 1080, height: 1920, y: 150 },
+  inside: [
+    picture(ui('glow'), { name: 'light', width: 420, height: 420, x: -330, y: 20 }),
+    { name: 'prize', width: 190, height: 190, x: -330, y: 30, components: { Sprite: {} } },
+    { name: 'lord', x: 230, y: -128, scale: [-0.62, 0.62] },
+    bubble('', { name: 'says', width: 400, height: 130, x: 10, y: 110 }),
+    sliced('dim', { width: WIDTH, height: 64, y: 32 - PLACE.height / 2, opacity: 130 }),
+    text('', { name: 'freeLabel', kind: 'small', size: 32, x: -230, y: 32 - PLACE.height / 2 }),
+    text('', { name: 'allCountLabel', kind: 'small', size: 32, x: 230, y: 32 - PLACE.height / 2 }),
+  ],
+});
+
+const ROW = { width: WIDTH - 16, height: 156 };
+const LEFT = -ROW.width / 2;
+const stage = (index: number): NodeData =>
+  card({
+    name: `list${index}`,
+    ...ROW,
+    components: { DungeonDailyItem: {} },
+    children: [
+      text('', { name: 'diff', kind: 'heading', size: 44, align: 'left', x: LEFT + 36, y: 22 }),
+      text('', { name: 'limit', kind: 'hint', size: 30, align: 'left', x: LEFT + 36, y: -34 }),
+      itemSlot({ name: 'prize', width: 124, x: -120, click: call('explain') }),
+      text('', { name: 'count', kind: 'heading', size: 42, align: 'left', x: -36 }),
+      part(
+        button('TID_FIGHT', {
+          name: 'btn',
+          ...{ size: 'medium', width: 270, x: ROW.width / 2 - 155 },
+          label: 'label',
+          click: call('onClick'),
+        }),
+        {
+          components: { Button: { refusals: [call('onClick')] } },
+          children: [picture('062', { name: 'diamonds', width: 56, height: 56, x: -96, y: 6 })],
+        },
+      ),
+      redDot(ROW, { name: 'red', active: false }),
+    ],
+  });
+
+const LIST = { width: WIDTH, height: PANEL.height / 2 + TOP - TAB.height - PLACE.height - 24 - 36 };
+export default popup('DungeonDailyView', {
+  ...PANEL,
+  title: 'DUNGEON_TIP_13',
+  tone: 'green',
+  close: call('quit'),
+  children: [
+    tabs,
+    place,
+    list({
+      name: 'stages',
+      view: 'view',
+      ...LIST,
+      gap: 14,
+      y: LIST.height / 2 + 36 - PANEL.height / 2,
+      children: [1, 2, 3, 4, 5, 6, 7, 8].map(stage),
+    }),
+  ],
+});

@@ -1,0 +1,68 @@
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { Component, type Label, type Node, type TouchEvent } from '../engine';
+import { DAILY_TYPES } from './DungeonDaily';
+import { DungeonKind, type DungeonListRow } from './DungeonList';
+import { DungeonSystem } from './DungeonSystem';
+import { DungeonTrial } from './DungeonTrial';
+
+/** One of the two kinds of dungeon: what it looks like, what it can bring, and how things stand there. */
+export class DungeonItem extends Component {
+  dungeonName!: Label;
+  drop!: Label;
+  scene!: Node;
+  drop_!: ItemSlot[];
+  state!: { node: Node; words: Label };
+
+  private row!: DungeonListRow;
+
+  private get isOpen() {
+    return DungeonSystem.share().challenger().level >= this.row.limit;
+  }
+
+  setItem(row: DungeonListRow) {
+    this.row = row;
+    this.dungeonName.text = get(row.type === DungeonKind.Daily ? 'DUNGEON_TIP_0' : 'DUNGEON_TIP_1');
+    this.drop.text = get(row.describe);
+    loadSpriteFrameAtlas('texture/texture14', row.icon, awaitPicture(this.scene));
+    for (const [index, slot] of this.drop_.entries()) {
+      const id = row.drops[index]?.id ?? 0;
+      slot.node.active = !!id;
+      slot.node.tag = id;
+      if (id) showItem(slot, { id });
+    }
+    this.redraw();
+  }
+
+  redraw() {
+    this.state.words.text = this.isOpen ? this.standing() : format('DUNGEON_TIP_3', this.row.limit);
+    this.node.opacity = this.isOpen ? 255 : 190;
+  }
+
+  /** How much is left to do today, or how high the player has come. */
+  private standing() {
+    const dungeons = DungeonSystem.share();
+    if (this.row.type === DungeonKind.Trial)
+      return format('DUNGEON_HEIGHT', dungeons.getCurTrialPassStageId(), DungeonTrial.length);
+    const left = DAILY_TYPES.reduce((sum, type) => sum + (dungeons.getDailyModUp(type)?.free ?? 0), 0);
+    return `${get('TID_SCROLL_MAP_5')}${left}`;
+  }
+
+  explain({ currentTarget }: TouchEvent) {
+    ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
+  }
+
+  onClick() {
+    if (this.isOpen) DungeonSystem.share().jumpDungeonView(this.row.type);
+    else game.toast?.show(format('DUNGEON_TIP_3', this.row.limit));
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    DungeonItem: DungeonItem;
+  }
+}
