@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, test } from 'vitest';
+import { PetsIllustrated } from '../src/assist/PetsIllustrated';
 import type { SkinRow } from '../src/core/tables/Skin';
 import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
@@ -7,6 +8,8 @@ import { OWN_HERO } from '../src/hero/badges';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';
 import { Talent } from '../src/hero/Talent';
+import { PetBorn } from '../src/pets/PetBorn';
+import { Pets } from '../src/pets/Pets';
 import { rooms } from '../src/rooms';
 import { Castles } from '../src/stage/Castles';
 import { CastlesNew } from '../src/stage/CastlesNew';
@@ -119,6 +122,27 @@ describe('everything that a table names has its picture or figure', () => {
     ).toEqual([]);
     const monsters = spines.filter((name) => name !== 'men' && name !== 'women');
     expect(missingFrames(monsters, 'texture/monster')).toEqual([]);
+  });
+
+  test('pets, with their skills and what hatches', () => {
+    const pets = Object.values(Pets);
+    const spines = pets.map(({ spine }) => spine);
+    expect(missing(spines, new Set(Object.keys(Spines)))).toEqual([]);
+    expect(
+      missing(
+        spines.map((name) => `spines/${name}`),
+        files,
+      ),
+    ).toEqual([]);
+    expect(missingFrames(Object.keys(Pets), 'texture/Pet')).toEqual([]);
+    const skills = pets.flatMap((pet) => pet.skills.map(({ id }) => String(id)));
+    expect(missing(skills, new Set(Object.keys(read('data/PetSkills'))))).toEqual([]);
+    const inBook = PetsIllustrated.map(({ id }) => String(id));
+    const hatchlings = Object.values(PetBorn).flatMap((egg) => egg.pets.map(({ id }) => String(id)));
+    expect(missing([...hatchlings, ...inBook], new Set(Object.keys(Pets)))).toEqual([]);
+    expect(missing(Object.keys(PetBorn), new Set(Object.keys(read('data/Item'))))).toEqual([]);
+    const texts = [...Object.keys(Pets).map((id) => `PET_NAME_${id}`), ...inBook.map((id) => `PET_LINE_${id}`)];
+    expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
   });
 
   test('stages and castles', () => {

@@ -1,7 +1,7 @@
 import type { Figure } from '../figure';
 import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
 import { darkWood, gold, red, teal, white } from '../wear/colours';
-import { blush, nose, pet, round, skull, smile } from './pet';
+import { blush, feathers, nose, pet, round, skull, smile } from './pet';
 
 const snout = (colour: string) => oval(110, 124, 24, 17, colour);
 const pointed = (coat: string, inner: string) => ({
@@ -80,6 +80,8 @@ export const beasts: Record<string, Figure> = {
   dujiaoshou: pet({
     coat: '#F7F2FF',
     belly: '#FFFFFF',
+    flies: true,
+    wing: feathers('#A9D8FF', white),
     mane:
       halves('M104 50Q40 44 30 96 18 130 34 176 58 166 60 140z', '#FF8FB1', 999) +
       fill('M96 54Q50 54 44 100 36 134 46 160 60 146 62 120z', '#A78BF0') +
@@ -172,6 +174,8 @@ export const beasts: Record<string, Figure> = {
   tianmao: pet({
     coat: '#5B4B8A',
     belly: '#8A78BF',
+    flies: true,
+    wing: feathers('#B9A6F0', gold),
     head:
       halves(skull, '#5B4B8A', 112) +
       fill('M106 62a13 13 0 1 0 8 22 10 10 0 1 1-8-22z', gold) +

@@ -2,7 +2,7 @@ import { eyes, part, puff, shadowUnder, standing } from '../fighter';
 import { type Figure, type Joint, mix, type Part, type Pose } from '../figure';
 import { accompanies, type Manner } from '../manner';
 import { beat } from '../motion';
-import { fill, halves, mirror, oval, shade } from '../paint';
+import { fill, halves, line, mirror, oval, shade } from '../paint';
 
 /** What makes one pet differ from the next. All is drawn on the usual plane, the head around (104, 104). */
 export interface Pet {
@@ -131,3 +131,8 @@ export const smile = (y = 124, colour = '#5A2F22') =>
   `<path d="M100 ${y}Q105 ${y + 7} 110 ${y} 115 ${y + 7} 120 ${y}" fill="none" stroke="${colour}" stroke-width="4.5" stroke-linecap="round"/>`;
 
 export const nose = (y = 116, colour = '#2B1D14') => fill(`M102 ${y - 5}h16q2 8-8 10-10-2-8-10z`, colour);
+
+/** A feathered wing, with lines between its feathers. */
+export const feathers = (colour: string, lines: string) =>
+  halves('M0-8Q44-56 96-40 84-28 90-16 70-14 72 2 40 14 0 12z', colour, 999) +
+  line('M20-4Q46-28 74-28M20 4Q44-8 62-8', lines, 4);

@@ -1,7 +1,7 @@
 import type { Figure } from '../figure';
 import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
 import { bone, darkIron, darkWood, gold, iron, leather, red, teal, white, wood } from '../wear/colours';
-import { blush, pet, round, skull } from './pet';
+import { blush, feathers, pet, round, skull } from './pet';
 
 /** Pets that one does not find in the woods. */
 export const wonders: Record<string, Figure> = {
@@ -18,9 +18,7 @@ export const wonders: Record<string, Figure> = {
       fill('M82 136Q110 146 138 134 134 158 110 160 88 158 82 136z', '#5A2F1B') +
       fill('M92 139h10v8h-9zM112 140h10v8h-9z', white),
     eyes: mirror(oval(21, 0, 15, 17, white) + oval(23, 2, 7, 9, '#2B1D14')),
-    wing:
-      halves('M0-8Q44-56 96-40 84-28 90-16 70-14 72 2 40 14 0 12z', white, 999) +
-      line('M20-4Q46-28 74-28M20 4Q44-8 62-8', '#C9D6EA', 4),
+    wing: feathers(white, '#C9D6EA'),
     foot: '',
   }),
   sangshi: pet({
