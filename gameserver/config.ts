@@ -5,6 +5,8 @@ import { ItemId } from '../src/core/tables/ItemId';
 export const config = {
   /** Attribute points that a hero can be given in all. */
   props_max: 5000,
+  /** Stamina for one turn of the fruit machine. */
+  turn_healt: 1200,
   /**
    * Rewarded videos: how many a day and the minutes between two, for stamina and for gems; and for eggs the minutes for
    * which one counts, and those that it takes off.

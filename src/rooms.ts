@@ -10,6 +10,7 @@ import { dungeon } from './dungeon';
 import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
+import { fruit } from './fruit';
 import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
@@ -46,6 +47,7 @@ export const rooms: readonly Room[] = [
   assist,
   mine,
   shop,
+  fruit,
   tasks,
   events,
   friends,

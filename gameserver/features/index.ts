@@ -11,6 +11,7 @@ import { dungeons } from './dungeons';
 import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
+import { fruit } from './fruit';
 import { goals } from './goals';
 import { growth } from './growth';
 import { hero } from './hero';
@@ -76,6 +77,7 @@ const features = [
   events,
   shop,
   recharge,
+  fruit,
   videos,
 ];
 

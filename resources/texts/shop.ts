@@ -51,6 +51,10 @@ export default {
   TID_EXCHANGE_REBATE: '特价还剩%d次',
   TID_EXCHANGE_TO_MAX: '今天已经买够了，明天再来吧',
 
+  TID_FRUIT_MACHINE: '水果机',
+  TID_FRUIT_STAKE: '倍数',
+  TID_FRUIT_HINT: '每次消耗幸运奖券和少许体力，转满十次开宝箱',
+  TID_FRUIT_NO_TICKET: '幸运奖券不够了，去冒险里找找吧',
   TID_FRUIT_MACHINE_1: '自动',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_START: '自动转起来啦',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_STOP: '自动停下来了',

@@ -71,6 +71,7 @@ interface ServerKeys {
   /** Attribute points that a hero can be given in all. */
   props_max?: number;
   healt?: Numbers;
+  turn_healt?: number;
   dan?: Numbers;
   arena_param?: Numbers;
   arena_buy?: Numbers;

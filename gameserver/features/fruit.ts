@@ -1,0 +1,39 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import { boxesFor, DOUBLE_FROM, draw, RING, SPINS_PER_BOX, TICKET } from '../../src/fruit/rules';
+import { Code, refuse } from '../codes';
+import { known } from '../config';
+import { feature } from '../feature';
+import { part } from '../part';
+
+const machine = part('fruit', () => ({ tn: 0 }));
+
+/** Something of a box comes by chance. */
+const TREATS = [
+  { id: ItemId.Gem, nm: 20 },
+  { id: ItemId.QuickBattleTicket, nm: 1 },
+  { id: 2010, nm: 1 },
+  { id: 3400, nm: 20 },
+];
+
+/** The fruit machine. */
+export const fruit = feature({
+  get_turn_num: (act) => ({ tn: machine(act).tn }),
+  do_turn(act) {
+    const stake = act.whole('d', 1, 2);
+    if (stake === 2 && act.player.user.ca < DOUBLE_FROM) refuse(Code.levelTooLow);
+    const stamina = known.contentBy(known.getData().cost_of_vit) ?? 1;
+    act.pay({ id: TICKET, nm: stake }, { id: ItemId.Stamina, nm: stamina * stake });
+    const index = draw((places) => act.pickWeighed(places));
+    act.give(...index.map((place) => ({ id: RING[place]!.id, nm: RING[place]!.nm * stake })));
+    machine(act).tn++;
+    return { index, tn: machine(act).tn, eid: 0, m: stake };
+  },
+  claim_turn_num(act) {
+    const own = machine(act);
+    if (!boxesFor(own.tn)) refuse(Code.failed);
+    own.tn -= SPINS_PER_BOX;
+    const rw = [{ id: 8101, nm: 500 }, act.pick(TREATS)];
+    act.give(...rw);
+    return { tn: own.tn, rw };
+  },
+});

@@ -1,0 +1,264 @@
+import { Calculator } from '../battle/Calculator';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { deedDone, isFree } from '../core/room';
+import { itemName } from '../core/tables/DataCenter';
+import { ItemId } from '../core/tables/ItemId';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { burst, cheer } from '../core/widgets/burst';
+import { Utils } from '../core/zorv/Utils';
+import {
+  type Animation,
+  call,
+  delay,
+  type Label,
+  type Node,
+  type ProgressBar,
+  runAction,
+  type Skeleton,
+  type Sprite,
+  sequence,
+  type Toggle,
+  type TouchEvent,
+} from '../engine';
+import { host } from '../host/host';
+import { UserSystem } from '../net/UserSystem';
+import { Vit } from '../net/Vit';
+import { HOT_PAGE } from '../shop/pages';
+import { hopTo, isLucky, pace, runTo, stopFor } from './ring';
+import { DOUBLE_FROM, LUCKY, RING, SPINS_PER_BOX, TICKET } from './rules';
+import { type Spin, Turntable } from './Turntable';
+
+const MANY_COINS = 10_000;
+/** Seconds: from place to place on a hop, a prize in sight, from one spin to the next that comes by itself. */
+const HOP = 0.15;
+const SHOWN = 1.3;
+const PAUSE = 0.5;
+/** Milliseconds between two sounds of the light. */
+const TICK = 60;
+/** What is shared after a spin. */
+const SHARE = 1;
+
+interface Place {
+  icon: Sprite;
+  num: Label;
+  name: Label;
+  light: Animation;
+}
+
+/** A ring of prizes; the light runs around it and stops where the server says. */
+export class FruitMachineView extends Popup {
+  tickets!: { number: Label };
+  vit!: { number: Label };
+  place!: Place[];
+  lever!: Skeleton;
+  get!: { node: Node; burst: Node; prize: Sprite; amount: Label };
+  coins!: Skeleton;
+  box!: { gift: Node; spins: { node: Node; text: Label }; dot: Node };
+  rate!: Label;
+  btnContinually!: Toggle;
+
+  /** Where the light stands. */
+  private at = 0;
+  private isBusy = false;
+  /** Spins follow each other by themselves. */
+  private goesOn = false;
+  private sounded = 0;
+
+  private get machine() {
+    return Turntable.share();
+  }
+  private get ticketsLeft() {
+    return UserSystem.share().hostUser()?.numByItem(TICKET) ?? 0;
+  }
+
+  override onLoad() {
+    this.btnContinually.checked = this.machine.mAutomatic;
+    this.showPlaces();
+    this.showMeans();
+    this.machine.getTurntableTimes(() => this.node.valid && this.showMeans());
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.USER_DIRTY || event.type === game.evts.ITEMS_DIRTY) this.showMeans();
+  }
+
+  private showPlaces() {
+    const { stake } = this.machine;
+    for (const [index, { icon, num, name }] of this.place.entries()) {
+      const { id, nm } = RING[index]!;
+      const isPrize = id !== LUCKY;
+      Utils.share().changeTextureByImage(icon.node, isPrize ? itemName(id) : '208');
+      num.text = isPrize ? `X${nm * stake}` : '';
+      name.text = get(isPrize ? `TID_ITEM_${id}` : 'TID_ITEM_LUCKY');
+    }
+    this.rate.text = `×${stake}`;
+  }
+  private showMeans() {
+    const { spins, mBoxNumber } = this.machine;
+    const vit = Vit.share();
+    this.tickets.number.text = String(this.ticketsLeft);
+    this.vit.number.text = `${vit.get()}/${vit.max()}`;
+    const towards = mBoxNumber ? SPINS_PER_BOX : spins;
+    this.box.spins.text.text = `${towards}/${SPINS_PER_BOX}`;
+    this.box.spins.node.getComponent<ProgressBar>('ProgressBar')!.progress = towards / SPINS_PER_BOX;
+    this.box.dot.active = mBoxNumber > 0;
+  }
+
+  explain({ currentTarget }: TouchEvent, index: number) {
+    const { id } = RING[index]!;
+    ViewMan.share().showTipsView(id === LUCKY ? 'lucky' : id, currentTarget);
+  }
+
+  // How it is played
+
+  changeRate() {
+    if (this.isBusy) return;
+    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    if (this.machine.stake === 1 && level < DOUBLE_FROM) {
+      return game.toast?.show(format('TID_LACK_CASTLE', DOUBLE_FROM));
+    }
+    this.machine.stake = this.machine.stake === 1 ? 2 : 1;
+    this.showPlaces();
+  }
+
+  automate({ checked }: Toggle) {
+    this.machine.mAutomatic = checked;
+    if (!checked) this.stopGoingOn();
+  }
+  private stopGoingOn() {
+    if (this.goesOn) game.toast?.show('TID_FRUIT_MACHINE_CONTINUILY_CLICK_STOP');
+    this.goesOn = false;
+  }
+
+  press() {
+    if (this.goesOn) return this.stopGoingOn();
+    if (this.isBusy || !this.canPay()) return;
+    this.goesOn = this.machine.mAutomatic;
+    if (this.goesOn) game.toast?.show('TID_FRUIT_MACHINE_CONTINUILY_CLICK_START');
+    this.spin();
+  }
+
+  buyStamina() {
+    ViewMan.share().pushView('ShopView', HOT_PAGE);
+  }
+  private canPay() {
+    const { stake } = this.machine;
+    if (this.ticketsLeft < stake) {
+      game.toast?.show('TID_FRUIT_NO_TICKET');
+      return false;
+    }
+    if (Calculator.share().costVitByTurntable(stake) <= Vit.share().get()) return true;
+    game.toast?.show('TID_LACK_VIT');
+    this.buyStamina();
+    return false;
+  }
+
+  private spin() {
+    this.isBusy = true;
+    this.lever.setAnimation(0, 'anxia1', false);
+    this.machine.start((spin) => {
+      if (!this.node.valid) return;
+      if (!spin) {
+        this.stopGoingOn();
+        return this.rest();
+      }
+      deedDone();
+      this.run(spin);
+    });
+  }
+  private rest() {
+    this.isBusy = false;
+    this.lever.setAnimation(0, 'anxia2', false);
+    this.showMeans();
+    if (!this.goesOn) return;
+    if (this.canPay()) this.inTurn(PAUSE, () => this.goesOn && !this.isBusy && this.spin());
+    else this.stopGoingOn();
+  }
+
+  // What is seen of a spin
+
+  /** Seconds to wait, and what happens then. */
+  private inTurn(...steps: readonly (number | (() => void))[]) {
+    runAction(this.node, sequence(...steps.map((step) => (typeof step === 'number' ? delay(step) : call(step)))));
+  }
+
+  /** The light runs, then the prizes come one by one. */
+  private run({ hits, shares }: Spin) {
+    const stop = stopFor(hits, host.random());
+    const path = runTo(stop, this.at);
+    const waits = pace(path.length);
+    const prizes = hits.flatMap((hit, turn) => [
+      ...(isLucky(hits) ? hopTo(hit, stop, turn) : []).flatMap((place) => [HOP, () => this.pass(place)]),
+      () => this.place[hit]!.light.play('win'),
+      0.5,
+      () => this.showPrize(hit),
+      SHOWN,
+    ]);
+    this.inTurn(
+      ...path.flatMap((place, step) => [waits[step]!, () => this.pass(place)]),
+      ...(isLucky(hits) ? [() => this.cheerLuck(), 0.9] : []),
+      ...prizes,
+      () => this.finish(stop, shares),
+    );
+  }
+
+  private pass(place: number) {
+    this.place[place]!.light.play('pass');
+    if (host.now() - this.sounded < TICK) return;
+    this.sounded = host.now();
+    game.audio?.play('zhuandong');
+  }
+  private cheerLuck() {
+    game.audio?.play('baodeng');
+    for (const [index, { light }] of this.place.entries()) if (RING[index]!.id === LUCKY) light.play('win');
+  }
+
+  private showPrize(hit: number) {
+    const { id, nm } = RING[hit]!;
+    const amount = nm * this.machine.stake;
+    if (id === ItemId.Gold) {
+      const many = amount >= MANY_COINS;
+      game.audio?.play(many ? 'firegold3' : 'firegold2');
+      return this.coins.setAnimation(0, many ? 'many' : 'less', false);
+    }
+    game.audio?.play('frut_item');
+    this.get.prize.frame = this.place[hit]!.icon.frame;
+    this.get.amount.text = `X${amount}`;
+    this.get.node.getComponent<Animation>('Animation')!.play('get');
+    burst(this.get.burst);
+  }
+
+  private finish(stop: number, shares: boolean) {
+    this.at = stop;
+    this.rest();
+    if (shares && isFree() && zorvPlatform.isSupportShare()) ViewMan.share().pushView('TurntableShareView', SHARE);
+  }
+
+  // The box
+
+  openBox() {
+    if (this.machine.mBoxNumber < 1) return game.toast?.show('TID_BOX_INSUFFICIENT_QUANTITY');
+    if (this.isBusy) return game.toast?.show('TID_BOX_3');
+    this.isBusy = true;
+    this.machine
+      .openTurntaleBox((items) => {
+        game.audio?.play('fruit_star2');
+        ViewMan.share().pushView('RewardItemView', { items });
+        if (this.node.valid) cheer(this.box.gift);
+      })
+      .ended(() => {
+        this.isBusy = false;
+        if (this.node.valid) this.showMeans();
+      });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FruitMachineView: FruitMachineView;
+  }
+}

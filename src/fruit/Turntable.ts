@@ -1,0 +1,60 @@
+import { accountService } from '../core/service';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import { listed } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { boxesFor } from './rules';
+
+/** What the server has drawn: the places that are hit. */
+export interface Spin {
+  hits: readonly number[];
+  /** Something to share comes with it. */
+  shares: boolean;
+}
+
+const SHARES = 3;
+
+/** The fruit machine as the server plays it, and how the player likes to play. */
+export class Turntable {
+  static readonly share = accountService(() => new Turntable());
+
+  /** One spin after the other. */
+  mAutomatic = false;
+  /** 1, or 2 for twice as much. */
+  stake = 1;
+  /** Spins that count for a box. */
+  spins = 0;
+
+  get mBoxNumber() {
+    return boxesFor(this.spins);
+  }
+
+  /** Spins at the stake; without a result when the server refuses or does not answer. */
+  start(callback: (spin: Spin | null) => void) {
+    let spin: Spin | null = null;
+    const call = NetProtocol.share().startTurntable(this.stake, null, (reply) => {
+      tellRefusal(reply);
+      if (!ok(reply)) return;
+      this.spins = reply.tn;
+      if (reply.index?.length) spin = { hits: reply.index, shares: reply.eid === SHARES };
+    });
+    call.ended(() => callback(spin));
+  }
+
+  getTurntableTimes(callback: () => void) {
+    NetProtocol.share().getTurntableTimes((reply) => {
+      if (!ok(reply)) return;
+      this.spins = reply.tn;
+      callback();
+    });
+  }
+
+  openTurntaleBox(callback: (rewards: readonly ItemAmount[]) => void) {
+    return NetProtocol.share().openTurntaleBox((reply) => {
+      if (!ok(reply)) return;
+      this.spins = reply.tn;
+      callback(listed(reply.rw));
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { get } from '../core/texts/LocalizeService';
+import { Popup } from '../core/views/Screen';
+import type { Label, Node } from '../engine';
+
+const NEW_LEVEL = 3;
+
+/** Offers to share luck at the fruit machine, or a new level. */
+export class TurntableShareView extends Popup<number> {
+  num!: Node;
+  text!: Label;
+  words!: Label;
+
+  override onLoad() {
+    const isLevel = this.data === NEW_LEVEL;
+    this.num.active = !isLevel;
+    this.text.text = get(isLevel ? 'TID_CASTLE_UPGRADED_SHARE_TEXT' : 'TID_TURNTABLE_SHARE_TEXT_1');
+  }
+
+  share() {
+    zorvPlatform.shareById(this.data, null, true);
+    this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    TurntableShareView: TurntableShareView;
+  }
+}

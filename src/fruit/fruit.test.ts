@@ -1,0 +1,117 @@
+import { expect, test, vi } from 'vitest';
+import { Act } from '../../gameserver/Act';
+import { config } from '../../gameserver/config';
+import { isOpen, tap, view } from '../account/test/client';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import type { FruitMachineView } from './FruitMachineView';
+import layout from './FruitMachineView.layout';
+import { hopTo, pace, runTo } from './ring';
+import { boxesFor, draw, LUCKY, RING, TICKET } from './rules';
+
+test('the light runs three rounds, ever quicker, and hops from luck to each prize, now back, now forth', () => {
+  const path = runTo(7, 7);
+  expect([path.length, path.slice(0, 3), path.at(-1)]).toEqual([36, [6, 5, 4], 7]);
+  expect(runTo(3, 7)).toHaveLength(40);
+  const waits = pace(36);
+  expect([waits[0], waits[13], waits[35]].map((wait) => wait!.toFixed(4))).toEqual(['0.0992', '0.0200', '0.0200']);
+  expect([hopTo(10, 3, 0), hopTo(6, 3, 1)]).toEqual([
+    [2, 1, 0, 11, 10],
+    [4, 5, 6],
+  ]);
+});
+
+/** Before the machine, with tickets and stamina. */
+async function visit(tickets: number, { level = 5, stamina = 50_000 } = {}) {
+  const hero = await playHero();
+  Item.loadJSON();
+  BasicConfig.share().sysncContent({ is: config });
+  await play(0.1);
+  Object.assign(hero.player().user, { ca: level, ht: stamina });
+  hero.player().items[TICKET] = tickets;
+  hero.user.sysncContent({ ca: level, ht: stamina });
+  hero.user.sysncItems([{ id: TICKET, nm: tickets }]);
+  provideLayouts({ FruitMachineView: layout, RewardItemView: {}, ShopView: {} });
+  ViewMan.share().pushView('FruitMachineView');
+  const screen = await view<FruitMachineView>('FruitMachineView');
+  await play(0.5);
+  const items = () => hero.player().items;
+  const press = (path: string) => tap(screen, `back.root.${path}`);
+  return { ...hero, screen, items, press };
+}
+
+test('100,000 spins hit each place as often as its weight says, and luck two or three prizes', async () => {
+  const { server, player } = await visit(0);
+  const counts = RING.map(() => 0);
+  const lucky = [0, 0, 0, 0];
+  const SPINS = 100_000;
+  const act = new Act(server, player());
+  for (let spin = 0; spin < SPINS; spin++) {
+    const hits = draw((places) => act.pickWeighed(places));
+    lucky[hits.length]!++;
+    if (hits.length === 1) counts[hits[0]!]!++;
+  }
+  const total = RING.reduce((sum, { ht }) => sum + ht, 0);
+  for (const [place, { id, ht }] of RING.entries()) {
+    expect(counts[place]! / SPINS, `place ${place}`).toBeCloseTo(id === LUCKY ? 0 : ht / total, 2);
+  }
+  expect((lucky[2]! + lucky[3]!) / SPINS).toBeCloseTo(1000 / total, 2);
+});
+
+test('a spin costs a ticket, however often the lever is pressed', async () => {
+  const { items, press, screen } = await visit(3);
+  press('start');
+  press('start');
+  await play(1);
+  press('start');
+  await play(6);
+  expect(items()[TICKET]).toBe(2);
+  expect(screen.tickets.number.text).toBe('2');
+});
+
+test('by itself it goes on until there are no tickets', async () => {
+  const { items, press, screen } = await visit(3);
+  screen.btnContinually.click();
+  press('start');
+  await play(60);
+  expect([items()[TICKET], screen.box.spins.text.text]).toEqual([0, '3/10']);
+});
+
+test.each([
+  ['no ticket', 0, {}, 'TID_FRUIT_NO_TICKET', false],
+  ['too little stamina', 5, { stamina: 10 }, 'TID_LACK_VIT', true],
+])('with %s it does not start', async (_, tickets, has, says, toShop) => {
+  const { items, press } = await visit(tickets, has);
+  game.toast = { show: vi.fn(), close() {} };
+  press('start');
+  await play(3);
+  expect([items()[TICKET], vi.mocked(game.toast.show).mock.calls[0], isOpen('ShopView')]).toEqual([
+    tickets,
+    [says],
+    toShop,
+  ]);
+});
+
+test('from level 5 on a spin can be played for two tickets', async () => {
+  const young = await visit(9, { level: 4 });
+  young.press('music');
+  expect(young.screen.rate.text).toBe('×1');
+});
+
+test('ten spins bring a box', async () => {
+  const { items, press, screen } = await visit(20);
+  press('music');
+  screen.btnContinually.click();
+  press('start');
+  await play(120);
+  expect([items()[TICKET], boxesFor(10), screen.box.dot.active]).toEqual([0, 1, true]);
+  const stones = items()[8101] ?? 0;
+  press('box');
+  await play(1);
+  expect([items()[8101], isOpen('RewardItemView'), screen.box.dot.active]).toEqual([stones + 500, true, false]);
+});
