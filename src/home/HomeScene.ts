@@ -49,10 +49,12 @@ export class HomeScene extends LogicScene {
 
   /** The window may become wider while the game runs. */
   private fit() {
+    const { mRoot } = this;
     const scale = director.width / 1080;
-    if (!this.mRoot || this.mRoot.scaleX === scale) return;
-    this.mRoot.scale = scale;
-    for (const view of this.mRoot.children) view.getComponent(Align)?.apply();
+    if (!mRoot || mRoot.scaleX === scale) return;
+    mRoot.scale = scale;
+    // Where the window's edges are is known once the scene stands in its place.
+    for (const view of [mRoot, ...mRoot.children]) view.getComponent(Align)?.apply();
   }
 
   private addClouds() {
