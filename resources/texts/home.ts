@@ -78,5 +78,6 @@ export default {
   TID_JJC_NAME: '竞技场',
   TID_MINE_HOLE: '矿坑',
   TID_PET: '宠物乐园',
+  TID_SHORTCUT_TOWER: '怪物塔',
   TID_FIGHT_1: '今天的进攻次数用完了',
 };

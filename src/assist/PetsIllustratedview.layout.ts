@@ -35,7 +35,7 @@ const sum = card({
   y: TOP - SUM.height / 2,
   children: [
     text('PET_ILLUSTRATED_ADD', { kind: 'heading', size: 34, align: 'left', x: 28 - SUM.width / 2, y: 84 }),
-    picture(ui('paw'), { width: 46, height: 46, x: SUM.width / 2 - 160, y: 84 }),
+    picture('texture/icon#achieve_4', { width: 46, height: 46, x: SUM.width / 2 - 160, y: 84 }),
     text('', { name: 'met', kind: 'heading', size: 34, align: 'right', x: SUM.width / 2 - 28, y: 84 }),
     ...grid(
       [0, 1, 2, 3, 4, 5, 6, 7].map((index) => total(index)),

@@ -7,8 +7,8 @@ export const BOTTOM = -736;
 const PANEL = { width: 1000, height: 1560, y: 70 };
 
 const PAGES = [
-  { name: 'tag_1', words: 'PET_ILLUSTRATED', icon: ui('book') },
-  { name: 'tag_2', words: 'PET_ASSIST', icon: ui('paw') },
+  { name: 'tag_1', words: 'PET_ILLUSTRATED', icon: 'texture/icon#lock_18' },
+  { name: 'tag_2', words: 'PET_ASSIST', icon: 'texture/icon#achieve_4' },
   { name: 'tag_3', words: 'PET_TROOPS', icon: ui('swords') },
 ];
 

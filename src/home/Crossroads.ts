@@ -44,7 +44,10 @@ export abstract class Crossroads<Data> extends Popup<Data> {
 
   go({ currentTarget }: TouchEvent) {
     const road = this.known[currentTarget.tag];
-    if (road) enter(road.view);
+    if (road) this.take(road);
+  }
+  protected take({ view }: Road) {
+    enter(view);
     this.close();
   }
 }

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { isOpen, tap, view } from '../account/test/client';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
-import { Component, Label, Node } from '../engine';
+import { Button, Component, Label, Node } from '../engine';
 import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
@@ -17,6 +18,8 @@ import { enter } from './enter';
 import type { FastEntryView } from './FastEntryView';
 import fastEntryLayout from './FastEntryView.layout';
 import homeLayout from './HomeView.layout';
+import type { ShortcutView } from './ShortcutView';
+import shortcutLayout from './ShortcutView.layout';
 
 const views = ViewMan.share();
 const home = () => views.activedView('HomeView')!;
@@ -36,7 +39,7 @@ beforeEach(async () => {
   runBareScene();
   views.clear();
   views.popViewByName('HomeView');
-  provideLayouts({ HomeView: homeLayout, FastEntryView: fastEntryLayout });
+  provideLayouts({ HomeView: homeLayout, FastEntryView: fastEntryLayout, ShortcutView: shortcutLayout });
   for (const name of ['ScrollMapView', 'MapView', 'SettingView'] as const)
     provideView(name, class extends Component {});
   toasts.length = 0;
@@ -106,6 +109,24 @@ test('the way to gold leads to the road, and whoever asked hears that the popup 
   await play(0.5);
   expect(shown('SettingView', 'FastEntryView', 'ScrollMapView')).toEqual(['ScrollMapView']);
   expect(callbackFun).toHaveBeenCalledOnce();
+});
+
+test('a shortcut leads to its place, or says why it does not and lets the player choose another one', async () => {
+  atLevel(19);
+  provideView('ForgeView', class extends Component {});
+  provideView('EquView', class extends Component {});
+  const tracked = vi.spyOn(zorvPlatform, 'trackEvent');
+  views.pushView('ShortcutView');
+  const popup = await view<ShortcutView>('ShortcutView');
+  const take = (words: string) => {
+    const road = popup.roads.children.find((each) => each.child('name')!.getComponent(Label)!.text === words)!;
+    road.getComponent(Button)!.click();
+    return play(0.5);
+  };
+  await take('TID_FORGGE');
+  expect([toasts, shown('ShortcutView', 'ForgeView')]).toEqual([['TID_UNLOCK_FORG_FUNCTION_TIPS'], ['ShortcutView']]);
+  await take('TID_EQU_VIEW_TILE');
+  expect([shown('ShortcutView', 'EquView'), tracked.mock.calls]).toEqual([['EquView'], [['shortcut_EquView']]]);
 });
 
 test('points to spend call at the square, where the hero stands, until they are spent', () => {

@@ -20,12 +20,12 @@ export const enterTab = (tab: HomeToggleType) => goThrough(wayToTab(tab) ?? { ta
 
 /**
  * Takes the player from any screen to where something is done. What stands on a tab closes all that lies above it; what is
- * reached from a tab's screen opens on top of that.
+ * reached from a tab's screen opens on top of that. False when it is not open yet.
  */
 export function enter(view: ViewName, arrived?: Arrived) {
   const way: Way = wayTo(view) ?? { opens: view };
   const base = tabBelow(way);
-  past(way, () => {
+  return past(way, () => {
     if (isTab(way)) toggle(way.tab!, true, arrived);
     else if (base && isComponent(view)) toggle(base.tab!, true, () => open(way, arrived));
     else open(way, arrived);
@@ -41,8 +41,10 @@ export function openTab(view: string) {
 }
 
 function past({ opens, lock }: Way, go: () => void) {
-  if (!lock || !opens) return go();
-  LockSystem.share().checkOpenView(opens, (open, text) => (open ? go() : game.toast?.show(text)));
+  const tell = (isOpen: boolean, text: string) => isOpen || game.toast?.show(text);
+  const isOpen = !lock || !opens || LockSystem.share().checkOpenView(opens, tell);
+  if (isOpen) go();
+  return isOpen;
 }
 
 /** Its screen may still be to come. */

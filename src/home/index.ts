@@ -1,6 +1,7 @@
 import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
 import { loadPrefab } from '../core/zorv';
+import { LockSystem } from '../guide/LockSystem';
 import { OWN_HERO } from '../hero/badges';
 import { Network } from '../net/Network';
 import { ActionRing } from './ActionRing';
@@ -23,6 +24,7 @@ export const home: Room = {
     IncomeFloats: () => import('./IncomeFloats').then((module) => module.IncomeFloats),
     Purse: () => import('./Purse').then((module) => module.Purse),
     FastEntryView: () => import('./FastEntryView').then((module) => module.FastEntryView),
+    ShortcutView: () => import('./ShortcutView').then((module) => module.ShortcutView),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   entrances: [
@@ -31,6 +33,13 @@ export const home: Room = {
       at: ['HomeView/back/menu/float/group/square'],
       picture: 'texture/ui#home',
       words: 'TID_HOMEVIEW_SQUARE',
+    },
+    {
+      opens: 'ShortcutView',
+      at: ['HomeView/back/left/float/shortcut'],
+      picture: 'texture/icon#achieve_1',
+      words: 'TID_SHORTCAT_VIEW',
+      shows: () => LockSystem.share().checkOpenView('SportsView'),
     },
   ],
   gathers: {

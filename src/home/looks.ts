@@ -106,6 +106,10 @@ const welfare = async () => {
 export const looks = {
   FastEntryView: () => ViewMan.share().pushView('FastEntryView'),
   'FastEntryView-one': () => ViewMan.share().pushView('FastEntryView', { id: 2 }),
+  ShortcutView: async () => {
+    await home()();
+    host.after(200, () => ViewMan.share().pushView('ShortcutView'));
+  },
   HomeView: home(),
   'HomeView-new': home(0, {
     ca: 1,

@@ -171,8 +171,6 @@ export default {
   ),
   dice: mark(place(emoji('game-die'), { scale: 0.94 }), 96),
   notice: mark(place(emoji('scroll'), { scale: 0.94 }), 96),
-  book: mark(place(emoji('green-book'), { scale: 0.94 }), 96),
-  paw: mark(place(emoji('paw-prints', {}), { scale: 0.94 }), 96),
   storm: mark(place(emoji('cloud-with-lightning-and-rain'), { scale: 0.94 }), 220),
   switch: shape(
     152,
