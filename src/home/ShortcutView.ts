@@ -15,6 +15,7 @@ const ROADS: readonly Road[] = [
   road('SportsView', 'lock_11', 'TID_JJC_NAME'),
   road('MineView', 'lock_12', 'TID_MINE_HOLE'),
   road('TravelShopView', 'message_27', 'TID_TRAVEL_SHOP'),
+  road('DungeonTrialView', 'achieve_8', 'TID_SHORTCUT_TOWER'),
   road('PetsCallView', 'lock_15', 'TID_PET_CALL'),
   road('PetsView', 'achieve_4', 'TID_PET'),
 ];
