@@ -36,6 +36,7 @@ import { daily, part } from '../part';
 import { itemRow } from '../tables';
 import { friendships } from './friends';
 import { castlesOf } from './income';
+import { busyPets } from './petHelp';
 
 const CLAIM = 1;
 const CHANGE = 2;
@@ -95,7 +96,6 @@ const friendsAway = (act: Act) =>
 /** What the client says of them is worth nothing but their ids: how strong each is, is known here. */
 function companion(act: Act, sent: Act<DispatchSlot>): DispatchSlot {
   const [tp, id] = [sent.whole('tp', 0, 3) as Companion, sent.whole('id', 1)];
-  const { hero, pets } = act.player;
   if (tp === Companion.Item) {
     if (!canTakeAlong(itemRow(id)?.bag)) refuse(Code.badArgument);
     return { tp, id, ft: 0 };
@@ -104,9 +104,8 @@ function companion(act: Act, sent: Act<DispatchSlot>): DispatchSlot {
     if (!friendships(act).ids.includes(id) || friendsAway(act).includes(id)) refuse(Code.noSuchPlayer);
     return { tp, id, ft: act.server.players.get(id)?.user.ca ?? 0 };
   }
-  const pet = pets[id];
-  const busy = [hero?.pids, hero?.tpid, hero?.ppid].flat();
-  if (!pet || dataBy(id)?.tp !== petTypeOf(tp) || busy.includes(id)) return refuse(Code.failed);
+  const pet = act.player.pets[id];
+  if (!pet || dataBy(id)?.tp !== petTypeOf(tp) || busyPets(act).includes(id)) return refuse(Code.failed);
   return { tp, id, ft: powerByPet(pet) };
 }
 

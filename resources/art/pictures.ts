@@ -1,4 +1,5 @@
 import pets from '../texts/pets';
+import { adventurePlaces } from './adventures';
 import { type Drawing, emoji, icon, place } from './drawing';
 import { dungeons } from './dungeons';
 import { farPictures } from './far';
@@ -62,6 +63,7 @@ export const pictures: Record<string, Drawing> = {
   'texture/clearing': clearing,
   'texture/title': title,
   'splashs/morpa': emblem,
+  ...adventurePlaces,
   ...heads,
   ...skies,
   ...grounds,

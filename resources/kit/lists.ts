@@ -13,6 +13,8 @@ export interface ListOptions extends NodeData {
   content?: string;
   /** Puts a node of this name between the list and its content ("scrollView.view.content"). */
   view?: string;
+  /** The list stretches with its parent or the window, by an `Align` of its own, and its inside follows. */
+  stretches?: boolean;
   /** More components on the moving node. */
   contentComponents?: NodeData['components'];
 }
@@ -34,7 +36,8 @@ export const table = (options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>)
 
 /** A window with something larger behind it that the finger moves. */
 export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData {
-  const { horizontal = false, content = 'content', view, contentComponents, children = [], ...own } = options;
+  const { horizontal = false, content = 'content', view, contentComponents, children = [], ...rest } = options;
+  const { stretches = false, ...own } = rest;
   const { width, height } = own;
   const moving: NodeData = {
     name: content,
@@ -50,7 +53,10 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
     name: view ?? '',
     width,
     height,
-    components: { Mask: { shape: 'box' } },
+    components: {
+      Mask: { shape: 'box' },
+      ...(stretches && { Align: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    },
     children: [moving],
   };
   return part(

@@ -1,5 +1,6 @@
 import { deedDone, isLed } from '../core/room';
 import { accountService } from '../core/service';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
 import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
@@ -8,13 +9,18 @@ import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { AdventureRecord, AdventureTitle, DispatchSlot } from '../net/operations/adventures';
 import { PetMan } from '../pets/PetMan';
+import { CastleSystem } from '../stage/CastleSystem';
+import { CastleBuffType } from '../stage/CastlesNew';
+import { Companion } from './AdventureTask';
 import { endedAdventures } from './badges';
 import {
   durationOf,
+  experienceOf,
   extraByItem,
   extraByPets,
   firstTitles,
   powersOf,
+  rewardOf,
   successByFriends,
   successByPets,
   taskBy,
@@ -103,6 +109,22 @@ export class AdventureSystem {
   getDropOdds(ids: readonly number[], kind: 0 | 1, fid?: number) {
     if (kind === 0) return extraByItem(ids[0], fid && this.getSpecialFood(fid));
     return extraByPets(ids.flatMap((id) => PetMan.share().dataByPetId(id) ?? []));
+  }
+
+  /** What a field that has ended will bring: things, and at last experience for the title (0). */
+  expected({ aid, gd, gs = [], gid, succ }: AdventureRecord): ItemAmount[] {
+    const task = taskBy(aid);
+    if (!task) return [];
+    const idsOf = (wanted: (tp: number) => boolean) => gs.filter(({ tp }) => wanted(tp)).map(({ id }) => id);
+    const extra =
+      extraByItem(idsOf((tp) => tp === Companion.Item)[0], gid) +
+      this.getDropOdds(
+        idsOf((tp) => tp === 1 || tp === 3),
+        1,
+      );
+    const castles = CastleSystem.share().getAllCastleBuffByType(CastleBuffType.Adventure, task.tp);
+    const outcome = { task, gd, succ: !!succ, extra, castles };
+    return [...rewardOf(outcome), { id: 0, nm: experienceOf(outcome) }];
   }
 
   // What the server tells
@@ -266,4 +288,5 @@ export class AdventureSystem {
   }
 }
 
-type Claimed = Parameters<NonNullable<Parameters<NetProtocol['adventureClaim']>[2]>>[0];
+/** The answer of a claim. */
+export type Claimed = Parameters<NonNullable<Parameters<NetProtocol['adventureClaim']>[2]>>[0];

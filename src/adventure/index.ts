@@ -2,18 +2,31 @@ import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { HomeToggleType } from '../home/HomeToggleType';
+import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import { endedAdventures } from './badges';
 
+const askAnew = () =>
+  AdventureSystem.share().getAdvInfo(() => ViewMan.share().responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
+
 export const adventure: Room = {
-  components: {},
+  components: {
+    AdventureView: () => import('./AdventureView').then((module) => module.AdventureView),
+    AdvenItem: () => import('./AdvenItem').then((module) => module.AdvenItem),
+    DispatchView: () => import('./DispatchView').then((module) => module.DispatchView),
+    DispatchLine: () => import('./lines').then((module) => module.DispatchLine),
+    FriendLine: () => import('./lines').then((module) => module.FriendLine),
+    AdventureRewardView: () => import('./AdventureRewardView').then((module) => module.AdventureRewardView),
+    TitleView: () => import('./TitleView').then((module) => module.TitleView),
+    TitleRow: () => import('./TitleView').then((module) => module.TitleRow),
+    AdventurePlace: () => import('./AdventurePlace').then((module) => module.AdventurePlace),
+  },
   login: { player: [(done) => AdventureSystem.share().told.ended(() => done())] },
   badges: [endedAdventures],
   tick: (now) => AdventureSystem.share().update(now),
   levelUp: () => AdventureSystem.share().lvUpupdate(),
-  reconnect() {
-    AdventureSystem.share().getAdvInfo(() => ViewMan.share().responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
-  },
+  reconnect: askAnew,
+  catchUp: askAnew,
   strengthens: () => AdventureSystem.share().powerBy(),
   entrances: [
     {
@@ -28,5 +41,11 @@ export const adventure: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     AdventureView: undefined;
+    /** A field, and the task that waits there. */
+    DispatchView: { id: number; disId: number };
+    AdventureRewardView: AdventureReward;
+    TitleView: undefined;
+    DebrisView: undefined;
+    FruitMachineView: undefined;
   }
 }

@@ -52,13 +52,15 @@ export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { clic
 
 const COLUMNS = [1, 2, 3, 4, 5];
 
-/** A `BagRow` to be copied for a list of that width. */
-export function bagRow(width: number, click: Call): NodeData {
+/** A `BagRow` to be copied for a list of that width. Without a click its screen binds the cells itself. */
+export function bagRow(width: number, click?: Call): NodeData {
   const gap = (width - COLUMNS.length * SIZE.slot) / COLUMNS.length;
   return {
     name: 'list',
     ...{ width, height: SIZE.slot + gap, active: false },
     components: { BagRow: {} },
-    children: COLUMNS.map((column) => itemCell({ name: `item${column}`, x: (column - 3) * (SIZE.slot + gap), click })),
+    children: COLUMNS.map((column) =>
+      itemCell({ name: `item${column}`, x: (column - 3) * (SIZE.slot + gap), ...(click && { click }) }),
+    ),
   };
 }

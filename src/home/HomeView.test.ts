@@ -90,7 +90,7 @@ test('a tab whose screen did not come brings it at the next tap', async () => {
   const { files } = host as TestHost;
   const place = 'widget/AdventureView.json';
   const layout = files.get(place)!;
-  files.delete(place);
+  files.set(place, 'cut off');
   toggle(HomeToggleType.Adventure);
   await play(30);
   expect([chosen(), views.activedView('AdventureView')]).toEqual([['adventure'], null]);

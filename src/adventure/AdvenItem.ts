@@ -1,0 +1,180 @@
+import { alert } from '../core/popups/AlertDialog';
+import { deedDone, isLed } from '../core/room';
+import { amountOf } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
+import { format } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import {
+  backOut,
+  Component,
+  call,
+  easeIn,
+  runAction,
+  scaleTo,
+  sequence,
+  stopActions,
+  type TouchEvent,
+} from '../engine';
+import { celebrateLevel } from '../guide/celebrateLevel';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import { listed } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { Vit } from '../net/Vit';
+import { AdventureSystem, type Claimed } from './AdventureSystem';
+import { drawFace, type Face } from './face';
+import { changeOf, priceToFinish, taskBy } from './rules';
+
+const GEM_SHOP = 3;
+
+/** One field on the adventure page: what waits there, who is on the way, or what they have brought. */
+export class AdvenItem extends Component {
+  current!: Face;
+
+  private fid = 0;
+  /** What is shown: the record itself may be further already. */
+  private shown = 0;
+  private readonly oneByOne = new OneByOne();
+
+  private get record() {
+    return AdventureSystem.share().getAdvData(this.fid);
+  }
+
+  /** Shows a field. */
+  setTag(fid: number) {
+    this.fid = fid;
+    this.node.tag = fid;
+    stopActions(this.current.node);
+    this.current.node.scale = 1;
+    this.draw();
+  }
+
+  private draw() {
+    this.shown = this.record?.st ?? 0;
+    drawFace(this.current, this.fid, this.record);
+  }
+
+  /** Turns the page to the next task. */
+  private turn() {
+    const { node } = this.current;
+    stopActions(node);
+    game.audio?.play('fanye');
+    runAction(
+      node,
+      sequence(
+        scaleTo(0.14, 1, 0, easeIn()),
+        call(() => this.draw()),
+        scaleTo(0.26, 1, 1, backOut),
+      ),
+    );
+  }
+
+  // Time
+
+  notifyTime(left: number) {
+    if (this.shown !== 1) this.draw();
+    this.current.time.text = downFormat(left);
+  }
+  notifyEnd() {
+    this.draw();
+  }
+
+  // What the player does
+
+  onBtnClick() {
+    const { record } = this;
+    if (!record) return;
+    if (record.st === 0) this.dispatch(record.aid);
+    else if (record.st === 2) this.claim();
+    else if (!isLed()) this.finishNow(record.ft);
+  }
+
+  explain({ currentTarget }: TouchEvent) {
+    if (currentTarget.tag >= 0) ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
+  }
+
+  private dispatch(disId: number) {
+    const task = taskBy(disId);
+    if (task && task.vit > Vit.share().get()) return game.toast?.show('TID_DISPATCH_CANNOT_LIMIT');
+    if (task) ViewMan.share().pushView('DispatchView', { id: this.fid, disId }, deedDone);
+  }
+
+  private finishNow(ft: number) {
+    const price = () => priceToFinish(ft - Network.time());
+    const pay = () => {
+      const gems = UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
+      if (gems >= price()) {
+        this.oneByOne.ask(() => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal)));
+        return true;
+      }
+      game.toast?.show('TID_LACK_GEM');
+      ViewMan.share().pushView('ShopView', GEM_SHOP);
+      return false;
+    };
+    alert({
+      text: format('TID_DISPATCH_FINISH_COST', price()),
+      buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: pay }],
+    });
+  }
+
+  private claim() {
+    const { record } = this;
+    const place = { kind: taskBy(record?.aid ?? 0)?.tp ?? 1, who: [...(record?.gs ?? [])] };
+    this.oneByOne.ask(() =>
+      this.waitFor(
+        AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
+          tellRefusal(reply);
+          if (!ok(reply)) return;
+          const gs = listed(reply.gs);
+          ViewMan.share().pushView('AdventureRewardView', {
+            ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
+            callFunc: () => this.awake && this.turn(),
+          });
+          celebrateLevel(amountOf(gs, ItemId.Experience));
+        }),
+      ),
+    );
+  }
+
+  onBtnRefresh() {
+    const { free, price } = changeOf(AdventureSystem.share().getCostTime(), taskBy(this.record?.aid ?? 0));
+    const change = () => {
+      if (price <= Vit.share().get()) this.change();
+      else game.toast?.show('TID_DISPATCH_REFRESH_LIMIT');
+      return true;
+    };
+    alert({
+      text: free ? format('TID_DISPATCH_REFRESH_FREE', free) : format('TID_DISPATCH_REFRESH_COST', price),
+      buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: change }],
+    });
+  }
+
+  private change() {
+    this.oneByOne.ask(() =>
+      this.waitFor(
+        AdventureSystem.share().advenFinish(this.fid, 2, (reply) => {
+          tellRefusal(reply);
+          if (ok(reply) && this.awake) this.turn();
+        }),
+      ),
+    );
+  }
+
+  /** The busy sign goes with the request, however that ends. */
+  private waitFor(request: ReturnType<AdventureSystem['advenEnd']>) {
+    request.ended(ViewMan.share().holdNetBusy());
+    return request;
+  }
+}
+
+const titleExperience = ({ ts }: Claimed) => (ts?.gep ? [{ id: 0, nm: ts.gep }] : []);
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    AdvenItem: AdvenItem;
+  }
+}

@@ -1,0 +1,183 @@
+import {
+  avatar,
+  button,
+  COLOR,
+  call,
+  card,
+  emptyHint,
+  itemSlot,
+  list,
+  type NodeData,
+  part,
+  picture,
+  popup,
+  row,
+  sliced,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+import { bagRow } from '../equipment/cell';
+import { petLine } from '../pets/petParts';
+import { place } from './place';
+
+const PANEL = { width: 1000, height: 1720, y: -10 };
+const WIDTH = 920;
+const TOP = 786;
+const PLACE = { width: WIDTH, height: 300, y: TOP - 150 };
+
+const SLOT = 132;
+const STAFF_Y = TOP - PLACE.height - 116;
+
+const pulse = {
+  seconds: 1,
+  loop: true,
+  tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.1, 'inOut'], [1, 1])],
+};
+
+/** Somebody's place, and what he adds. */
+const slot = (name: string): NodeData =>
+  part(itemSlot({ name, width: SLOT, click: call('onCilckTag') }), {
+    children: [
+      text('', { name: 'empty', kind: 'hint', size: 26, width: SLOT - 16, height: 76, overflow: 'wrap' }),
+      sliced('chosen', {
+        name: 'select',
+        ...{ width: SLOT + 12, height: SLOT + 12, active: false },
+        components: { Animation: { first: 'pulse', clips: { pulse } } },
+      }),
+      text('', { name: 'adds', kind: 'heading', size: 26, color: COLOR.good, y: -SLOT / 2 - 22 }),
+    ],
+  });
+
+const TOTALS = { width: 430, height: 176 };
+const total = (words: string, name: string, y: number): NodeData[] => [
+  text(words, { size: 34, align: 'left', x: 30 - TOTALS.width / 2, y }),
+  text('', { name, kind: 'heading', size: 46, color: COLOR.good, align: 'right', x: TOTALS.width / 2 - 30, y }),
+];
+const totals = card({
+  ...{ ...TOTALS, look: 'inset', x: (WIDTH - TOTALS.width) / 2, y: STAFF_Y - 10 },
+  children: [...total('TID_DISPATCH_SUCCESS', 'labelSuccess', 40), ...total('TID_DISPATCH_GET', 'labelPlus', -36)],
+});
+
+/** Someone who has been everywhere says what matters. */
+const ADVICE_Y = STAFF_Y - 178;
+const advice: NodeData[] = [
+  picture(ui('shadow'), { width: 110, height: 32, x: 74 - WIDTH / 2, y: ADVICE_Y - 50 }),
+  { name: 'guide', x: 74 - WIDTH / 2, y: ADVICE_Y - 52 },
+  card({
+    ...{ width: WIDTH - 160, height: 96, x: 80, y: ADVICE_Y },
+    children: [text('', { name: 'why', size: 28, width: WIDTH - 200, height: 80 })],
+  }),
+];
+
+/** Below the list. */
+const LAST_Y = -748;
+const LIST = { width: WIDTH, height: ADVICE_Y - 60 - LAST_Y - 78 };
+const LIST_Y = ADVICE_Y - 60 - LIST.height / 2;
+
+/** The tutorial points at the place of a line's button by its name. */
+const asSelect = (line: NodeData): NodeData => ({
+  ...line,
+  children: (line.children ?? []).map((child) =>
+    child.name === 'btn'
+      ? {
+          name: 'btnSelect',
+          x: child.x,
+          y: child.y,
+          width: child.width,
+          height: child.height,
+          children: [{ ...child, x: 0, y: 0 }],
+        }
+      : child,
+  ) as readonly NodeData[],
+});
+
+const share = (name: string, y: number): NodeData =>
+  text('', { name, kind: 'heading', size: 27, color: COLOR.good, align: 'left', x: -14, y, width: 232, height: 38 });
+
+const petRow = (): NodeData => {
+  const line = petLine('TID_DISPATCH', call('choose'), { name: 'pets' });
+  const { PetLine: _, ...components } = line.components ?? {};
+  return asSelect({
+    ...line,
+    components: { ...components, DispatchLine: {} },
+    children: [...(line.children ?? []), share('succ', 0), share('extra', -50)],
+  });
+};
+
+const LINE = { width: WIDTH - 36, height: 150 };
+const friendRow = asSelect(
+  card({
+    name: 'friends',
+    ...{ ...LINE, active: false },
+    components: { FriendLine: {} },
+    children: [
+      avatar({ width: 118, x: 76 - LINE.width / 2 }),
+      text('', {
+        name: 'name',
+        kind: 'heading',
+        size: 36,
+        align: 'left',
+        x: 156 - LINE.width / 2,
+        y: 28,
+        width: 300,
+        height: 48,
+      }),
+      text('', {
+        name: 'lv',
+        kind: 'heading',
+        size: 30,
+        color: COLOR.blue,
+        align: 'left',
+        x: 156 - LINE.width / 2,
+        y: -26,
+      }),
+      share('succ', -26),
+      button('TID_DISPATCH', {
+        name: 'btn',
+        size: 'medium',
+        width: 210,
+        x: LINE.width / 2 - 130,
+        click: call('choose'),
+      }),
+    ],
+  }),
+);
+
+const fact = (name: string, icon: string, x: number): NodeData[] => [
+  picture(icon, { width: 52, height: 52, x: x - 64, y: LAST_Y }),
+  text('', { name, kind: 'heading', size: 38, align: 'left', x: x - 30, y: LAST_Y }),
+];
+
+export default popup('DispatchView', {
+  ...PANEL,
+  title: 'TID_DISPATCH',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    place({ name: 'place', ...PLACE, zoom: 1 }),
+    sliced('pill', { width: 400, height: 60, x: 228 - WIDTH / 2, y: TOP - 54 }),
+    text('', { name: 'task', kind: 'small', size: 32, x: 228 - WIDTH / 2, y: TOP - 52, width: 360, height: 44 }),
+    ...row([slot('gs0'), slot('gs1'), slot('item')], { x: -WIDTH / 4 - 8, y: STAFF_Y + 10, gap: 20 }),
+    totals,
+    ...advice,
+    list({
+      name: 'scro',
+      ...{ ...LIST, y: LIST_Y, view: 'view', gap: 12 },
+      components: { ListView: {} },
+    }),
+    petRow(),
+    friendRow,
+    part(bagRow(WIDTH - 16), { name: 'bag' }),
+    emptyHint('', { name: 'nobody', active: false, y: LIST_Y }),
+    ...fact('vit', '063', -360),
+    ...fact('takes', 'texture/icon#lock_16', -130),
+    button('TID_DISPATCH_DONE', {
+      name: 'btnDone',
+      width: 420,
+      x: WIDTH / 2 - 216,
+      y: LAST_Y,
+      click: call('onBtnDisClick'),
+    }),
+  ],
+});

@@ -1,0 +1,283 @@
+import { isLed } from '../core/room';
+import { iconByQuality } from '../core/tables/DataCenter';
+import { Item } from '../core/tables/Item';
+import { Sundry } from '../core/tables/Sundry';
+import { format, get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
+import type { ListView } from '../core/widgets/ListView';
+import { awaitPicture, bindNodeLongTouchEvent, loadSpriteFrameAtlas } from '../core/zorv';
+import type { Label, Node, TouchEvent } from '../engine';
+import type { BackpackItemCell } from '../equipment/BackpackItemCell';
+import type { BagRow } from '../equipment/BagRow';
+import { FriendSystem } from '../friends/FriendSystem';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { DispatchSlot } from '../net/operations/adventures';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { loadDisplay } from '../pets/figure';
+import { powerByPet } from '../pets/PetBase';
+import { PetMan } from '../pets/PetMan';
+import type { AdventurePlace } from './AdventurePlace';
+import { AdventureSystem } from './AdventureSystem';
+import { Companion, type TaskRow } from './AdventureTask';
+import type { DispatchLine, FriendLine } from './lines';
+import { canTakeAlong, chanceOf, durationOf, gradeBy, petTypeOf, taskBy } from './rules';
+import { showCompanion } from './showCompanion';
+import { idsOf, isStaffed, nextFree, percent, placeOf, put, type Staff, staffFor } from './staff';
+
+const GUIDE = 33;
+const COLUMNS = 5;
+/** Seconds until a held item explains itself. */
+const HOLD = 0.3;
+
+interface Slot {
+  node: Node;
+  quality: Node;
+  icon: Node;
+  empty: Label;
+  select: Node;
+  adds: Label;
+}
+
+const { Item: Thing, GroundPet, Friend, FlyingPet } = Companion;
+
+/** Chooses who goes on an adventure, and says before what that costs and how well it will go. */
+export class DispatchView extends Popup<{ id: number; disId: number }> {
+  place!: AdventurePlace;
+  task!: Label;
+  gs0!: Slot;
+  gs1!: Slot;
+  item!: Slot;
+  labelSuccess!: Label;
+  labelPlus!: Label;
+  guide!: Node;
+  why!: Label;
+  scro!: ListView;
+  pets!: DispatchLine;
+  friends!: FriendLine;
+  bag!: BagRow;
+  nobody!: { node: Node; text: Label };
+  vit!: Label;
+  takes!: Label;
+
+  private readonly adventures = AdventureSystem.share();
+  private readonly oneByOne = new OneByOne();
+  private staff: Staff = [];
+  private selected = 0;
+
+  private get row() {
+    return taskBy(this.data.disId) as TaskRow;
+  }
+  /** Whom the list offers. */
+  private get kind() {
+    return this.staff[this.selected]!.tp;
+  }
+  private get wish() {
+    return this.adventures.getSpecialFood(this.data.id) ?? 0;
+  }
+  /** The nodes of the places, in the order of the staff. */
+  private get slots() {
+    return this.staff.length > 2 ? [this.gs0, this.gs1, this.item] : [this.gs0, this.item];
+  }
+
+  override onLoad() {
+    const { id } = this.data;
+    const { row } = this;
+    const { na = 0 } = this.adventures.getAdvData(id) ?? {};
+    this.staff = staffFor(row);
+    this.task.text = `${format('TID_ADVENTURE_LV', row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
+    this.vit.text = `x${row.vit}`;
+    this.takes.text = downFormat(durationOf(id, row, isLed()));
+    loadDisplay(GUIDE, this.guide, 0.7, () => this.awake);
+    this.redraw();
+    this.showList();
+    // Friends may be on the way already; without an answer the others can be chosen all the same.
+    this.adventures.getAdvFriends(() => this.awake && this.kind === Friend && this.showList());
+  }
+
+  // What is shown
+
+  private redraw() {
+    const { staff, slots, row } = this;
+    this.gs1.node.active = staff.length > 2;
+    for (const [index, slot] of slots.entries()) this.drawSlot(slot, staff[index]!, index === this.selected);
+    const who = staff.filter(({ tp }) => tp !== Thing);
+    this.place.show(row.tp, who, who.length, 'idle');
+    this.labelSuccess.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.success));
+    this.labelPlus.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.reward));
+  }
+
+  private drawSlot(slot: Slot, { tp, id }: Staff[number], isSelected: boolean) {
+    slot.select.active = isSelected;
+    slot.icon.active = !!id && showCompanion(slot, { tp, id });
+    if (!id) loadSpriteFrameAtlas('texture/texture2', iconByQuality(), awaitPicture(slot.quality));
+    slot.empty.text = id ? '' : get(`TID_DIS_TYPE_${tp}`);
+    const adds = tp === Thing ? this.extraOf(tp, id) : this.successOf(tp, id);
+    slot.adds.text = id ? `+${format('TID_DISPATCH_REFRESH_ADD', percent(adds))}` : '';
+  }
+
+  private successOf(tp: Companion, id: number) {
+    return this.adventures.getSuccessOdds([id], tp === Friend ? 1 : 0, this.data.id);
+  }
+  private extraOf(tp: Companion, id: number) {
+    return this.adventures.getDropOdds([id], tp === Thing ? 0 : 1, this.data.id);
+  }
+
+  private get success() {
+    const { adventures, staff, data } = this;
+    const pets = adventures.getSuccessOdds(idsOf(staff, GroundPet, FlyingPet), 0, data.id);
+    return chanceOf(pets, adventures.getSuccessOdds(idsOf(staff, Friend), 1, data.id));
+  }
+  private get reward() {
+    const { adventures, staff, data } = this;
+    const things = adventures.getDropOdds(idsOf(staff, Thing), 0, data.id);
+    return 1 + things + adventures.getDropOdds(idsOf(staff, GroundPet, FlyingPet), 1);
+  }
+
+  // Whom to choose from
+
+  private showList() {
+    const { kind } = this;
+    const isEmpty = kind === Thing ? this.showBag() : kind === Friend ? this.showFriends() : this.showPets();
+    this.why.text =
+      kind === Thing && this.wish
+        ? this.wishes()
+        : reasonOf(this.adventures.getAdvData(this.data.id)?.gd ?? 1, this.row);
+    this.nobody.node.active = isEmpty;
+    this.nobody.text.text = get(
+      { [Thing]: 'TID_DISPATCH_NO_ITEM', [Friend]: 'TID_DISPATCH_NO_FRIEND' }[kind as 0 | 2] ?? 'TID_NO_PET',
+    );
+  }
+
+  private wishes() {
+    return format('TID_DISPATCH_SPECIAL_INFO', get(`TID_ITEM_${this.wish}`), percent(Sundry.advRandomItemIncr.value));
+  }
+
+  private worthOf(tp: Companion, id: number) {
+    const isChosen = placeOf(this.staff, tp, id) >= 0;
+    return { success: this.successOf(tp, id), extra: tp === Friend ? 0 : this.extraOf(tp, id), isChosen };
+  }
+
+  private showPets() {
+    const { kind } = this;
+    const busy = (id: number) => PetMan.share().busyWith(id);
+    const pets = PetMan.share().pets(petTypeOf(kind));
+    pets.sort((a, b) => Number(!!busy(a.id)) - Number(!!busy(b.id)) || a.id - b.id);
+    this.scro.show(pets, this.pets, (line, pet, index) => {
+      line.node.name = `list${index}`;
+      line.offer(pet, this.worthOf(kind, pet.id), busy(pet.id));
+    });
+    return !pets.length;
+  }
+
+  private showFriends() {
+    const away = this.adventures.getFris() ?? [];
+    const friends = FriendSystem.share().mFriends.filter(({ fuid }) => !away.includes(fuid));
+    this.scro.show(friends, this.friends, (line, friend, index) => {
+      line.node.name = String(index);
+      line.offer(friend, this.worthOf(Friend, friend.fuid));
+    });
+    return !friends.length;
+  }
+
+  /** What the field asks for comes first. What goes along is no longer in the bag. */
+  private showBag() {
+    const { wish } = this;
+    const chosen = this.staff.at(-1)!.id;
+    const things = Object.entries(UserSystem.share().hostUser()?.mItems ?? {})
+      .map(([id, nm]) => ({ id: Number(id), nm: Number(id) === chosen ? nm - 1 : nm }))
+      .filter(({ id, nm }) => nm > 0 && canTakeAlong(Item.rows[id]?.bag))
+      .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
+    const rows = Array.from({ length: Math.ceil(things.length / COLUMNS) }, (_, i) =>
+      things.slice(i * COLUMNS, (i + 1) * COLUMNS),
+    );
+    this.scro.show(rows, this.bag, (row, goods, index) => {
+      row.node.name = String(index);
+      for (const [column, cell] of row.item.entries()) this.fillCell(cell, goods[column]);
+    });
+    return !things.length;
+  }
+
+  private fillCell(cell: BackpackItemCell, good?: { id: number; nm: number }) {
+    cell.node.active = !!good;
+    if (!good) return;
+    cell.node.tag = good.id;
+    cell.setItem(good.id, good.nm, { selected: good.id === this.wish, better: this.extraOf(Thing, good.id) > 0 });
+    const explain = () => ViewMan.share().showTipsView(good.id, cell.node);
+    bindNodeLongTouchEvent(cell.node, () => this.take(good.id), null, null, null, null, explain, HOLD);
+  }
+
+  // What the player does
+
+  /** Another place, and whoever is for it. */
+  onCilckTag({ currentTarget }: TouchEvent) {
+    this.select(this.slots.findIndex(({ node }) => node === currentTarget));
+  }
+
+  private select(at: number) {
+    const { kind } = this;
+    this.selected = at;
+    this.redraw();
+    if (this.kind !== kind) this.showList();
+    else this.scro.refill();
+  }
+
+  /** A pet or a friend comes along, or goes home again. */
+  choose({ currentTarget }: TouchEvent) {
+    const id = currentTarget.tag;
+    const at = placeOf(this.staff, this.kind, id);
+    this.staff = at < 0 ? put(this.staff, this.selected, id) : put(this.staff, at, 0);
+    if (at < 0) cheer(this.slots[this.selected]!.node);
+    this.select(nextFree(this.staff, this.selected));
+  }
+
+  private take(id: number) {
+    if (placeOf(this.staff, Thing, id) >= 0) return;
+    if (id === this.wish) game.toast?.show(format('TID_DISPATCH_SPECIAL', percent(Sundry.advRandomItemIncr.value)));
+    this.staff = put(this.staff, this.staff.length - 1, id);
+    cheer(this.item.node);
+    this.select(nextFree(this.staff, this.selected));
+    if (this.kind === Thing) this.showList();
+  }
+
+  onBtnDisClick() {
+    if (!isStaffed(this.staff)) return game.toast?.show('TID_DISPATCH_CANNOT_DONE');
+    const gs = this.staff
+      .filter(({ id }) => id)
+      .map(({ tp, id }): DispatchSlot => ({ tp, id, ft: strengthOf(tp, id) }));
+    this.oneByOne.ask(() => {
+      const request = this.adventures.advenBegin(this.data.id, gs, (reply) => {
+        tellRefusal(reply);
+        if (ok(reply)) this.close();
+      });
+      request.ended(ViewMan.share().holdNetBusy());
+      return request;
+    });
+  }
+}
+
+function strengthOf(tp: Companion, id: number) {
+  if (tp === Thing) return 0;
+  if (tp === Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
+  const pet = PetMan.share().dataByPetId(id);
+  return pet ? powerByPet(pet) : 0;
+}
+
+/** Which pets, or friends, are good for a task of that grade. */
+function reasonOf(gd: number, { conds }: TaskRow) {
+  const { growSuccess = [] } = gradeBy(gd) ?? {};
+  const pets = growSuccess.map(({ id, nm }) => `${id}+${Math.round(nm * 100)}%`).join('  ');
+  const friends = conds.some(({ id }) => id === Friend) ? get('TID_DISPATCH_WHY_FRIEND') : '';
+  return format('TID_DISPATCH_WHY', get(`TID_DISPATCH_GRADE_${gd}`), pets) + friends;
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    DispatchView: DispatchView;
+  }
+}

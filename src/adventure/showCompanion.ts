@@ -1,0 +1,26 @@
+import { iconByQuality } from '../core/tables/DataCenter';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
+import { FriendSystem } from '../friends/FriendSystem';
+import type { DispatchSlot } from '../net/operations/adventures';
+import { qualityByPet } from '../pets/PetBase';
+import { PetMan } from '../pets/PetMan';
+import { Companion } from './AdventureTask';
+
+/** Fills a slot with who or what goes along; false when that is no longer the player's. */
+export function showCompanion(slot: Pick<ItemSlot, 'quality' | 'icon'>, { tp, id }: Pick<DispatchSlot, 'tp' | 'id'>) {
+  if (tp === Companion.Item) {
+    showItem(slot, { id });
+    return true;
+  }
+  if (tp === Companion.Friend) {
+    const friend = FriendSystem.share().infoByFriendId(id);
+    if (friend) loadURLAvatar(slot.icon, friend.hul, slot.icon.width, slot.icon.height, id);
+    return !!friend;
+  }
+  const pet = PetMan.share().dataByPetId(id);
+  if (!pet) return false;
+  loadSpriteFrameAtlas('texture/Pet', String(id), awaitPicture(slot.icon));
+  loadSpriteFrameAtlas('texture/texture2', iconByQuality(qualityByPet(pet)), awaitPicture(slot.quality));
+  return true;
+}

@@ -1,0 +1,34 @@
+import type { DispatchSlot } from '../net/operations/adventures';
+import { Companion, type TaskRow } from './AdventureTask';
+import { petTypeOf, placesOf } from './rules';
+
+/** Who or what is to go along; 0 as long as nobody has been chosen. */
+export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
+
+/** The places that a task asks for, and at last one for a thing. */
+export const staffFor = (task: TaskRow): Staff => [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
+
+/** Pets, friends and things can have the same number. */
+const isOneOf = (a: Companion, b: Companion) => a === b || (!!petTypeOf(a) && !!petTypeOf(b));
+
+/** Where somebody has been put; -1 for nowhere. */
+export const placeOf = (staff: Staff, kind: Companion, id: number) =>
+  staff.findIndex((slot) => !!id && slot.id === id && isOneOf(slot.tp, kind));
+
+export const put = (staff: Staff, at: number, id: number): Staff =>
+  staff.map((slot, index) => (index === at ? { ...slot, id } : slot));
+
+/** The next place that is free, from one place on and around; that place itself when there is no other. */
+export function nextFree(staff: Staff, from: number) {
+  const order = staff.map((_, index) => (from + 1 + index) % staff.length);
+  return order.find((index) => !staff[index]!.id) ?? from;
+}
+
+export const idsOf = (staff: Staff, ...kinds: Companion[]) =>
+  staff.filter(({ tp, id }) => id && kinds.includes(tp)).map(({ id }) => id);
+
+/** Only a thing can be left at home. */
+export const isStaffed = (staff: Staff) => staff.every(({ tp, id }) => id || tp === Companion.Item);
+
+/** A share in percent, always with one decimal: "95.0". */
+export const percent = (share: number) => (Math.floor(1000 * share + 0.5) / 10).toFixed(1);
