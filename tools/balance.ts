@@ -13,14 +13,14 @@ for (const method of ['log', 'warn', 'error'] as const) console[method] = () => 
 await prepareFights();
 
 const line = (...cells: readonly (string | number)[]) => print(cells.map((cell) => String(cell).padStart(9)).join(''));
-line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns', 'tasks', 'stood');
+line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns', 'tasks', 'stood', 'floor');
 for (const milestone of playThrough(Number(values.seed))) {
-  const { stage, day, level, power, lost, longestWait, seconds, turns, tasks, stood } = milestone;
+  const { stage, day, level, power, lost, longestWait, seconds, turns, tasks, stood, floor } = milestone;
   const [shortest, longest] = FIGHT;
   const length = seconds < shortest ? 'too short' : seconds > longest ? 'too long' : '';
   line(
     ...[stage, day.toFixed(1), level, power, lost, `${longestWait.toFixed(0)} h`],
-    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), tasks, `${stood.toFixed(1)} d`, length],
+    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), tasks, `${stood.toFixed(1)} d`, floor, length],
   );
   if (length) process.exitCode = 1;
 }

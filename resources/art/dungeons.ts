@@ -50,11 +50,13 @@ const dummy = (x: number, y: number, size: number) =>
     `<path d="M-7-90H7V0H-7z" fill="#8a5530"/><path d="M-56-104H56v13H-56z" fill="#9a6238"/><path d="M-28-118q28-12 56 0l-6 78q-22 10-44 0z" fill="#e5c07a"/><path d="M4-122q14 0 24 4l-6 78q-8 4-18 5z" fill="#cfa65e"/><circle cy="-142" r="26" fill="#e5c07a"/><path d="M-25-96H25v9H-25z" fill="#d9574a"/><circle cx="-9" cy="-144" r="4" fill="#4a3426"/><circle cx="9" cy="-144" r="4" fill="#4a3426"/>`,
   );
 
-const fence = (y: number, tone: string) =>
-  Array.from({ length: 28 }, (_, index) => {
+function fence(y: number, tone: string) {
+  const pales = Array.from({ length: 28 }, (_, index) => {
     const [x, high] = [index * 40, 150 + ((index * 37) % 3) * 14];
     return `<path d="M${x} ${y}v-${high}l19-30 19 30v${high}z" fill="${index % 2 ? tone : shade(tone, 0.92)}"/>`;
-  }).join('') + `<path d="M0 ${y - 96}h1080v16H0z" fill="${shade(tone, 0.74)}"/>`;
+  });
+  return `${pales.join('')}<path d="M0 ${y - 96}h1080v16H0z" fill="${shade(tone, 0.74)}"/>`;
+}
 
 const pennant = (x: number, y: number, colour: string) =>
   `<path d="M${x} ${y}v-300h9v300z" fill="#7b4524"/><path d="M${x + 9} ${y - 296}h110l-30 34 30 34h-110z" fill="${colour}"/><path d="M${x + 9} ${y - 262}h80l30 34h-110z" fill="${shade(colour, 0.88)}"/>`;
@@ -166,12 +168,13 @@ const stars = strewn(
 );
 /** So high up that clouds lie below. */
 const heights = air(1080, 1920, '#26336e', '#5b62b5', '#c99ad0', '#ffd3a6');
-const merlons = (y: number, wall: string) =>
-  Array.from(
-    { length: 7 },
-    (_, index) =>
-      `<path d="M${index * 166 - 16} ${y - 90}h104v100h-104z" fill="${wall}"/><path d="M${index * 166 - 16} ${y - 90}h104v16h-104z" fill="${shade(wall, 1.12)}"/>`,
-  ).join('') + `<path d="M0 ${y}h1080v90H0z" fill="${shade(wall, 0.92)}"/>`;
+function merlons(y: number, wall: string) {
+  const teeth = [0, 1, 2, 3, 4, 5, 6].map((index) => {
+    const x = index * 166 - 16;
+    return `<path d="M${x} ${y - 90}h104v100h-104z" fill="${wall}"/><path d="M${x} ${y - 90}h104v16h-104z" fill="${shade(wall, 1.12)}"/>`;
+  });
+  return `${teeth.join('')}<path d="M0 ${y}h1080v90H0z" fill="${shade(wall, 0.92)}"/>`;
+}
 const terrace = field(
   heights +
     stars +

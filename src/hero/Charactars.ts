@@ -161,10 +161,19 @@ function monster(id: number, stage: number, place: number, spine: string): Chara
 
 const STAGES = 352;
 const FLOORS = 200;
-/** The tower's monsters are as strong as those of this stage. */
+/** The tower's monsters are as strong as those of this stage, and so much weaker at its foot and stronger at its head. */
 const stageOfFloor = curve([
-  [1, 30],
-  [FLOORS, STAGES],
+  [1, 60],
+  [15, 145],
+  [55, 240],
+  [90, 290],
+  [112, 321],
+  [140, STAGES],
+]);
+const towerShare = curve([
+  [1, 0.4],
+  [140, 1],
+  [FLOORS, 1.9],
 ]);
 
 function monsters() {
@@ -178,7 +187,9 @@ function monsters() {
   }
   for (let floor = 1; floor <= FLOORS; floor++) {
     for (let place = 1; place <= 3; place++) {
-      rows.push(monster(100000 + floor * 10 + place, stageOfFloor(floor), place, towerSpine(floor, place)));
+      const row = monster(100000 + floor * 10 + place, stageOfFloor(floor), place, towerSpine(floor, place));
+      const by = towerShare(floor);
+      rows.push({ ...row, healt: Math.round(row.healt * by), close_power: Math.round(row.close_power * by) });
     }
   }
   return rows;

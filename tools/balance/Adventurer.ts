@@ -87,18 +87,24 @@ export class Adventurer {
     return bossAt(stage, this.player.idle.gt);
   }
 
-  /** Meets the boss, and says how that was. */
-  fight() {
-    const { stage } = this;
-    if (!stage) return { won: false, seconds: 0, turns: 0 };
+  /** Fights one monster after the other, and says how that was. */
+  meet(monsters: readonly number[]) {
     const { winner, seconds, turns } = fightMonsters(
       { hero: this.player.hero!, level: this.level },
-      stage.easy,
+      monsters,
       Math.floor(this.random() * 2 ** 31),
       'player',
     );
     this.now += seconds * 1000;
-    const won = winner === 1 && !!this.ask('stage_finish', { sid: stage.id });
+    return { won: winner === 1, seconds, turns };
+  }
+
+  /** Meets the boss. */
+  fight() {
+    const { stage } = this;
+    if (!stage) return { won: false, seconds: 0, turns: 0 };
+    const { seconds, turns, won: beaten } = this.meet(stage.easy);
+    const won = beaten && !!this.ask('stage_finish', { sid: stage.id });
     if (won) {
       spend(this);
       this.tasks.claimAll();

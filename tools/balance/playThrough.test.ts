@@ -25,3 +25,11 @@ test.each([1, 2, 3])(
   },
   30_000,
 );
+
+test('who does all of it each day comes higher in the tower every few days, and is far from its roof after a month', () => {
+  const floors = playThrough(1, 180)
+    .filter(({ day }) => day > 2)
+    .map(({ floor }) => floor);
+  for (const [index, floor] of floors.entries()) if (index) expect(floor).toBeGreaterThan(floors[index - 1]!);
+  expect(floors.at(-1)).toSatisfy((floor: number) => floor > 60 && floor < 120);
+}, 60_000);

@@ -1,5 +1,6 @@
 import { Stages } from '../../src/stage/Stages';
 import { Adventurer } from './Adventurer';
+import { visitDungeons } from './dungeons';
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
@@ -32,6 +33,8 @@ export interface Milestone {
   /** Main tasks claimed so far, and for how many days the longest of the latest and the present one has stood. */
   tasks: number;
   stood: number;
+  /** Floors of the tower climbed so far. */
+  floor: number;
 }
 
 const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
@@ -68,6 +71,7 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
       ...lengths,
       tasks: done.length,
       stood: Math.max(stands, ...latest.map(({ stood }) => stood)) / DAY,
+      floor: player.player.user.dt,
     });
     [lost, longestWait, fights] = [0, 0, []];
   }
@@ -94,6 +98,7 @@ export function playThrough(seed: number, until = Stages.length): Milestone[] {
       player.now = Math.max(player.now, born + day * DAY + hour * HOUR);
       look(player.now + (day + hour ? LOOK : FIRST_LOOK));
     }
+    visitDungeons(player);
     if (player.now - lastWin > HOPELESS * DAY) throw new Error(`nobody gets beyond stage ${stage()}`);
   }
   return milestones;
