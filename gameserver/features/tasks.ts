@@ -21,10 +21,15 @@ interface Mark {
 }
 
 /**
- * What was claimed of each kind, and the kind of the present task: it stays until it is claimed, whatever else opens. The
- * marks tell the player's pace: the older one holds until the newer one is old enough.
+ * What was claimed of each kind, the kind of the present task, and since when it has stood. The marks tell the player's
+ * pace: the older one holds until the newer one is old enough.
  */
-const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0, marks: [] as Mark[] }));
+const line = part('mainTask', () => ({
+  claimed: {} as Record<number, number>,
+  kind: 0,
+  since: 0,
+  marks: [] as Mark[],
+}));
 const lineOf = ({ parts }: Player) => parts.mainTask as ReturnType<typeof line> | undefined;
 
 /** The player's main task; nothing when none is left, or none was asked for yet. */
@@ -35,10 +40,14 @@ export function mainTask(player: Player) {
   return task && { task, is: { ftp: kind, idx, sc: taskProgress(player, kind) } };
 }
 
-/** Goes on to the next task when there is no present one. */
+/** The present task stays until it is claimed; after a day it makes room for one that is nearer by now. */
 function present(act: Act) {
   const own = line(act);
-  own.kind ||= nextTask(own.claimed, act.player.user.ca, paceOf(act))?.ftype ?? 0;
+  const now = mainTask(act.player);
+  if (!now || (now.is.sc < now.task.schedule && act.now - own.since >= DAY)) {
+    own.kind = nextTask(own.claimed, act.player.user.ca, paceOf(act))?.ftype ?? 0;
+    own.since = act.now;
+  }
   return mainTask(act.player)?.is;
 }
 

@@ -14,6 +14,10 @@ export type Claimed = Readonly<Record<number, number>>;
 export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.Boss]: 1,
   [TaskType.Level]: 1,
+  [TaskType.Adventure]: 3,
+  [TaskType.Title]: 3,
+  [TaskType.PetLevel]: 1,
+  [TaskType.PetStar]: 3,
   [TaskType.SlotLevel]: 15,
   [TaskType.Forge]: 20,
   [TaskType.CastleOre]: 24,

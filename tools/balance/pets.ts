@@ -1,5 +1,6 @@
 import { busyPets } from '../../gameserver/features/petHelp';
 import { itemRow } from '../../gameserver/tables';
+import { Way } from '../../src/petcall/rules';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { PetBorn } from '../../src/pets/PetBorn';
 import { PetType } from '../../src/pets/Pets';
@@ -12,6 +13,8 @@ const FOOD = 15;
 /** Takes the strongest pets along, and gives all that pets can use to these two. */
 export function careForPets(adventurer: Adventurer) {
   hatch(adventurer);
+  // Whatever is free, or has a ticket.
+  for (const way of [Way.Ten, Way.One]) while (adventurer.ask('luck_draw_do', { way }));
   const [ground = [], fly = []] = [PetType.GROUND, PetType.FLY].map((type) => free(adventurer, type));
   // Somebody has to go on adventures.
   adventurer.ask('pet_st', { ids: [ground, fly].map((pets) => (pets.length > 1 ? pets[0] : 0)) });
@@ -22,6 +25,8 @@ export function careForPets(adventurer: Adventurer) {
     while (adventurer.ask('pet_up_grade', { id }));
     while (adventurer.ask('pet_up_star', { id }));
   }
+  for (const { id, nm } of Object.values(adventurer.player.pets))
+    if (id !== ground[0] && id !== fly[0] && nm) adventurer.ask('pet_decompose', { id, nm });
 }
 
 const things = ({ player: { items } }: Adventurer, wanted: (item: number) => boolean) =>

@@ -1,5 +1,5 @@
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
-import type { MainTaskRow } from '../../src/tasks/MainTask';
+import { chainOf, type MainTaskRow } from '../../src/tasks/MainTask';
 import { taskAt } from '../../src/tasks/rules';
 import type { Adventurer } from './Adventurer';
 
@@ -12,6 +12,7 @@ export interface DoneTask {
 /** Claims main tasks as soon as they are done, and remembers how long each took. */
 export class TaskBook {
   readonly done: DoneTask[] = [];
+  private task: MainTaskRow | undefined;
   private since = 0;
 
   constructor(private readonly adventurer: Adventurer) {
@@ -24,18 +25,19 @@ export class TaskBook {
   }
 
   claimAll() {
-    const { adventurer } = this;
-    for (let is = this.present(); is; is = this.present()) {
-      const { ftp, idx } = is;
-      if (!adventurer.ask('main_task_claim', { ftp, idx })) return;
-      this.done.push({ task: taskAt(ftp, idx)!, stood: this.stands });
-      this.since = adventurer.now;
+    for (let task = this.look(); task; task = this.look()) {
+      const { ftype } = task;
+      if (!this.adventurer.ask('main_task_claim', { ftp: ftype, idx: chainOf(ftype).indexOf(task) })) return;
+      this.done.push({ task, stood: this.stands });
     }
-    // While there is none, nothing stands.
-    this.since = adventurer.now;
   }
 
-  private present() {
-    return this.adventurer.ask<{ is: MainTaskRecord }>('main_task_info')?.is;
+  /** The present one may be another than at the last look. */
+  private look() {
+    const { is } = this.adventurer.ask<{ is: MainTaskRecord }>('main_task_info') ?? {};
+    const task = is && taskAt(is.ftp, is.idx);
+    if (task !== this.task || !task) this.since = this.adventurer.now;
+    this.task = task;
+    return task;
   }
 }
