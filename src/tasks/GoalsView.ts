@@ -40,7 +40,9 @@ export abstract class GoalsView extends Screen {
       const record = records[index];
       const goal = record && this.goalBy(record.tid);
       row.node.active = !!goal;
-      if (goal) row.showGoal(goal, record);
+      if (!goal) continue;
+      if (row.tid && row.tid !== goal.id) row.slideIn(index);
+      row.showGoal(goal, record);
     }
   }
 

@@ -3,6 +3,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
 import { DailyTaskSystem } from './DailyTaskSystem';
@@ -54,7 +55,10 @@ export class NoviceGoalView extends GoalsView {
     const done = claimedOf(goals);
     const [reward] = this.stage()?.reward ?? [];
     tile_2.text = `(${done}/${goals.length})`;
-    for (const [index, { on }] of star_.entries()) on.active = index < done;
+    for (const [index, { on }] of star_.entries()) {
+      if (index < done && !on.active) cheer(on);
+      on.active = index < done;
+    }
     if (reward) showItem(item, reward);
     const isDone = isStageDone(goals);
     btn.text.text = get(isDone ? 'TID_GET' : 'LEVEL_GIFT_TIP_1');

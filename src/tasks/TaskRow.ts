@@ -1,11 +1,27 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
-import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
+import {
+  Animation,
+  Component,
+  delay,
+  easeOut,
+  fadeIn,
+  type Label,
+  moveTo,
+  type Node,
+  type ProgressBar,
+  parallel,
+  runAction,
+  sequence,
+} from '../engine';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { TaskState } from './rules';
+
+const FAR = 300;
 
 /** What a row tells of a task. */
 export interface Shown {
@@ -31,17 +47,24 @@ export class TaskRow extends Component {
 
   private reward = 0;
 
+  /** Which task it shows; 0 before the first. */
+  get tid() {
+    return this.go.node.tag;
+  }
+
   show({ tid, words, reward, reached, target, st }: Shown) {
     const isReached = st === TaskState.Reached;
+    const isClaimed = st > TaskState.Reached;
+    if (isClaimed && this.tid === tid && !this.go_0.active) cheer(this.go_0);
     this.reward = reward.id;
     showItem(this.item, reward);
     this.desc.text = words;
     this.p.progress = reached / target;
     this.p_text.text = `${Math.min(reached, target)}/${target}`;
     this.go.node.tag = tid;
-    this.go.node.active = st <= TaskState.Reached;
+    this.go.node.active = !isClaimed;
     this.go.claim.active = isReached;
-    this.go_0.active = st > TaskState.Reached;
+    this.go_0.active = isClaimed;
     this.light(isReached);
   }
 
@@ -56,6 +79,15 @@ export class TaskRow extends Component {
       target: schedule,
       st,
     });
+  }
+
+  /** From the side, one row after the other. */
+  slideIn(turn: number) {
+    const { node } = this;
+    node.x = FAR;
+    node.opacity = 0;
+    const come = parallel(moveTo(0.35, 0, node.y, easeOut()), fadeIn(0.25));
+    runAction(node, sequence(delay(0.1 * turn), come));
   }
 
   private light(lit: boolean) {
