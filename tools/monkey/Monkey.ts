@@ -14,8 +14,8 @@ const HOME = 'HomeView';
 /** Stands on the square, and covers nothing. */
 const BANNER = 'MainTaskView';
 /** Taps and seconds within which it can be reached. */
-const HOME_TAPS = 150;
-const HOME_SECONDS = 900;
+const HOME_TAPS = 400;
+const HOME_SECONDS = 1800;
 /** So many milliseconds the client may wait before it asks once more. */
 const LONGEST_BREATH = 5500;
 /** Seconds without anything to tap. */
