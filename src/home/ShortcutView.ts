@@ -9,6 +9,7 @@ const road = (view: Road['view'], picture: string, words: string): Road => ({ vi
 const ROADS: readonly Road[] = [
   road('MapView', 'achieve_6', 'TID_CASTLE_UPGRADE'),
   road('AdventureView', 'lock_17', 'TID_TRAVEL'),
+  road('TitleView', 'lock_8', 'TID_TRAVEL_LOG'),
   road('BackpackView', 'property_13', 'TID_ARSNAL'),
   road('ForgeView', 'lock_9', 'TID_FORGGE'),
   road('EquView', 'achieve_5', 'TID_EQU_VIEW_TILE'),
