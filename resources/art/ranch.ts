@@ -78,9 +78,9 @@ export const ranch = wide(
     bush(290, 1330, 1.4) +
     `<path d="M0 1316H${WIDTH}V${BOTTOM}H0z" fill="#9bd872"/>` +
     meadow +
-    trodden(MIDDLE, 1560, 270, 62) +
-    trodden(1060, 1470, 220, 50) +
-    trodden(455, 1352, 100, 26) +
+    trodden(MIDDLE, 1444, 250, 54) +
+    trodden(1065, 1390, 200, 42) +
+    trodden(455, 1340, 100, 20) +
     pond(250, 1690, 0.9) +
     stone(90, 1640, 1.5) +
     stone(1330, 1700, 1.7) +

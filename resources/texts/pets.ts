@@ -109,6 +109,7 @@ export default {
   TID_PET_H_T: '选一颗蛋',
   TID_PET_WISDOM: '智慧之书',
   TID_PET_HATCH_LEFT: '还要 ',
+  TID_PET_MEET: '迎接新伙伴',
   TID_PET_HATCH_OVER: '破壳啦！',
   TID_PET_HATCH_ING: '已经有一颗蛋在孵化了',
   TID_PET_HATCH_WAIT: '蛋放好了，耐心等它破壳吧',

@@ -129,14 +129,9 @@ test('a shortcut leads to its place, or says why it does not and lets the player
   expect([shown('ShortcutView', 'EquView'), tracked.mock.calls]).toEqual([['EquView'], [['shortcut_EquView']]]);
 });
 
-test('points to spend call at the square, where the hero stands, until they are spent', () => {
-  let count = 1;
-  vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => count }) as never);
-  const calls = () => {
-    Badge.share().notifyBadgeChanged();
-    return home().at('back.menu.float.group.square.red')!.active;
-  };
-  expect(calls()).toBe(true);
-  count = 0;
-  expect(calls()).toBe(false);
+test("points to spend call at one tab: the pets', whose screen has the way to the hero", () => {
+  vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => 1 }) as never);
+  Badge.share().notifyBadgeChanged();
+  const calls = (tab: string) => home().at(`back.menu.float.group.${tab}.red`)!.active;
+  expect([calls('square'), calls('home')]).toEqual([false, true]);
 });

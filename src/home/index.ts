@@ -2,7 +2,6 @@ import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
 import { loadPrefab } from '../core/zorv';
 import { LockSystem } from '../guide/LockSystem';
-import { OWN_HERO } from '../hero/badges';
 import { Network } from '../net/Network';
 import { ActionRing } from './ActionRing';
 import { HomeScene } from './HomeScene';
@@ -43,7 +42,7 @@ export const home: Room = {
     },
   ],
   gathers: {
-    'HomeView/back/menu/float/group/square': ['HomeView/back/left/', 'HomeView/back/right/', 'page', OWN_HERO],
+    'HomeView/back/menu/float/group/square': ['HomeView/back/left/', 'HomeView/back/right/', 'page'],
     // The smith, whose buttons are seen only once he has been tapped.
     'page2/npc/ActionNode': ['page2/npc/ActionNode/'],
     'HomeView/back/right/float/welfare': ['HomeView/back/right/float/popup/'],

@@ -18,7 +18,7 @@ export const raisable: LeafBadge = {
 /** A pet could go along, and none of its type does. */
 const choice = (button: string, type: PetType, chosen: () => number): LeafBadge => ({
   count: () => !chosen() && PetMan.share().typeNum(type),
-  at: [`HeroView/back/root/petNode/${button}`, 'PetsView/root/character'],
+  at: [`HeroView/back/root/petNode/${button}`],
 });
 
 /** What changes with the player's pets. */

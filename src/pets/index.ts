@@ -18,6 +18,9 @@ export const pets: Room = {
     PetPanel: () => import('./culture/PetPanel').then((module) => module.PetPanel),
     PetSetView: () => import('./PetSetView').then((module) => module.PetSetView),
     PetStrip: () => import('./culture/PetStrip').then((module) => module.PetStrip),
+    EggIcon: () => import('./ranch/PetsHatchView').then((module) => module.EggIcon),
+    PetsHatchView: () => import('./ranch/PetsHatchView').then((module) => module.PetsHatchView),
+    PetsView: () => import('./ranch/PetsView').then((module) => module.PetsView),
     PetsCultureView: () => import('./culture/PetsCultureView').then((module) => module.PetsCultureView),
     SkillPage: () => import('./culture/SkillPage').then((module) => module.SkillPage),
     SkillRow: () => import('./culture/SkillPage').then((module) => module.SkillRow),
@@ -45,11 +48,15 @@ export const pets: Room = {
       picture: 'texture/ui#egg',
       words: 'TID_HOMEVIEW_HOME',
     },
+    // Here the player chooses who goes along.
+    { opens: 'HeroView', at: ['PetsView/root/character'] },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    PetsView: undefined;
+    /** What to open on top of it. */
+    PetsView: ViewName | undefined;
+    PetsHatchView: undefined;
   }
 }

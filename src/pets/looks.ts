@@ -1,7 +1,11 @@
+import { config } from '../../gameserver/config';
 import { PetSkills } from '../companion/PetSkills';
+import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { ViewMan } from '../core/views/ViewMan';
 import { grown } from '../hero/looks';
+import { enterTab } from '../home/enter';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
@@ -34,7 +38,28 @@ const culture = (page: number, then?: Act) => () =>
   );
 const choose = (id: number) => (view: PetsCultureView) => view.selectDo({ currentTarget: { tag: id } } as never);
 
+/** The pets' home, with that in the nest since so many minutes. */
+const ranch = (egg = 0, minutes = 0, pets = ownPets()) =>
+  withPets(
+    () => {
+      BasicConfig.share().sysncContent({ is: config });
+      reply('task_info', { rs: 0, ts: egg ? [{ tp: 1, lv: egg, st: host.now() - minutes * 60_000 }] : [] });
+      reply('activity/vd/info', { rs: 0, nm: 0, lt: 0 });
+      enterTab(HomeToggleType.Home);
+    },
+    pets,
+    { 3201: 2, 3207: 1, 3209: 3 },
+  );
+
 export const looks = {
+  PetsView: ranch(3209, 4),
+  'PetsView-empty': ranch(),
+  'PetsView-hatched': ranch(3206, 31),
+  'PetsView-alone': ranch(0, 0, []),
+  PetsHatchView: async () => {
+    await ranch()();
+    host.after(1500, () => ViewMan.share().pushView('PetsHatchView'));
+  },
   PetsCultureView: withPets(culture(1)),
   'PetsCultureView-grade': withPets(culture(2)),
   'PetsCultureView-twin': withPets(culture(2, choose(113))),

@@ -1,5 +1,6 @@
 import { PAINT } from '../../kit/look';
 import { type Drawing, emoji, icon, large, line, place, shade, shape } from '../drawing';
+import { eggs } from '../items/stones';
 import type { Frames } from '../sheet';
 
 const { paper, paperDark, wood, woodDark, woodLight, gold, tones, lips } = PAINT;
@@ -229,7 +230,7 @@ export default {
   home: mark(emoji('house'), 112),
   map: mark(emoji('world-map'), 112),
   skull: mark(emoji('skull'), 112),
-  egg: mark(emoji('egg'), 112),
+  egg: mark(place(eggs.item3208!, { scale: 0.92 }), 112),
   backpack: mark(emoji('backpack'), 112),
   gift: mark(emoji('wrapped-gift'), 112),
   crown: mark(emoji('crown'), 112),

@@ -1,0 +1,42 @@
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { BasicConfig } from '../../core/tables/BasicConfig';
+import { game } from '../../core/views/game';
+import { NetProtocol } from '../../net/NetProtocol';
+import { Network } from '../../net/Network';
+import { Hatching } from '../Hatching';
+import { videoCut } from '../rules';
+
+/** The server's kind of this video. */
+const KIND = 7;
+
+/** A video that makes the egg in the nest hatch sooner; `show` hears whether there is one now. */
+export class EggVideo {
+  constructor(private readonly show: (isOffered: boolean) => void) {}
+
+  ask() {
+    NetProtocol.share().videoAdInfo(({ lt }) => this.settle(lt), KIND);
+  }
+
+  /** `last` is when the player has seen one; it counts for some time, and only then there is another. */
+  private settle(last: number) {
+    const config = BasicConfig.share();
+    const offer = videoCut(config.contentBy(config.getData().activity_video_param));
+    const hatching = Hatching.share();
+    const now = Network.time();
+    const end = hatching.getBornPet(hatching.getHatchingPetID() ?? 0);
+    const counts = !!offer && now <= last + offer.window;
+    if (counts) hatching.accelerateBorn();
+    else if (end && end > now) hatching.mAcclerated = false;
+    this.show(!!offer && !counts && !!end && end > now && zorvPlatform.isSupportAdVideo());
+  }
+
+  watch() {
+    this.show(false);
+    const seen = (whole: boolean) => {
+      if (whole) return NetProtocol.share().videoAdDo(({ lt }) => this.settle(lt), KIND);
+      game.toast?.show('TID_VIDEO_2');
+      return this.ask();
+    };
+    zorvPlatform.requestAdVideo(seen, zorvPlatform.VideoAdScene.PET);
+  }
+}

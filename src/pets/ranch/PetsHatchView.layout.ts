@@ -1,0 +1,25 @@
+import { call, emptyHint, itemSlot, type NodeData, popup, text } from '../../../resources/kit';
+import { PANEL } from '../petParts';
+import { CELL, PICTURE, strip } from '../stripParts';
+
+/** A tap puts it into the nest, a longer touch explains it. */
+const eggIcon: NodeData = {
+  name: 'eggIcon',
+  ...{ ...CELL, active: false },
+  components: { EggIcon: {} },
+  children: [
+    itemSlot({ name: 'slot', ...PICTURE }),
+    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: CELL.width - 4, height: 36 }),
+  ],
+};
+
+export default popup('PetsHatchView', {
+  ...{ width: PANEL.width, height: 420 },
+  title: 'TID_PET_H_T',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    strip({ y: -10, components: { Strip: {} }, children: [eggIcon] }),
+    emptyHint('TID_PET_HATCH_LESS', { y: -20, active: false }),
+  ],
+});

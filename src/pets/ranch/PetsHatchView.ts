@@ -1,0 +1,62 @@
+import { Item } from '../../core/tables/Item';
+import { get } from '../../core/texts/LocalizeService';
+import { game } from '../../core/views/game';
+import { Screen } from '../../core/views/Screen';
+import { ViewMan } from '../../core/views/ViewMan';
+import { type ItemSlot, showItem } from '../../core/widgets/showItem';
+import { bindNodeLongTouchEvent } from '../../core/zorv';
+import { Component, type Label, type Node } from '../../engine';
+import { OneByOne } from '../../net/OneByOne';
+import { UserSystem } from '../../net/UserSystem';
+import { Hatching } from '../Hatching';
+import type { Strip } from '../Strip';
+
+/** Items of this group hatch. */
+const EGGS = 13;
+/** Seconds of a touch that wants to know more. */
+const LONG = 0.3;
+
+/** An egg in the bag. */
+export class EggIcon extends Component {
+  slot!: ItemSlot;
+  name!: Label;
+}
+
+/** Lets the player choose the egg that goes into the nest. */
+export class PetsHatchView extends Screen {
+  top!: Strip;
+  eggIcon!: EggIcon;
+  empty!: Node;
+
+  private readonly oneByOne = new OneByOne();
+
+  private get bag() {
+    return UserSystem.share().hostUser()?.mItems ?? {};
+  }
+
+  override onLoad() {
+    const eggs = Object.keys(this.bag).map(Number);
+    const shown = eggs.filter((id) => Item.rows[id]?.bag === EGGS && this.bag[id]! > 0).sort((a, b) => a - b);
+    this.empty.active = !shown.length;
+    this.top.node.active = !!shown.length;
+    this.top.scrollview.show(shown, this.eggIcon, ({ node, slot, name }, id) => {
+      showItem(slot, { id });
+      slot.number.text = `x${this.bag[id]}`;
+      name.text = get(`TID_ITEM_${id}`);
+      const explain = () => Item.rows[id] && ViewMan.share().showTipsView(id, node);
+      bindNodeLongTouchEvent(node, () => this.hatch(id), null, null, null, 'click', explain, LONG);
+    });
+  }
+
+  private hatch(egg: number) {
+    if (!this.bag[egg]) return game.toast?.show('TID_PET_HATCH_LESS');
+    this.oneByOne.ask(() => Hatching.share().beginPetBorn(egg, () => this.close()));
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    EggIcon: EggIcon;
+    PetsHatchView: PetsHatchView;
+  }
+}

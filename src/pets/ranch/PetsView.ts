@@ -1,0 +1,198 @@
+import { iconByItem } from '../../core/tables/DataCenter';
+import { get } from '../../core/texts/LocalizeService';
+import { downFormat } from '../../core/texts/TimeFormat';
+import { type GameEvent, game } from '../../core/views/game';
+import { ViewMan, type ViewName } from '../../core/views/ViewMan';
+import { burst } from '../../core/widgets/burst';
+import { loadSpriteFrameAtlas, shuffled } from '../../core/zorv';
+import { atlasOf } from '../../core/zorv/atlasOf';
+import { isComponent, type Label, type Node, type Skeleton } from '../../engine';
+import { FigureScreen } from '../../hero/FigureScreen';
+import { SpineCreator } from '../../hero/SpineCreator';
+import { enter } from '../../home/enter';
+import { HomeScene } from '../../home/HomeScene';
+import { NetProtocol } from '../../net/NetProtocol';
+import { OneByOne } from '../../net/OneByOne';
+import { type BornListener, Hatching } from '../Hatching';
+import { PetMan } from '../PetMan';
+import { EggVideo } from './EggVideo';
+import { Wanderers } from './Wanderers';
+
+const HATCH = 1;
+/** The hero beside the pets. */
+const HERO = 0.72;
+/** An egg that is about to break is restless. */
+const RESTLESS = 2.4;
+
+/** Where the player's pets live, and eggs are hatched. */
+export class PetsView extends FigureScreen<ViewName | undefined> implements BornListener {
+  background!: Skeleton;
+  /** Behind an egg that has hatched. */
+  glow!: Node;
+  burst!: Node;
+  clock!: Node;
+  hatchTime!: Label;
+  btnHatch!: Node;
+  get!: Node;
+  btnVideoAd!: Node;
+  petsAt!: Node;
+  heroAt!: Node;
+
+  private readonly oneByOne = new OneByOne();
+  private readonly video = new EggVideo((isOffered) => {
+    if (this.valid) this.btnVideoAd.active = isOffered;
+  });
+  private wanderers!: Wanderers;
+  /** What is to open on top; until then the buttons wait. */
+  private mNeedOpenView: ViewName | undefined;
+  /** It has hatched. */
+  private egg = 0;
+
+  override setViewPreData(view: ViewName | undefined) {
+    this.mNeedOpenView = view;
+  }
+
+  override onLoad() {
+    const { mNeedOpenView: view } = this;
+    const opened = () => {
+      this.mNeedOpenView = undefined;
+    };
+    if (view && isComponent(view)) ViewMan.share().pushView(view as 'PetsCallView', undefined, opened);
+    else opened();
+  }
+
+  override onEnable() {
+    HomeScene.share().covered = true;
+    this.showHero();
+  }
+  override onDisable() {
+    HomeScene.share().covered = false;
+    Hatching.share().setBornListener(null);
+    super.onDisable();
+  }
+
+  override start() {
+    Hatching.share().setBornListener(this);
+    this.lookAfterNest();
+    this.wanderers = new Wanderers(this.petsAt);
+    for (const { id } of shuffled(PetMan.share().pets())) this.wanderers.add(id);
+    this.wanderers.sort();
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.ROLE_UPDATE) this.showHero();
+  }
+
+  private showHero() {
+    SpineCreator.share().freeHero(this.figure);
+    this.showFigure(this.petsAt);
+    const { x, y } = this.heroAt;
+    const { node } = this.figure!;
+    node.setPosition(x, y);
+    node.scale *= HERO;
+    this.wanderers?.sort();
+  }
+
+  // The nest
+
+  /** Asks the server what lies in it. */
+  private lookAfterNest() {
+    Hatching.share().petBorInfo((tasks) => {
+      if (!this.valid || !tasks) return;
+      if (!this.egg || !tasks.length) this.showNest(tasks[0]?.lv ?? 0);
+      this.video.ask();
+    });
+  }
+
+  private showNest(egg: number, hasHatched = false) {
+    const { background, clock, glow, btnHatch } = this;
+    this.egg = hasHatched ? egg : 0;
+    background.node.active = true;
+    background.timeScale = hasHatched ? RESTLESS : 1;
+    background.setAnimation(0, egg ? 'idle2' : 'idle1', true);
+    if (egg) this.showEgg(egg);
+    clock.active = hasHatched;
+    glow.active = this.get.active = hasHatched;
+    btnHatch.active = !hasHatched;
+  }
+
+  /** It lies there as it was in the bag. */
+  private showEgg(egg: number) {
+    const icon = iconByItem(egg);
+    loadSpriteFrameAtlas(atlasOf(icon), icon, (frame) => {
+      if (this.valid) this.background.replacePicture('egg', 'egg', frame);
+    });
+  }
+
+  beginPetBorn() {
+    this.showNest(Hatching.share().getHatchingPetID() ?? 0);
+    game.toast?.show('TID_PET_HATCH_WAIT');
+    this.video.ask();
+  }
+
+  notifyTime(_egg: number, left: number) {
+    this.clock.active = true;
+    this.hatchTime.text = get('TID_PET_HATCH_LEFT') + downFormat(left);
+  }
+
+  notifyPetBornOk(egg: number) {
+    this.showNest(egg, true);
+    this.hatchTime.text = get('TID_PET_HATCH_OVER');
+    this.btnVideoAd.active = false;
+  }
+
+  onBtnGet() {
+    const { egg } = this;
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().finishPetsBorn(HATCH, 0, ({ spet = [] }) => {
+        Hatching.share().deletBorn(egg);
+        const items = spet.map(({ id }) => ({ id, nm: 1, rtp: 1 }));
+        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (!this.valid) return;
+        burst(this.burst);
+        this.showNest(0);
+        for (const { id } of items) this.wanderers.add(id);
+      });
+      // Who knows what has become of it.
+      call.ended((done) => done || !this.valid || this.lookAfterNest());
+      return call;
+    });
+  }
+
+  // The ways on
+
+  private open(go: () => void) {
+    if (!this.mNeedOpenView) go();
+  }
+
+  onBtnHatch() {
+    this.open(() => {
+      if (Hatching.share().countBornPet()) game.toast?.show('TID_PET_HATCH_ING');
+      else ViewMan.share().pushView('PetsHatchView');
+    });
+  }
+  onBtnCulture() {
+    this.open(() => {
+      if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView');
+      else game.toast?.show('TID_NO_PET');
+    });
+  }
+  onBtnCall() {
+    this.open(() => enter('PetsCallView'));
+  }
+  onBtnIllustrated() {
+    this.open(() => enter('PetsIllustratedview'));
+  }
+  onCharacterClick() {
+    this.open(() => ViewMan.share().pushView('HeroView'));
+  }
+  onAdClick() {
+    this.video.watch();
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    PetsView: PetsView;
+  }
+}

@@ -1,0 +1,49 @@
+import { PetBehavior } from '../../companion/PetBehavior';
+import { randomInt } from '../../core/zorv';
+import type { Node } from '../../engine';
+import { loadDisplay } from '../figure';
+import { dataBy } from '../PetBase';
+import { PetType } from '../Pets';
+
+/** So many of each type are about at the same time. */
+const MOST = 3;
+/** Each one begins in a part of the field that has nobody of its type yet. */
+const PART = 200;
+const SIZE = 0.95;
+const AREA = { width: 400 };
+
+/** From the lower and from the upper edge of their field. */
+const ON_GROUND = [400, 500] as const;
+const IN_AIR = [600, 800] as const;
+
+/** The pets that are at home, each kind of figure once. */
+export class Wanderers {
+  private readonly spines = new Set<string>();
+  private readonly counts = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
+
+  constructor(private readonly field: Node) {}
+
+  /** It comes out if there is room for it. */
+  add(pet: number) {
+    const row = dataBy(pet);
+    if (!row || this.spines.has(row.spine) || this.counts[row.tp] >= MOST) return;
+    this.spines.add(row.spine);
+    this.counts[row.tp]++;
+    const { height } = this.field;
+    const flies = row.tp === PetType.FLY;
+    const y = flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2;
+    const x = (this.counts[row.tp] - MOST / 2) * PART - randomInt(0, PART);
+    loadDisplay(pet, this.field, SIZE, undefined, ({ node }) => {
+      node.name = flies ? 'flyPet' : 'groundPet';
+      node.setPosition(x, y);
+      node.addComponent(PetBehavior).setArea(AREA);
+      this.sort();
+    });
+  }
+
+  /** Who stands lower on the screen stands in front. */
+  sort() {
+    const standing = [...this.field.children].sort((a, b) => a.y - b.y);
+    for (const [index, node] of standing.entries()) node.z = standing.length - index;
+  }
+}

@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest';
+import { config } from '../../../gameserver/config';
+import { isOpen, view } from '../../account/test/client';
+import { BasicConfig } from '../../core/tables/BasicConfig';
+import { provideLayouts } from '../../core/test/layouts';
+import { ViewMan, type ViewName } from '../../core/views/ViewMan';
+import { Node } from '../../engine';
+import { play } from '../../host/test/play';
+import { Network } from '../../net/Network';
+import { Hatching } from '../Hatching';
+import { petRecord } from '../test/pets';
+import { petScreen } from '../test/screens';
+import type { PetsHatchView } from './PetsHatchView';
+import hatchLayout from './PetsHatchView.layout';
+import type { PetsView } from './PetsView';
+import ranchLayout from './PetsView.layout';
+import { Wanderers } from './Wanderers';
+
+const EGG = 3207;
+const MINUTE = 60;
+
+async function ranch({ pets = [petRecord(1)], level = 30, open = undefined as ViewName | undefined } = {}) {
+  provideLayouts({ PetsHatchView: hatchLayout });
+  const game = await petScreen<PetsView>('PetsView', ranchLayout, open, { pets, level, items: { [EGG]: 2 } });
+  provideLayouts({ PetsHatchView: hatchLayout, PetsCallView: {}, PetsCultureView: {}, StandInView: {} });
+  return game;
+}
+/** The world goes on so long, as it does every 50 ms. */
+async function live(seconds: number) {
+  await play(seconds);
+  Hatching.share().update(Network.time());
+}
+const shown = ({ get, btnHatch, clock, background }: PetsView) => [
+  get.active,
+  btnHatch.active,
+  clock.active,
+  background.playing(0),
+];
+
+test('an egg lies in the nest until it has hatched, and the pet is fetched; also for who comes back', async () => {
+  const { screen, player } = await ranch();
+  expect(shown(screen)).toEqual([false, true, false, 'idle1']);
+  screen.onBtnHatch();
+  const chooser = await view<PetsHatchView>('PetsHatchView');
+  Reflect.get(chooser, 'hatch').call(chooser, EGG);
+  await live(1);
+  expect([isOpen('PetsHatchView'), player().items[EGG]]).toEqual([false, 1]);
+  expect(shown(screen)).toEqual([false, true, true, 'idle2']);
+  ViewMan.share().popViewByName('PetsView');
+  await live(3 * MINUTE);
+  expect(Hatching.share().count()).toBe(true);
+  ViewMan.share().pushView('PetsView');
+  const again = await view<PetsView>('PetsView');
+  await live(0.5);
+  expect(shown(again)).toEqual([true, false, true, 'idle2']);
+  again.onBtnGet();
+  again.onBtnGet();
+  await play(1);
+  expect([shown(again), Hatching.share().count()]).toEqual([[false, true, false, 'idle1'], false]);
+  const { pets } = player();
+  expect(Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0)).toBe(2);
+  expect(isOpen('RewardItemView')).toBe(true);
+});
+
+const refusals: [does: keyof PetsView, game: Parameters<typeof ranch>[0], says: string][] = [
+  ['onBtnCulture', { pets: [] }, 'TID_NO_PET'],
+  ['onBtnCall', { level: 1 }, 'TID_UNLOCK_PET_CALL_TIPS'],
+  ['onBtnIllustrated', { level: 11 }, 'TID_UNLOCK_ASSIST_FUNCTION_TIPS'],
+];
+test.each(refusals)('%s with %j is refused, and says why', async (press, state, says) => {
+  const { screen, toasts, hero } = await ranch(state);
+  hero.setProperty('castle_level', state?.level ?? 30);
+  (screen[press] as () => void).call(screen);
+  await play(0.5);
+  expect(toasts).toEqual([says]);
+});
+
+test('while an egg is in the nest no other one goes there', async () => {
+  const { screen, toasts } = await ranch();
+  Hatching.share().beginPetBorn(EGG);
+  await live(0.5);
+  toasts.length = 0;
+  screen.onBtnHatch();
+  expect([toasts, isOpen('PetsHatchView')]).toEqual([['TID_PET_HATCH_ING'], false]);
+});
+
+test.each([
+  [{ is: config }, true],
+  [{ is: {} }, false],
+])('a video is offered for an egg where the server knows of any', async (settings, isOffered) => {
+  const { screen } = await ranch();
+  BasicConfig.share().sysncContent(settings);
+  Hatching.share().beginPetBorn(EGG);
+  await live(0.5);
+  expect(screen.btnVideoAd.active).toBe(isOffered);
+});
+
+test('a jump opens its screen on top of the ranch, whose buttons wait for it', async () => {
+  const { screen } = await ranch({ open: 'PetsHatchView' });
+  expect(isOpen('PetsHatchView')).toBe(true);
+  screen.onBtnCulture();
+  await play(0.5);
+  expect(isOpen('PetsCultureView')).toBe(true);
+});
+
+test.each([
+  ['ten brothers', [6, 7, 8, 9, 10, 11, 12, 13, 14, 15], 1],
+  ['four who walk and four who fly', [1, 2, 3, 4, 81, 97, 101, 102], 6],
+  ['seven who walk', [1, 2, 3, 4, 5, 17, 22], 3],
+])('of %s not all are about', async (_, pets, count) => {
+  await ranch();
+  const field = ViewMan.share().layer()!.addChild(new Node());
+  const wanderers = new Wanderers(field);
+  for (const pet of pets) wanderers.add(pet);
+  await play(1);
+  expect(field.children).toHaveLength(count);
+});
