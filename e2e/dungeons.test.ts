@@ -21,7 +21,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('HomeView.back.menu.float.group.dungeon');
   await player.taps('DungeonView.back.root.list0');
   await player.taps('金币宝库');
-  await player.taps(`${DAILY}.stages.view.content.list1.btn`);
+  await player.taps(`${DAILY}.stages.view.content.list0.fight`);
   await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');
   await player.taps('DungeonDailyFightWinView.back.root.l.quit');
@@ -29,7 +29,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   expect(someone().user.dd).toEqual({ 2: 201 });
   const gold = someone().user.gd;
   await player.reads('今日免费次数:2');
-  await player.taps(`${DAILY}.stages.view.content.list1.btn`);
+  await player.taps(`${DAILY}.stages.view.content.list0.sweep`);
   await player.taps('领取');
   await player.reads('今日免费次数:1');
   expect(someone().user.gd).toBeGreaterThanOrEqual(gold + 10_000);

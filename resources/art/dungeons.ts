@@ -270,18 +270,18 @@ const around = screen(
     cloud(1000, 1380, 2.6, '#fbd9d4', '#eec0c0'),
 );
 
-/** The hill that the tower stands on, its top in the middle of the upper edge. */
+/** The hill that the tower stands on; its top is 200 below the upper edge. */
 const foot = large(
   1440,
-  700,
-  hills(1440, 40, 36, 1, 700, '#b3de86', 0.6) +
-    hills(1440, 130, 30, 2, 700, '#9bd37a', 2) +
+  1200,
+  hills(1440, 40, 36, 1, 1000, '#b3de86', 0.6) +
+    hills(1440, 130, 30, 2, 1000, '#9bd37a', 2) +
     pine(150, 60, 1.9) +
     pine(1290, 70, 2.1) +
     tree(240, 120, 1.5) +
     tree(1190, 130, 1.7) +
     bush(330, 90, 1.2),
-  -40,
+  -200,
 );
 
 export const dungeons: Record<string, Drawing> = {

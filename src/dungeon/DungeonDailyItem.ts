@@ -15,9 +15,9 @@ export class DungeonDailyItem extends Component {
   limit!: Label;
   prize!: ItemSlot;
   count!: Label;
-  btn!: Button;
-  label!: Label;
-  diamonds!: Node;
+  fight!: Button;
+  words!: Label;
+  sweep!: { node: Node; price: Label; diamonds: Node };
   red!: Node;
 
   private stage!: DailyStage;
@@ -46,23 +46,20 @@ export class DungeonDailyItem extends Component {
   }
 
   redraw() {
-    const { stage, state, dungeons } = this;
-    const open = state !== 'closed' && this.isStrongEnough;
-    const sweeps = dungeons.getDailyModUp(stage.tp);
-    const price = open && state === 'won' ? (sweeps?.price ?? 0) : 0;
-    this.limit.node.active = !this.isStrongEnough;
+    const { stage, state, isStrongEnough, dungeons, fight, sweep } = this;
+    const open = isStrongEnough && state !== 'closed';
+    const price = dungeons.getDailyModUp(stage.tp)?.price ?? 0;
+    this.limit.node.active = !isStrongEnough;
     this.limit.text = this.limitText;
-    this.diff.node.y = this.isStrongEnough ? 0 : 22;
-    this.btn.interactable = open;
-    this.diamonds.active = price > 0;
-    this.label.text = open ? this.offer(price) : get('ACT_COL_FOOD_NO');
-    this.label.node.x = price ? 30 : 0;
+    this.diff.node.y = isStrongEnough ? 0 : 22;
+    sweep.node.active = open && state === 'won';
+    sweep.diamonds.active = price > 0;
+    sweep.price.text = `${price || ''}${get('DUNGEON_TIP_5')}`;
+    sweep.price.node.x = price ? 30 : 0;
+    fight.node.active = !sweep.node.active;
+    fight.interactable = open;
+    this.words.text = get(open ? 'TID_FIGHT' : 'ACT_COL_FOOD_NO');
     this.red.active = dungeons.checkDailyCanChallenge(stage.tp, [stage]);
-  }
-
-  private offer(price: number) {
-    if (this.state === 'next') return get('TID_FIGHT');
-    return `${price || ''}${get('DUNGEON_TIP_5')}`;
   }
 
   explain() {

@@ -59,6 +59,7 @@ const place = outlook('texture/dungeon_1', {
 
 const ROW = { width: WIDTH - 16, height: 156 };
 const LEFT = -ROW.width / 2;
+const BUTTON = { size: 'medium', width: 270, x: ROW.width / 2 - 155, click: call('onClick') } as const;
 const stage = (index: number): NodeData =>
   card({
     name: `list${index}`,
@@ -69,18 +70,12 @@ const stage = (index: number): NodeData =>
       text('', { name: 'limit', kind: 'hint', size: 30, align: 'left', x: LEFT + 36, y: -34 }),
       itemSlot({ name: 'prize', width: 124, x: -120, click: call('explain') }),
       text('', { name: 'count', kind: 'heading', size: 42, align: 'left', x: -36 }),
-      part(
-        button('TID_FIGHT', {
-          name: 'btn',
-          ...{ size: 'medium', width: 270, x: ROW.width / 2 - 155 },
-          label: 'label',
-          click: call('onClick'),
-        }),
-        {
-          components: { Button: { refusals: [call('onClick')] } },
-          children: [picture('062', { name: 'diamonds', width: 56, height: 56, x: -96, y: 6 })],
-        },
-      ),
+      part(button('TID_FIGHT', { ...BUTTON, name: 'fight', label: 'words' }), {
+        components: { Button: { refusals: [call('onClick')] } },
+      }),
+      part(button('DUNGEON_TIP_5', { ...BUTTON, name: 'sweep', label: 'price', tone: 'green', active: false }), {
+        children: [picture('062', { name: 'diamonds', width: 56, height: 56, x: -92, y: 6 })],
+      }),
       redDot(ROW, { name: 'red', active: false }),
     ],
   });
@@ -100,7 +95,7 @@ export default popup('DungeonDailyView', {
       ...LIST,
       gap: 14,
       y: LIST.height / 2 + 36 - PANEL.height / 2,
-      children: [1, 2, 3, 4, 5, 6, 7, 8].map(stage),
+      children: [0, 1, 2, 3, 4, 5, 6, 7].map(stage),
     }),
   ],
 });

@@ -104,7 +104,11 @@ export class DungeonSystem {
     const data = this.fightFor(stage, {
       title: get(DAILY_NAMES[tp]),
       winView: 'DungeonDailyFightWinView',
-      winCallback: (answered) => NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => answered(reply)),
+      winCallback: (answered) =>
+        NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => {
+          if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_FIGHT_WIN });
+          answered(reply);
+        }),
     });
     enterFight(FightSystem.share().createFightByStage(id, this.back(DungeonKind.Daily, tp - 1), data));
   }

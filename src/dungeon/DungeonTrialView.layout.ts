@@ -45,7 +45,7 @@ const tower: NodeData = {
       name: 'tower',
       components: { Animation: { clips: { climb } } },
       children: [
-        picture('texture/tower_foot', { name: 'foot', width: 1440, height: 700, anchor: [0.5, 1] }),
+        picture('texture/tower_foot', { name: 'foot', width: 1440, height: 1200, anchor: [0.5, 1] }),
         picture('texture/tower_roof', { name: 'roof', width: FLOOR.width, height: 420, anchor: [0.5, 0] }),
         ...[-2, -1, 0, 1, 2].map(floor),
       ],

@@ -15,6 +15,8 @@ import { CLIMB, FLOOR } from './parts';
 
 const HERO_SCALE = 0.3;
 const MONSTER_SCALE = 0.7;
+/** Above the hill that the tower stands on, its picture shows the sky. */
+const HILL = 200;
 /** Seconds that the way up to the next floor takes. */
 const WAY = 1.1;
 
@@ -75,7 +77,7 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
       floor.number.text = format('DUNGEON_TIP_12', row.id);
       Utils.share().changeTextureByImage(floor.prize, itemName(row.items[0]!.id));
     }
-    this.foot.y = -(below + 0.5) * FLOOR.height;
+    this.foot.y = HILL - (below + 0.5) * FLOOR.height;
     this.roof.y = (above - 0.5) * FLOOR.height;
   }
 

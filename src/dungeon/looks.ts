@@ -1,3 +1,5 @@
+import { FightSystem } from '../battle/FightSystem';
+import { seconds } from '../core/test/waits';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Charactar } from '../hero/Charactar';
@@ -8,6 +10,7 @@ import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
 import type { DungeonProgress } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { DungeonDaily } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
 
@@ -33,6 +36,24 @@ const page =
     });
   };
 
+/** In the middle of a fight there, or at its end. */
+const fight =
+  (
+    dt: number,
+    begin: (dungeons: DungeonSystem) => void,
+    won?: 'DungeonDailyFightWinView' | 'DungeonTrialFightWinView',
+  ) =>
+  async () => {
+    await page(56, { ...LATER, dt })();
+    await seconds(1.5);
+    begin(DungeonSystem.share());
+    await seconds(5);
+    const char = FightSystem.share().activeFight()?.mFighters[0];
+    if (won && char) ViewMan.share().translateView(won, { char, rewards: {} });
+  };
+const stage = (wanted: number) => (dungeons: DungeonSystem) =>
+  dungeons.startDailyFight(DungeonDaily.find(({ id }) => id === wanted)!);
+
 const { Daily, Trial } = DungeonKind;
 
 export const looks = {
@@ -46,5 +67,12 @@ export const looks = {
   DungeonTrialView: page(56, LATER, [], Trial),
   'DungeonTrialView-new': page(22, { dd: {}, dt: 0 }, [], Trial),
   'DungeonTrialView-high': page(99, { dd: {}, dt: 199 }, [], Trial),
+  'DungeonFight-yard': fight(0, stage(105)),
+  'DungeonFight-vault': fight(0, stage(204)),
+  'DungeonFight-mine': fight(0, stage(303)),
+  'DungeonFight-orchard': fight(0, stage(403)),
+  'DungeonFight-tower': fight(9, (dungeons) => dungeons.startTrailFight()),
+  DungeonDailyFightWinView: fight(0, stage(105), 'DungeonDailyFightWinView'),
+  DungeonTrialFightWinView: fight(9, (dungeons) => dungeons.startTrailFight(), 'DungeonTrialFightWinView'),
   'DungeonTrialView-done': page(99, { dd: {}, dt: 200 }, [], Trial),
 };
