@@ -1,4 +1,5 @@
 import {
+  bubble,
   burst,
   COLOR,
   call,
@@ -94,5 +95,6 @@ export default page(
     part(list({ name: 'pages', ...PAGES, y: BOTTOM + PAGES.height / 2, gap: 14 }), { components: { ListView: {} } }),
     chapter,
     shelf,
+    bubble('', { name: 'says', width: 500, height: 170, active: false }),
   ],
 );

@@ -19,6 +19,10 @@ const COLUMNS = 3;
 const SHADOW = 0x2e241b;
 const UNKNOWN = 0x8a6845;
 
+/** Seconds that a pet speaks, and how far aside from it the middle of its bubble is. */
+const SPEECH = 3;
+const TIP = 180;
+
 interface Card {
   node: Node;
   q: Node;
@@ -30,6 +34,10 @@ interface Card {
   name: Label;
   bonus: Label;
 }
+
+/** How many of them the player has. */
+const countOf = (entries: readonly CollectionEntry[]) =>
+  `${entries.filter(({ lock }) => !lock).length}/${entries.length}`;
 
 /** The heading of a chapter. */
 export class BookChapter extends Component {
@@ -47,6 +55,8 @@ export class PetsIllustratedview extends Screen {
   total!: Label[];
   met!: Label;
   pages!: ListView;
+  /** What a pet has to say of itself. */
+  says!: { node: Node; text: Label };
   chapter!: BookChapter;
   shelf!: BookShelf;
 
@@ -55,7 +65,7 @@ export class PetsIllustratedview extends Screen {
   override onLoad() {
     const entries = getIllustrated();
     for (const [index, value] of powerBy().entries()) this.total[index]!.text = `+${value}`;
-    this.met.text = `${entries.filter(({ lock }) => !lock).length}/${entries.length}`;
+    this.met.text = countOf(entries);
     for (const [number, grow] of CHAPTERS.entries()) {
       const pets = entries.filter(({ petId }) => dataBy(petId)?.grow === grow);
       if (pets.length) this.write(number, pets);
@@ -65,7 +75,7 @@ export class PetsIllustratedview extends Screen {
   private write(number: number, pets: readonly CollectionEntry[]) {
     const chapter = copyOf(this.chapter);
     chapter.rank.text = get(`PET_PRE_${number}`);
-    chapter.about.text = get(`PET_PRE_PRO_${number}`);
+    chapter.about.text = countOf(pets);
     this.add(chapter.node);
     for (let first = 0; first < pets.length; first += COLUMNS) {
       const shelf = copyOf(this.shelf);
@@ -107,7 +117,24 @@ export class PetsIllustratedview extends Screen {
     cheer(figure.node.parent);
     figure.setAnimation(0, 'enter', false);
     figure.addAnimation(0, 'idle', true);
+    this.say(currentTarget);
   }
+
+  private say(card: Node) {
+    const { node, text } = this.says;
+    const { x, y } = node.parent!.toLocal(card.toWorld({ x: 0, y: card.height / 2 }));
+    text.text = get(`PET_LINE_${card.tag}`);
+    // Its tip is near the left edge, or mirrored near the right one.
+    const side = x > 0 ? -1 : 1;
+    node.setPosition(x + side * TIP, y + 40);
+    node.scaleX = text.node.scaleX = side;
+    node.active = true;
+    this.unschedule(this.hush);
+    this.scheduleOnce(this.hush, SPEECH);
+  }
+  private readonly hush = () => {
+    this.says.node.active = false;
+  };
 
   /** The other pages; behind the book stand the pets that go along. */
   turnTo(_: TouchEvent, number: number) {

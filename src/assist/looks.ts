@@ -2,10 +2,11 @@ import { ViewMan } from '../core/views/ViewMan';
 import { grown } from '../hero/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import { PetMan } from '../pets/PetMan';
+import { ownPets } from '../pets/test/pets';
 import { AssistSystem } from './AssistSystem';
 import { PetHelp } from './PetHelp';
 import { PetsIllustrated } from './PetsIllustrated';
+import { PetsIllustratedview } from './PetsIllustratedview';
 import { polished } from './rules';
 
 const ALL = PetsIllustrated.map(({ id }) => id);
@@ -13,10 +14,7 @@ const SOME = [1, 2, 5, 17, 22, 33, 81, 102, 113];
 
 /** The player's pets, and what each open place has seen of polishing and sits in it. */
 async function own(pets: readonly number[], places: readonly [done: number, pid: number][] = [], nm = 0) {
-  await grown();
-  PetMan.share().syncPets(
-    pets.map((id) => ({ id, lv: 20 + (id % 30), star: 1 + id, gd: 1 + (id % 20), nm: 0, exp: 0, sk: [] })),
-  );
+  await grown(ownPets().filter(({ id }) => pets.includes(id)));
   const is = places.map(([done, pid], i) => ({
     id: PetHelp[i]!.id,
     tp: PetHelp[i]!.tp,
@@ -40,6 +38,13 @@ const places =
 
 export const looks = {
   PetsIllustratedview: book(SOME),
+  'PetsIllustratedview-greeted': async () => {
+    await book(SOME)();
+    host.after(1500, () => {
+      const view = ViewMan.share().activedView('PetsIllustratedview')!.getComponent(PetsIllustratedview)!;
+      view.greet({ currentTarget: view.pages.content.children[1]!.child('card1') } as never);
+    });
+  },
   'PetsIllustratedview-none': book([]),
   'PetsIllustratedview-all': book(ALL),
   PetsAssistView: places([
@@ -57,7 +62,6 @@ export const looks = {
   ),
   PetAddView: async () => {
     await own(SOME, [[60, 1]]);
-    PetMan.share().syncHero({ pids: [2, 0] });
     host.after(500, () => ViewMan.share().pushView('PetAddView', { view: 1, type: 1, id: 1, callBack() {} }));
   },
 };

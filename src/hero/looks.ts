@@ -8,7 +8,7 @@ import { Label, Node } from '../engine';
 import { outfit } from '../equipment/ids';
 import { Refining } from '../equipment/Refining';
 import { host } from '../host/host';
-import type { HeroRecord } from '../net/records';
+import type { HeroRecord, PetRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { givePets } from '../pets/test/pets';
 import { Charactar } from './Charactar';
@@ -38,8 +38,8 @@ const person = (hid: number, style: number, has: 0 | 1): Partial<HeroRecord> => 
   ...outfit(style),
 });
 
-/** The player's hero after some weeks, with points to spend, and two pets. */
-export async function grown() {
+/** The player's hero after some weeks, with points to spend, and two pets; he has all that there are, or these. */
+export async function grown(pets?: PetRecord[]) {
   await Promise.all([loadHeroes(), ...[Item, Refining].map((table) => new Promise((done) => table.loadJSON(done)))]);
   const ids = { id: 6, cd: 10006, sk: '', sn: '', dd: {}, dt: 0 };
   const user = UserSystem.share().updateHostUser({ ...ids, na: '小石头', ca: 12, gm: 860 });
@@ -51,7 +51,7 @@ export async function grown() {
   const hero = SpineCreator.share().createHero(record, home, user, true);
   home.removeFromParent();
   Charactar.main = hero;
-  givePets();
+  givePets(pets);
   return hero;
 }
 

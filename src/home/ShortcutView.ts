@@ -1,9 +1,14 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { isComponent } from '../engine';
+import { wayTo } from '../guide/entrances';
+import { LockSystem } from '../guide/LockSystem';
 import { Crossroads, type Road } from './Crossroads';
 import { enter } from './enter';
 
 const road = (view: Road['view'], picture: string, words: string): Road => ({ view, picture, words });
+
+/** What the player's level has not opened yet still says when it will. */
+const SHUT = 120;
 
 /** Places all around the wheel, and what lies behind the tabs. */
 const ROADS: readonly Road[] = [
@@ -24,7 +29,12 @@ const ROADS: readonly Road[] = [
 /** Leads to everything at once: nobody needs to turn the wheel. */
 export class ShortcutView extends Crossroads<undefined> {
   override onLoad() {
-    this.showRoads(ROADS.filter(({ view }) => isComponent(view)));
+    const roads = ROADS.filter(({ view }) => isComponent(view));
+    this.showRoads(roads);
+    for (const [index, { view }] of roads.entries()) {
+      const isOpen = !wayTo(view)?.lock || LockSystem.share().checkOpenView(view);
+      this.roads.children[index]!.opacity = isOpen ? 255 : SHUT;
+    }
   }
 
   protected override take({ view }: Road) {
