@@ -3,6 +3,8 @@ import { PetSkills } from '../companion/PetSkills';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Button } from '../engine';
 import { grown } from '../hero/looks';
 import { enterTab } from '../home/enter';
 import { HomeToggleType } from '../home/HomeToggleType';
@@ -12,7 +14,8 @@ import { reply } from '../host/test/lookHost';
 import { UserSystem } from '../net/UserSystem';
 import type { PetsCultureView } from './culture/PetsCultureView';
 import type { FurnaceView } from './FurnaceView';
-import { givePets, ownPets } from './test/pets';
+import { PetMan } from './PetMan';
+import { givePets, ownPets, petRecord } from './test/pets';
 
 const STOCK = { 3301: 140, 3302: 36, 3303: 4, 3400: 900, 3401: 130, 3402: 14, 3403: 2, 3500: 4_640, 3501: 40, 3503: 7 };
 
@@ -26,9 +29,14 @@ const withPets =
     const user = UserSystem.share().hostUser()!;
     user.sysncContent({ ca: 24, gd: 360_000 });
     user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
+    // The pets that these looks bring along go.
+    PetMan.share().query(() => {});
     givePets(pets, { tpid: [97], ppid: [22] });
     host.after(500, open);
   };
+
+/** Until a film of the look begins. */
+const MOMENT = 2000;
 
 type Act = (view: PetsCultureView) => void;
 /** A page of the screen for a pet, on which something is done. */
@@ -37,6 +45,10 @@ const culture = (page: number, then?: Act) => () =>
     host.after(600, () => then?.(node.getComponent<PetsCultureView>('PetsCultureView')!)),
   );
 const choose = (id: number) => (view: PetsCultureView) => view.selectDo({ currentTarget: { tag: id } } as never);
+const raiseStar = (id: number) => (view: PetsCultureView) => {
+  choose(id)(view);
+  host.after(MOMENT, () => seekNode('back.root.o1.btnDone', view.node)?.getComponent(Button)?.click());
+};
 
 /** The pets' home, with that in the nest since so many minutes. */
 const ranch = (egg = 0, minutes = 0, pets = ownPets()) =>
@@ -65,6 +77,24 @@ export const looks = {
   'PetsCultureView-twin': withPets(culture(2, choose(113))),
   'PetsCultureView-food': withPets(culture(3)),
   'PetsCultureView-skill': withPets(culture(4, choose(2))),
+  /** The ninth step leads to the next star. */
+  'PetsCultureView-newStar': withPets(() => {
+    reply('pet_up_star', { rs: 0, spet: [{ id: 34, star: 28 }] });
+    culture(1, raiseStar(34))();
+  }, [petRecord(34, { lv: 20, star: 27 })]),
+  'PetsCultureView-step': withPets(() => {
+    reply('pet_up_star', { rs: 0, spet: [{ id: 34, star: 15 }] });
+    culture(1, raiseStar(34))();
+  }, [petRecord(34, { lv: 20, star: 14 })]),
+  'PetsCultureView-fed': withPets(() => {
+    reply('pet_up_lv', { rs: 0, spet: [{ id: 34, lv: 23, exp: 31_000 }], sg: [{ id: 3301, nm: 41 }] });
+    culture(3, (view) => {
+      choose(34)(view);
+      host.after(MOMENT, () =>
+        seekNode('back.root.o3.scrollView.content.cell0.btnDall', view.node)?.getComponent(Button)?.click(),
+      );
+    })();
+  }, [petRecord(34, { lv: 20, star: 14 })]),
   'PetsCultureView-empty': withPets(culture(1), []),
   'PetsCultureView-poor': withPets(culture(1, choose(1)), ownPets(), {}),
   /** Each pet in turn: `--data 113`. */

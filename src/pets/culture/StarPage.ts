@@ -27,8 +27,8 @@ interface Step {
 
 /** A flash on what has been raised. */
 const RAISED = 39;
-/** Seconds in which the light of a new star gathers, and in which it bursts. */
-const GATHERS = 0.5;
+/** Seconds until the light of a new star is where that will stand. */
+const LANDS = 0.25;
 
 /** Lights the pet's stars, step by step. */
 export class StarPage extends PetPage {
@@ -100,25 +100,34 @@ export class StarPage extends PetPage {
     cheer(step);
   }
 
-  /** The light gathers in the ring, and bursts where the newest star is. */
+  /** The light gathers in the ring, and becomes the newest star. */
   private lightStar() {
     const { node } = this.upgradeSpine;
     const newest = this.newestStar();
     node.setPosition(this.upDone.node.x, this.upDone.node.y - 180);
+    newest.opacity = 0;
+    const shine = () => {
+      newest.opacity = 255;
+      cheer(newest);
+    };
     this.upgradeSpine.play('huiJu', {
       onEnd: (ended) => {
-        if (!ended || !newest) return;
+        if (!ended) return shine();
         const { x, y } = this.node.toLocal(newest.toWorld());
         runAction(node, moveTo(0.15, x, y));
-        this.upgradeSpine.play('boomStar');
-        this.scheduleOnce(() => cheer(newest), GATHERS / 2);
+        this.upgradeSpine.play('boomStar', {
+          onEnd: () => {
+            node.active = false;
+          },
+        });
+        this.scheduleOnce(shine, LANDS);
       },
     });
   }
 
   private newestStar() {
     const star = starRow(this.pet?.star ?? 1)?.star ?? 1;
-    return this.s[(star - 1) % this.s.length];
+    return this.s[(star - 1) % this.s.length]!;
   }
 }
 

@@ -23,8 +23,8 @@ const rows = grid(
       ...ROW,
       children: [
         picture(`property_${property}`, { width: 48, height: 48, x: 38 - ROW.width / 2, y: 2 }),
-        text(words, { kind: 'hint', size: 28, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
-        picture(ui('up'), { width: 34, height: 34, x: 98, y: 2, rotation: 90 }),
+        text(words, { kind: 'hint', size: 26, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
+        picture(ui('up'), { width: 30, height: 30, x: 94, y: 2, rotation: 90 }),
       ],
     }),
   ),
@@ -37,7 +37,7 @@ const values = (name: string, x: number, color: number): NodeData => ({
   children: GROWTH.map((_, index) =>
     text('', {
       name: `v${index + 1}`,
-      ...{ kind: 'heading', size: 30, color, align: 'right' },
+      ...{ kind: 'heading', size: 28, color, align: 'right' },
       ...{ x: rows[index]!.x! + x, y: rows[index]!.y! + 2 },
     }),
   ),
@@ -68,7 +68,7 @@ export const gradePage: NodeData = {
   children: [
     ...rows,
     light,
-    { name: 'values', children: [values('before', 76, COLOR.ink), values('after', 208, COLOR.good)] },
+    { name: 'values', children: [values('before', 76, COLOR.ink), values('after', 206, COLOR.good)] },
     {
       name: 'tenBe',
       ...{ x: -220, y: -188 },

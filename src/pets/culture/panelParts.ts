@@ -78,31 +78,27 @@ const levelUp: NodeData = {
   ),
 };
 
+/** Short messages cover the lower part: there the pet only says something of itself. */
 const info = card({
   name: 'pet',
   ...CARD,
   children: [
-    picture('texture/pet/star#b', { name: 'gd', x: LEFT + 34, y: 118, scale: 0.86 }),
+    picture('texture/pet/star#b', { name: 'gd', x: LEFT + 34, y: 122, scale: 0.86 }),
     text('', {
       name: 'name',
-      kind: 'title',
-      size: 42,
-      align: 'left',
-      x: LEFT + 84,
-      y: 118,
-      width: INSIDE - 84,
-      height: 56,
+      ...{ kind: 'title', size: 42, align: 'left', x: LEFT + 84, y: 122, width: INSIDE - 84, height: 56 },
     }),
-    starRow(48, { x: LEFT, y: 56 }),
-    text('', { name: 'lv', kind: 'heading', size: 34, align: 'left', x: LEFT, y: 0 }),
+    starRow(46, { x: LEFT, y: 72 }),
     sliced('pill', {
-      ...{ width: 112, height: 48, x: INSIDE / 2 - 56, y: 56 },
+      ...{ width: 106, height: 46, x: INSIDE / 2 - 53, y: 72 },
       children: [text('', { name: 'tp', kind: 'small', size: 28 })],
     }),
-    progressBar({ name: 'p', tone: 'blue', width: INSIDE, height: 42, y: -46 }),
-    text('', { name: 'exp', kind: 'small', size: 28, y: -46 }),
-    picture(ui('swords'), { width: 60, height: 60, x: LEFT + 30, y: -110 }),
-    text('', { name: 'pow', kind: 'heading', size: 40, align: 'left', x: LEFT + 72, y: -110 }),
+    text('', { name: 'lv', kind: 'heading', size: 32, align: 'left', x: LEFT, y: 24 }),
+    picture(ui('swords'), { width: 46, height: 46, x: LEFT + 168, y: 24 }),
+    text('', { name: 'pow', kind: 'heading', size: 32, align: 'left', x: LEFT + 198, y: 24 }),
+    progressBar({ name: 'p', tone: 'blue', width: INSIDE, height: 38, y: -18 }),
+    text('', { name: 'exp', kind: 'small', size: 28, y: -18 }),
+    text('', { name: 'line', kind: 'hint', size: 28, y: -98, width: INSIDE, height: 84, overflow: 'wrap' }),
   ],
 });
 
@@ -120,7 +116,7 @@ export const panel = (own: NodeData): NodeData => ({
       ...{ width: 300, height: 300, x: PET.x, y: PET.y + 130 },
       components: { Button: { feedback: 'none', sound: '', clicks: [call('cheerUp')] } },
     },
-    { ...PET, scale: 1.35, children: [{ name: 'icon' }] },
+    { ...PET, scale: 1.25, children: [{ name: 'icon' }] },
     levelUp,
     info,
     ...grid(STATS_SHOWN.map(stat), { columns: 4, gap: 8, y: STATS.height + 4 - PANEL_HEIGHT / 2 }),

@@ -46,7 +46,12 @@ const step = ([place, property, words]: (typeof STEPS)[number], index: number): 
 
 const GATHER = {
   seconds: 0.5,
-  tracks: [track('scale', [0, 0.2, 'out'], [0.5, 2.6]), track('rotation', [0, 0, 'in'], [0.5, 360])],
+  tracks: [
+    track('active', [0, true]),
+    track('opacity', [0, 255]),
+    track('scale', [0, 0.2, 'out'], [0.5, 2.6]),
+    track('rotation', [0, 0, 'in'], [0.5, 360]),
+  ],
 };
 const BOOM = {
   seconds: 0.5,
@@ -72,7 +77,7 @@ export const starPage: NodeData = {
       children: [picture(ui('rays'), { width: 220, height: 220 }), picture(ui('star'), { width: 60, height: 60 })],
     },
     { name: 'props', x: 316, y: 150, children: [costCell()] },
-    text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 316, y: -50, width: 250 }),
+    text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 316, y: -50, width: 225 }),
     raiseButton('TID_PET_STAR', call('raise'), { width: 270, x: 316, y: -190 }),
   ],
 };
