@@ -60,8 +60,8 @@ export class HomeView extends Component {
     this.scalePanels(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
-      // During a fight, and over its results, it would cover what the player reads.
-      handler: ({ to, from }) => this.awake && game.fade?.show(null, 'zhandouli', to, from),
+      // During a fight, and over what has the whole window, it would cover what the player reads.
+      handler: ({ to, from }) => this.awake && !this.node.hidden && game.fade?.show(null, 'zhandouli', to, from),
     });
   }
 

@@ -16,6 +16,8 @@ export class PetShow extends Component {
   glow03!: Skeleton;
   pet!: Node;
   petName!: Label;
+  /** What it is like. */
+  line!: Label;
   growth!: Label;
   isNew!: Node;
 
@@ -33,6 +35,7 @@ export class PetShow extends Component {
     this.glow03.node.active = isRarest;
     glow.setAnimation(0, isRarest ? 'glow03' : 'glow01', false);
     this.petName.text = get(nameByPet(id));
+    this.line.text = get(`PET_LINE_${id}`);
     this.growth.text = grow;
     this.growth.node.color = SHINE[rarity]!;
     this.isNew.active = isNew;

@@ -81,7 +81,7 @@ const board: NodeData = {
     { name: 'grid' },
     cell,
     { name: 'appear', components: { Skeleton: { source: { $skeleton: 'spines/petAppear' } } } },
-    checkBox({ name: 'ck', x: 76, y: -560 }),
+    checkBox({ name: 'ck', x: 76, y: -560, checked: false }),
     text('TID_PET_GET', { name: 'p', align: 'left', x: 124, y: -560 }),
     ...row(
       [

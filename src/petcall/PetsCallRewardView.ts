@@ -1,6 +1,7 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { isLed } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
+import { cover } from '../core/views/cover';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { showItem } from '../core/widgets/showItem';
@@ -91,6 +92,13 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.ck.node.active = this.p.active = !isLed() && zorvPlatform.isSupportShare();
     if (pets.length === 1) this.board.height = LOW;
     this.showEnd();
+  }
+
+  override onEnable() {
+    cover(true, 'PetsCallView');
+  }
+  override onDisable() {
+    cover(false, 'PetsCallView');
   }
 
   override start() {

@@ -1,6 +1,7 @@
 import { deedDone, isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
+import { cover } from '../core/views/cover';
 import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -65,6 +66,12 @@ export class PetsCallView extends Screen implements CallListener {
       this.showAll();
     });
   }
+  override onEnable() {
+    cover(true, 'HomeView', 'PetsView');
+  }
+  override onDisable() {
+    cover(false, 'HomeView', 'PetsView');
+  }
   override onDestroy() {
     this.calling.setCallListener(null);
   }
@@ -120,10 +127,6 @@ export class PetsCallView extends Screen implements CallListener {
   }
   quit() {
     if (this.canClick) this.close();
-  }
-  /** Who has seen it often enough taps anywhere. */
-  hurry() {
-    this.back.hurry();
   }
 
   // What comes of it

@@ -1,4 +1,4 @@
-import { type NodeData, part, picture, rays, SIZE, track, ui } from '../../resources/kit';
+import { call, type NodeData, part, picture, rays, SIZE, track, ui } from '../../resources/kit';
 import type { Clip, Track } from '../engine';
 
 /** The gate stands on the ground there; from its middle comes the light. */
@@ -27,6 +27,7 @@ const clips: Record<string, Clip> = {
       inScene('', track('y', [0, 0, 'inOut'], [1.2, -HEART])),
       inScene('dark', track('opacity', [0, 0], [0.8, 130], [3.1, 190])),
       { node: 'root', ...track('opacity', [0, 255], [0.25, 0]) },
+      { node: 'root', ...track('active', [0, true], [0.25, false]) },
     ],
   },
   sign1: sign(0.7),
@@ -62,6 +63,7 @@ const clips: Record<string, Clip> = {
       inScene('dark', track('opacity', [0, 0])),
       inScene('light', track('opacity', [0, 0])),
       { node: 'root', ...track('opacity', [0, 255]) },
+      { node: 'root', ...track('active', [0, true]) },
       { node: 'flash', ...track('opacity', [0, 255], [0.4, 0]) },
     ],
   },
@@ -74,7 +76,11 @@ export const scene: NodeData = {
   name: 'scene',
   children: [
     picture('texture/clearing', WHOLE),
-    picture(ui('dim'), { name: 'dark', ...WHOLE, opacity: 0 }),
+    picture(ui('dim'), {
+      name: 'dark',
+      ...{ ...WHOLE, opacity: 0 },
+      components: { Button: { feedback: 'none', sound: '', clicks: [call('hurry')] } },
+    }),
     rays({ width: 1500, height: 1500, y: GROUND + HEART, opacity: 0 }),
     {
       name: 'bornSpine',

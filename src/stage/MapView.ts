@@ -1,3 +1,4 @@
+import { cover } from '../core/views/cover';
 import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -36,17 +37,11 @@ export class MapView extends Screen {
   }
 
   override onEnable() {
-    this.coverRoad(true);
+    cover(true, 'ScrollMapView');
   }
 
   override onDisable() {
-    this.coverRoad(false);
-  }
-
-  /** The map fills the window: what it was opened from need not be drawn. */
-  private coverRoad(covered: boolean) {
-    const road = ViewMan.share().activedView('ScrollMapView');
-    if (road) road.hidden = covered;
+    cover(false, 'ScrollMapView');
   }
 
   override onDestroy() {

@@ -69,7 +69,7 @@ export default popup('RewardItemView', {
       padding: 10,
       children: [1, 2, 3].map(cell),
     }),
-    checkBox({ name: 'ck', x: -180, y: -84 }),
+    checkBox({ name: 'ck', x: -180, y: -84, checked: false }),
     text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -84 }),
     button('TID_GET', { name: 'get', width: 420, y: -206, click: call('get') }),
     button('TID_SHARE_8', {

@@ -4,7 +4,7 @@ import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
 import { burst } from '../../core/widgets/burst';
-import { loadSpriteFrameAtlas, shuffled } from '../../core/zorv';
+import { loadSpriteFrameAtlas } from '../../core/zorv';
 import { atlasOf } from '../../core/zorv/atlasOf';
 import { isComponent, type Label, type Node, type Skeleton } from '../../engine';
 import { FigureScreen } from '../../hero/FigureScreen';
@@ -75,8 +75,12 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     Hatching.share().setBornListener(this);
     this.lookAfterNest();
     this.wanderers = new Wanderers(this.petsAt);
-    for (const { id } of shuffled(PetMan.share().pets())) this.wanderers.add(id);
     this.wanderers.sort();
+  }
+
+  override update() {
+    // Somebody new may have come while another screen was open.
+    this.wanderers.welcome();
   }
 
   responseEvent({ type }: GameEvent) {
@@ -151,7 +155,6 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
         if (!this.valid) return;
         burst(this.burst);
         this.showNest(0);
-        for (const { id } of items) this.wanderers.add(id);
       });
       // Who knows what has become of it.
       call.ended((done) => done || !this.valid || this.lookAfterNest());

@@ -1,14 +1,15 @@
 import { PetBehavior } from '../../companion/PetBehavior';
-import { randomInt } from '../../core/zorv';
+import { randomInt, shuffled } from '../../core/zorv';
 import type { Node } from '../../engine';
 import { loadDisplay } from '../figure';
 import { dataBy } from '../PetBase';
+import { PetMan } from '../PetMan';
 import { PetType } from '../Pets';
 
 /** So many of each type are about at the same time. */
 const MOST = 3;
-/** Each one begins in a part of the field that has nobody of its type yet. */
-const PART = 200;
+/** Each one begins in a third of the field that has nobody of its type yet; the hero stands at the left. */
+const THIRDS = [0, 200, -200];
 const SIZE = 0.95;
 const AREA = { width: 400 };
 
@@ -20,19 +21,27 @@ const IN_AIR = [600, 800] as const;
 export class Wanderers {
   private readonly spines = new Set<string>();
   private readonly counts = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
+  /** All who live here. */
+  private known = 0;
 
   constructor(private readonly field: Node) {}
 
-  /** It comes out if there is room for it. */
-  add(pet: number) {
+  /** Lets those come out for whom there is room. */
+  welcome() {
+    const all = PetMan.share();
+    if (all.countPet() === this.known) return;
+    this.known = all.countPet();
+    for (const { id } of shuffled(all.pets())) this.add(id);
+  }
+
+  private add(pet: number) {
     const row = dataBy(pet);
     if (!row || this.spines.has(row.spine) || this.counts[row.tp] >= MOST) return;
     this.spines.add(row.spine);
-    this.counts[row.tp]++;
     const { height } = this.field;
     const flies = row.tp === PetType.FLY;
     const y = flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2;
-    const x = (this.counts[row.tp] - MOST / 2) * PART - randomInt(0, PART);
+    const x = THIRDS[this.counts[row.tp]++]! + randomInt(-100, 100);
     loadDisplay(pet, this.field, SIZE, undefined, ({ node }) => {
       node.name = flies ? 'flyPet' : 'groundPet';
       node.setPosition(x, y);

@@ -4,7 +4,6 @@ import { isOpen, view } from '../../account/test/client';
 import { BasicConfig } from '../../core/tables/BasicConfig';
 import { provideLayouts } from '../../core/test/layouts';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
-import { Node } from '../../engine';
 import { play } from '../../host/test/play';
 import { Network } from '../../net/Network';
 import { Hatching } from '../Hatching';
@@ -14,7 +13,6 @@ import type { PetsHatchView } from './PetsHatchView';
 import hatchLayout from './PetsHatchView.layout';
 import type { PetsView } from './PetsView';
 import ranchLayout from './PetsView.layout';
-import { Wanderers } from './Wanderers';
 
 const EGG = 3207;
 const MINUTE = 60;
@@ -108,10 +106,7 @@ test.each([
   ['four who walk and four who fly', [1, 2, 3, 4, 81, 97, 101, 102], 6],
   ['seven who walk', [1, 2, 3, 4, 5, 17, 22], 3],
 ])('of %s not all are about', async (_, pets, count) => {
-  await ranch();
-  const field = ViewMan.share().layer()!.addChild(new Node());
-  const wanderers = new Wanderers(field);
-  for (const pet of pets) wanderers.add(pet);
+  const { screen } = await ranch({ pets: pets.map((id) => petRecord(id)) });
   await play(1);
-  expect(field.children).toHaveLength(count);
+  expect(screen.petsAt.children.filter(({ name }) => name.endsWith('Pet'))).toHaveLength(count);
 });
