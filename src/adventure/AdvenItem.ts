@@ -1,5 +1,5 @@
 import { alert } from '../core/popups/AlertDialog';
-import { deedDone, isLed } from '../core/room';
+import { isLed } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
@@ -100,7 +100,7 @@ export class AdvenItem extends Component {
   private dispatch(disId: number) {
     const task = taskBy(disId);
     if (task && task.vit > Vit.share().get()) return game.toast?.show('TID_DISPATCH_CANNOT_LIMIT');
-    if (task) ViewMan.share().pushView('DispatchView', { id: this.fid, disId }, deedDone);
+    if (task) ViewMan.share().pushView('DispatchView', { id: this.fid, disId });
   }
 
   private finishNow(ft: number) {

@@ -146,7 +146,10 @@ export class AdventureSystem {
   }
 
   private readTimers() {
-    this.mAdvemtures = this.mAllAdventures.filter(({ st }) => st).map(({ fid, ft }) => ({ id: fid, time: ft }));
+    // What the server calls finished is, whatever the clock here says.
+    this.mAdvemtures = this.mAllAdventures
+      .filter(({ st }) => st)
+      .map(({ fid, st, ft }) => ({ id: fid, time: st === 2 ? 0 : ft }));
   }
 
   /** The player has risen: fields may have opened. What has ended here is not begun again. */

@@ -1,6 +1,5 @@
 import {
   banner,
-  button,
   call,
   card,
   edges,
@@ -23,13 +22,13 @@ import {
 import { place } from './place';
 
 /** The home screen's bars, and its buttons at the left. */
-const HOME = { top: 240, bottom: 226, left: 150 };
+const HOME = { top: 240, bottom: 226, left: 172 };
 const HEADER = 116;
-const ROW = { width: 906, height: 296 };
+const ROW = { width: 884, height: 296 };
 /** In the middle of what the home screen leaves free. */
 const X = (HOME.left - 14) / 2;
 
-const PLACE = { width: 580, height: ROW.height - 24 };
+const PLACE = { width: 562, height: ROW.height - 24 };
 const SIDE = { width: 284, x: ROW.width / 2 - 156 };
 const BUTTON = { width: SIDE.width - 14, height: 98, x: SIDE.x, y: 62 - ROW.height / 2 };
 const CELL = 76;
@@ -139,8 +138,15 @@ const face: NodeData = {
     cells('items', { y: 30 }),
     text('', { name: 'time', kind: 'heading', size: 44, color: 0xee5601, x: SIDE.x, y: -14 }),
     halo({ x: SIDE.x, y: BUTTON.y, width: 370, height: 170 }),
-    part(button('TID_DISPATCH', { name: 'btn', ...BUTTON, size: 'medium', click: call('onBtnClick') }), {
-      children: [redDot(BUTTON, { name: 'red', active: false })],
+    // In other colours later.
+    sliced('button-orange', {
+      name: 'btn',
+      ...BUTTON,
+      components: { Button: { feedback: 'scale', clicks: [call('onBtnClick')] } },
+      children: [
+        text('TID_DISPATCH', { kind: 'number', name: 'text', size: 42, y: 5, width: BUTTON.width - 40, height: 56 }),
+        redDot(BUTTON, { name: 'red', active: false }),
+      ],
     }),
     {
       name: 'lock',

@@ -47,7 +47,7 @@ export class AdventureView extends Screen implements AdventureListener {
   }
 
   notifyVit() {
-    this.vit.number.text = `:${Vit.share().get()}`;
+    this.vit.number.text = String(Vit.share().get());
   }
 
   // The fields

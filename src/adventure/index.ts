@@ -46,6 +46,5 @@ declare module '../core/views/ViewMan' {
     AdventureRewardView: AdventureReward;
     TitleView: undefined;
     DebrisView: undefined;
-    FruitMachineView: undefined;
   }
 }

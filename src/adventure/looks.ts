@@ -8,6 +8,7 @@ import { reply } from '../host/test/lookHost';
 import type { AdventureRecord } from '../net/operations/adventures';
 import { UserSystem } from '../net/UserSystem';
 import { PetMan } from '../pets/PetMan';
+import type { AdventureRewardView } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import type { DispatchView } from './DispatchView';
 
@@ -96,6 +97,16 @@ export const looks = {
     host.after(1500, () => ViewMan.share().pushView('TitleView'));
   },
   AdventureRewardView: reward(true, [9, 24_000], [2008, 1], [0, 100]),
+  /** A ticket flies to its machine. */
+  'AdventureRewardView-ticket': async () => {
+    await reward(true, [1, 50_400], [2008, 1], [0, 100])();
+    host.after(3500, () =>
+      ViewMan.share()
+        .activedView('AdventureRewardView')
+        ?.getComponent<AdventureRewardView>('AdventureRewardView')
+        ?.close(),
+    );
+  },
   'AdventureRewardView-many': reward(true, [3703, 130], [2003, 1], [12315, 1], [9004, 1], [0, 300]),
   'AdventureRewardView-failed': reward(false, [0, 80]),
   'AdventureView-first': page(() => [field(1, 100)]),

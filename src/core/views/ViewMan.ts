@@ -138,7 +138,7 @@ export class ViewMan {
     }
     const close = () => this.close(node, keep);
     const animation = animationOf(node);
-    if (animation && node.live) animation.play('WindowActionClose', { onEnd: close });
+    if (animation?.node.live) animation.play('WindowActionClose', { onEnd: close });
     else close();
     return true;
   }
