@@ -1,3 +1,4 @@
+import type { HeroRecord } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { computerPlayers, type WholeHero } from '../computerPlayers';
@@ -6,11 +7,17 @@ import type { Player } from '../Player';
 
 const VISITORS = 10;
 
+/** The hero as others meet it, with the pets that go along. */
+export const accompanied = (hero: HeroRecord, { pets }: Pick<Player, 'pets'>): HeroRecord => ({
+  ...hero,
+  pets: hero.pids.flatMap((pet) => pets[pet] ?? []),
+});
+
 /** Nobody, before the hero has been made. */
-const asOther = ({ id, user, hero, pets }: Player): WholeHero | null => {
+const asOther = (player: Player): WholeHero | null => {
+  const { id, user, hero } = player;
   const { na, ca, ps, hd, hul } = user;
-  const beside = hero?.pids.flatMap((pet) => pets[pet] ?? []);
-  return hero && { uid: id, suid: id, na, ca, ps, hd, hul, ho: { ...hero, pets: beside } };
+  return hero && { uid: id, suid: id, na, ca, ps, hd, hul, ho: accompanied(hero, player) };
 };
 
 /** Another player, or one of the computer's. */

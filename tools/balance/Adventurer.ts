@@ -1,6 +1,7 @@
 import { Act } from '../../gameserver/Act';
 import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
+import { accompanied } from '../../gameserver/features/hero';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
@@ -10,15 +11,21 @@ import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/sta
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
 import { careForPets } from './pets';
+import { growStronger } from './progress';
 import { spend } from './spending';
 import { TaskBook } from './tasks';
 import { powerOf } from './wardrobe';
+
+/** From one look at pets and adventures to the next. */
+const PAUSE = 5 * 60_000;
 
 /** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
 export class Adventurer {
   now = Date.UTC(2024, 0, 1);
   private readonly server = new GameServer({ folder: null, now: () => this.now, random: () => this.random() });
   private readonly id: number;
+  /** When pets and adventures had their turn. */
+  private lookedAt = 0;
   readonly tasks = new TaskBook(this);
 
   constructor(private seed: number) {
@@ -46,7 +53,7 @@ export class Adventurer {
     return Stages[this.player.user.lv];
   }
   powerOf() {
-    return powerOf(this.player.hero!, this.level);
+    return powerOf(accompanied(this.player.hero!, this.player), this.level);
   }
 
   /** What the server answers; nothing when it refuses. */
@@ -67,11 +74,18 @@ export class Adventurer {
   collect() {
     this.server.checkDay();
     this.ask('stage_pro_get', { tp: 1 });
-    careForPets(this);
-    goOnAdventures(this);
+    this.lookAfterOthers();
     this.tasks.claimAll();
     if (this.player.user.lv) this.useQuickBattles();
     else spend(this);
+  }
+  /** Now and then between two fights. */
+  private lookAfterOthers() {
+    if (this.now < this.lookedAt + PAUSE) return;
+    this.lookedAt = this.now;
+    careForPets(this);
+    goOnAdventures(this);
+    growStronger(this);
   }
   useQuickBattles() {
     while (quickBattles(this.player.idle.yn).free) this.ask('stage_pro_get', { tp: 2 });
@@ -90,7 +104,7 @@ export class Adventurer {
   /** Fights one monster after the other, and says how that was. */
   meet(monsters: readonly number[]) {
     const { winner, seconds, turns } = fightMonsters(
-      { hero: this.player.hero!, level: this.level },
+      { hero: accompanied(this.player.hero!, this.player), level: this.level },
       monsters,
       Math.floor(this.random() * 2 ** 31),
       'player',
@@ -106,6 +120,7 @@ export class Adventurer {
     const { seconds, turns, won: beaten } = this.meet(stage.easy);
     const won = beaten && !!this.ask('stage_finish', { sid: stage.id });
     if (won) {
+      this.lookAfterOthers();
       spend(this);
       this.tasks.claimAll();
     }

@@ -1,32 +1,43 @@
 import { busyPets } from '../../gameserver/features/petHelp';
 import { itemRow } from '../../gameserver/tables';
+import type { AssistSlot } from '../../src/net/operations/pets';
+import type { PetRecord } from '../../src/net/records';
 import { Way } from '../../src/petcall/rules';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { PetBorn } from '../../src/pets/PetBorn';
-import { PetType } from '../../src/pets/Pets';
+import { growRank, PetType } from '../../src/pets/Pets';
 import type { Adventurer } from './Adventurer';
 
 const HATCH = 1;
 /** The group of items that pets eat. */
 const FOOD = 15;
+/** So many pieces at once. */
+const PLATE = 5;
+/** In gems for tickets: less than that is kept for other things. */
+const TICKETS = 10;
+const PRICE = 20;
+const SAVED = 200;
 
-/** Takes the strongest pets along, and gives all that pets can use to these two. */
+/** Calls and hatches pets, takes the most gifted along, and gives all that pets can use to these two. */
 export function careForPets(adventurer: Adventurer) {
   hatch(adventurer);
-  // Whatever is free, or has a ticket.
-  for (const way of [Way.Ten, Way.One]) while (adventurer.ask('luck_draw_do', { way }));
-  const [ground = [], fly = []] = [PetType.GROUND, PetType.FLY].map((type) => free(adventurer, type));
-  // Somebody has to go on adventures.
-  adventurer.ask('pet_st', { ids: [ground, fly].map((pets) => (pets.length > 1 ? pets[0] : 0)) });
-  for (const [id] of [ground, fly]) {
-    if (!id) continue;
-    for (const food of things(adventurer, (item) => itemRow(item)?.bag === FOOD))
-      adventurer.ask('pet_up_lv', { id, gid: food, nm: adventurer.player.items[food] });
-    while (adventurer.ask('pet_up_grade', { id }));
-    while (adventurer.ask('pet_up_star', { id }));
-  }
+  callPets(adventurer);
+  const pets = chosen(adventurer);
+  adventurer.ask('pet_st', { ids: pets.map((id) => id ?? 0) });
+  const ids = pets.filter((id) => id !== undefined);
+  if (!ids.length) return;
+  feed(adventurer, ids);
+  for (const id of ids) while (adventurer.ask('pet_up_grade', { id }));
+  evenly(
+    adventurer,
+    ids,
+    ({ star }) => star,
+    (id) => adventurer.ask('pet_up_star', { id }),
+  );
+  for (const id of ids) train(adventurer, id);
+  sendToPlaces(adventurer);
   for (const { id, nm } of Object.values(adventurer.player.pets))
-    if (id !== ground[0] && id !== fly[0] && nm) adventurer.ask('pet_decompose', { id, nm });
+    if (nm && !ids.includes(id)) adventurer.ask('pet_decompose', { id, nm });
 }
 
 const things = ({ player: { items } }: Adventurer, wanted: (item: number) => boolean) =>
@@ -40,10 +51,62 @@ function hatch(adventurer: Adventurer) {
   if (egg) adventurer.ask('begin_task', { tp: HATCH, gid: egg });
 }
 
-/** Who could go along with the hero, the strongest first. */
-function free(adventurer: Adventurer, type: PetType) {
+function callPets(adventurer: Adventurer) {
+  const buys = () => adventurer.player.user.gm >= SAVED + TICKETS * PRICE;
+  while (buys() && adventurer.ask('buy_pet_item', { nm: TICKETS }));
+  for (const way of [Way.Ten, Way.One]) while (adventurer.ask('luck_draw_do', { way }));
+}
+
+/** Who could do something else, the most gifted first, and of equals the strongest. */
+function free(adventurer: Adventurer, type: number) {
   const { hero, pets } = adventurer.player;
   const busy = busyPets(adventurer).filter((id) => !hero!.pids.includes(id));
   const found = Object.values(pets).filter(({ id }) => dataBy(id)?.tp === type && !busy.includes(id));
-  return found.sort((a, b) => powerByPet(b) - powerByPet(a)).map(({ id }) => id);
+  return found.sort((a, b) => growRank(b.id) - growRank(a.id) || powerByPet(b) - powerByPet(a)).map(({ id }) => id);
+}
+
+/** One of each type, so long as somebody is left to go on adventures. */
+const chosen = (adventurer: Adventurer) =>
+  [PetType.GROUND, PetType.FLY].map((type) => {
+    const pets = free(adventurer, type);
+    return pets.length > 1 ? pets[0] : undefined;
+  });
+
+/** Whoever has come least far goes first, until nobody can any more. */
+function evenly(
+  adventurer: Adventurer,
+  ids: readonly number[],
+  far: (pet: PetRecord) => number,
+  raise: (id: number) => unknown,
+) {
+  const left = new Set(ids);
+  while (left.size) {
+    const { pets } = adventurer.player;
+    const [id = 0] = [...left].sort((a, b) => far(pets[a]!) - far(pets[b]!));
+    if (!raise(id)) left.delete(id);
+  }
+}
+
+function feed(adventurer: Adventurer, ids: readonly number[]) {
+  for (const gid of things(adventurer, (item) => itemRow(item)?.bag === FOOD))
+    evenly(
+      adventurer,
+      ids,
+      ({ lv }) => lv,
+      (id) => adventurer.ask('pet_up_lv', { id, gid, nm: PLATE }),
+    );
+}
+
+/** Gold is for skills. */
+function train(adventurer: Adventurer, id: number) {
+  for (const skill of dataBy(id)!.skills) while (adventurer.ask('pet_skill_up_lv', { id, sid: skill.id }));
+}
+
+/** Polishes while that is free, and fills the places from which pets help, but for one of each type. */
+function sendToPlaces(adventurer: Adventurer) {
+  const { is = [] } = adventurer.ask<{ is: AssistSlot[] }>('pet_help_info') ?? {};
+  for (const { id, tp, pid } of is) {
+    const [, , pet] = free(adventurer, tp);
+    if (!pid && pet) adventurer.ask('pet_help_replace', { id, pid: pet });
+  }
 }

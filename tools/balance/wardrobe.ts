@@ -1,5 +1,6 @@
 import type { Player } from '../../gameserver/Player';
 import { itemRow } from '../../gameserver/tables';
+import { PetLoader } from '../../src/companion/PetLoader';
 import { Node } from '../../src/engine';
 import { Refining } from '../../src/equipment/Refining';
 import { canWear } from '../../src/equipment/rules';
@@ -13,6 +14,7 @@ const CHOICE = 5;
 function look<T>(hero: HeroRecord, level: number, at: (figure: Charactar) => T) {
   const creator = SpineCreator.share();
   const figure = creator.createHeroByData(hero, new Node(), { ca: level, ps: [] });
+  PetLoader.share().loadFromData(figure, hero.pets ?? [], false, null, null);
   const seen = at(figure);
   creator.freeHero(figure);
   return seen;
