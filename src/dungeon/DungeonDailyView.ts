@@ -32,7 +32,7 @@ export class DungeonDailyView extends Screen<number | undefined> {
     return DAILY_TYPES[this.curTag]!;
   }
 
-  override start() {
+  override onLoad() {
     this.tab[this.data ?? 0]?.check();
     // The answer at the login may have been lost.
     if (!DungeonSystem.share().getDailyModUp(this.type)) DungeonSystem.share().getDailyFromServer();

@@ -54,7 +54,7 @@ const tower: NodeData = {
       name: 'normalNodes',
       children: [
         { name: 'spine1', x: -150, y: GROUND },
-        { name: 'spine2', x: 160, y: GROUND },
+        { name: 'spine2', x: 160, y: GROUND, scale: [-1, 1] },
         sliced('button-orange', {
           ...{ width: 270, height: 92, y: FLOOR.height / 2 - 44 },
           children: [text('第5层', { name: 'stageIdNode', kind: 'number', size: 46, y: 6 })],

@@ -1,3 +1,4 @@
+import { Actions } from '../battle/Actions';
 import { itemName } from '../core/tables/DataCenter';
 import { format } from '../core/texts/LocalizeService';
 import type { RewardSlot } from '../core/widgets/RewardSlot';
@@ -58,8 +59,6 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
     this.maxNodes.active = !next;
     this.showTower(next ? passed : passed - 1, passed);
     this.showHeight(passed);
-    this.showFigure(this.spine1);
-    if (this.figure) this.figure.node.scale = HERO_SCALE;
     if (next) this.showFloor(next, this.data === passed);
   }
 
@@ -72,7 +71,9 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
       floor.node.active = !!row;
       if (!row) continue;
       floor.won.active = row.id <= passed && at !== 0;
-      floor.prize.active = floor.light.active = floor.number.node.active = at !== 0;
+      floor.prize.active = floor.light.active = at !== 0;
+      // Further away it would stand on the edge of the screen.
+      floor.number.node.active = Math.abs(at) === 1;
       floor.prize.opacity = row.id <= passed ? 120 : 255;
       floor.number.text = format('DUNGEON_TIP_12', row.id);
       Utils.share().changeTextureByImage(floor.prize, itemName(row.items[0]!.id));
@@ -95,16 +96,20 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
   private showFloor({ id, easy, items }: DungeonStage, climbs: boolean) {
     this.stageIdNode.text = format('DUNGEON_TIP_12', id);
     this.reward.show(items[0]!);
+    this.showFigure(this.spine1);
+    if (this.figure) this.figure.node.scale = HERO_SCALE;
     if (climbs) this.tower.play('climb');
-    this.scheduleOnce(
-      () => {
-        const { spine } = Charactars[easy.at(-1)!]!;
-        SpineCreator.share().allocAsync(spine, this.spine2, null, MONSTER_SCALE, (monster) =>
-          monster.getComponent(Skeleton)?.setAnimation(0, 'idle', true),
-        );
-      },
-      climbs ? WAY : 0,
-    );
+    if (climbs) this.figure?.doAnimate('run', true);
+    this.scheduleOnce(() => this.meet(easy.at(-1)!), climbs ? WAY : 0);
+  }
+
+  private meet(monster: number) {
+    this.figure?.doAnimate(Actions.idle, true);
+    SpineCreator.share().allocAsync(Charactars[monster]!.spine, this.spine2, null, MONSTER_SCALE, (node) => {
+      const skeleton = node.getComponent(Skeleton);
+      skeleton?.setAnimation(0, Actions.enter, false);
+      skeleton?.addAnimation(0, Actions.idle, true);
+    });
   }
 
   onClickFight() {

@@ -13,9 +13,12 @@ const onTop = (view: 'DungeonTrialView') =>
 export class DungeonView extends Screen<ViewName | undefined> {
   list!: DungeonItem[];
 
-  override start() {
-    if (this.data) return onTop(this.data as 'DungeonTrialView');
+  override onLoad() {
     for (const [index, item] of this.list.entries()) item.setItem(DungeonList[index]!);
+  }
+
+  override start() {
+    if (this.data) onTop(this.data as 'DungeonTrialView');
   }
 
   responseEvent({ type }: GameEvent) {

@@ -66,6 +66,11 @@ export const looks = {
   'DungeonDailyView-new': page(20, { dd: {}, dt: 0 }, [0, 0, 0, 0], Daily),
   DungeonTrialView: page(56, LATER, [], Trial),
   'DungeonTrialView-new': page(22, { dd: {}, dt: 0 }, [], Trial),
+  /** Back from the fight for that floor. */
+  'DungeonTrialView-climbed': async () => {
+    await page()();
+    host.after(3200, () => DungeonSystem.share().jumpDungeonView(Trial, LATER.dt));
+  },
   'DungeonTrialView-high': page(99, { dd: {}, dt: 199 }, [], Trial),
   'DungeonFight-yard': fight(0, stage(105)),
   'DungeonFight-vault': fight(0, stage(204)),
