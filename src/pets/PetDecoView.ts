@@ -41,6 +41,7 @@ export class PetDecoView extends Screen {
   }
 
   private redraw() {
+    if (!this.valid) return;
     const spare = PetMan.share()
       .pets()
       .filter(({ nm }) => nm > 0);
@@ -72,9 +73,9 @@ export class PetDecoView extends Screen {
         if (!ok(reply)) return;
         const items = listed(reply.gs);
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
-        if (this.awake) this.redraw();
       });
       call.ended(ViewMan.share().holdNetBusy());
+      call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));
       return call;
     });
   }

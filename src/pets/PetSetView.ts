@@ -7,6 +7,7 @@ import type { Node, TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
 import type { PetLine } from './PetLine';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';
@@ -30,6 +31,7 @@ export class PetSetView extends Screen<Views['PetSetView']> {
   }
 
   private redraw() {
+    if (!this.valid) return;
     const pets = byPower(PetMan.share().pets(this.mIndex));
     this.empty.active = !pets.length;
     this.tablelist.show(pets, this.templete, (line, pet, index) => {
@@ -43,14 +45,16 @@ export class PetSetView extends Screen<Views['PetSetView']> {
     const pets = PetMan.share();
     const isFly = this.mIndex === PetType.FLY;
     const ids = isFly ? [pets.groundPet(), id] : [id, pets.flyPet()];
-    this.oneByOne.ask(() =>
-      NetProtocol.share().petSet(ids, (reply) => {
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().petSet(ids, (reply) => {
+        tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('PET_SET_TS');
-        if (this.awake) this.redraw();
         deedDone();
-      }),
-    );
+      });
+      call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));
+      return call;
+    });
   }
 }
 

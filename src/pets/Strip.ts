@@ -8,8 +8,8 @@ export class Strip extends Component {
   /** By so many things. */
   turn(_: TouchEvent, things: number) {
     const view = this.scrollview.getComponent(ScrollView)!;
-    const width = this.scrollview.getItem(0)?.width ?? 0;
-    view.scrollTo({ x: view.offset.x + things * width, y: 0 }, 0.2);
+    const [first, second] = [0, 1].map((index) => this.scrollview.getItem(index));
+    if (first && second) view.scrollTo({ x: view.offset.x + things * (second.x - first.x), y: 0 }, 0.2);
   }
 }
 

@@ -32,6 +32,18 @@ test('only a pet with nothing else to do can go along; the other type stays', as
   expect(rows()).toEqual(['PET_SET_L', true, 'TID_TRAVEL', 'TID_DIG']);
 });
 
+test('after a lost answer the list shows what is left', async () => {
+  const pets = [petRecord(1, { nm: 1 })];
+  const { server, screen, press, pet } = await petScreen<PetDecoView>('PetDecoView', decoLayout, undefined, { pets });
+  provideLayouts({ AlertDialogView: alertLayout });
+  server.faults.set('pet_decompose', 'empty', 1);
+  screen.tablelist.getItem(0)!.name = 'first';
+  await press('tablelist.content.first.btn');
+  sayYes();
+  await play(5);
+  expect([pet(1).nm, screen.empty.active]).toEqual([0, true]);
+});
+
 test.each([
   [false, 2],
   [true, 0],

@@ -44,8 +44,8 @@ export abstract class PetPage extends Component {
     const found = obstacles(pet);
     for (const obstacle of found) refusals[obstacle]?.();
     if (found.length) return;
+    const before = { ...pet };
     this.oneByOne.ask(() => {
-      const before = structuredClone(pet);
       const call = send(pet, (reply) => {
         tellRefusal(reply);
         if (!ok(reply) || !this.awake) return;

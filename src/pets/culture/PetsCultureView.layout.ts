@@ -45,7 +45,7 @@ export default popup('PetsCultureView', {
     ...[starPage, gradePage, foodPage, skillPage].map((one) => ({ ...one, ...page })),
     emptyHint('TID_NO_PET', {
       active: false,
-      children: [button('TID_PET_CALL', { name: 'way', width: 360, y: -220, click: call('summon') })],
+      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, y: -220, click: call('summon') })],
     }),
   ],
 });

@@ -22,6 +22,7 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   /** Stars, grades, food and skills. */
   o!: PetPage[];
   toggleContainer!: Node;
+  btnRule!: Node;
   /** Below the pages. */
   paper!: Node;
   /** The way to the first pet, in place of all this. */
@@ -40,7 +41,8 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
     const [first] = pets;
     for (const page of this.o) page.onRaised = () => this.raised();
     this.empty.active = !first;
-    for (const node of [this.top.node, this.selectPet.node, this.toggleContainer, this.paper]) node.active = !!first;
+    const { top, selectPet, toggleContainer, btnRule, paper } = this;
+    for (const node of [top.node, selectPet.node, toggleContainer, btnRule, paper]) node.active = !!first;
     this.top.show(pets.map(({ id }) => id));
     if (first) this.choose(first.id);
     this.toggle[(this.data || 1) - 1]?.node.getComponent(Toggle)?.check();

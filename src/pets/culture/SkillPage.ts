@@ -56,7 +56,9 @@ export class SkillRow extends Component {
     locked.node.active = !isKnown;
     locked.lock.text = format('TID_PET_SKILL_LOCK', gradeText(grade));
     this.btnDone.node.active = isKnown;
-    this.btnDone.red.active = !skillObstacles(pet, PetMan.share().means(), id).length;
+    const means = PetMan.share().means();
+    // It does not ask for the last coin.
+    this.btnDone.red.active = !skillObstacles(pet, means, id).length && means.gold > skillCost(pet, id);
   }
 }
 
