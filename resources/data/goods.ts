@@ -39,7 +39,7 @@ const eggs: Row[] = [
   [3202, '森林蛋', 3, '带着青苔的清香，里面的小家伙已经在打呼噜。', 'an egg with leaves painted on it', [Events]],
   [3203, '蟾蜍蛋', 3, '摇一摇，能听见“呱”的一声。', 'a green bumpy egg in a lily leaf', [Events]],
   [3204, '小猪蛋', 4, '圆滚滚、粉嘟嘟，闻到饭香就会滚过来。', 'a pink egg with a curly tail', [Events]],
-  [3205, '金猪蛋', 4, '沉甸甸的，据说孵化时会掉金币。', 'a golden egg with a curly tail', [Events]],
+  [3205, '金猪蛋', 4, '沉甸甸的，里面的小猪睡得正香。', 'a golden egg with a curly tail', [Events]],
   [3206, '王者蛋', 5, '戴着小王冠的蛋，孵出来的一定不简单。', 'a violet egg wearing a little crown', [Events]],
   [3207, '白色宠物蛋', 1, '普普通通的蛋，装着不普通的期待。', 'a plain cream egg in a nest', [Dungeons, SignIn]],
   [3208, '蓝色宠物蛋', 3, '蓝得像清晨的湖，里面的小家伙很有精神。', 'a blue egg with white waves', [Dungeons, SignIn]],

@@ -3,6 +3,7 @@ import { isOpen, tap } from '../account/test/client';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Node, Skeleton, Toggle } from '../engine';
 import { play, playUntil } from '../host/test/play';
+import { givePets, petRecord } from '../pets/test/pets';
 import type { HeroView } from './HeroView';
 import { SpineCreator } from './SpineCreator';
 import { record } from './test/figures';
@@ -59,4 +60,20 @@ test('the helmet is put off on every figure once the server agrees', async () =>
   expect([player().hero!.has, hero.componentByName('EquComponent')!.isHatVisible()]).toEqual([0, false]);
   expect(worn().getComponent<never>('EquComponent')).toMatchObject({ mHatVisible: 0 });
   expect(screen.valid).toBe(true);
+});
+
+test('who goes along is seen and felt at once, and chosen where there is somebody to choose', async () => {
+  const { user, hero, toasts } = await playHero();
+  user.sysncContent({ ca: 2 });
+  hero.setProperty('castle_level', 2);
+  givePets([petRecord(2)], { pids: [0, 0] });
+  const { screen, texts, isShown } = await look<HeroView>('HeroView');
+  tap(screen, 'back.root.petNode.flySelect');
+  expect(toasts).toEqual(['TID_NO_PET_2']);
+  expect(isShown('petNode.groundSelect.pet')).toBe(false);
+  const alone = Number(texts('v1'));
+  givePets([], { pids: [2, 0] });
+  await play(2);
+  expect(isShown('petNode.groundSelect.pet')).toBe(true);
+  expect(Number(texts('v1'))).toBeGreaterThan(alone);
 });

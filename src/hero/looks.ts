@@ -1,5 +1,6 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { EffectSystem } from '../battle/EffectSystem';
+import { PetLoader } from '../companion/PetLoader';
 import { Item } from '../core/tables/Item';
 import { Skin } from '../core/tables/Skin';
 import { loaded } from '../core/test/waits';
@@ -70,7 +71,9 @@ export const looks = {
   'HeroView-visitor': async () => {
     await grown();
     const home = stage();
-    const visitor = SpineCreator.share().createHero(computerPlayers[23]!.ho, home, null, true);
+    const { ho } = computerPlayers[23]!;
+    const visitor = SpineCreator.share().createHero(ho, home, null, true);
+    PetLoader.share().loadFromData(visitor, ho.pets ?? [], false, null, null);
     home.removeFromParent();
     ViewMan.share().pushView('HeroView', visitor);
   },

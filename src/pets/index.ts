@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
+import { Badge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { badges, hatched } from './badges';
+import { badges, hatched, raisable } from './badges';
 import { showReward } from './figure';
 import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
@@ -35,6 +36,9 @@ export const pets: Room = {
   sync: {
     sh: (hero) => PetMan.share().syncHero(hero),
     spet: (pets) => PetMan.share().syncPets(pets),
+    // What pets are raised with.
+    su: () => Badge.share().notifyBadgeChanged(raisable),
+    sg: () => Badge.share().notifyBadgeChanged(raisable),
   },
   showPet: showReward,
   tick: (now) => Hatching.share().update(now),
