@@ -6,7 +6,6 @@ import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { isComponent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
@@ -133,7 +132,7 @@ export class DungeonSystem {
     return (_, wanted) => {
       leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
       // Of all that pets have to show, this makes them stronger.
-      if (wanted === 'PetsView' && isComponent('PetsCultureView')) enter('PetsCultureView' as ViewName);
+      if (wanted === 'PetsView') enter('PetsCultureView');
     };
   }
 

@@ -52,6 +52,7 @@ export const pets: Room = {
       picture: 'texture/ui#egg',
       words: 'TID_HOMEVIEW_HOME',
     },
+    { opens: 'PetsCultureView', at: ['PetsView/root/culture'] },
     // Here the player chooses who goes along.
     { opens: 'HeroView', at: ['PetsView/root/character'] },
   ],
