@@ -18,6 +18,7 @@ import {
   type TouchEvent,
 } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
+import { Charactar } from '../hero/Charactar';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
@@ -132,7 +133,11 @@ export class AdvenItem extends Component {
           const gs = listed(reply.gs);
           ViewMan.share().pushView('AdventureRewardView', {
             ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
-            callFunc: () => this.awake && this.turn(),
+            callFunc: () => {
+              // A higher title is felt at once, but seen only now.
+              Charactar.main?.resolveProperties();
+              if (this.awake) this.turn();
+            },
           });
           celebrateLevel(amountOf(gs, ItemId.Experience));
         }),

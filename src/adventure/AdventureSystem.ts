@@ -132,8 +132,9 @@ export class AdventureSystem {
   getAdvInfo(callback?: (records: readonly AdventureRecord[]) => void) {
     return NetProtocol.share().adventureInfo(({ is, nm }) => {
       if (is) this.replace(is);
+      // With a new day it begins anew.
+      this.mHasCostTime = nm ?? this.mHasCostTime;
       callback?.(this.mAllAdventures);
-      this.mHasCostTime = nm || this.mHasCostTime;
     });
   }
 
@@ -161,7 +162,7 @@ export class AdventureSystem {
         else this.mAllAdventures.push(record);
       }
       if (is) this.readTimers();
-      this.mHasCostTime = nm || this.mHasCostTime;
+      this.mHasCostTime = nm ?? this.mHasCostTime;
       this.mListener?.updateListView();
     });
   }
@@ -232,7 +233,6 @@ export class AdventureSystem {
         this.mHasCostTime = nm || this.mHasCostTime;
         if (tp === Tp.claim) {
           Badge.share().notifyBadgeChanged(endedAdventures);
-          Charactar.main?.resolveProperties();
           deedDone();
         }
       }

@@ -93,7 +93,7 @@ const fact = (name: string, icon: string, x: number): NodeData => ({
   ...{ x, y: -12 },
   children: [
     picture(icon, { width: 40, height: 40, x: -46 }),
-    text('', { name, kind: 'heading', size: 30, align: 'left', x: -22, width: 100, height: 40 }),
+    text('', { name, kind: 'heading', size: 29, align: 'left', x: -22, width: 100, height: 40 }),
   ],
 });
 
@@ -103,8 +103,8 @@ const conditions: NodeData = {
   x: SIDE.x,
   children: [
     text('', { name: 'needs', kind: 'hint', size: 27, ...{ width: SIDE.width, height: 72, y: 50, overflow: 'wrap' } }),
-    fact('vit', '063', -72),
-    fact('takes', 'texture/icon#lock_16', 76),
+    fact('vit', '063', -84),
+    fact('takes', 'texture/icon#lock_16', 66),
   ],
 };
 

@@ -14,6 +14,7 @@ import type { Label, Node, TouchEvent } from '../engine';
 import type { BackpackItemCell } from '../equipment/BackpackItemCell';
 import type { BagRow } from '../equipment/BagRow';
 import { FriendSystem } from '../friends/FriendSystem';
+import { host } from '../host/host';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { DispatchSlot } from '../net/operations/adventures';
@@ -32,6 +33,8 @@ import { idsOf, isStaffed, nextFree, percent, placeOf, put, type Staff, staffFor
 
 const GUIDE = 33;
 const COLUMNS = 5;
+/** Milliseconds in which a second tap on the same button does not take the first one back. */
+const DOUBLE_TAP = 1000;
 /** Seconds until a held item explains itself. */
 const HOLD = 0.3;
 
@@ -69,6 +72,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   private readonly oneByOne = new OneByOne();
   private staff: Staff = [];
   private selected = 0;
+  private tapped = { id: 0, at: 0 };
 
   private get row() {
     return taskBy(this.data.disId) as TaskRow;
@@ -93,6 +97,9 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     this.task.text = `${format('TID_ADVENTURE_LV', row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
     this.vit.text = `x${row.vit}`;
     this.takes.text = downFormat(durationOf(id, row, isLed()));
+    this.gs1.node.active = this.staff.length > 2;
+    // One pet goes alone: the places stand side by side all the same.
+    if (!this.gs1.node.active) this.item.node.x = this.gs1.node.x;
     loadDisplay(GUIDE, this.guide, 0.7, () => this.awake);
     this.redraw();
     this.showList();
@@ -104,7 +111,6 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   private redraw() {
     const { staff, slots, row } = this;
-    this.gs1.node.active = staff.length > 2;
     for (const [index, slot] of slots.entries()) this.drawSlot(slot, staff[index]!, index === this.selected);
     const who = staff.filter(({ tp }) => tp !== Thing);
     this.place.show(row.tp, who, who.length, 'idle');
@@ -230,6 +236,9 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   /** A pet or a friend comes along, or goes home again. */
   choose({ currentTarget }: TouchEvent) {
     const id = currentTarget.tag;
+    const now = host.now();
+    if (id === this.tapped.id && now - this.tapped.at < DOUBLE_TAP) return;
+    this.tapped = { id, at: now };
     const at = placeOf(this.staff, this.kind, id);
     this.staff = at < 0 ? put(this.staff, this.selected, id) : put(this.staff, at, 0);
     if (at < 0) cheer(this.slots[this.selected]!.node);

@@ -26,6 +26,8 @@ export const adventure: Room = {
   tick: (now) => AdventureSystem.share().update(now),
   levelUp: () => AdventureSystem.share().lvUpupdate(),
   reconnect: askAnew,
+  /** A new day: tasks can be changed for nothing again. */
+  pushes: { 17: askAnew },
   catchUp: askAnew,
   strengthens: () => AdventureSystem.share().powerBy(),
   entrances: [

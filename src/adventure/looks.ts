@@ -109,5 +109,6 @@ export const looks = {
   },
   'AdventureRewardView-many': reward(true, [3703, 130], [2003, 1], [12315, 1], [9004, 1], [0, 300]),
   'AdventureRewardView-failed': reward(false, [0, 80]),
+  'AdventureView-idle': page(() => [field(1, 520), field(2, 620), field(3, 420), field(4, 203, { st: 2, succ: 0 })]),
   'AdventureView-first': page(() => [field(1, 100)]),
 };
