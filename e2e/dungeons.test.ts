@@ -48,4 +48,12 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('DungeonTrialView.quit');
   await player.reads('已登上1/200层');
   expect(someone().user.dt).toBe(1);
+
+  // Far too high up: whoever loses there can go and make a pet stronger.
+  game.server.change(someone().id, ({ player: { user } }) => Object.assign(user, { dt: 150 }));
+  await player.taps('DungeonView.back.root.list1');
+  await player.taps('DungeonTrialView.next.fight');
+  await player.reads('战斗失败');
+  await player.taps('培养宠物');
+  await player.reads('宠物培养');
 }, 300_000);

@@ -22,6 +22,7 @@ export class Players {
     this.nextId = Math.max(this.nextId, id + 1);
     try {
       const player: Player = { revision: 0, answers: [], ...JSON.parse(readFileSync(file, 'utf8')) };
+      player.user = Object.assign({ dd: {}, dt: 0 }, player.user);
       if (player.id !== id) throw new Error('it holds no such player');
       this.byId.set(id, player);
     } catch (error) {

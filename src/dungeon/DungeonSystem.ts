@@ -12,6 +12,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
+
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { type Challenger, calls, canClimb, floorAfter, passedOf, stagesOf, sweeps } from './rules';
