@@ -9,8 +9,9 @@ import { ZIndex } from '../core/views/ZIndex';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { ok, type Reply } from '../net/operation';
+import { ok, type Reply, type ServerReply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
 
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
@@ -58,11 +59,12 @@ export class DungeonSystem {
 
   getDailyFromServer() {
     return NetProtocol.share().dailyModUp((_, reply) => {
-      if (ok(reply) && Array.isArray(reply.nm)) this.count(reply.nm);
+      if (ok(reply) && Array.isArray(reply.nm)) this.count(reply.nm, reply);
     });
   }
 
-  private count(used: readonly number[]) {
+  private count(used: readonly number[], reply: ServerReply) {
+    if (!Network.isNews('sweeps', reply)) return;
     this.curNum = used;
     ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_MODUP });
   }
@@ -78,8 +80,10 @@ export class DungeonSystem {
       NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
         if (!ok(reply)) return game.toast?.show(`扫荡失败: ${reasonOf(reply)}`);
         const { nm } = reply;
-        if (nm && this.curNum) this.count(this.curNum.map((used, index) => (index === tp - 1 ? nm : used)));
-        else this.getDailyFromServer();
+        if (nm && this.curNum) {
+          const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));
+          this.count(used, reply);
+        } else this.getDailyFromServer();
         ViewMan.share().pushView('RewardItemView', { items });
       }),
     );
