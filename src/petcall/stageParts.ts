@@ -71,14 +71,20 @@ const clips: Record<string, Clip> = {
 
 const WHOLE = { width: SIZE.screen.width + 400, height: 2640 };
 
+/** Above the picture, for long phones: the gate comes down to their middle. */
+const MORE_SKY = 500;
+const SKY = 0x120d33;
+
 /** The clearing with the gate, and what happens there when pets come. */
 export const scene: NodeData = {
   name: 'scene',
   children: [
+    // Its own edges are soft, so half of it lies behind the picture.
+    picture(ui('white'), { ...WHOLE, height: 4 * MORE_SKY, y: WHOLE.height / 2, color: SKY }),
     picture('texture/clearing', WHOLE),
     picture(ui('dim'), {
       name: 'dark',
-      ...{ ...WHOLE, opacity: 0 },
+      ...{ ...WHOLE, height: WHOLE.height + 2 * MORE_SKY, opacity: 0 },
       components: { Button: { feedback: 'none', sound: '', clicks: [call('hurry')] } },
     }),
     rays({ width: 1500, height: 1500, y: GROUND + HEART, opacity: 0 }),
