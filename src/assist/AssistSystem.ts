@@ -98,9 +98,6 @@ export class AssistSystem {
   getById(slot: number) {
     return this.mAssists.find(({ id }) => id === slot);
   }
-  getFree() {
-    return this.mAssistsTime;
-  }
   isFree() {
     return isPolishFree(this.mAssistsTime) && this.mAssists.length > 0;
   }

@@ -15,6 +15,4 @@ export interface CollectionEntry {
 export const getIllustrated = (): CollectionEntry[] =>
   PetsIllustrated.map(({ id, prop: [prop] }) => ({ petId: id, prop, lock: !PetMan.share().dataByPetId(id) }));
 
-export const getAdd = () => getIllustrated().flatMap(({ prop, lock }) => (lock ? [] : [prop]));
-
-export const powerBy = (): PowersVector => wisdomOf(getAdd());
+export const powerBy = (): PowersVector => wisdomOf(getIllustrated().flatMap(({ prop, lock }) => (lock ? [] : [prop])));

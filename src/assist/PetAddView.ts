@@ -22,10 +22,8 @@ export class PetAddView extends Screen<Views['PetAddView']> {
 
   override onLoad() {
     const pets = byPower(PetMan.share().pets(this.data.type));
-    const marker = (id: number) =>
-      PetMan.share().busyWith(id) ?? (AssistSystem.share().assist(id) ? 'PET_ASSIST' : undefined);
     this.empty.active = !pets.length;
-    this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, marker(pet.id)));
+    this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, PetMan.share().busyWith(pet.id)));
   }
 
   put({ currentTarget }: TouchEvent) {
@@ -45,6 +43,6 @@ export class PetAddView extends Screen<Views['PetAddView']> {
 declare module '../core/views/ViewMan' {
   interface Views {
     /** A place, the type of pet that it takes, and what runs once it has one. */
-    PetAddView: { view: 1; type: PetType; id: number; callBack: () => void };
+    PetAddView: { type: PetType; id: number; callBack: () => void };
   }
 }

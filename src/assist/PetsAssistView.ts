@@ -51,7 +51,7 @@ export class PetsAssistView extends Screen implements AssistListener {
       this.redraw();
       place.rejoice(place.pet.head, place.info);
     };
-    ViewMan.share().pushView('PetAddView', { view: 1, type: this.type, id: place.node.tag, callBack });
+    ViewMan.share().pushView('PetAddView', { type: this.type, id: place.node.tag, callBack });
   }
 
   /** Free ones at once, the others after a question. */

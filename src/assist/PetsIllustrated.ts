@@ -6,7 +6,7 @@ export interface CollectionBonus {
   add: number;
 }
 /** What a pet in the book of wisdom adds to every hero of its owner. */
-export interface PetsIllustratedRow {
+interface PetsIllustratedRow {
   id: number;
   /** Only the first counts. */
   prop: readonly [CollectionBonus];

@@ -62,6 +62,6 @@ export const looks = {
   ),
   PetAddView: async () => {
     await own(SOME, [[60, 1]]);
-    host.after(500, () => ViewMan.share().pushView('PetAddView', { view: 1, type: 1, id: 1, callBack() {} }));
+    host.after(500, () => ViewMan.share().pushView('PetAddView', { type: 1, id: 1, callBack() {} }));
   },
 };
