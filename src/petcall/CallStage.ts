@@ -10,7 +10,6 @@ const HURRY = 5;
 export class CallStage extends Component {
   bornSpine!: Skeleton;
   light!: Node;
-  flash!: Node;
 
   private signs = 0;
   private done: (() => void) | null = null;

@@ -37,9 +37,9 @@ export class Calling {
   private mCallListener: CallListener | null = null;
   private readonly oneByOne = new OneByOne();
 
-  /** Asks the server once; false while it has not said anything. */
-  petCallInfo(done?: (known: boolean) => void) {
-    if (this.known) return done?.(true);
+  /** Asks the server once, or again when `anew`; false while it has not said anything. */
+  petCallInfo(done?: (known: boolean) => void, anew = false) {
+    if (this.known && !anew) return done?.(true);
     const ask = NetProtocol.share().petCallInfo(({ lft, nm, tn }) => {
       this.known = true;
       this.mCallTen = !tn;

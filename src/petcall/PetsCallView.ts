@@ -82,9 +82,9 @@ export class PetsCallView extends Screen implements CallListener {
 
   override update() {
     const { calling, root } = this;
-    const isFree = calling.isFree();
-    if (isFree === root.time.node.active) this.showAll();
-    if (!isFree) root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
+    const waits = calling.known && !calling.isFree();
+    if (waits !== root.time.node.active) this.showAll();
+    if (waits) root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
   }
 
   private showAll() {
@@ -134,6 +134,7 @@ export class PetsCallView extends Screen implements CallListener {
   notifyCall(reply: Reply<CallReply>, way: Way) {
     if (!ok(reply)) return game.toast?.show('TID_PET_CALL_FAIL');
     const pets = listed(reply.gs);
+    if (!pets.length) return this.showAll();
     const grows = pets.flatMap(({ id, rtp }) => (rtp && dataBy(id)?.grow) || []);
     this.canClick = false;
     this.back.call(grows, () => {
@@ -141,7 +142,7 @@ export class PetsCallView extends Screen implements CallListener {
       if (!this.valid) return;
       this.showAll();
       if (way === Way.Ten) game.audio?.play('shilianchou');
-      if (pets.length) ViewMan.share().pushView('PetsCallRewardView', { way, pets });
+      ViewMan.share().pushView('PetsCallRewardView', { way, pets });
     });
     deedDone();
   }

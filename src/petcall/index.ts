@@ -13,6 +13,7 @@ export const petcall: Room = {
     PetsPreview: () => import('./PetsPreview').then((module) => module.PetsPreview),
   },
   login: { news: [(done) => Calling.share().petCallInfo(() => done())] },
+  catchUp: () => Calling.share().petCallInfo(undefined, true),
   badges: [freeCall],
   entrances: [
     {

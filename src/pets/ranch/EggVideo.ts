@@ -11,6 +11,8 @@ const KIND = 7;
 
 /** A video that makes the egg in the nest hatch sooner; `show` hears whether there is one now. */
 export class EggVideo {
+  private last = 0;
+
   constructor(private readonly show: (isOffered: boolean) => void) {}
 
   ask() {
@@ -19,6 +21,7 @@ export class EggVideo {
 
   /** `last` is when the player has seen one; it counts for some time, and only then there is another. */
   private settle(last: number) {
+    this.last = last;
     const config = BasicConfig.share();
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));
     const hatching = Hatching.share();
@@ -35,7 +38,7 @@ export class EggVideo {
     const seen = (whole: boolean) => {
       if (whole) return NetProtocol.share().videoAdDo(({ lt }) => this.settle(lt), KIND);
       game.toast?.show('TID_VIDEO_2');
-      return this.ask();
+      return this.settle(this.last);
     };
     zorvPlatform.requestAdVideo(seen, zorvPlatform.VideoAdScene.PET);
   }
