@@ -21,6 +21,7 @@ const INWARDS = 190;
 /** Size of the numbers before their motion makes them smaller, and how far they are from each other. */
 const DIGITS = 190;
 const APART = 190;
+const HIGHER = 80;
 /** The colour of someone who is struck. */
 const STRUCK = 0xffb3a2;
 export const WHITE = 0xffffff;
@@ -195,7 +196,7 @@ export abstract class FightScene {
     const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
     const last = this.numbers.get(side);
     const isInner = !!last?.shown.source && !last.isInner;
-    const from = { x: isInner ? x - APART * away : x, y: y + RAISED };
+    const from = isInner ? { x: x - APART * away, y: y + RAISED + HIGHER } : { x, y: y + RAISED };
     const shown = EffectSystem.share().allocSfx(this.mScene, from, effect, motion, way);
     this.numbers.set(side, { shown, isInner });
     const node = shown.source?.node;

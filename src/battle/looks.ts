@@ -1,3 +1,4 @@
+import { PetSkills } from '../companion/PetSkills';
 import { WorldScene } from '../core/app/WorldScene';
 import { Item } from '../core/tables/Item';
 import { Skin } from '../core/tables/Skin';
@@ -50,9 +51,10 @@ function ofLevel(level: number): Partial<HeroRecord> {
 }
 
 /** As far as pets are at that level, and good at all that they can do. */
-const petsOf = (level: number, ids: readonly number[]) =>
+const petsOf = (level: number, ids: readonly number[], skill?: number) =>
   ids.map((id) => {
-    const sk = (skillsByUnlock(id, 20) ?? []).map((skill) => ({ id: skill.id, va: 30 }));
+    const skills = skill ? [{ id: skill }] : (skillsByUnlock(id, 20) ?? []);
+    const sk = skills.map((one) => ({ id: one.id, va: 30 }));
     return { id, lv: 2 * level, star: 10, gd: 5, nm: 0, exp: 0, sk };
   });
 
@@ -61,7 +63,7 @@ async function prepare(level = 12, pets = [22, 102]) {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
     ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
-    ...[Item, Skin, Refining].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
+    ...[Item, Skin, Refining, PetSkills].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
   UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: level, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
   PetMan.share().syncPets(petsOf(level, pets));
@@ -83,7 +85,7 @@ async function fight(stage: number, after: number) {
 }
 
 /** A duel on the home scene that has gone on for some seconds. */
-async function duel(after: number, arena: boolean, pets?: number[], others = [33, 113]) {
+async function duel(after: number, arena: boolean, pets?: number[], others = [33, 113], skill?: number) {
   await prepare(12, pets);
   const home = HomeScene.share();
   await new Promise((resolve) => home.init(resolve));
@@ -94,12 +96,13 @@ async function duel(after: number, arena: boolean, pets?: number[], others = [33
     hai: 5303,
     dri: 5403,
     soi: 5503,
-    pets: petsOf(12, others),
+    pets: petsOf(12, others, skill),
   };
   const opponent = { uid: 8, na: '青禾', ca: 12, ps: [], hd: 4, hul: '', ho };
   FightSystem.share().createFightByCastle(opponent, 1, () => {}, arena);
   await untilOpen('FightView');
   await seconds(after);
+  return FightSystem.share().activeFight();
 }
 
 /** The running fight as its results see it. */
@@ -121,6 +124,17 @@ export const looks = {
   FightPets: (data?: unknown) => {
     const [after, ...pets] = (data ?? [4]) as [number, ...number[][]];
     return duel(after, true, ...pets);
+  },
+  /** The opponent's pets can do one thing, and never fail; he may be near his end: `--data '[409, 0, 100]'`. */
+  FightSkill: async (data?: unknown) => {
+    const [skill, after = 0, health] = [data ?? 407].flat() as number[];
+    await new Promise((done) => PetSkills.loadJSON(done));
+    const row = PetSkills.rows[skill!]!;
+    PetSkills.replace({ ...PetSkills.rows, [row.id]: { ...row, odds: row.odds?.map(() => 99) ?? null } });
+    const fight = await duel(after, true, [22, 102], [33, 113], row.id);
+    if (health) fight?.mFighters[1]?.setProperty('cur_healt', health);
+    // What happens as the fight begins happens again, for whoever looks on later.
+    if (row.configs[0] !== 4) host.after(2900, () => fight?.start());
   },
   FightMine: (after = 4) => duel(Number(after), false),
   FightPauseView: async () => {

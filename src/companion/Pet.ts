@@ -10,6 +10,7 @@ import type { PowerId } from '../hero/PowersVector';
 import type { Level, PetRecord } from '../net/records';
 import { dataBy, type PetProperties, valuesByProperty } from '../pets/PetBase';
 import { PetType } from '../pets/Pets';
+import { showMedals } from './medals';
 import { PetActions } from './PetActions';
 import { PetFigure } from './PetFigure';
 import { PetLoader } from './PetLoader';
@@ -36,6 +37,8 @@ export class Pet extends PetFigure implements FightPet {
   private mSkills: readonly PetSkill[] = [];
   /** It shoots when no other skill has anything to do. */
   private mCommonSkill: PetSkill | null = null;
+  /** What it has learnt, whether that acts by itself or not. */
+  private learnt: readonly number[] = [];
   private mListener: FightViewListener | null = null;
 
   /** False for a pet that nobody knows. In a fight it stands where it is put, else beside its hero. */
@@ -95,6 +98,7 @@ export class Pet extends PetFigure implements FightPet {
       const behavior = loadSkill(this, id, level || 1);
       return behavior ? [new PetSkill(this, behavior, id)] : [];
     };
+    this.learnt = skills.filter(({ va }) => va > 1).map(({ id }) => id);
     this.mSkills = skills.flatMap(({ id, va }) => make(id, va));
     this.mCommonSkill = (dataBy(this.mId)?.commonSkill && make(COMMON)[0]) || null;
     this.mHealth = this.maxHealth();
@@ -111,6 +115,8 @@ export class Pet extends PetFigure implements FightPet {
   }
 
   responseWrestleEvent(event: WrestleEventRecord) {
+    const fight = this.mOwner?.fight();
+    if (fight && event.type === WrestleEvent.READY_START) showMedals(fight, this, this.learnt);
     const acting = this.mSkills.filter((skill) => skill.cast(event));
     if (!acting.length && event.type === WrestleEvent.TURN_SELF) this.mCommonSkill?.cast(event);
   }
@@ -162,6 +168,7 @@ export class Pet extends PetFigure implements FightPet {
     if (!owner) return;
     owner.fight()?.textByHurt(value, owner, crit, this.mType);
     this.mHealth = Math.max(0, this.mHealth - value);
+    if (value && this.mHealth) this.doAnimate(PetActions.hit, false, 1);
     if (!this.mHealth) {
       if (!stands) this.doAnimate(PetActions.die);
       const uids: number[] = [];

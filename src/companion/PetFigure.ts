@@ -115,7 +115,10 @@ export abstract class PetFigure {
     this.mSpine = animator;
     animator.onEvent = (event) => this.tell(event);
     // Whoever waits for an attack that throws nothing would wait for ever.
-    animator.onComplete = (animation) => animation === PetActions.attack && this.tell(FIRE);
+    animator.onComplete = (animation) => {
+      if (animation === PetActions.attack) this.tell(FIRE);
+      if (animation === PetActions.hit) animator.clearTrack(1);
+    };
     animator.setAnimation(0, PetActions.idle, true);
   }
 

@@ -2,7 +2,9 @@ import type { Fight } from '../battle/Fight';
 import type { Node } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
+import { showMedal } from './medals';
 import type { Pet } from './Pet';
+import { effectsOf } from './PetSkillEffect';
 
 /** What a pet's skill does at its level. */
 export interface PetSkillInst {
@@ -19,6 +21,8 @@ export interface PetSkillInst {
   value?: number;
   /** Whether anything has come of it. */
   castTo(cast: PetCast): boolean;
+  /** The skeleton that it is shown by, loaded before it is needed. */
+  effects?: string | undefined;
   /** What there is to see of it all the time. */
   aura?: ((pet: Pet, fight: Fight) => Node | null) | undefined;
 }
@@ -52,7 +56,9 @@ export class PetSkill {
     private readonly mId: number,
   ) {
     const fight = mPet.ownerBy()?.fight();
-    if (fight?.sceneBy()) this.aura = mInst.aura?.(mPet, fight) ?? null;
+    if (!fight?.sceneBy()) return;
+    if (mInst.effects) effectsOf(mInst.effects);
+    this.aura = mInst.aura?.(mPet, fight) ?? null;
   }
 
   id() {
@@ -74,6 +80,8 @@ export class PetSkill {
     if (event.type !== inst.evt || !owner || !fight || pet.health() <= 0) return false;
     if (inst.odds < 100 && !fight.chance.hits(inst.odds)) return false;
     const acted = inst.castTo({ skill: this, inst, pet, owner, fight, event });
+    // What happens at every blow needs no sign.
+    if (acted && inst.odds < 100) showMedal(fight, pet, this.mId);
     if (pet.health() <= 0) this.endAura();
     return acted;
   }

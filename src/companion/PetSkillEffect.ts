@@ -1,12 +1,10 @@
 import { service } from '../core/service';
 import { loadResource, releaseResource } from '../core/zorv';
 import { loadedAsset, Node, Skeleton } from '../engine';
-
-/** In front of the fighters. */
-const FRONT = 1000;
+import { FRONT } from './places';
 
 /** Size of the effects of each skeleton. */
-const SCALES: Readonly<Record<string, number>> = { spell: 0.3, chongwugedang: 0.5 };
+const SCALES: Readonly<Record<string, number>> = { spell: 0.5, chongwugedang: 0.5 };
 
 const pools = service(() => new Map<string, PetSkillEffect>());
 

@@ -35,6 +35,7 @@ export function loadSkill(pet: Pet, skill: number, level: number): PetSkillInst 
       evt: WrestleEvent.READY_START,
       buffer: false,
       castTo: raise(config as PowerId),
+      effects: 'chongwuchuchang',
     };
   }
   return kind === Kind.Action ? actionOf(row, level) : null;
@@ -43,6 +44,7 @@ export function loadSkill(pet: Pet, skill: number, level: number): PetSkillInst 
 const common: PetSkillInst = {
   ...{ evt: WrestleEvent.TURN_SELF, odds: 100, mult: 1, add: 0, buffer: false },
   castTo: commonShot,
+  effects: 'cw_gongji',
 };
 
 const levelled = (row: PetSkillRow, level: number) => ({
@@ -55,5 +57,7 @@ const levelled = (row: PetSkillRow, level: number) => ({
 function actionOf(row: PetSkillRow, level: number): PetSkillInst | null {
   const [, evt = 0, buffer, index = -1] = row.configs;
   const action = actions[index];
-  return action ? { ...levelled(row, level), evt, buffer: !!buffer, castTo: action.cast, aura: action.aura } : null;
+  if (!action) return null;
+  const { cast, aura, effects } = action;
+  return { ...levelled(row, level), evt, buffer: !!buffer, castTo: cast, aura, effects };
 }

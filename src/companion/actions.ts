@@ -2,13 +2,14 @@ import type { Fight } from '../battle/Fight';
 import { stat } from '../battle/stat';
 import { PropertyID } from '../core/tables/Enum';
 import type { Node } from '../engine';
+import { showLifeLine, showThorns } from './auras';
 import type { Pet } from './Pet';
 import type { PetCast, PetSkillInst } from './PetSkill';
 import { blindShot, fireShot, isAlive, lightningShot } from './shots';
-import { showGuard, showLifeLine, showReflect, showThorns } from './shows';
+import { showGuard, showReflect } from './shows';
 
 /** What pets can do in the middle of a fight. */
-interface PetAction {
+interface PetAction extends Pick<PetSkillInst, 'effects'> {
   cast: PetSkillInst['castTo'];
   /** Seen as long as the pet is there. */
   aura?: (pet: Pet, fight: Fight) => Node | null;
@@ -38,6 +39,7 @@ export const actions: readonly PetAction[] = [
   /** Gives a part of every blow back to whoever deals it. */
   {
     aura: showThorns,
+    effects: 'fanshang',
     cast(cast) {
       const { fight, event } = cast;
       const { attacker, poison } = event;
@@ -51,25 +53,29 @@ export const actions: readonly PetAction[] = [
   },
   /** Throws itself before a blow that would be the hero's last. */
   {
+    effects: 'chongwugedang',
     cast({ pet, owner, fight, event }) {
       const { value = 0 } = event;
       if (stat(owner, 'cur_healt') > value) return false;
       pet.takeHit(pet.health() + fight.chance.randomInt(20, 100), !!event.crit, true);
       event.callback?.(value + SPARED);
+      // Nothing is left of the blow for another pet to guard against.
+      event.value = 0;
       showGuard(fight, pet);
       return true;
     },
   },
   /** Keeps its hero awake. */
   {
-    cast({ event }) {
-      event.callback?.(true);
+    cast(cast) {
+      cast.event.callback?.(true);
+      bless(cast, 'lingsheng', 'useItem1003');
       return true;
     },
   },
-  { cast: lightningShot },
-  { cast: fireShot },
-  { cast: blindShot },
+  { cast: lightningShot, effects: 'spell' },
+  { cast: fireShot, effects: 'spell' },
+  { cast: blindShot, effects: 'spell' },
   /** Heals its hero. */
   {
     cast(cast) {

@@ -1,15 +1,13 @@
 import type { Fight } from '../battle/Fight';
-import { stat } from '../battle/stat';
-import { loadSpriteFrameAnimation } from '../core/zorv';
-import { Component, call, moveTo, Node, runAction, Skeleton, sequence, type Vec } from '../engine';
+import { call, moveTo, runAction, sequence } from '../engine';
 import type { Charactar } from '../hero/Charactar';
-import { SpineCreator } from '../hero/SpineCreator';
 import type { Pet } from './Pet';
 import { PetActions } from './PetActions';
 import { effectsOf } from './PetSkillEffect';
+import { bearing, heartOf, sideOf } from './places';
 
 /*
- * What there is to see of pets' skills. A fight without a scene does without.
+ * What there is to see when pets act. A fight without a scene does without.
  */
 
 /** Seconds for which a spell gathers, and then flies. */
@@ -25,12 +23,6 @@ export interface ShotLook {
   impact: string;
   sound: string;
 }
-
-const bearing = (from: Vec, to: Vec) => (-Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
-
-/** The middle of a fighter's body on the screen. */
-const heartOf = (fighter: Charactar) =>
-  fighter.node.toWorld(fighter.spine()?.bonePosition('hudun') ?? { x: 0, y: 180 });
 
 export function showShot(fight: Fight, pet: Pet, target: Charactar, { effects, launch, bullet, impact }: ShotLook) {
   const scene = fight.sceneBy();
@@ -52,45 +44,6 @@ export function showShot(fight: Fight, pet: Pet, target: Charactar, { effects, l
   else fly();
 }
 
-/** The length of the picture. */
-const LINE = 230;
-
-/** Reaches from a pet to its hero. */
-class LifeLine extends Component {
-  pet!: Pet;
-
-  override update() {
-    const owner = this.pet.ownerBy();
-    const { node } = this;
-    if (!owner || !node.parent) return;
-    const [from, to] = [this.pet.worldPositionOf('hudun'), heartOf(owner)].map((point) => node.parent!.toLocal(point));
-    node.setPosition(from!.x, from!.y);
-    node.rotation = bearing(from!, to!);
-    node.scaleX = Math.hypot(to!.x - from!.x, to!.y - from!.y) / LINE;
-  }
-}
-
-export function showLifeLine(pet: Pet, fight: Fight) {
-  const line = new Node('life');
-  line.z = 2;
-  line.addComponent(LifeLine, { pet });
-  fight.sceneBy()?.addChild(line);
-  loadSpriteFrameAnimation('texture/PetSkillEffect14', line, 0, (picture) => picture?.setAnchor(0, 0.5));
-  return line;
-}
-
-export function showThorns(pet: Pet, fight: Fight) {
-  const thorns = new Node('thorns');
-  thorns.z = 2;
-  const { x, y } = fight.positionByCharactarIndex(sideOf(pet), pet.typeBy());
-  thorns.setPosition(x, y);
-  fight.sceneBy()?.addChild(thorns);
-  SpineCreator.share().allocAsync('fanshang', thorns, null, 1, (node) =>
-    node.getComponent(Skeleton)?.setAnimation(0, 'fanshang', true),
-  );
-  return thorns;
-}
-
 /** Thorns strike whoever has struck. */
 export function showReflect(fight: Fight, attacker: Charactar) {
   const scene = fight.sceneBy();
@@ -99,36 +52,34 @@ export function showReflect(fight: Fight, attacker: Charactar) {
   effectsOf('fanshang').alloc(scene, 'fankui').setPosition(x, y);
 }
 
+/** Before a fighter, and as high as a blow. */
+const BEFORE = { x: 130, y: 160 };
+
 /** The pet leaps before its hero, and takes the blow. */
 export function showGuard(fight: Fight, pet: Pet) {
   const scene = fight.sceneBy();
-  const owner = pet.ownerBy();
   const slot = pet.nodeBy()?.parent;
-  if (!scene || !owner || !slot) return;
-  const inwards = sideOf(pet) === 1 ? 130 : -130;
-  const stand = fight.positionByCharactarIndex(sideOf(pet));
-  const before = { x: stand.x + inwards, y: stand.y };
-  const { x, y } = slot.toLocal(scene.toWorld(before));
-  pet.setPosition(x, y);
+  if (!scene || !slot) return;
+  const side = sideOf(pet);
+  const stand = fight.positionByCharactarIndex(side);
+  const x = stand.x + (side === 1 ? BEFORE.x : -BEFORE.x);
+  const place = slot.toLocal(scene.toWorld({ x, y: stand.y }));
+  pet.setPosition(place.x, place.y);
   const done = () => void pet.doAnimate(PetActions.die);
   effectsOf('chongwugedang')
     .alloc(scene, 'gedang', { pace: 0.6, done })
-    .setPosition(before.x, before.y + 160);
+    .setPosition(x, stand.y + BEFORE.y);
 }
 
 /** Strength goes over from a pet to its hero. */
 export function showRaise(fight: Fight, pet: Pet) {
   pet.doAnimate(PetActions.enterSkill);
   pet.doAnimateBy(PetActions.idle, true);
-  const side = sideOf(pet);
-  for (const [animation, type] of [
-    ['niao', pet.typeBy()],
-    ['renwu', undefined],
-  ] as const) {
-    const stand = fight.attachNodeByCharactarIndex(side, type);
-    if (stand) effectsOf('chongwuchuchang').alloc(stand, animation).setPosition(0, 0);
+  for (const [animation, scale, type] of [['niao', 1, pet.typeBy()] as const, ['renwu', 2.2] as const]) {
+    const stand = fight.attachNodeByCharactarIndex(sideOf(pet), type);
+    const node = stand && effectsOf('chongwuchuchang').alloc(stand, animation);
+    node?.setPosition(0, 0);
+    if (node) node.scale = scale;
   }
   fight.play('pet_enter_skill');
 }
-
-const sideOf = (pet: Pet) => (pet.ownerBy() ? stat(pet.ownerBy()!, 'fight_index') : 0);

@@ -1,11 +1,13 @@
 import { Actions } from '../battle/Actions';
 import { skillIdToActions } from '../battle/FunctionByItem';
+import { PetActions } from '../companion/PetActions';
 import { game } from '../core/views/game';
 import { loadResource } from '../core/zorv';
 import { Component, cloneNode, Node, ProgressBar, Skeleton } from '../engine';
 import { type AnimationListener, Charactar, type FigureAnimation } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
+import { loadDisplay } from '../pets/figure';
 import { ScrollMapEffect } from './ScrollMapEffect';
 import { ScrollMapMan } from './ScrollMapMan';
 import type { UVAnimate } from './UVAnimate';
@@ -34,6 +36,8 @@ export class RoadFight extends Component implements AnimationListener {
     /** Where each has its place. */
     hero: Node;
     monster: Node;
+    flyPetAt: Node;
+    roundPetAt: Node;
     /** Gathers the drops. */
     cart: Skeleton;
     /** Copied onto each monster. */
@@ -41,12 +45,14 @@ export class RoadFight extends Component implements AnimationListener {
   };
 
   private hero: Charactar | null = null;
+  private pets: readonly Skeleton[] = [];
   private monster: Charactar | null = null;
   private readonly monsters = new Map<number, Charactar>();
   private heroIsNext = true;
 
   override onEnable() {
     this.refreshHero();
+    this.refreshPets();
     this.refreshMonster();
   }
 
@@ -64,10 +70,34 @@ export class RoadFight extends Component implements AnimationListener {
     this.hero = hero;
   }
 
+  /** They go along. */
+  private refreshPets() {
+    this.pets = [];
+    for (const [type, at] of [
+      [2, this.scene.flyPetAt],
+      [1, this.scene.roundPetAt],
+    ] as const) {
+      at.destroyAllChildren();
+      const id = Charactar.main?.petBy(type)?.id() ?? 0;
+      loadDisplay(
+        id,
+        at,
+        1,
+        () => this.awake,
+        (pet) => {
+          if (type === 2) pet.emptySlot('ground');
+          this.pets = [...this.pets, pet];
+          pet.setAnimation(0, this.scene.road.playing ? PetActions.walk : PetActions.idle, true);
+        },
+      );
+    }
+  }
+
   private run(running: boolean) {
     const { background, scenery, road, foreground, cart } = this.scene;
     for (const layer of [background, scenery, road, foreground]) layer.playing = running;
     this.hero?.doAnimate(running ? 'run' : 'idle', true);
+    for (const pet of this.pets) pet.setAnimation(0, running ? PetActions.walk : PetActions.idle, true);
     cart.setAnimation(0, running ? 'run' : 'idle_close', true);
   }
 

@@ -70,6 +70,8 @@ const road: NodeData = {
     },
     layer('road', 0.25, { y: HORIZON - 640, height: 640 }),
     { name: 'hero', x: -210, y: WALK, z: 10, scale: 1.5 },
+    { name: 'flyPetAt', x: -390, y: WALK + 250, z: 9, scale: 1.1 },
+    { name: 'roundPetAt', x: -420, y: WALK - 24, z: 11, scale: 1.1 },
     { name: 'monster', x: 230, y: WALK, z: 10, scale: 1.2 },
     { name: 'cart', x: -160, y: WALK - 215, z: 12, scale: 1, components: skeleton('cart', 'idle_close') },
     { name: 'drops', x: 220, y: WALK - 20, z: 13, width: 620, height: 420, anchor: [0.5, 0] },

@@ -51,6 +51,12 @@ export const several = (name: string, count: number, spark: (index: number) => S
 export const star = (colour: string, size = 1) =>
   put(fill('M0-15l4.5 9.5 10.5 1.5-7.5 7.5 2 10.5-9.5-5-9.5 5 2-10.5-7.5-7.5 10.5-1.5z', colour), 0, 0, 0, size);
 
+/** Light from the ground, brighter towards its middle. */
+export const beam = (colour: string) =>
+  [48, 36, 22]
+    .map((x) => `<path d="M${-x} 92L${-x * 0.72}-112H${x * 0.72}L${x} 92z" fill="${colour}" opacity=".26"/>`)
+    .join('');
+
 /** Appears, goes its way and is gone: [start, end] of a clip that takes `seconds`. */
 export function flight(
   name: string,

@@ -2,7 +2,7 @@ import type { Clip } from '../figure';
 import { beat } from '../motion';
 import { dot, fill, halves, hoop, put } from '../paint';
 import { gold, white } from '../wear/colours';
-import { effect, flight, several, star } from './effect';
+import { beam, effect, flight, several, star } from './effect';
 
 const bolt = (colour: string) => fill('M-70-6L-20-16-26 0 20-14 12 2 74-4 14 20 20 6-24 20-16 6z', colour);
 const burst = (colour: string, pale: string, points = 10) =>
@@ -45,6 +45,10 @@ export const spell = effect(
   {
     dian: { art: burst('#6FB7F2', '#DDF2FB', 8) },
     dian2: { art: bolt('#6FB7F2') + put(bolt('#FFFFFF'), 0, 1, 0, 0.7) },
+    dian3: {
+      art:
+        burst('#6FB7F2', '#DDF2FB', 12) + [20, 140, 260].map((turn) => put(bolt('#FFFFFF'), 0, 0, turn, 0.9)).join(''),
+    },
     huo: { art: burst('#FF8A2B', '#FFD84A', 8) },
     huo2: { art: ball('#FF6A3C', '#FFD84A') },
     huo3: { art: burst('#F2602B', '#FFD84A', 14) },
@@ -63,6 +67,7 @@ export const spell = effect(
   {
     spell_dian: charge('dian'),
     spell_dian2: flying('dian2'),
+    spell_dian3: blast('dian3'),
     spell_huo: charge('huo'),
     spell_huo2: flying('huo2'),
     spell_huo3: blast('huo3'),
@@ -94,7 +99,8 @@ export const chongwuchuchang = effect(
     ring: { art: hoop(66, 18, gold, 8) },
     light: {
       at: [0, -70],
-      art: `<path d="M-44 80L-30-90H30L44 80z" fill="#FFE9A0" opacity=".5"/>`,
+      // Two pets can do this at once.
+      art: `<g opacity=".45">${beam('#FFE9A0')}</g>`,
       glows: true,
     },
     ...several('paw', 5, (index) => ({ at: [[-56, 50, -24, 26, 2][index]!, -20 - index * 8], art: paw })),

@@ -1,17 +1,12 @@
+import type { Key } from '../figure';
 import { beat } from '../motion';
 import { dot, fill, halves, hoop, line, mirror, put } from '../paint';
 import { darkIron, gold, red, white, wood } from '../wear/colours';
-import { effect, flight, orbit, several, star } from './effect';
+import { beam, effect, flight, orbit, several, star } from './effect';
 
 const ring = (colour: string) => hoop(62, 15, colour, 7) + hoop(46, 10, colour, 3);
 const cross = (colour: string) => fill('M-6-18H6V-6H18V6H6V18H-6V6H-18V-6H-6z', colour);
 const heart = halves('M0 14Q-22-2-18-12-12-22 0-10 12-22 18-12 22-2 0 14z', '#FF7F9C');
-
-/** Brighter towards its middle. */
-const beam = (colour: string) =>
-  [48, 36, 22]
-    .map((x) => `<path d="M${-x} 92L${-x * 0.72}-112H${x * 0.72}L${x} 92z" fill="${colour}" opacity=".26"/>`)
-    .join('');
 
 /** What rises around a fighter from the ground, once. */
 const rising = (name: string, colour: string, arts: readonly string[], light: string) =>
@@ -90,6 +85,35 @@ export const time = effect(
           },
           'in',
         ],
+      ],
+    ],
+  },
+);
+
+const bell =
+  halves('M-34 26Q-26 16-24-8-22-38 0-40 22-38 24-8 26 16 34 26z', gold) +
+  halves('M-40 26H40V36H-40z', '#D99A2B') +
+  dot(0, 42, 9, darkIron) +
+  dot(0, -44, 7, gold);
+
+/** A bell that keeps everyone awake. */
+export const lingsheng = effect(
+  3,
+  1,
+  {
+    ...several('wave', 3, () => ({ at: [0, -150], art: hoop(58, 58, '#FFE08A', 6) })),
+    bell: { at: [0, -150], art: bell },
+  },
+  {
+    lingsheng: [
+      ...[0, 1, 2].map((index) =>
+        flight(`wave${index}`, [0.1 + index * 0.18, 0.7 + index * 0.18], { from: 0.5, to: 2 }, 1.2),
+      ),
+      [
+        [0, { bell: { alpha: 0, size: 0.3 } }],
+        [0.15, { bell: { alpha: 1, turn: -24 } }, 'back'],
+        ...[24, -20, 14, -8, 0].map((turn, index): Key => [0.3 + index * 0.15, { bell: { alpha: 1, turn } }]),
+        [1.2, { bell: { alpha: 0, y: -20 } }, 'in'],
       ],
     ],
   },
