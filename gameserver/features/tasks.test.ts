@@ -65,5 +65,5 @@ test('a player goes through the whole line: each task is open to him, pays once,
     is = reply!.is;
   }
   const whole = Object.keys(ASKED_FROM).map((kind) => [kind, chainOf(Number(kind)).length]);
-  expect(seen).toEqual({ ...Object.fromEntries(whole), [TaskType.Forge]: 1 });
+  expect(seen).toEqual(Object.fromEntries(whole));
 });

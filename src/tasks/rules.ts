@@ -21,12 +21,6 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
-/**
- * How many tasks of a kind can be done so far. The road brings the smith's material once; more of it will come from the
- * arena's shop.
- */
-const POSSIBLE: Readonly<Record<number, number>> = { [TaskType.Forge]: 1 };
-
 /** In days: what takes longer waits while there is something else to do. */
 const SOON = 1;
 
@@ -40,9 +34,8 @@ export function nextTask(
   daysFor: (task: MainTaskRow) => number,
 ): MainTaskRow | undefined {
   const open = Object.entries(ASKED_FROM).flatMap(([kind, from]) => {
-    const position = claimed[Number(kind)] ?? 0;
-    const canBeDone = level >= from && position < (POSSIBLE[Number(kind)] ?? Infinity);
-    return (canBeDone && taskAt(Number(kind), position)) || [];
+    const next = taskAt(Number(kind), claimed[Number(kind)] ?? 0);
+    return next && level >= from ? next : [];
   });
   const days = new Map(open.map((task) => [task, daysFor(task)]));
   const isBefore = (a: MainTaskRow, b: MainTaskRow) =>

@@ -28,6 +28,8 @@ export function spend(adventurer: Adventurer) {
 
 const lowest = <T>(list: readonly T[], value: (one: T) => number) => [...list].sort((a, b) => value(a) - value(b))[0];
 
+const EQUIPMENT = 1;
+
 /** Most players want to strike hard: strength gets as much as all else together, and what hurts comes before what helps. */
 const STRENGTH = 4;
 const HELP: readonly number[] = [SkillType.Health, SkillType.Shield];
@@ -68,12 +70,12 @@ function raiseCastles(adventurer: Adventurer) {
   }
 }
 
-/** Buys the drawing for whatever there is the material for. */
+/** Whatever there is the material for; drawings are bought. */
 function forge(adventurer: Adventurer) {
   for (const { draw, items, castlelv, itemType } of Make.values()) {
     const isMissing = ({ id, nm }: ItemAmount) => id !== draw && (adventurer.player.items[id] ?? 0) < nm;
-    if (itemType !== 1 || castlelv > adventurer.level || items.some(isMissing)) continue;
-    if (!adventurer.player.items[draw]) adventurer.ask('buy_travel_item', { gid: draw });
+    if (castlelv > adventurer.level || items.some(isMissing)) continue;
+    if (itemType === EQUIPMENT && !adventurer.player.items[draw]) adventurer.ask('buy_travel_item', { gid: draw });
     adventurer.ask('make_item', { did: draw });
   }
 }
