@@ -21,6 +21,7 @@ export class DailyTaskSystem {
   tasks: readonly TaskRecord[] = [];
   /** Those of the present stage. */
   goals: readonly GoalRecord[] = [];
+  private isLoading = false;
 
   maxGoalLevel() {
     return LAST_STAGE;
@@ -61,8 +62,13 @@ export class DailyTaskSystem {
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
   }
 
-  /** What the player has at present of the two. */
-  load(done?: () => void) {
+  /** What the player has at present of the two; one question at a time. */
+  load() {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    const done = () => {
+      this.isLoading = false;
+    };
     if (this.isNovice()) this.loadGoals(done);
     else this.loadTasks(done);
   }

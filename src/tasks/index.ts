@@ -28,17 +28,10 @@ export const tasks: Room = {
     TaskRow: () => import('./TaskRow').then((module) => module.TaskRow),
     AchieveRow: () => import('./AchieveRow').then((module) => module.AchieveRow),
   },
-  login: {
-    news: [
-      (done) =>
-        MainTaskSystem.share().getMashTaskInfo(() => {
-          // The player may be home already.
-          ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
-          done();
-        }),
-      (done) => DailyTaskSystem.share().load(done),
-      (done) => Achievement.share().sysncAchievement(done),
-    ],
+  /** Not before: what came in while the player was away has been counted by now, and from here on he hears of news. */
+  enter() {
+    MainTaskSystem.share().getMashTaskInfo(() => ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK }));
+    Achievement.share().sysncAchievement();
   },
   badges,
   catchUp,

@@ -16,6 +16,8 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.Level]: 1,
   [TaskType.Adventure]: 3,
   [TaskType.Title]: 3,
+  [TaskType.PetLevel]: 1,
+  [TaskType.PetStar]: 3,
   [TaskType.SlotLevel]: 15,
   [TaskType.Forge]: 20,
   [TaskType.CastleOre]: 24,
