@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { did } from '../gameserver/deeds';
 import { useGame } from './game';
 import type { Player } from './Player';
 
@@ -36,7 +37,7 @@ async function beats(player: Player, stage: number) {
   await player.taps('下个城堡');
 }
 
-test('the banner leads from the first boss to the fifth task, and pays for each', async () => {
+test('the first five main tasks, a stage of goals, a task of the day and an achievement pay', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -47,22 +48,75 @@ test('the banner leads from the first boss to the fifth task, and pays for each'
   await claims(player, '角色等级到达5级');
   expect(someone().items[21160]).toBe(1);
 
-  await game.later(player, () => game.server.skip(5 * HOUR));
+  // Hours later he has found food by the road, and his pet has been away some times.
+  await game.later(player, ({ items }) => {
+    items[3301] = 10;
+    game.server.skip(5 * HOUR);
+  });
+  game.server.change(someone().id, (act) => did(act, 'adventure', 3));
   await player.taps('开始游戏');
   await player.taps('我知道了');
   await celebrate(player);
   await claims(player, '完成冒险任务4次');
 
-  // The only pet goes fishing, four times; a few gems bring it back at once.
+  // A few gems bring the fishing pet back at once.
   await player.taps(BANNER);
-  for (let time = 0; time < 4; time++) {
-    await player.taps(`${FIELD}.btn`);
-    await player.taps('DispatchView.back.root.scro.view.content.list0.btnSelect');
-    await player.taps('DispatchView.back.root.btnDone');
-    await player.taps('立刻完成');
-    await player.taps('确定');
-    await player.taps('领取');
-    await player.taps('AdventureRewardView.back.root.close');
+  await player.taps(`${FIELD}.btn`);
+  await player.taps('DispatchView.back.root.scro.view.content.list0.btnSelect');
+  await player.taps('DispatchView.back.root.btnDone');
+  await player.taps('立刻完成');
+  await player.taps('确定');
+  await player.reads('领取');
+  // A tap right after the last one would count as the same.
+  await player.page.evaluate(() => window.passTime?.(500));
+  await player.taps('领取');
+  await player.taps('AdventureRewardView.back.root.close');
+  await claims(player, '宠物等级到达2级');
+
+  await player.taps(BANNER);
+  await player.taps('一键喂养');
+  await player.reads('等级2');
+  await player.taps('PetsCultureView.back.root.quit');
+  await claims(player, '角色等级到达6级');
+  await player.taps(BANNER);
+  await player.taps('RewardItemView.back.root.get');
+  await player.reads('挑战boss5次');
+
+  // One more trip, and all that the first goals ask for has been done on the way.
+  game.server.change(someone().id, (act) => did(act, 'adventure'));
+  await player.taps(WELFARE);
+  await player.taps('新手目标');
+  for (const done of [1, 2, 3]) {
+    await player.taps(`NoviceGoalView.back.root.row${done}.go`);
+    await player.taps('RewardItemView.back.root.get');
+    await player.reads(`(${done}/3)`);
   }
-  await claims(player, 'XXX');
+  const { gm } = someone().user;
+  await player.taps('NoviceGoalView.back.root.top.btn');
+  await player.reads('消耗体力10000点');
+  expect(someone().user).toMatchObject({ stg: 1, gm: gm + 20 });
+
+  // Weeks later there are tasks for each day instead.
+  await game.later(player, ({ user }) => {
+    user.stg = 6;
+  });
+  await player.taps('开始游戏');
+  await player.reads('挑战boss5次');
+  game.server.change(someone().id, (act) => {
+    did(act, 'dig', 2);
+    did(act, 'forge', 3);
+  });
+  await player.taps(WELFARE);
+  await player.taps('每日任务');
+  await player.taps('DailyTaskView.back.root.row3.go');
+  await player.taps('RewardItemView.back.root.get');
+  await player.reads('已领取');
+  await player.taps('DailyTaskView.back.root.quit');
+  expect(someone().items[3500]).toBe(20);
+
+  await player.taps('成就');
+  await player.reads('锻造装备3次');
+  await player.taps('AchievementView.back.root.list_1.go');
+  await player.taps('RewardItemView.back.root.quit');
+  await player.reads('锻造装备20次');
 }, 300_000);
