@@ -20,12 +20,16 @@ export type Client = ReadonlyMap<string, string | Uint8Array>;
 
 /** Builds pages as they would be shipped, into memory; their platform is played, unless another channel is set. */
 export async function buildClient(pages = PAGES, minify = false): Promise<Client> {
-  process.env.VITE_CHANNEL ||= 'local';
+  const { env } = process;
+  const isSet = 'VITE_CHANNEL' in env;
+  env.VITE_CHANNEL ||= 'local';
   const { output } = (await build({
     root: ROOT,
     logLevel: 'warn',
     build: { write: false, minify, reportCompressedSize: false, rolldownOptions: { input: pages } },
   })) as Rolldown.RolldownOutput;
+  // Whoever asked for the client may go on with tests, which have a platform of their own.
+  if (!isSet) delete env.VITE_CHANNEL;
   return new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
 }
 

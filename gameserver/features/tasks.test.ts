@@ -67,3 +67,15 @@ test('a player goes through the whole line: each task is open to him, pays once,
   const whole = Object.keys(ASKED_FROM).map((kind) => [kind, chainOf(Number(kind)).length]);
   expect(seen).toEqual(Object.fromEntries(whole));
 });
+
+test('what has stood for a day in vain makes room, and comes back as soon as the player goes on with it', async () => {
+  expect(await present()).toMatchObject({ ftp: TaskType.Boss, sc: 0 });
+  game.server.skip(DAY);
+  const other = (await present())!;
+  expect(other.ftp).not.toBe(TaskType.Boss);
+  game.server.change(game.id, (act) => {
+    achieve(act, TaskType.Boss, 3);
+    achieve(act, other.ftp, taskAt(other.ftp, other.idx)!.schedule);
+  });
+  expect((await claim(other))!.is).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 3 });
+});

@@ -20,16 +20,13 @@ interface Mark {
   counts: Record<number, number>;
 }
 
+/** What was claimed of each kind, and the kind of the present task. */
+const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
 /**
- * What was claimed of each kind, the kind of the present task, and since when it has stood. The marks tell the player's
+ * Since when the present task stands, and how far the player was with those that stood a day in vain. The marks tell his
  * pace: the older one holds until the newer one is old enough.
  */
-const line = part('mainTask', () => ({
-  claimed: {} as Record<number, number>,
-  kind: 0,
-  since: 0,
-  marks: [] as Mark[],
-}));
+const pace = part('taskPace', () => ({ since: 0, vain: {} as Mark['counts'], marks: [] as Mark[] }));
 const lineOf = ({ parts }: Player) => parts.mainTask as ReturnType<typeof line> | undefined;
 
 /** The player's main task; nothing when none is left, or none was asked for yet. */
@@ -43,10 +40,12 @@ export function mainTask(player: Player) {
 /** The present task stays until it is claimed; after a day it makes room for one that is nearer by now. */
 function present(act: Act) {
   const own = line(act);
+  const kept = pace(act);
   const now = mainTask(act.player);
-  if (!now || (now.is.sc < now.task.schedule && act.now - own.since >= DAY)) {
+  if (!now || (now.is.sc < now.task.schedule && act.now - kept.since >= DAY)) {
+    if (now) kept.vain[now.is.ftp] = now.is.sc;
+    kept.since = act.now;
     own.kind = nextTask(own.claimed, act.player.user.ca, paceOf(act))?.ftype ?? 0;
-    own.since = act.now;
   }
   return mainTask(act.player)?.is;
 }
@@ -54,14 +53,17 @@ function present(act: Act) {
 /** In how many days the player will have done a task, if he goes on as of late. */
 function paceOf(act: Act) {
   const { now, player } = act;
-  const own = line(act);
+  const own = pace(act);
   const counts = Object.fromEntries(Object.keys(ASKED_FROM).map((kind) => [kind, taskProgress(player, Number(kind))]));
   const [older = { at: player.born, counts: {} as Mark['counts'] }, newer] = own.marks;
   if (!newer || now - newer.at >= WHILE) own.marks = [newer ?? older, { at: now, counts }];
   return ({ ftype, schedule }: MainTaskRow) => {
     const count = counts[ftype] ?? 0;
+    if (count >= schedule) return 0;
+    // Until he goes on with it by himself.
+    if (own.vain[ftype] === count) return Infinity;
     // What he has never done he is to discover now.
-    if (!count || count >= schedule) return 0;
+    if (!count) return 0;
     const gained = count - (older.counts[ftype] ?? 0);
     return (((schedule - count) / gained) * (now - older.at)) / DAY;
   };

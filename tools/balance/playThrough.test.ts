@@ -17,7 +17,7 @@ test.each([1, 2, 3])(
     expect(at(60).day).toBeGreaterThan(1);
     expect(at(60).day).toBeLessThan(4);
     expect(Math.max(...way.map(({ longestWait }) => longestWait))).toBeLessThan(24);
-    expect(Math.max(...way.map(({ stood }) => stood))).toBeLessThan(2);
+    expect(Math.max(...way.map(({ stood }) => stood))).toBeLessThan(1.5);
     for (const { stage, seconds, turns } of way) {
       expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 12 && length <= 25);
       expect(turns, `up to stage ${stage}`).toSatisfy((count: number) => count >= 3 && count <= 6);
