@@ -4,7 +4,7 @@ import { inMemory } from './memory';
 import { rounds } from './rounds';
 
 const game = useGame();
-test('roads, fights and logouts leave no nodes and no pictures behind', async () => {
+test('roads, fights, pets and logouts leave no nodes and no pictures behind', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');

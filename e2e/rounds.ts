@@ -30,5 +30,15 @@ async function leave(player: Player) {
   await player.reads('推图');
 }
 
+/** A look at the pets, and at what they are doing. */
+async function visitPets(player: Player) {
+  await player.taps('HomeView.back.menu.float.group.home');
+  await player.taps('PetsView.root.culture');
+  await player.taps('PetsCultureView.back.root.quit');
+  await player.reads('孵化');
+  await player.taps('广场');
+  await player.reads('推图');
+}
+
 /** What players do again and again. Each begins and ends at home. */
-export const rounds = { walk, fight, leave };
+export const rounds = { walk, fight, visitPets, leave };

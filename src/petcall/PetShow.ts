@@ -6,6 +6,9 @@ import { dataBy, nameByPet } from '../pets/PetBase';
 import { rarityOf, SHINE } from './rarity';
 
 const SIZE = 4;
+/** Who is new can be read about; who comes once more is in a hurry. */
+const FIRST_TIME = 0.8;
+const ONCE_MORE = 1.3;
 /** The pet's figure against the light. */
 const OUTLINE = 0x1c1440;
 const LIT = 0xffffff;
@@ -53,7 +56,10 @@ export class PetShow extends Component {
       },
     );
     game.audio?.play(`pet_sign${rarity}`);
+    const speed = isNew ? FIRST_TIME : ONCE_MORE;
+    glow.timeScale = speed;
     this.getComponent(Animation)!.play('petscall10', {
+      speed,
       onEnd: () => {
         this.node.active = false;
         done();
