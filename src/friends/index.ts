@@ -22,6 +22,8 @@ export const friends: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     FriendView: undefined;
+    /** Who asks to be a friend, and who could become one. */
+    FriendNewView: undefined;
     ChatView: undefined;
     FriendChatView: undefined;
   }

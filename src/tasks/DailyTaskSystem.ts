@@ -89,12 +89,14 @@ export class DailyTaskSystem {
       paid(listed(reply.gs));
     });
   }
-  /** The next stage comes with it; after the last one there are no more goals. */
+  /** The goals stay until those of the next stage have come; after the last one there are tasks of the day. */
   claimStage(paid: Paid) {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
       if (!ok(reply)) return;
-      this.goals = [];
-      this.changed();
+      if (!this.isNovice()) {
+        this.goals = [];
+        this.loadTasks();
+      }
       paid(listed(reply.gs));
     });
   }

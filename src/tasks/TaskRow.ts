@@ -21,7 +21,7 @@ import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { TaskState } from './rules';
 
-const FAR = 300;
+const FAR = 130;
 
 /** What a row tells of a task. */
 export interface Shown {

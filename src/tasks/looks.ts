@@ -1,7 +1,7 @@
 import { Item } from '../core/tables/Item';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Toggle } from '../engine';
+import { Button, Toggle } from '../engine';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
@@ -28,25 +28,23 @@ const over = (view: ViewName, command: string, answer: object, then?: () => void
   host.after(500, () => ViewMan.share().pushView(view as 'DailyTaskView'));
 };
 
-const daily = (...states: readonly (readonly [st: number, share: number])[]) => ({
-  is: states.map(([st, share], index) => {
+const daily = (...shown: readonly State[]) => ({
+  is: shown.map(([st, share], index) => {
     const { id, schedule } = DailyTask[index]!;
     return { tid: id, st, sc: Math.round(schedule * share) };
   }),
 });
 
+type State = readonly [st: number, share: number];
+const states = (stage: number, ...shown: readonly State[]) =>
+  shown.map(([st, share], index) => {
+    const { id, ftype, schedule } = NoviceGoal[stage]!.goals[index]!;
+    return { tid: id, st, sc: Math.round(schedule * share), ftp: ftype };
+  });
 /** The goals of a stage, and how they stand. */
-const goals = (stage: number, ...states: readonly (readonly [st: number, share: number])[]) =>
-  over(
-    'NoviceGoalView',
-    'novice_goal_info',
-    {
-      is: states.map(([st, share], index) => {
-        const { id, ftype, schedule } = NoviceGoal[stage]!.goals[index]!;
-        return { tid: id, st, sc: Math.round(schedule * share), ftp: ftype };
-      }),
-    },
-    () => UserSystem.share().hostUser()!.sysncContent({ stg: stage }),
+const goals = (stage: number, ...shown: readonly State[]) =>
+  over('NoviceGoalView', 'novice_goal_info', { is: states(stage, ...shown) }, () =>
+    UserSystem.share().hostUser()!.sysncContent({ stg: stage }),
   );
 
 const ias = Achieve.map(({ id, schedule }) => ({
@@ -67,6 +65,14 @@ export const looks = {
   'DailyTaskView-empty': over('DailyTaskView', 'daily_task_info', { is: [] }),
   NoviceGoalView: goals(0, [2, 1], [1, 1], [0, 0.5]),
   'NoviceGoalView-done': goals(3, [2, 1], [2, 1], [2, 1]),
+  'NoviceGoalView-next': async () => {
+    await looks['NoviceGoalView-done']();
+    reply('novice_stage_claim', { rs: 0, gs: [{ id: 2, nm: 50 }], su: { stg: 4, gm: 910 } });
+    host.after(3200, () => {
+      reply('novice_goal_info', { rs: 0, is: states(4, [1, 1], [0, 0.2], [1, 1]) });
+      seekNode('back.root.top.btn', ViewMan.share().activedView('NoviceGoalView'))?.getComponent(Button)?.click();
+    });
+  },
   AchievementView: over('AchievementView', 'achieve_info', { ias, igs }),
   'AchievementView-life': async () => {
     await looks.AchievementView();
