@@ -1,4 +1,5 @@
 import { App } from '../../src/core/app/App';
+import { loadPlatform } from '../../src/core/app/zorvPlatform';
 import { joinRooms } from '../../src/core/room';
 import { User_base } from '../../src/core/tables/User_base';
 import { browserHost } from '../../src/host/browser';
@@ -7,10 +8,10 @@ import { net } from '../../src/net';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { Network } from '../../src/net/Network';
 import { UserSystem } from '../../src/net/UserSystem';
+import { platform } from '../../src/platform';
 
 /** A client without screens. The page's address names the player, and what is typed goes to all. */
 useHost(browserHost());
-App.share().setup();
 const input = document.querySelector('input') as HTMLInputElement;
 const list = document.querySelector('ul') as HTMLUListElement;
 
@@ -19,7 +20,7 @@ function show(text: string) {
   line.textContent = text;
   list.append(line);
 }
-joinRooms([net, { components: {}, pushes: { 4: ({ snm, cn }) => show(`${snm}：${cn}`) } }]);
+joinRooms([net, platform, { components: {}, pushes: { 4: ({ snm, cn }) => show(`${snm}：${cn}`) } }]);
 
 input.onchange = () => NetProtocol.share().sendWorldChatContent(input.value, 1, (n) => n && show(`refused: ${n}`));
 
@@ -30,10 +31,13 @@ function enter() {
   });
 }
 const name = decodeURIComponent(location.search.slice(1));
-UserSystem.share().login(
-  null,
-  null,
-  null,
-  () => NetProtocol.share().selectHero(1, name, 1, 1, 1, enter),
-  (reply) => show(`no login: ${reply?.rs}`),
-);
+loadPlatform().then(() => {
+  App.share().setup();
+  UserSystem.share().login(
+    null,
+    null,
+    null,
+    () => NetProtocol.share().selectHero(1, name, 1, 1, 1, enter),
+    (reply) => show(`no login: ${reply?.rs}`),
+  );
+});
