@@ -1,6 +1,6 @@
 import { isLed } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
-import { Item } from '../core/tables/Item';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
@@ -13,21 +13,18 @@ import { awaitPicture, bindNodeLongTouchEvent, loadSpriteFrameAtlas } from '../c
 import type { Label, Node, TouchEvent } from '../engine';
 import type { BackpackItemCell } from '../equipment/BackpackItemCell';
 import type { BagRow } from '../equipment/BagRow';
-import { FriendSystem } from '../friends/FriendSystem';
 import { host } from '../host/host';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { DispatchSlot } from '../net/operations/adventures';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
 import { loadDisplay } from '../pets/figure';
-import { powerByPet } from '../pets/PetBase';
-import { PetMan } from '../pets/PetMan';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
 import { Companion, type TaskRow } from './AdventureTask';
+import { friendsAtHome, goodsFor, markerOf, petsFor, strengthOf } from './candidates';
 import type { DispatchLine, FriendLine } from './lines';
-import { canTakeAlong, chanceOf, durationOf, gradeBy, petTypeOf, taskBy } from './rules';
+import { chanceOf, durationOf, gradeBy, taskBy } from './rules';
 import { showCompanion } from './showCompanion';
 import { idsOf, isStaffed, nextFree, percent, placeOf, put, type Staff, staffFor } from './staff';
 
@@ -171,19 +168,16 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   private showPets() {
     const { kind } = this;
-    const busy = (id: number) => PetMan.share().busyWith(id);
-    const pets = PetMan.share().pets(petTypeOf(kind));
-    pets.sort((a, b) => Number(!!busy(a.id)) - Number(!!busy(b.id)) || a.id - b.id);
+    const pets = petsFor(kind);
     this.scro.show(pets, this.pets, (line, pet, index) => {
       line.node.name = `list${index}`;
-      line.offer(pet, this.worthOf(kind, pet.id), busy(pet.id));
+      line.offer(pet, this.worthOf(kind, pet.id), markerOf(pet.id));
     });
     return !pets.length;
   }
 
   private showFriends() {
-    const away = this.adventures.getFris() ?? [];
-    const friends = FriendSystem.share().mFriends.filter(({ fuid }) => !away.includes(fuid));
+    const friends = friendsAtHome();
     this.scro.show(friends, this.friends, (line, friend, index) => {
       line.node.name = String(index);
       line.offer(friend, this.worthOf(Friend, friend.fuid));
@@ -191,25 +185,17 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     return !friends.length;
   }
 
-  /** What the field asks for comes first. What goes along is no longer in the bag. */
   private showBag() {
-    const { wish } = this;
-    const chosen = this.staff.at(-1)!.id;
-    const things = Object.entries(UserSystem.share().hostUser()?.mItems ?? {})
-      .map(([id, nm]) => ({ id: Number(id), nm: Number(id) === chosen ? nm - 1 : nm }))
-      .filter(({ id, nm }) => nm > 0 && canTakeAlong(Item.rows[id]?.bag))
-      .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
-    const rows = Array.from({ length: Math.ceil(things.length / COLUMNS) }, (_, i) =>
-      things.slice(i * COLUMNS, (i + 1) * COLUMNS),
-    );
-    this.scro.show(rows, this.bag, (row, goods, index) => {
+    const goods = goodsFor(this.wish, this.staff.at(-1)!.id);
+    const rows = Array.from({ length: Math.ceil(goods.length / COLUMNS) }, (_, i) => i * COLUMNS);
+    this.scro.show(rows, this.bag, (row, first, index) => {
       row.node.name = String(index);
-      for (const [column, cell] of row.item.entries()) this.fillCell(cell, goods[column]);
+      for (const [column, cell] of row.item.entries()) this.fillCell(cell, goods[first + column]);
     });
-    return !things.length;
+    return !goods.length;
   }
 
-  private fillCell(cell: BackpackItemCell, good?: { id: number; nm: number }) {
+  private fillCell(cell: BackpackItemCell, good?: ItemAmount) {
     cell.node.active = !!good;
     if (!good) return;
     cell.node.tag = good.id;
@@ -268,13 +254,6 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
       return request;
     });
   }
-}
-
-function strengthOf(tp: Companion, id: number) {
-  if (tp === Thing) return 0;
-  if (tp === Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
-  const pet = PetMan.share().dataByPetId(id);
-  return pet ? powerByPet(pet) : 0;
 }
 
 /** Which pets, or friends, are good for a task of that grade. */

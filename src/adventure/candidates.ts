@@ -1,0 +1,48 @@
+import { Item } from '../core/tables/Item';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { FriendSystem } from '../friends/FriendSystem';
+import { UserSystem } from '../net/UserSystem';
+import { powerByPet } from '../pets/PetBase';
+import { PetMan } from '../pets/PetMan';
+import { AdventureSystem } from './AdventureSystem';
+import { Companion } from './AdventureTask';
+import { canTakeAlong, petTypeOf } from './rules';
+
+// Whom and what the player could send on an adventure.
+
+const MARKERS: Readonly<Record<string, string>> = {
+  PET_SET_L: 'PET_SET_1',
+  TID_TRAVEL: 'TID_TRAVEL_ZT_1',
+  TID_DIG: 'TID_DIG_1',
+};
+
+/** What a pet does already, as a text. */
+export function markerOf(petId: number) {
+  const marker = PetMan.share().busyWith(petId);
+  return marker && (MARKERS[marker] ?? marker);
+}
+
+/** Those who are free come first. */
+export function petsFor(kind: Companion) {
+  const pets = PetMan.share().pets(petTypeOf(kind));
+  return pets.sort((a, b) => Number(!!markerOf(a.id)) - Number(!!markerOf(b.id)) || a.id - b.id);
+}
+
+export function friendsAtHome() {
+  const away = AdventureSystem.share().getFris() ?? [];
+  return FriendSystem.share().mFriends.filter(({ fuid }) => !away.includes(fuid));
+}
+
+/** What the field wishes for comes first. What goes along is no longer in the bag. */
+export const goodsFor = (wish: number, taken: number): ItemAmount[] =>
+  Object.entries(UserSystem.share().hostUser()?.mItems ?? {})
+    .map(([id, nm]) => ({ id: Number(id), nm: Number(id) === taken ? nm - 1 : nm }))
+    .filter(({ id, nm }) => nm > 0 && canTakeAlong(Item.rows[id]?.bag))
+    .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
+
+/** As the server is told; it knows better. */
+export function strengthOf(tp: Companion, id: number) {
+  if (tp === Companion.Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
+  const pet = tp === Companion.Item ? undefined : PetMan.share().dataByPetId(id);
+  return pet ? powerByPet(pet) : 0;
+}
