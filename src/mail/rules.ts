@@ -1,0 +1,30 @@
+import type { BasicConfig } from '../core/tables/BasicConfig';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { listed, type MailRecord } from '../net/records';
+
+/** Attachments of this type are gems and a card, each by its number alone. */
+export const PLATFORM_GIFT = 25;
+/** Mails that bring a card for the collection. */
+export const CARD_MAIL = 14;
+
+/** `cl` of a mail: something waits to be claimed, or was claimed. */
+export const Claim = { waits: 1, done: 2 } as const;
+
+type Attached = Pick<MailRecord, 'tp' | 'rw' | 'cl'>;
+
+/** What comes with a mail, and waits to be claimed. */
+export const attachmentsOf = ({ tp, rw, cl }: Attached): readonly ItemAmount[] =>
+  cl === Claim.waits && tp !== PLATFORM_GIFT ? (listed(rw) as readonly ItemAmount[]) : [];
+
+/** What a whole collection of cards brings in the month of that time. */
+export function prizeOf(config: BasicConfig, time: number): readonly ItemAmount[] {
+  const prizes = config.contentBy(config.getData().activity_exchange_reward) ?? [];
+  return prizes[new Date(time).getMonth()] ?? [];
+}
+
+/** All amounts in one list, each thing once. */
+export function merged(lists: readonly (readonly ItemAmount[])[]): ItemAmount[] {
+  const sums = new Map<number, number>();
+  for (const { id, nm } of lists.flat()) sums.set(id, (sums.get(id) ?? 0) + nm);
+  return [...sums].map(([id, nm]) => ({ id, nm }));
+}
