@@ -128,8 +128,9 @@ export class BuffTaker {
       ? this.createByUpdateTime(caster, target, 'status_stunned', time, side, true)
       : this.createBySkillUpdateTime(caster, target, 'status_stunned', SkillType.Stun, side, true);
     if (!buff) return null;
-    target.doAnimate(Actions.stun, true);
-    target.componentByName('Wrestle')?.interrupt();
+    const wrestle = target.componentByName('Wrestle');
+    if (!wrestle?.deadAction()) target.doAnimate(Actions.stun, true);
+    wrestle?.interrupt();
     buff.setStopCallback(() => {
       if (stat(target, 'cur_healt') > 0) target.doAnimate(Actions.idle, true);
     });

@@ -10,7 +10,7 @@ beforeAll(prepareFights);
 beforeEach(hush);
 
 describe('a fight without a picture', () => {
-  test('2000 duels between heroes of all kinds each end, with one winner or by time, and none stands still', () => {
+  test('2000 duels between heroes and pets of all kinds each end, with one winner or by time, and none stands still', () => {
     const outcomes = Array.from({ length: 2000 }, (_, seed) =>
       fightHero(randomContender(seed), randomContender(seed + 5000), seed),
     );

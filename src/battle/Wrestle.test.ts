@@ -4,6 +4,7 @@ import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { prepareFights } from './simulate';
 import { stat } from './stat';
+import { TalentType } from './talents';
 import { Ring } from './test/Ring';
 
 beforeAll(prepareFights);
@@ -175,4 +176,21 @@ describe('death', () => {
     expect(fighter.hurtBy(null, 10)).toBe(false);
     expect(fighter.attack(ring.mFighters[1]!)).toBe(false);
   });
+});
+
+test('a blow at who is just getting up hurts, and does not keep him on the ground', () => {
+  const ring = new Ring({ ts: [{ id: TalentType.Faith, va: 30 }] });
+  const [hero, other] = ring.mFighters as [Charactar, Charactar];
+  ring.hero.hurtBy(other, 1e9);
+  ring.draws.push(0);
+  ring.pass(2, () => hero.spine()!.playing(0) === 'revive');
+  const health = stat(hero, 'cur_healt');
+  // Blocked.
+  ring.draws.push(0);
+  ring.other.handleSkillHit = () => 20;
+  ring.hero.takeHit(other);
+  ring.hero.buffTaker()!.createStun(other, hero, 1);
+  ring.pass(2, () => !ring.hero.deadAction());
+  expect([stat(hero, 'cur_healt') < health, ring.hero.deadAction()]).toEqual([true, false]);
+  expect(hero.spine()!.playing(0)).toBe('stun');
 });

@@ -34,21 +34,27 @@ export function refiningOf(row: RefiningRow | undefined, experience = 0): [level
   return [level, rest];
 }
 
+/** Where a piece's stats stand, and what refining adds to each. */
+const PROPERTIES = [
+  ['prop1', 'refining1'],
+  ['prop2', 'refining2'],
+  ['prop3', 'refining3'],
+] as const;
+
 /** The stats that a piece adds to, and by how much; `bonus` is what its refining has added. */
 export function propertiesOf(row: RefiningRow | undefined, experience = 0) {
   if (!row) return [];
   const [level] = refiningOf(row, experience);
-  const entries = [
-    [row.prop1, row.refining1],
-    [row.prop2, row.refining2],
-    [row.prop3, row.refining3],
-  ] as const;
-  return entries.flatMap(([own, refined]) => (own?.[0] ? { ...own[0], bonus: refined?.[level - 1] ?? 0 } : []));
+  return PROPERTIES.flatMap(([own, refined]) =>
+    row[own]?.[0] ? { ...row[own][0], bonus: row[refined]?.[level - 1] ?? 0 } : [],
+  );
 }
 
-/** What a piece adds to a stat, with what its refining has added. */
-export const pieceAdds = (row: RefiningRow | undefined, stat: number, experience = 0) =>
-  sum(propertiesOf(row, experience).map(({ id, nm, bonus }) => (id === stat ? nm + bonus : 0)));
+/** What a piece adds to a stat, with what its refining has added. Fights ask this thousands of times a second. */
+export function pieceAdds(row: RefiningRow | undefined, stat: number, experience = 0) {
+  if (!row || !PROPERTIES.some(([own]) => row[own]?.[0]?.id === stat)) return 0;
+  return sum(propertiesOf(row, experience).map(({ id, nm, bonus }) => (id === stat ? nm + bonus : 0)));
+}
 
 export const piecesAdd = ({ items, experience }: Wearing, stat: number, rows: PieceRows) =>
   sum(items.map((item, slot) => pieceAdds(rows[item], stat, experience[slot])));

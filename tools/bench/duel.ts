@@ -4,11 +4,11 @@ import { randomContender } from '../../src/battle/test/contenders';
 
 const DUELS = 2000;
 
-/** Whole duels between heroes of all kinds, on one core and without a picture. */
+/** Whole duels between heroes of all kinds with two pets each, on one core and without a picture. */
 await prepareFights();
 const pairs = Array.from(
   { length: DUELS },
-  (_, seed) => [randomContender(seed), randomContender(seed + DUELS)] as const,
+  (_, seed) => [randomContender(seed, 2), randomContender(seed + DUELS, 2)] as const,
 );
 const started = performance.now();
 const outcomes = pairs.map(([one, other], seed) => fightHero(one, other, seed));

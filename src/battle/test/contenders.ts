@@ -41,15 +41,14 @@ function randomPets(chance: Chance, count: number): Partial<PetRecord>[] {
 }
 
 /** Someone of any level, with points, skills, talents and clothes as players of that level may have them. */
-export function randomContender(seed: number): Contender {
+export function randomContender(seed: number, pets?: number): Contender {
   const chance = new Chance(seed);
   const level = chance.randomInt(1, 101);
   const upTo = (most: number) => chance.randomInt(0, most + 1);
   const style = chance.randomInt(1, 16);
   const points = level * 12;
-  const pets = randomPets(chance, upTo(2));
   const hero: Partial<HeroRecord> = {
-    pets,
+    pets: randomPets(chance, pets ?? upTo(2)),
     hid: chance.randomInt(1, 3),
     ...{ sth: upTo(points), prn: upTo(points), blk: upTo(points), doe: upTo(points), crt: upTo(points) },
     ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: upTo(Math.min(80, level)) })),
