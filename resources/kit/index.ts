@@ -28,6 +28,7 @@ export * from './arrange';
 export * from './backdrop';
 export * from './bars';
 export * from './buttons';
+export * from './claims';
 export * from './items';
 export * from './lists';
 export * from './look';

@@ -41,7 +41,7 @@ export abstract class GoalsView extends Screen {
       const goal = record && this.goalBy(record.tid);
       row.node.active = !!goal;
       if (!goal) continue;
-      if (row.tid && row.tid !== goal.id) row.slideIn(index);
+      if (row.shown && row.shown !== goal.id) row.slideIn(index);
       row.showGoal(goal, record);
     }
   }

@@ -1,5 +1,16 @@
-import { call, edges, itemSlot, part, progressBar, screen, sliced, text, track } from '../../resources/kit';
-import { goButton, shining } from './rowParts';
+import {
+  call,
+  edges,
+  goButton,
+  itemSlot,
+  part,
+  progressBar,
+  screen,
+  shining,
+  sliced,
+  text,
+  track,
+} from '../../resources/kit';
 
 const WIDTH = 960;
 const HEIGHT = 152;

@@ -1,27 +1,16 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
-import { cheer } from '../core/widgets/burst';
+import { ClaimRow, type ClaimState } from '../core/widgets/ClaimRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
-import {
-  Animation,
-  Component,
-  delay,
-  easeOut,
-  fadeIn,
-  type Label,
-  moveTo,
-  type Node,
-  type ProgressBar,
-  parallel,
-  runAction,
-  sequence,
-} from '../engine';
+import { delay, easeOut, fadeIn, type Label, moveTo, type ProgressBar, parallel, runAction, sequence } from '../engine';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { TaskState } from './rules';
 
 const FAR = 130;
+
+const STATES: readonly ClaimState[] = ['open', 'reached', 'claimed'];
 
 /** What a row tells of a task. */
 export interface Shown {
@@ -34,38 +23,22 @@ export interface Shown {
 }
 
 /** One task of a list: what to do, how far it is, what it brings, and the way there or the reward. */
-export class TaskRow extends Component {
+export class TaskRow extends ClaimRow {
   item!: ItemSlot;
   name!: Label | null;
   desc!: Label;
   p!: ProgressBar;
   p_text!: Label;
-  go!: { node: Node; claim: Node };
-  shine!: Node;
-  /** In place of the button, once the reward has been taken. */
-  go_0!: Node;
 
   private reward = 0;
 
-  /** Which task it shows; 0 before the first. */
-  get tid() {
-    return this.go.node.tag;
-  }
-
   show({ tid, words, reward, reached, target, st }: Shown) {
-    const isReached = st === TaskState.Reached;
-    const isClaimed = st > TaskState.Reached;
-    if (isClaimed && this.tid === tid && !this.go_0.active) cheer(this.go_0);
     this.reward = reward.id;
     showItem(this.item, reward);
     this.desc.text = words;
     this.p.progress = reached / target;
     this.p_text.text = `${Math.min(reached, target)}/${target}`;
-    this.go.node.tag = tid;
-    this.go.node.active = !isClaimed;
-    this.go.claim.active = isReached;
-    this.go_0.active = isClaimed;
-    this.light(isReached);
+    this.showState(tid, STATES[st] ?? 'claimed');
   }
 
   showGoal({ id, ftype, schedule, items }: Goal, { st, sc, ftp = ftype }: TaskRecord & { ftp?: number }) {
@@ -88,15 +61,6 @@ export class TaskRow extends Component {
     node.opacity = 0;
     const come = parallel(moveTo(0.35, 0, node.y, easeOut()), fadeIn(0.25));
     runAction(node, sequence(delay(0.1 * turn), come));
-  }
-
-  private light(lit: boolean) {
-    const animation = this.getComponent(Animation);
-    if (!lit) {
-      animation?.stop();
-      this.go.node.scale = 1;
-      this.shine.opacity = 0;
-    } else if (!animation?.isPlaying()) animation?.play('taskshine');
   }
 
   explain() {

@@ -1,18 +1,15 @@
 import {
-  type Call,
   call,
   card,
+  goButton,
   itemSlot,
   type NodeData,
   part,
   picture,
   progressBar,
-  sliced,
-  TONE_RIM,
-  type Tone,
+  received,
+  shining,
   text,
-  track,
-  ui,
 } from '../../resources/kit';
 
 // What the screens of tasks are made of.
@@ -22,44 +19,6 @@ export const WIDTH = 880;
 const HALF = WIDTH / 2;
 const CARD = { width: WIDTH, height: 176 };
 export const GAP = 14;
-
-const GO = { width: 190, height: 98 };
-
-/** The button of what can be claimed beats, in front of a light; `path` leads to them. */
-export const shining = (path = '') => ({
-  taskshine: {
-    seconds: 1,
-    loop: true,
-    tracks: [
-      { node: `${path}go`, ...track('scale', [0, 1, 'inOut'], [0.5, 1.07, 'inOut'], [1, 1]) },
-      { node: `${path}shine`, ...track('opacity', [0, 90, 'inOut'], [0.5, 255, 'inOut'], [1, 90]) },
-    ],
-  },
-});
-
-const face = (tone: Tone, words: string, own: NodeData): NodeData => {
-  const kind = tone === 'plain' ? 'heading' : 'number';
-  const label = text(words, { kind, size: 40, rim: TONE_RIM[tone], y: 6, width: GO.width - 30, height: 52 });
-  return part(sliced(`button-${tone}`, { ...GO, children: [label] }), own);
-};
-
-/** Leads on, in one way or another; once a task is done, the way to its reward lies over it. Spread it into `children`. */
-export const goButton = (x: number, click?: Call, tone: Tone = 'blue', words = 'TID_GO_TO'): NodeData[] => [
-  picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
-  face(tone, words, {
-    name: 'go',
-    x,
-    components: click ? { Button: { feedback: 'scale', clicks: [click] } } : {},
-    children: [face('orange', 'TID_GET', { name: 'claim', active: false })],
-  }),
-];
-
-/** In place of that button, when there is nothing left to claim. */
-const received = (x: number): NodeData => ({
-  name: 'go_0',
-  ...{ x, active: false },
-  children: [picture(ui('tick'), { width: 68, height: 68, y: 20 }), text('TID_RECEIVED', { kind: 'hint', y: -36 })],
-});
 
 const END = HALF - 118;
 

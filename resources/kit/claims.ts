@@ -1,0 +1,96 @@
+import type { NodeData } from '../../src/engine/prefab';
+import { progressBar } from './bars';
+import { itemSlot } from './items';
+import { TONE_RIM, type Tone } from './look';
+import { card } from './panels';
+import { type Call, call, part, picture, sliced, track, ui } from './part';
+import { text } from './text';
+
+// What can be claimed, and the way there.
+
+const GO = { width: 190, height: 98 };
+
+/** The button of what can be claimed beats, in front of a light; `path` leads to them. */
+export const shining = (path = '') => ({
+  taskshine: {
+    seconds: 1,
+    loop: true,
+    tracks: [
+      { node: `${path}go`, ...track('scale', [0, 1, 'inOut'], [0.5, 1.07, 'inOut'], [1, 1]) },
+      { node: `${path}shine`, ...track('opacity', [0, 90, 'inOut'], [0.5, 255, 'inOut'], [1, 90]) },
+    ],
+  },
+});
+
+const face = (tone: Tone, words: string, own: NodeData): NodeData => {
+  const kind = tone === 'plain' ? 'heading' : 'number';
+  const look = { name: 'words', kind, size: 40, rim: TONE_RIM[tone], y: 6, width: GO.width - 30, height: 52 } as const;
+  return part(sliced(`button-${tone}`, { ...GO, children: [text(words, look)] }), own);
+};
+
+/** Leads on, in one way or another; once it is done, the way to its reward lies over it. Spread it into `children`. */
+export const goButton = (x: number, click?: Call, tone: Tone = 'blue', words = 'TID_GO_TO'): NodeData[] => [
+  picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
+  face(tone, words, {
+    name: 'go',
+    x,
+    components: click ? { Button: { feedback: 'scale', grays: true, clicks: [click] } } : {},
+    children: [face('orange', 'TID_GET', { name: 'claim', active: false })],
+  }),
+];
+
+/** In place of that button, when there is nothing left to claim. */
+export const received = (x: number): NodeData => ({
+  name: 'go_0',
+  ...{ x, active: false },
+  children: [picture(ui('tick'), { width: 68, height: 68, y: 20 }), text('TID_RECEIVED', { kind: 'hint', y: -36 })],
+});
+
+const GIFT = { width: 880, slot: 108 };
+const LEFT = 28 - GIFT.width / 2;
+const END = GIFT.width / 2 - 118;
+
+/** Things that one gets together; each is explained at a tap. As many show as there are, from the left edge on. */
+export const giftSlots = ({ slot = GIFT.slot, ...own }: NodeData & { slot?: number } = {}): NodeData =>
+  part(
+    {
+      name: 'gifts',
+      height: slot,
+      anchor: [0, 0.5],
+      components: { Layout: { direction: 'horizontal', spacingX: 12, fits: true } },
+      children: [itemSlot({ name: 'gift1', width: slot, click: call('explain') })],
+    },
+    own,
+  );
+
+/**
+ * A gift, what it is for, and the way to it: fill it with `GiftRow.show`. Its button calls `click`, its tag says which gift
+ * it is. With a bar it tells how far the player is.
+ */
+export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: Call; hasBar?: boolean }): NodeData {
+  const height = own.height ?? (hasBar ? 236 : 200);
+  const bar = { width: 560, height: 34, x: LEFT + 280, y: height / 2 - 84 };
+  return part(
+    card({
+      ...{ width: GIFT.width, height },
+      components: { GiftRow: {}, Animation: { clips: shining() } },
+      children: [
+        text('', {
+          name: 'title',
+          ...{ kind: 'heading', size: 36, align: 'left' },
+          ...{ x: LEFT, y: height / 2 - 40, width: 560, height: 48 },
+        }),
+        ...(hasBar
+          ? [
+              progressBar({ name: 'p', ...bar }),
+              text('', { name: 'p_text', kind: 'small', size: 28, x: bar.x, y: bar.y + 1 }),
+            ]
+          : []),
+        giftSlots({ x: LEFT, y: 74 - height / 2 }),
+        ...goButton(END, click, 'blue', ''),
+        received(END),
+      ],
+    }),
+    own,
+  );
+}
