@@ -4,9 +4,9 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { TableView } from '../core/widgets/TableView';
 import { copyOf, type Node, type Toggle, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
 import { Achievement } from './Achievement';
 import { AchieveRow } from './AchieveRow';
-import { Claims } from './Claims';
 import type { GameLife } from './GameLife';
 import { byUrgency, isClaimable } from './rules';
 

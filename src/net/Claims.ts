@@ -1,8 +1,8 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ViewMan } from '../core/views/ViewMan';
-import { OneByOne } from '../net/OneByOne';
-import type { Call } from '../net/operation';
-import { UserSystem } from '../net/UserSystem';
+import { OneByOne } from './OneByOne';
+import type { Call } from './operation';
+import { UserSystem } from './UserSystem';
 
 /** Claims rewards, one at a time; what the player has no room for is said before anything is asked. */
 export class Claims {
