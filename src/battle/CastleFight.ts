@@ -1,7 +1,7 @@
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { releasePrefab } from '../core/zorv';
+import { releasePrefab, releaseResource } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -10,6 +10,8 @@ import { openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
+import { soundHero } from '../net/soundHero';
+import { dataBy } from '../pets/PetBase';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
@@ -28,6 +30,13 @@ const LIMIT = 180_000;
 const SCREENS = ['FightView', 'FightFriendWinView', 'FightFriendLoseView'].map(
   (name) => ({ url: `widget/${name}`, type: 'prefab' }) as const,
 );
+
+/** The opponent's pets are there by then too; the player's own stand at home already. */
+const petFigures = ({ ho }: OtherUserHero) =>
+  (soundHero(ho).pets ?? []).flatMap(({ id = 0 }) => {
+    const row = dataBy(id);
+    return row ? { url: `spines/${row.spine}`, type: 'skeleton' as const } : [];
+  });
 
 /** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
 const BACKDROPS = { sports: true, sky: false, road: false } as const;
@@ -61,7 +70,7 @@ export class CastleFight extends Fight {
       (open) => {
         ground.active = true;
         ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
-        Utils.share().loaderHelper(SCREENS, open);
+        Utils.share().loaderHelper([...SCREENS, ...petFigures(opponent)], open);
       },
       () => this.openScreen(),
     );
@@ -149,6 +158,8 @@ export class CastleFight extends Fight {
     for (const fighter of this.mFighters) SpineCreator.share().freeHero(fighter);
     HomeScene.share().setUpdater(null);
     for (const { url } of SCREENS) releasePrefab(url);
+    const opponent = this.mDefenseUserData;
+    for (const { url, type } of opponent ? petFigures(opponent) : []) releaseResource(url, type);
     this.mDefenseUserData = null;
   }
 }

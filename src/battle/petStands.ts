@@ -9,6 +9,6 @@ export const petStands = (x: number, ground: number): NodeData[] =>
     const out = side === 1 ? -1 : 1;
     return [
       { name: `pet${side}1`, x: out * x, y: ground - 80, scale: SCALE },
-      { name: `pet${side}2`, x: out * (x - 40), y: ground + 560, scale: SCALE },
+      { name: `pet${side}2`, x: out * (x - 15), y: ground + 490, scale: SCALE },
     ];
   });

@@ -1,4 +1,4 @@
-import { awaitPicture, loadResource, loadSpriteFrameAtlas, random100, randomInt } from '../core/zorv';
+import { awaitPicture, loadResource, loadSpriteFrameAtlas, random100, randomInt, releaseResource } from '../core/zorv';
 import { loadedAsset, Node, Skeleton, Sprite, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { type Animator, type FigureFile, Timeline, timingsOf } from '../hero/Timeline';
@@ -98,9 +98,12 @@ export abstract class PetFigure {
   /** A picture that comes after the pet has gone shows nothing. */
   private attachAnimate(spine: string) {
     const figure = this.mNode;
-    loadResource(`spines/${spine}`, 'skeleton', 3, (source) => {
+    const path = `spines/${spine}`;
+    loadResource(path, 'skeleton', 3, (source) => {
       if (!source || !figure?.valid || figure !== this.mNode) return;
       const skeleton = figure.addComponent(Skeleton, { source });
+      // It stays in memory as long as some pet shows it, and no longer.
+      releaseResource(path, 'skeleton');
       if (this.shadow) skeleton.emptySlot('ground');
       this.animateBy(skeleton);
     });
