@@ -142,9 +142,6 @@ export abstract class PetFigure {
   doAnimateBy(action: PetAction, loop = false, track = 0) {
     if (this.mHealth > 0 || action === PetActions.die) this.mSpine?.addAnimation(track, action, loop);
   }
-  clearTrack(track: number) {
-    this.mSpine?.clearTrack(track);
-  }
 
   /** Lets go of what it throws in the middle of the move, or at once without one. */
   attack() {
