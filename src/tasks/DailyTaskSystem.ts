@@ -1,9 +1,5 @@
 import { accountService } from '../core/service';
-import type { ItemAmount } from '../core/tables/ItemAmount';
 import { User_base } from '../core/tables/User_base';
-import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -11,8 +7,10 @@ import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
+import { type Paid, tasksChanged } from './taskNews';
 
-type Paid = (rewards: readonly ItemAmount[]) => void;
+/** The lists, as pieces of the player's data. */
+const [TASKS, GOALS] = ['daily tasks', 'novice goals'] as const;
 
 /** What new players work through in stages, and then all players each day. The server counts, and says what is reached. */
 export class DailyTaskSystem {
@@ -46,18 +44,18 @@ export class DailyTaskSystem {
 
   loadTasks(done?: () => void) {
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
-      if (!ok(reply) || !Network.isNews('daily tasks', reply)) return;
+      if (!ok(reply) || !Network.isNews(TASKS, reply)) return;
       this.tasks = reply.is ?? [];
-      this.changed();
+      tasksChanged();
     });
     request.ended(() => done?.());
   }
 
   loadGoals(done?: () => void, tries = 1) {
     const request = NetProtocol.share().getNoviceGoal((_, reply) => {
-      if (!ok(reply) || !Network.isNews('novice goals', reply)) return;
+      if (!ok(reply) || !Network.isNews(GOALS, reply)) return;
       this.goals = reply.is ?? [];
-      this.changed();
+      tasksChanged();
     });
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
   }
@@ -78,14 +76,14 @@ export class DailyTaskSystem {
   claimTask(tid: number, paid: Paid) {
     return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
       if (!ok(reply)) return;
-      this.setClaimed(this.tasks, tid);
+      if (Network.isNews(TASKS, reply)) this.setClaimed(this.tasks, tid);
       paid(listed(reply.gs));
     });
   }
   claimGoal(tid: number, paid: Paid) {
     return NetProtocol.share().receiveNovice(tid, (reply) => {
       if (!ok(reply)) return;
-      this.setClaimed(this.goals, tid);
+      if (Network.isNews(GOALS, reply)) this.setClaimed(this.goals, tid);
       paid(listed(reply.gs));
     });
   }
@@ -103,11 +101,6 @@ export class DailyTaskSystem {
 
   private setClaimed(list: readonly TaskRecord[], tid: number) {
     for (const record of list) if (record.tid === tid) record.st = TaskState.Claimed;
-    this.changed();
-  }
-
-  private changed() {
-    Badge.share().notifyBadgeChanged();
-    ViewMan.share().responseEvent({ type: game.evts.TASKS_DIRTY });
+    tasksChanged();
   }
 }

@@ -1,6 +1,7 @@
 import { DailyTask } from './DailyTask';
 import { DailyTaskSystem } from './DailyTaskSystem';
-import { GoalsView, type Paid } from './GoalsView';
+import { GoalsView } from './GoalsView';
+import type { Paid } from './taskNews';
 
 /** The five things of each day. */
 export class DailyTaskView extends GoalsView {

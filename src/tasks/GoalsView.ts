@@ -1,4 +1,3 @@
-import type { ItemAmount } from '../core/tables/ItemAmount';
 import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -9,9 +8,8 @@ import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { TaskState } from './rules';
 import type { TaskRow } from './TaskRow';
+import type { Paid } from './taskNews';
 import { goTo } from './ways';
-
-export type Paid = (rewards: readonly ItemAmount[]) => void;
 
 /** A few goals in rows: the way to each, and its reward. */
 export abstract class GoalsView extends Screen {

@@ -53,7 +53,12 @@ test('the line is followed, but for what takes longer than a day while there is 
 
 test('a kind of task opens with the screen that it leads to', async () => {
   await playHero();
-  const views = { [TaskType.SlotLevel]: 'EquView', [TaskType.Forge]: 'ForgeView', [TaskType.CastleOre]: 'MapView' };
+  const views = {
+    [TaskType.Adventure]: 'AdventureView',
+    [TaskType.SlotLevel]: 'EquView',
+    [TaskType.Forge]: 'ForgeView',
+    [TaskType.CastleOre]: 'MapView',
+  };
   for (const [kind, view] of Object.entries(views)) {
     expect([view, ASKED_FROM[Number(kind)]]).toEqual([view, wayTo(view)?.lock?.level]);
   }

@@ -7,9 +7,10 @@ import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
 import { DailyTaskSystem } from './DailyTaskSystem';
-import { GoalsView, type Paid } from './GoalsView';
+import { GoalsView } from './GoalsView';
 import { NoviceGoal } from './NoviceGoal';
 import { claimedOf, isStageDone } from './rules';
+import type { Paid } from './taskNews';
 
 /** How often the goals are asked for before the screen stays as it is. */
 const TRIES = 5;
