@@ -7,6 +7,7 @@ import { type Bag, hasRoomFor, kindsIn } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
+import { enter } from './ledger';
 import type { Player } from './Player';
 import { itemRows } from './tables';
 
@@ -95,9 +96,13 @@ export class Act<Sent extends object = object> {
   pay(...costs: readonly ItemAmount[]) {
     const { user, items } = this.player;
     for (const { id, nm } of costs) {
-      if (id === ItemId.Gold) user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
-      else if (id === ItemId.Gem) user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
-      else if (id === ItemId.Stamina) {
+      if (id === ItemId.Gold) {
+        user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
+        enter(this, { gold: nm });
+      } else if (id === ItemId.Gem) {
+        user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
+        enter(this, { gems: nm });
+      } else if (id === ItemId.Stamina) {
         user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
         did(this, 'stamina', nm);
       } else items[id] = this.count(id) >= nm ? this.count(id) - nm : refuse(Code.noItem);

@@ -4,6 +4,7 @@ import { encodeFrame } from '../src/net/codec';
 import type { ServerReply } from '../src/net/operation';
 import type { SyncBlocks } from '../src/net/records';
 import { Act } from './Act';
+import { slotsReached } from './activities';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
@@ -11,12 +12,14 @@ import { type Handler, handlers, openings, progressBy } from './features';
 import { Line } from './Line';
 import type { Player } from './Player';
 import { Players } from './Players';
+import { comes, goes } from './presence';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
 const HEARTBEAT = 1;
 const SYNC = 11;
 const NEW_DAY = 17;
 const PROGRESS = 22;
+const SLOTS = 62;
 const KICKED = 999;
 
 /** A client has few requests under way. */
@@ -137,6 +140,7 @@ export class GameServer {
       if (mark) player.answers = [...player.answers, { mark, reply }].slice(-ANSWERS_KEPT);
       this.players.save(player);
       for (const progress of progressBy(before, player)) this.push(id, PROGRESS, progress);
+      for (const slots of slotsReached(before, player, this.now())) this.push(id, SLOTS, slots);
     }
     return { reply, fields, blocks, rv };
   }
@@ -161,12 +165,17 @@ export class GameServer {
     const line = new Line(
       events,
       (message) => player && this.hear(player.id, line, message),
-      () => player && this.lines.get(player.id) === line && this.lines.delete(player.id),
+      () => {
+        if (!player || this.lines.get(player.id) !== line) return;
+        this.lines.delete(player.id);
+        this.change(player.id, goes);
+      },
     );
     line.open();
     if (player) {
       this.lines.get(player.id)?.hangUp();
       this.lines.set(player.id, line);
+      this.change(player.id, comes);
     } else {
       // Whoever was away while another phone took over hears of it now.
       line.tell({ m: KICKED, n: 0 });

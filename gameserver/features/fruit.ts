@@ -4,6 +4,8 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
 import { part } from '../part';
+import { incomeOf } from './income';
+import { save } from './piggyBank';
 
 const machine = part('fruit', () => ({ tn: 0 }));
 
@@ -14,6 +16,9 @@ const TREATS = [
   { id: 2010, nm: 1 },
   { id: 3400, nm: 20 },
 ];
+
+/** And gold, as much as the road brings in within this time. */
+const GOLD_TIME = 2 * 60 * 60 * 1000;
 
 /** The fruit machine. */
 export const fruit = feature({
@@ -32,8 +37,10 @@ export const fruit = feature({
     const own = machine(act);
     if (!boxesFor(own.tn)) refuse(Code.failed);
     own.tn -= SPINS_PER_BOX;
-    const rw = [{ id: 8101, nm: 500 }, act.pick(TREATS)];
+    const gold = incomeOf(act, ItemId.Gold, GOLD_TIME);
+    const rw = [{ id: 8101, nm: 500 }, act.pick(TREATS), ...(gold ? [{ id: ItemId.Gold, nm: gold }] : [])];
     act.give(...rw);
+    save(act, gold);
     return { tn: own.tn, rw };
   },
 });

@@ -1,4 +1,5 @@
-import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ActColId } from '../../src/core/tables/Enum';
+import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
@@ -8,6 +9,7 @@ import { BLUE, LAST_GRADE } from '../../src/stage/finds';
 import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
 import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
+import { isOn } from '../activities';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { part } from '../part';
@@ -20,6 +22,7 @@ const LONGEST = 24 * 60 * 60 * 1000;
 const UNSEEN = 10 * 60 * 1000;
 
 const LUCK = 0.25;
+const HOUR = 60 * 60 * 1000;
 
 const ONLINE = 0;
 const QUICK = 2;
@@ -32,6 +35,12 @@ export const raised = part<Record<number, number>>('castles', () => ({}));
 
 /** The map castles that the player has passed. */
 export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised(act));
+
+/** What the hero's stage brings of something within a time, without any bonus. */
+export function incomeOf({ player: { user, idle } }: Pick<Act, 'player'>, item: number, time: number) {
+  const row = payingStage({ lv: user.lv, gt: idle.gt });
+  return Math.floor(time / PORTION) * amountOf(row?.proItems ?? [], item);
+}
 
 /** What comes in on the road within a time. */
 function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
@@ -51,7 +60,14 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   }));
   const tries = seen ? portions : Math.floor(time / UNSEEN);
   const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
-  return act.giveWhatFits(...rates.filter(({ nm }) => nm > 0), ...found);
+  return act.giveWhatFits(...[...rates, ...badges(act, time)].filter(({ nm }) => nm > 0), ...found);
+}
+
+/** One each hour, while they can be exchanged. */
+function badges(act: Act, time: number): ItemAmount[] {
+  if (!isOn(ActColId.NewServiceExchang, act)) return [];
+  const nm = Math.floor(act.now / HOUR) - Math.floor((act.now - time) / HOUR);
+  return Sundry.stageGetIdActivity109.value.map((id) => ({ id, nm }));
 }
 
 /** What lies along the road. */

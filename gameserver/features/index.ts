@@ -5,6 +5,7 @@ import type { Player } from '../Player';
 import type { Asked } from '../wire';
 import { account, accountOpenings } from './account';
 import { achievements } from './achievements';
+import { activities } from './activities';
 import { adventures } from './adventures';
 import { duelling } from './duels';
 import { dungeons } from './dungeons';
@@ -22,6 +23,7 @@ import { paymentOpenings, recharge } from './payments';
 import { petCall } from './petCall';
 import { petHelp } from './petHelp';
 import { pets } from './pets';
+import { piggyBank } from './piggyBank';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -74,6 +76,8 @@ const features = [
   mine,
   duelling,
   friends,
+  activities,
+  piggyBank,
   events,
   shop,
   recharge,

@@ -1,23 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { cardBy } from '../../src/shop/cards';
 import { GemStore, type Product, ProductKind } from '../../src/shop/GemStore';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
+import { enter } from '../ledger';
 import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
+import { nextTier, unlock } from './piggyBank';
 
 const DAY = 24 * 60 * 60 * 1000;
-
-/** How long a card lasts, and what it gives at once. */
-const CARDS: Readonly<Record<string, { days: number; reward: keyof typeof config & `${string}_reward` }>> = {
-  store_gem_month: { days: 30, reward: 'month_reward' },
-  store_gem_month_2: { days: 30, reward: 'month2_reward' },
-  store_gem_week: { days: 7, reward: 'week_reward' },
-};
 
 const payments = part('payments', () => ({
   /** Orders that nobody has paid yet, with the product of each. */
@@ -27,19 +23,38 @@ const payments = part('payments', () => ({
   packs: [] as string[],
   /** Until when each card lasts. */
   cards: {} as Record<string, number>,
+  /** The pack for one yuan, which each player can buy once. */
+  hasOneYuanPack: false,
 }));
 
+/** Until when a card lasts, by its activity; 0 without one. */
+export const cardEnd = (act: Pick<Act, 'player'>, activity: number) =>
+  payments(act).cards[cardBy(activity)?.icon ?? ''] ?? 0;
+export const hasOneYuanPack = (act: Pick<Act, 'player'>) => payments(act).hasOneYuanPack;
+
+/** What can be bought once is not sold twice, nor what the player has paid for and not used yet. */
+const isOnOffer = (act: Act, { tp, pbank }: Product) => {
+  if (tp === ProductKind.PiggyBank) return pbank === nextTier(act);
+  return tp !== ProductKind.OneYuan || !hasOneYuanPack(act);
+};
+
 /** A payment has come in: the goods are the player's. */
-function deliver(act: Act, { tp, icon, nm, gift }: Product) {
-  const { packs, cards } = payments(act);
-  const card = icon && CARDS[icon];
+function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
+  const own = payments(act);
+  const { packs, cards } = own;
+  const card = cardBy(icon);
+  enter(act, { yuan: price });
   if (card) {
-    cards[icon] = Math.max(act.now, cards[icon] ?? 0) + card.days * DAY;
+    cards[card.icon] = Math.max(act.now, cards[card.icon] ?? 0) + card.days * DAY;
     act.give(...config[card.reward]);
-  } else if (tp === ProductKind.Gems && icon) {
+  } else if (tp === ProductKind.PiggyBank) unlock(act);
+  else if (tp === ProductKind.Gems && icon) {
     act.give({ id: ItemId.Gem, nm: nm + (packs.includes(icon) ? gift : nm) });
     if (!packs.includes(icon)) packs.push(icon);
-  } else act.give({ id: ItemId.Gem, nm });
+  } else {
+    act.give({ id: ItemId.Gem, nm });
+    own.hasOneYuanPack ||= tp === ProductKind.OneYuan;
+  }
 }
 
 const playerOf = (server: GameServer, { session }: Asked) =>
@@ -51,6 +66,7 @@ export const paymentOpenings: Record<string, Opening> = {
     const product = GemStore.find(({ pid }) => pid === asked.message.itemId) ?? refuse(Code.notInTable);
     const order = randomUUID();
     server.change(playerOf(server, asked), (act) => {
+      if (!isOnOffer(act, product)) refuse(Code.failed);
       payments(act).open[order] = product.pid;
     });
     return { receipt: `${order}#${server.now()}` };

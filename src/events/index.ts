@@ -1,9 +1,34 @@
 import type { Room } from '../core/room';
+import { ActvityId } from '../core/tables/Enum';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { ActivitySystem } from './ActivitySystem';
+import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
 
 const HOME = 'HomeView/back/right/float';
 
+const fetch = () => ActivitySystem.share().getActInfo();
+
 export const events: Room = {
   components: {},
+  login: {
+    news: [(done) => ActivitySystem.share().getActInfo(done), (done) => ActivitySystem.share().pigBankData(done)],
+  },
+  enter: () => ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: fetch }),
+  reconnect: fetch,
+  catchUp: fetch,
+  pushes: {
+    17: fetch,
+    62: (message) => ActivitySystem.share().updateAct(message),
+  },
+  badges: [
+    { count: () => ActivitySystem.share().checkValues(ActivitySystem.share().offers()), at: [`${HOME}/activity`] },
+    {
+      count: () => ActivitySystem.share().checkValues(ActivitySystem.share().welfare()),
+      at: [`${HOME}/popup/grid/coll`],
+    },
+    { count: isRipe, at: [`${HOME}/popup/grid/online`] },
+  ],
   entrances: [
     {
       opens: 'FirstFlushView',
@@ -17,7 +42,13 @@ export const events: Room = {
       picture: 'texture/icon#message_27',
       words: 'TID_HOMEVIEW_REBATE',
     },
-    { opens: 'ActivityView', at: [`${HOME}/activity`], lock: { id: 2, level: 3, look: 'hidden' } },
+    {
+      opens: 'ActivityView',
+      data: ActvityId.CumulativeRecharge,
+      at: [`${HOME}/activity`],
+      lock: { id: 2, level: 3, look: 'hidden' },
+      shows: () => ActivitySystem.share().offers().length > 0,
+    },
     {
       opens: 'ActCollView',
       at: [`${HOME}/popup/grid/coll`],
@@ -25,7 +56,15 @@ export const events: Room = {
       lock: { id: 1, level: 3, look: 'hidden' },
     },
     // The gift for the time online is claimed on the home screen itself.
-    { opens: 'OnlineView', at: [`${HOME}/popup/grid/online`], lock: { id: 16, level: 5, look: 'hidden' } },
+    {
+      opens: 'OnlineView',
+      at: [`${HOME}/popup/grid/online`],
+      lock: { id: 16, level: 5, look: 'hidden' },
+      shows: () => !!nextGift(),
+      icon: giftIcon,
+      note: giftNote,
+      press: takeGift,
+    },
     {
       opens: 'LevelGiftView',
       at: [`${HOME}/popup/grid/levelGift`],
@@ -57,7 +96,8 @@ declare module '../core/views/ViewMan' {
   interface Views {
     FirstFlushView: undefined;
     RebateForRechargeView: undefined;
-    ActivityView: undefined;
+    /** The activity that is shown first. */
+    ActivityView: number | undefined;
     ActCollView: undefined;
     OnlineView: undefined;
     LevelGiftView: undefined;

@@ -46,7 +46,7 @@ test.each([
 });
 
 test('buttons are hidden, greyed out, or left alone', () => {
-  const shop = screen('HomeView', 'back/right/float/activity');
+  const welfare = screen('HomeView', 'back/right/float/popup/grid/coll');
   const smith = screen('page2', 'npc/ActionNode/EquView');
   const arena = screen('page1', 'building/hittest');
   for (const [level, shown, pressable] of [
@@ -55,14 +55,14 @@ test('buttons are hidden, greyed out, or left alone', () => {
     [15, true, true],
   ] as const) {
     atLevel(level);
-    for (const { root } of [shop, smith, arena]) locks.notifyOpenedView(root);
-    const seen = [shop.button.active, smith.button.getComponent(Button)!.interactable, arena.button.active];
+    for (const { root } of [welfare, smith, arena]) locks.notifyOpenedView(root);
+    const seen = [welfare.button.active, smith.button.getComponent(Button)!.interactable, arena.button.active];
     expect(seen).toEqual([shown, pressable, true]);
   }
 });
 
 test('a new level shows at once on open screens', () => {
-  const { root, button } = screen('HomeView', 'back/right/float/activity');
+  const { root, button } = screen('HomeView', 'back/right/float/popup/grid/coll');
   vi.spyOn(ViewMan.share(), 'activedView').mockImplementation((name) => (name === 'HomeView' ? root : null));
   atLevel(1);
   locks.notifyOpenedView(root);

@@ -29,6 +29,8 @@ export interface Entrance {
   at: readonly string[];
   /** On the buttons that the home screen draws. What has a lock goes by the lock's picture and name. */
   picture?: string;
+  /** In place of it, what its button on the home screen shows now, by a picture's name; asked every second. */
+  icon?(): string;
   words?: string;
   lock?: Lock;
   /** Whoever goes this way does this instead of opening the screen, which then need not be there. */

@@ -1,5 +1,6 @@
 import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, isComponent, type Label, type Node, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
 import { type Entrance, entrances } from '../guide/entrances';
@@ -41,6 +42,8 @@ export class HomeButtons extends Component {
 
   private ways: Entrance[] = [];
   private readonly notes = new Map<Label, () => string>();
+  /** Pictures that change, by the name of what each shows. */
+  private readonly icons = new Map<Node, { icon: () => string; shown: string }>();
 
   override onLoad() {
     this.ways = entrances().filter(isThere);
@@ -57,7 +60,8 @@ export class HomeButtons extends Component {
     const { node, icon, text, note, num } = copyOf(way.tab === undefined ? this.button : this.tab);
     const { picture = `texture/icon#lock_${way.lock?.id}`, words = `TID_LOCK_${way.lock?.id}` } = way;
     const [atlas = '', frame = ''] = picture.split('#');
-    loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon));
+    if (way.icon) this.icons.set(icon, { icon: way.icon, shown: '' });
+    else loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon));
     text.text = get(words);
     const toggle = node.getComponent(HomeViewToggle);
     if (toggle && way.tab !== undefined) toggle.toggleType = way.tab;
@@ -74,6 +78,11 @@ export class HomeButtons extends Component {
     LockSystem.share().notifyOpenedView(this.node);
     Badge.share().notifyOpenedView(this.node);
     for (const [label, note] of this.notes) if (label.node.parent?.active) label.text = note();
+    for (const [node, known] of this.icons) {
+      const name = known.icon();
+      if (name && name !== known.shown) Utils.share().changeTextureByImage(node, name);
+      known.shown = name;
+    }
     this.welfare.active = this.grid.children.some(({ active }) => active);
     this.popup.active &&= this.welfare.active;
   }

@@ -1,4 +1,5 @@
 import { type ShareCallback, ThirdWrapper } from '../core/app/ThirdWrapper';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -14,7 +15,12 @@ export class LocalWrapper extends ThirdWrapper {
     orderPayment(product, (order) => {
       if (!order) return answer(false);
       const pay = () => {
-        NetProtocol.share().settlePayment(order.id).ended(answer);
+        NetProtocol.share()
+          .settlePayment(order.id)
+          .ended((paid) => {
+            answer(paid);
+            if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
+          });
       };
       ViewMan.share().pushView('StandInView', {
         text: `${name}\n￥${yuan}`,

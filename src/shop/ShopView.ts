@@ -1,6 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { alert } from '../core/popups/AlertDialog';
-import { BasicConfig } from '../core/tables/BasicConfig';
 import { iconByGem } from '../core/tables/DataCenter';
 import { ItemId, POINTS } from '../core/tables/ItemId';
 import { t } from '../core/texts/LanguageData';
@@ -21,20 +20,13 @@ import { ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
+import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
-import { productsOnShow } from './products';
+import { cardReward, productsOnShow } from './products';
 import { isOnSale, isSoldOut, stepPrice } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
 import type { Shown, Ware } from './Ware';
-
-/** What each card gives at once, by its picture. */
-const CARD_REWARDS = {
-  store_gem_month: 'month_reward',
-  store_gem_month_2: 'month2_reward',
-  store_gem_week: 'week_reward',
-} as const;
-const isCard = (icon: string | null): icon is keyof typeof CARD_REWARDS => !!icon && icon in CARD_REWARDS;
 
 /** Kept with the player: nobody counts how many he owns. */
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
@@ -217,7 +209,7 @@ export class ShopView extends Popup<number | undefined> {
         owned: isPack && more ? `${get('TID_GIVE')}${more}` : '',
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
-        tip: isCard(icon) ? icon : ItemId.Gem,
+        tip: cardBy(icon)?.icon ?? ItemId.Gem,
       };
     });
   }
@@ -230,9 +222,8 @@ export class ShopView extends Popup<number | undefined> {
   private pay({ pid, name, price, icon }: Product) {
     zorvPlatform.purchase(pid, get(name), price, (paid) => {
       if (!paid) return;
-      const config = BasicConfig.share();
-      const items = isCard(icon) ? config.contentBy(config.getData()[CARD_REWARDS[icon]]) : undefined;
-      if (items?.length) ViewMan.share().pushView('RewardItemView', { items });
+      const items = cardReward(icon);
+      if (items.length) ViewMan.share().pushView('RewardItemView', { items });
       if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
     });
   }

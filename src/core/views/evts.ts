@@ -68,4 +68,6 @@ export const evts = {
   GAINED: 20001,
   /** Daily tasks, goals or achievements have come forward. */
   TASKS_DIRTY: 20002,
+  /** What runs of the timed activities, or what can be claimed there. */
+  ACTIVITIES_DIRTY: 20003,
 } as const;

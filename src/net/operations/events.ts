@@ -27,18 +27,27 @@ export interface SevenDayTask {
   st: number;
 }
 
+/** A timed activity: a list of slots, each with what it asks for and what it gives. `events/rules.ts` reads it. */
 export interface ActivityRecord {
   id: number;
+  /** Open at all. */
   op: Flag;
+  /** Always there, whatever its beginning and end. */
   ever?: Flag;
   st: number;
   ed: number;
+  /** 1 for iOS alone, 2 for Android alone. */
   plat?: 0 | 1 | 2;
+  /** The highest comes first. */
   sort: number;
+  /** What has become of each slot. */
   con: number[];
-  cond: unknown[];
+  /** What each slot waits for. */
+  cond: number[];
   items: ItemAmount[][];
+  /** How far the player is. */
   sc: number;
+  /** What else there is to know, by kind: a record, a list, or the JSON text of one. */
   att?: unknown;
 }
 
@@ -78,7 +87,7 @@ export const events = {
   /** `cd` is the redeem code, encoded twice as a URI component. */
   getActivityReword: simple(
     'activity/get',
-    replyIfAny<Rewards & { id: number; idx: number; lrt: number }>,
+    replyIfAny<Rewards & { id: number; idx?: number; lrt?: number }>,
     undefined,
     (id: number, idx?: number, cd?: string) => ({ sn, id, idx, cd }),
   ),

@@ -1,0 +1,79 @@
+import { isDeepStrictEqual } from 'node:util';
+import { dayStart, ONLINE_GIFT, SlotState } from '../src/events/rules';
+import type { ActivityRecord } from '../src/net/operations/events';
+import type { Act } from './Act';
+import { type Activity, activities } from './activityTable';
+import type { Player } from './Player';
+import { part } from './part';
+import { timeOnline } from './presence';
+
+/** How often each reward was claimed in the run that began at `round`. */
+interface Claims {
+  round: number;
+  times: number[];
+}
+const claims = part<Record<number, Claims>>('activities', () => ({}));
+const claimsOf = ({ parts }: Player, id: number) => (parts.activities as ReturnType<typeof claims> | undefined)?.[id];
+
+const ALWAYS = { st: 0, ed: 0 };
+const runOf = ({ runs }: Activity, now: number, born: number) => (runs ? runs(now, born) : ALWAYS);
+const roundOf = (activity: Activity, now: number, st: number) => (activity.daily ? dayStart(now) : st);
+
+/** An activity as the player sees it; nothing while it does not run. */
+function recordOf(activity: Activity, player: Player, now: number): ActivityRecord[] {
+  const run = runOf(activity, now, player.born);
+  if (!run) return [];
+  const { id, runs, counts, offer } = activity;
+  const slots = activity.slots(player, run);
+  const kept = claimsOf(player, id);
+  const times = kept?.round === roundOf(activity, now, run.st) ? kept.times : [];
+  const sc = activity.reached?.(player, run) ?? 0;
+  const stateOf = (cond: number, claimed = 0) => {
+    if (counts) return claimed;
+    if (claimed) return SlotState.Taken;
+    return activity.reached && sc >= cond ? SlotState.Open : SlotState.Unmet;
+  };
+  const more = offer ?? (slots.some(({ att }) => att) ? JSON.stringify(slots.map(({ att }) => att)) : undefined);
+  return [
+    {
+      ...{ id, op: 1, ever: runs ? 0 : 1, ...run, sort: activities.length - activities.indexOf(activity), sc },
+      con: offer ? [times[0] ?? 0] : slots.map(({ cond }, slot) => stateOf(cond, times[slot])),
+      cond: slots.map(({ cond }) => cond),
+      items: slots.map(({ items }) => items),
+      ...(more && { att: more }),
+    },
+  ];
+}
+
+export const isOn = (id: number, { player, now }: Pick<Act, 'player' | 'now'>) =>
+  activities.some((activity) => activity.id === id && !!runOf(activity, now, player.born));
+
+/** All that runs for the player at this moment. */
+export const activitiesOf = (act: Act) =>
+  activities
+    .flatMap((activity) => recordOf(activity, act.player, act.now))
+    .map((record) => {
+      if (record.id !== ONLINE_GIFT) return record;
+      const { since, before } = timeOnline(act);
+      return { ...record, st: since, sc: before / 1000 };
+    });
+
+export function countClaim(act: Act, id: number, slot: number) {
+  const activity = activities.find((each) => each.id === id)!;
+  const round = roundOf(activity, act.now, runOf(activity, act.now, act.player.born)?.st ?? 0);
+  const own = claims(act);
+  if (own[id]?.round !== round) own[id] = { round, times: [] };
+  const { times } = own[id]!;
+  for (let other = times.length; other <= slot; other++) times.push(0);
+  times[slot]!++;
+}
+
+/** Where spending or paying has come to a reward, for the client that hears of it at once. */
+export function slotsReached(before: Player, after: Player, now: number) {
+  if (isDeepStrictEqual(before.parts.ledger, after.parts.ledger)) return [];
+  return activities.flatMap((activity) => {
+    const [was] = activity.reached ? recordOf(activity, before, now) : [];
+    const [is] = was ? recordOf(activity, after, now) : [];
+    return is && !isDeepStrictEqual(was!.con, is.con) ? [{ id: is.id, con: is.con }] : [];
+  });
+}

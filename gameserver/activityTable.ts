@@ -1,0 +1,246 @@
+import { ActColId, ActvityId } from '../src/core/tables/Enum';
+import type { ItemAmount } from '../src/core/tables/ItemAmount';
+import { ItemId } from '../src/core/tables/ItemId';
+import { levelRow } from '../src/core/tables/Level';
+import { Sundry } from '../src/core/tables/Sundry';
+import { type DailyOffer, ONLINE_GIFT } from '../src/events/rules';
+import { Cards } from '../src/shop/cards';
+import { type Calendar, firstDays, monthly, type Run, Weekday, weekly, weekOf } from './calendar';
+import { config } from './config';
+import { entriesSince } from './ledger';
+import type { Player } from './Player';
+
+/** What one reward of an activity waits for, and what it is. */
+interface Slot {
+  cond: number;
+  items: ItemAmount[];
+  /** What else the client has to know of it: what is handed in, or how many minutes it can be had. */
+  att?: number | ItemAmount;
+}
+
+export interface Activity {
+  id: number;
+  /** Left out: always. */
+  runs?: Calendar;
+  slots(player: Player, run: Run): readonly Slot[];
+  /** How far the player is. A slot is reached with its `cond`; left out when that means something else. */
+  reached?(player: Player, run: Run): number;
+  /** Each day all can be claimed anew. */
+  daily?: true;
+  /** How often a slot was used is told, not whether. */
+  counts?: true;
+  offer?: DailyOffer;
+}
+
+type Thing = readonly [id: number, nm: number];
+const things = (list: readonly Thing[]) => list.map(([id, nm]) => ({ id, nm }));
+const slot = (cond: number, ...items: readonly Thing[]): Slot => ({ cond, items: things(items) });
+/** The same for everybody. */
+const always =
+  (...slots: readonly Slot[]) =>
+  () =>
+    slots;
+/** So many of a thing for something else, and how often. */
+const swap = (times: number, [id, nm]: Thing, ...items: readonly Thing[]): Slot => ({
+  ...slot(times, ...items),
+  att: { id, nm },
+});
+
+const { Gem, Ore, QuickBattleTicket, CallTicket, PetFood, EvolutionStone, LifeDust, StrengtheningStone } = ItemId;
+const LUCKY_TICKET = 2008;
+const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
+const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
+const STONE_CHIP = 3702;
+const [BADGE] = Sundry.stageGetIdActivity109.value;
+const BLACK_GEM = 8101;
+/** Festive outfits. */
+const [ASSASSIN, WIZARD] = [2100, 2110];
+/** Each has nine pieces: those of a run follow on those of the last one. */
+const piece = (outfit: number, turn: number): Thing => [outfit + 1 + (turn % 9), 1];
+
+// How far the player is
+
+const sum = (key: 'gems' | 'gold' | 'yuan') => (player: Player, run: Run) =>
+  entriesSince(player, run.st).reduce((total, entry) => total + entry[key], 0);
+const largestPayment = (player: Player, run: Run) =>
+  Math.max(0, ...entriesSince(player, run.st).map(({ largest }) => largest));
+const daysPaid = (player: Player, run: Run) => entriesSince(player, run.st).filter(({ yuan }) => yuan > 0).length;
+
+const { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday } = Weekday;
+
+/**
+ * All activities, as they lie side by side. On each day of the week one begins, and another one has ended the evening
+ * before, without anyone's work.
+ */
+export const activities: readonly Activity[] = [
+  // Special offers: what is paid for brings more
+  {
+    id: ActvityId.CumulativeRecharge,
+    runs: monthly,
+    reached: sum('yuan'),
+    slots: always(
+      slot(6, [Gem, 30], [QuickBattleTicket, 3], [PetFood, 50]),
+      slot(30, [CallTicket, 3], [EvolutionStone, 50], [LUCKY_TICKET, 5]),
+      slot(98, [BLUE_EGG, 1], [StrengtheningStone, 500], [CallTicket, 5]),
+      slot(198, [VIOLET_EGG, 1], [FISH, 100], [BLACK_GEM, 2000]),
+      slot(648, [WIZARD, 1], [KING_EGG, 1], [DRUMSTICK, 100]),
+    ),
+  },
+  {
+    id: ActvityId.NewUserRecharge,
+    runs: firstDays(7),
+    reached: sum('yuan'),
+    slots: always(
+      slot(1, [CallTicket, 1], [PetFood, 30]),
+      slot(6, [SPOTTED_EGG, 1], [StrengtheningStone, 100], [QuickBattleTicket, 2]),
+      slot(30, [GOLDEN_PIG_EGG, 1], [CallTicket, 5], [LifeDust, 300]),
+    ),
+  },
+  ...Cards.map(({ activity, reward }) => ({
+    id: activity,
+    daily: true as const,
+    slots: always({ cond: 0, items: [...config[reward]] }),
+  })),
+  {
+    id: ActvityId.DailyGift,
+    daily: true,
+    counts: true,
+    slots: always(),
+    offer: {
+      gem: 50,
+      buy: 2,
+      rw: things([
+        [QuickBattleTicket, 1],
+        [PetFood, 20],
+        [StrengtheningStone, 100],
+        [LUCKY_TICKET, 1],
+      ]),
+    },
+  },
+  { id: ActvityId.PingBank, slots: always() },
+  {
+    id: 51,
+    runs: weekly(Monday, 7),
+    reached: daysPaid,
+    slots: always(
+      slot(1, [QuickBattleTicket, 2], [Gem, 20]),
+      slot(2, [StrengtheningStone, 200], [Gem, 30]),
+      slot(3, [CallTicket, 2], [Gem, 40]),
+      slot(4, [EvolutionStone, 60], [Gem, 50]),
+      slot(5, [FOREST_EGG, 1], [CallTicket, 3], [Gem, 100]),
+    ),
+  },
+  {
+    id: 21,
+    runs: weekly(Tuesday, 3),
+    reached: largestPayment,
+    slots: always(
+      slot(6, [QuickBattleTicket, 2], [LUCKY_TICKET, 3]),
+      slot(30, [CallTicket, 2], [LifeDust, 300], [LUCKY_TICKET, 5]),
+      slot(68, [BLUE_EGG, 1], [DRIED_MEAT, 100], [BLACK_GEM, 1000]),
+      slot(128, [VIOLET_EGG, 1], [FISH, 60], [CallTicket, 5]),
+    ),
+  },
+  {
+    id: 11,
+    runs: weekly(Wednesday, 3),
+    reached: sum('yuan'),
+    slots: always(
+      slot(12, [StrengtheningStone, 300], [BLACK_GEM, 300]),
+      slot(30, [StrengtheningStone, 600], [BLACK_GEM, 800], [CallTicket, 2]),
+      slot(68, [StrengtheningStone, 1200], [BLACK_GEM, 2000], [CallTicket, 4]),
+    ),
+  },
+  {
+    id: 12,
+    runs: weekly(Sunday, 3),
+    reached: sum('yuan'),
+    slots: always(
+      slot(12, [DRIED_MEAT, 60], [LifeDust, 300]),
+      slot(30, [FISH, 40], [EvolutionStone, 80], [LifeDust, 500]),
+      slot(68, [DRUMSTICK, 40], [EvolutionStone, 160], [BLUE_EGG, 1]),
+    ),
+  },
+
+  // Welfare: for whoever comes, and for what he has and spends
+  {
+    id: ActColId.FreeSpirit,
+    daily: true,
+    slots({ user }) {
+      const meal = { id: ItemId.Stamina, nm: Math.floor(levelRow(user.ca).maxVit / 5) };
+      return [12, 18, 21].map((cond) => ({ cond, items: [meal], att: cond === 21 ? 150 : 120 }));
+    },
+  },
+  { id: ActColId.ExchangeCode, slots: always() },
+  {
+    id: ActColId.FestivalLanding,
+    runs: weekly(Friday, 3),
+    slots: (_, { st }) =>
+      [20, 30, 50].map((gems, day) => slot(0, piece(ASSASSIN, 3 * weekOf(st) + day), [Gem, gems], [LUCKY_TICKET, 2])),
+  },
+  {
+    id: ActColId.FestivalExchange,
+    runs: weekly(Saturday, 3),
+    counts: true,
+    slots: (_, { st }) => [
+      swap(1, [Ore, 500], piece(WIZARD, weekOf(st))),
+      swap(3, [BLACK_GEM, 500], [CallTicket, 1]),
+      swap(3, [LifeDust, 200], [EvolutionStone, 20]),
+      swap(5, [PetFood, 60], [FISH, 10]),
+    ],
+  },
+  {
+    id: ActColId.GemCost,
+    runs: weekly(Thursday, 3),
+    reached: sum('gems'),
+    slots: always(
+      slot(50, [QuickBattleTicket, 1], [LUCKY_TICKET, 1]),
+      slot(200, [CallTicket, 1], [StrengtheningStone, 100]),
+      slot(600, [CallTicket, 2], [EvolutionStone, 40]),
+      slot(1500, [BLUE_EGG, 1], [LUCKY_TICKET, 10]),
+    ),
+  },
+  {
+    id: ActColId.GoldCost,
+    runs: weekly(Monday, 3),
+    reached: sum('gold'),
+    slots: always(
+      slot(10_000, [PetFood, 10], [Gem, 5]),
+      slot(100_000, [PetFood, 30], [Gem, 10]),
+      slot(1_000_000, [DRIED_MEAT, 30], [Gem, 15]),
+      slot(10_000_000, [FISH, 30], [Gem, 20]),
+      slot(100_000_000, [DRUMSTICK, 30], [Gem, 30]),
+    ),
+  },
+  {
+    id: ActColId.NewServiceExchang,
+    runs: firstDays(14),
+    counts: true,
+    slots: always(
+      swap(10, [BADGE, 2], [QuickBattleTicket, 1]),
+      swap(5, [BADGE, 5], [CallTicket, 1]),
+      swap(1, [BADGE, 15], [FOREST_EGG, 1]),
+      swap(1, [BADGE, 40], [GOLDEN_PIG_EGG, 1]),
+    ),
+  },
+  {
+    id: ActColId.Recycling,
+    slots: always(
+      { ...slot(STONE_CHIP, [StrengtheningStone, 20]), att: 50 },
+      ...[1, 2, 3, 4, 5, 6].map((part) => ({ ...slot(7001 + 100 * part, [BLACK_GEM, 50]), att: 5 })),
+    ),
+  },
+
+  {
+    id: ONLINE_GIFT,
+    daily: true,
+    slots: always(
+      slot(3, [QuickBattleTicket, 1]),
+      slot(10, [PetFood, 20]),
+      slot(15, [Gem, 10]),
+      slot(20, [StrengtheningStone, 50]),
+      slot(30, [LUCKY_TICKET, 3]),
+      slot(45, [CallTicket, 1]),
+    ),
+  },
+];

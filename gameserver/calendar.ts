@@ -1,0 +1,38 @@
+import { dayStart } from '../src/events/rules';
+
+/** When something runs: from one midnight to another. */
+export interface Run {
+  st: number;
+  ed: number;
+}
+/** The run that a time belongs to, for a player who first came at the time `born`. */
+export type Calendar = (now: number, born: number) => Run | undefined;
+
+/** 0 is Sunday. */
+export const Weekday = { Sunday: 0, Monday: 1, Tuesday: 2, Wednesday: 3, Thursday: 4, Friday: 5, Saturday: 6 } as const;
+
+/** Each week, from a weekday on. */
+export const weekly =
+  (first: (typeof Weekday)[keyof typeof Weekday], days: number): Calendar =>
+  (now) => {
+    const passed = (new Date(now).getDay() - first + 7) % 7;
+    return passed < days ? { st: dayStart(now, -passed), ed: dayStart(now, days - passed) } : undefined;
+  };
+
+/** All month, and then anew. */
+export const monthly: Calendar = (now) => {
+  const date = new Date(now);
+  const first = (later: number) => new Date(date.getFullYear(), date.getMonth() + later).getTime();
+  return { st: first(0), ed: first(1) };
+};
+
+/** A player's first days. */
+export const firstDays =
+  (days: number): Calendar =>
+  (now, born) => {
+    const ed = dayStart(born, days);
+    return now < ed ? { st: dayStart(born), ed } : undefined;
+  };
+
+/** Counts the weeks, for what changes from one to the next. */
+export const weekOf = (time: number) => Math.round(time / (7 * 24 * 60 * 60 * 1000));

@@ -1,0 +1,40 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import { tierAfter } from '../../src/events/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { feature } from '../feature';
+import { part } from '../part';
+
+const FULL = 2_000_000_000;
+/** Of the gold that the fruit machine pays out. */
+const SHARE = 0.5;
+
+const bank = part('piggyBank', () => ({ cl: 0, nm: 0, gd: 0 }));
+
+/** The player has won gold, and keeps it: the bank puts some of its own aside. */
+export function save(act: Pick<Act, 'player'>, won: number) {
+  const own = bank(act);
+  own.gd = Math.min(FULL, own.gd + Math.floor(won * SHARE));
+}
+
+/** It can be opened once more. */
+export function unlock(act: Pick<Act, 'player'>) {
+  bank(act).nm++;
+}
+/** Which tier is sold next; none while one that was paid for is still to be used. */
+export function nextTier(act: Pick<Act, 'player'>) {
+  const { cl, nm } = bank(act);
+  return cl < nm ? 0 : tierAfter(cl);
+}
+
+export const piggyBank = feature({
+  turn_gold_info: (act) => bank(act),
+  turn_gold_claim(act) {
+    const own = bank(act);
+    if (own.cl >= own.nm) refuse(Code.failed);
+    const { gd } = own;
+    if (gd) act.give({ id: ItemId.Gold, nm: gd });
+    Object.assign(own, { cl: own.cl + 1, gd: 0 });
+    return { ...own, gd };
+  },
+});

@@ -1,0 +1,37 @@
+import { dayStart } from '../src/events/rules';
+import type { Act } from './Act';
+import type { Player } from './Player';
+import { part } from './part';
+
+/** What a player has spent of each, or paid, in one day. */
+interface Entry {
+  gems: number;
+  gold: number;
+  yuan: number;
+  /** The largest payment. */
+  largest: number;
+}
+type Ledger = Record<number, Entry>;
+
+const BLANK: Entry = { gems: 0, gold: 0, yuan: 0, largest: 0 };
+/** Longer than any activity lasts. */
+const DAYS_KEPT = 40;
+
+const ledger = part<Ledger>('ledger', () => ({}));
+
+/** Activities count by the day what players spend and pay: so each knows what belongs to it, whenever it began. */
+export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
+  const own = ledger(act);
+  const today = dayStart(act.now);
+  for (const day of Object.keys(own)) if (Number(day) < dayStart(today, -DAYS_KEPT)) delete own[Number(day)];
+  const entry = { ...BLANK, ...own[today] };
+  for (const key of ['gems', 'gold', 'yuan'] as const) entry[key] += spent[key] ?? 0;
+  entry.largest = Math.max(entry.largest, spent.yuan ?? 0);
+  own[today] = entry;
+}
+
+/** The entries of all days from the one on which a time began. */
+export const entriesSince = ({ parts }: Player, from: number): Entry[] =>
+  Object.entries((parts.ledger as Ledger | undefined) ?? {}).flatMap(([day, entry]) =>
+    Number(day) >= dayStart(from) ? [entry] : [],
+  );

@@ -1,0 +1,227 @@
+import { accountService } from '../core/service';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { ActColId, ActvityId } from '../core/tables/Enum';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
+import { host } from '../host/host';
+import { Claims } from '../net/Claims';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import type { Call } from '../net/operation';
+import { ok } from '../net/operation';
+import type { ActivityRecord, PiggyBank } from '../net/operations/events';
+import type { Pushes } from '../net/pushes';
+import { listed } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { Cards, cardBy } from '../shop/cards';
+import {
+  countOpen,
+  dayStart,
+  EXCHANGES,
+  isOffer,
+  isOpen,
+  isRunning,
+  isUsedUp,
+  isWelfare,
+  type Means,
+  ONLINE_GIFT,
+  SlotState,
+} from './rules';
+
+type Paid = (rewards: readonly ItemAmount[]) => void;
+
+const { DailyGift, PingBank } = ActvityId;
+const DAY = 24 * 60 * 60 * 1000;
+/** Where the ends of the cards stand in the server's list. */
+const ENDS = [0, 1, 3];
+const Platform = { ios: 1, android: 2 } as const;
+
+/** The timed activities of the server: what runs, what can be claimed there, and the cards and savings beside them. */
+export class ActivitySystem {
+  static readonly share = accountService(() => new ActivitySystem());
+
+  private mShowData: readonly ActivityRecord[] = [];
+  private readonly cardEnds = new Map<number, number>();
+  private piggyBank: PiggyBank | null = null;
+  private readonly claims = new Claims();
+  /** The day for which the gift for the time online was asked for anew. */
+  private begun = 0;
+
+  // What runs
+
+  /** Asks for all that runs. Calls back in any case: nobody is kept waiting. */
+  getActInfo(done?: () => void) {
+    const request = NetProtocol.share().getActivityInfo((reply) => {
+      if (!Network.isNews('activities', reply)) return;
+      this.mShowData = reply.is.filter(({ op }) => op);
+      for (const [index, { activity }] of Cards.entries()) {
+        const end = reply.dt[ENDS[index]!];
+        if (end) this.cardEnds.set(activity, end);
+      }
+      this.changed();
+    });
+    request.ended((answered) => {
+      if (!answered) this.begun = 0;
+      done?.();
+    });
+  }
+
+  /** The special offers, or the welfare, as they are shown one beside the other. */
+  offers() {
+    return this.running(isOffer).sort((a, b) => b.sort - a.sort || b.ed - a.ed);
+  }
+  welfare() {
+    const isNeeded = ({ id }: ActivityRecord) => id !== ActColId.Recycling || this.checkValue(id) > 0;
+    return this.running(isWelfare)
+      .filter(isNeeded)
+      .sort((a, b) => b.sort - a.sort);
+  }
+  private running(isMeant: (id: number) => boolean) {
+    return this.mShowData.filter((record) => isMeant(record.id) && this.isThere(record));
+  }
+
+  getActData(id: number) {
+    return this.mShowData.find((record) => record.id === id && this.isThere(record)) ?? null;
+  }
+
+  /** On this device, at this moment, and not all claimed yet. */
+  private isThere(record: ActivityRecord) {
+    const { platform, os } = host.facts;
+    const isHere = !record.plat || (os !== 'other' && Platform[os] === record.plat);
+    const mayPay = platform !== 'wechat' || os !== 'ios' || !isOffer(record.id) || this.checkIosVaild();
+    return isHere && mayPay && isRunning(record, Network.time()) && !isUsedUp(record);
+  }
+
+  /** There payments wait for a level that the server names. */
+  checkIosVaild() {
+    const config = BasicConfig.share();
+    const [level = ''] = (config.contentBy(config.getData().sdm_prams) ?? '').split('|');
+    const reached = UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;
+    return reached >= Number.parseInt(level, 10);
+  }
+
+  // What waits to be claimed
+
+  private means(): Means {
+    return {
+      now: Network.time(),
+      numByItem: (id) => UserSystem.share().hostUser()?.numByItem(id) ?? 0,
+      cardEnd: (id) => this.cardEnd(id),
+    };
+  }
+  isOpen(record: ActivityRecord, slot: number) {
+    return isOpen(record, slot, this.means());
+  }
+
+  /** How many rewards of an activity can be claimed now. */
+  checkValue(id: number) {
+    const record = this.getActData(id);
+    if (!record) return 0;
+    if (id !== PingBank) return countOpen(record, this.means());
+    const { cl = 0, nm = 0, gd = 0 } = this.piggyBank ?? {};
+    return Number(cl < nm && gd > 0);
+  }
+  checkValues(records: readonly ActivityRecord[]) {
+    return records.some(({ id }) => this.checkValue(id) > 0);
+  }
+
+  // Claims
+
+  /** Claims what the player has room for, and shows it. */
+  take(id: number, slot: number, rewards: readonly ItemAmount[]) {
+    this.claims.ask(rewards, () =>
+      this.claim(id, slot, (items) => ViewMan.share().pushView('RewardItemView', { items })),
+    );
+  }
+
+  /** A refusal is told and changes nothing. */
+  claim(id: number, slot: number, paid: Paid): Call {
+    const items = this.getActData(id)?.items[slot] ?? [];
+    return NetProtocol.share().getActivityReword(
+      (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        this.updateMshowData(id, slot, reply.lrt);
+        const rewards = listed(reply.rw);
+        paid(rewards.length ? rewards : items);
+      },
+      id,
+      slot,
+    );
+  }
+
+  /** Marks what was claimed. The gift for the time online then waits for the next one, from the moment `lrt` on. */
+  private updateMshowData(id: number, slot: number, lrt?: number) {
+    const record = this.mShowData.find((one) => one.id === id);
+    const state = record?.con[slot];
+    if (record && state !== undefined && id !== ActColId.Recycling) {
+      const isCounted = id === DailyGift || EXCHANGES.includes(id);
+      record.con[slot] = isCounted ? state + 1 : SlotState.Taken;
+    }
+    if (record && lrt) Object.assign(record, { st: lrt, sc: 0 });
+    this.changed();
+  }
+
+  /** The server tells of slots that have been reached. */
+  updateAct({ id, con }: Pushes[62]) {
+    const record = this.mShowData.find((one) => one.id === id);
+    if (record) for (const [slot, state] of con.entries()) record.con[slot] = state;
+    this.changed();
+  }
+
+  private changed() {
+    Badge.share().notifyBadgeChanged();
+    ViewMan.share().responseEvent({ type: game.evts.ACTIVITIES_DIRTY });
+  }
+
+  // Cards
+
+  cardEnd(activity: number) {
+    return this.cardEnds.get(activity) ?? 0;
+  }
+  /** A card was paid for. The next list tells its end as the server knows it. */
+  updateCard(activity: number) {
+    const from = Math.max(this.cardEnd(activity), Network.time());
+    this.cardEnds.set(activity, from + (cardBy(activity)?.days ?? 0) * DAY);
+    this.changed();
+  }
+
+  // The piggy bank
+
+  getPigBankData() {
+    return this.piggyBank;
+  }
+  /** Calls back in any case. */
+  pigBankData(done?: () => void) {
+    const request = NetProtocol.share().pigBankInfo((bank) => {
+      if (!Network.isNews('piggy bank', bank)) return;
+      this.piggyBank = bank;
+      this.changed();
+    });
+    request.ended(() => done?.());
+  }
+  /** Opens it; the callback hears how much gold was inside. */
+  pigBankReward(paid: (gold: number) => void) {
+    return NetProtocol.share().pigBankReward((bank) => {
+      this.piggyBank = { ...bank, gd: 0 };
+      this.changed();
+      paid(bank.gd);
+    });
+  }
+
+  // The gift for the time online
+
+  /** Its time counts by the day: with a new one all begins anew. */
+  onlineGift() {
+    const record = this.getActData(ONLINE_GIFT);
+    const today = dayStart(Network.time());
+    if (!record || dayStart(record.st) === today || this.begun === today) return record;
+    this.begun = today;
+    this.getActInfo();
+    return null;
+  }
+}

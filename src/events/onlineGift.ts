@@ -1,0 +1,31 @@
+import { itemName } from '../core/tables/DataCenter';
+import { format, get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
+import { Network } from '../net/Network';
+import { ActivitySystem } from './ActivitySystem';
+import { ONLINE_GIFT, ripening } from './rules';
+
+// The gift that ripens while one plays has no screen: it hangs on the home screen, and is claimed there.
+
+/** The one that ripens now, with the time that it still takes; nothing once all of today's are claimed. */
+export function nextGift() {
+  const record = ActivitySystem.share().onlineGift();
+  const gift = record && ripening(record);
+  return gift && { ...gift, left: gift.at - Network.time() };
+}
+export const isRipe = () => (nextGift()?.left ?? 1) <= 0;
+export const giftIcon = () => itemName(nextGift()?.items[0]?.id ?? 0);
+
+/** How long it still takes. */
+export function giftNote() {
+  const { left = 0 } = nextGift() ?? {};
+  return left > 0 ? format('TID_ON_LINE_LEFT', downFormat(left)) : get('TID_CAN_GET');
+}
+
+export function takeGift() {
+  const gift = nextGift();
+  if (!gift) return;
+  if (gift.left > 0) return game.toast?.show(format('TID_ON_LINE_WAIT', downFormat(gift.left)));
+  ActivitySystem.share().take(ONLINE_GIFT, gift.idx, gift.items);
+}

@@ -1,0 +1,133 @@
+import { ActColId, ActvityId } from '../core/tables/Enum';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
+import type { ActivityRecord } from '../net/operations/events';
+import { type Listed, listed } from '../net/records';
+
+const { SingleRecharge, PreferentialGift, MonthCard, DailyGift, PetMonthCard, WeekCard } = ActvityId;
+const { CumulativeRecharge, ContinuousRecharge } = ActvityId;
+const { Recycling, FreeSpirit, FestivalLanding, FestivalExchange, NewServiceExchang } = ActColId;
+
+/** The gift for the time online: no screen lists it, it is claimed at home. */
+export const ONLINE_GIFT = 201;
+
+/** Of a slot: not reached yet, to be claimed, claimed. */
+export const SlotState = { Unmet: 0, Open: 1, Taken: 2 } as const;
+
+export const CARDS: readonly number[] = [MonthCard, PetMonthCard, WeekCard];
+/** Things are given for others, as often as the slot allows. */
+export const EXCHANGES: readonly number[] = [FestivalExchange, NewServiceExchang];
+
+const between = (id: number, first: number, last: number) => first <= id && id <= last;
+
+/** What the player meets under "特惠" and under "福利". */
+export const isOffer = (id: number) => between(id, 1, 8) || between(id, 10, 30) || between(id, 51, 60);
+export const isWelfare = (id: number) => (Object.values(ActColId) as number[]).includes(id);
+
+/** The kind of an activity: what it looks like and how it counts. Several may be of one kind. */
+export function getShowId(id: number): number {
+  if (id === 1 || between(id, 11, 20)) return PreferentialGift;
+  if (id === 5 || between(id, 51, 60)) return ContinuousRecharge;
+  return between(id, 21, 30) ? SingleRecharge : id;
+}
+
+// Time: days are those of the device's calendar
+
+/** The midnight with which a day begins, or that of a day so much later. */
+export function dayStart(time: number, later = 0) {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
+}
+
+export type Span = readonly [from: number, to: number];
+export const within = ([from, to]: Span, now: number) => from <= now && now <= to;
+
+export const isRunning = ({ ever, st, ed }: Pick<ActivityRecord, 'ever' | 'st' | 'ed'>, now: number) =>
+  !!ever || (st <= now && now < ed);
+
+/** The day of a festival on which one of its gifts can be had. */
+export const festivalDay = ({ st, ed, items }: ActivityRecord, day: number): Span => [
+  day ? dayStart(st, day) : st,
+  day === items.length - 1 ? ed : dayStart(st, day + 1) - 1,
+];
+
+/** When free food is on the table today; it may last past midnight. */
+export function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Span {
+  const from = new Date(dayStart(now)).setHours(cond[meal] ?? 0);
+  return [from, from + (listed(att as Listed<number>)[meal] ?? 0) * 60_000];
+}
+
+/** The gift for the time online that ripens at present, and the moment when it can be had. */
+export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
+  const idx = con.indexOf(SlotState.Unmet);
+  return idx < 0 ? null : { idx, at: st - 1000 * sc + 60_000 * (cond[idx] ?? 0), items: items[idx] ?? [] };
+}
+
+// What a slot asks for, and whether it is there
+
+/** The offer for gems that is new each day. */
+export interface DailyOffer {
+  gem: number;
+  /** So often a day. */
+  buy: number;
+  rw: readonly ItemAmount[];
+}
+export const dailyOffer = ({ att }: ActivityRecord) => att as DailyOffer;
+
+/** What is handed in for a slot's reward. */
+export function priceOf({ id, cond, att }: ActivityRecord, slot: number): ItemAmount | undefined {
+  if (id === DailyGift) return { id: ItemId.Gem, nm: (att as DailyOffer).gem };
+  if (id === Recycling) return { id: cond[slot]!, nm: listed(att as Listed<number>)[slot]! };
+  return EXCHANGES.includes(id) ? listed(att as Listed<ItemAmount>)[slot] : undefined;
+}
+
+/** What else decides whether something can be claimed. */
+export interface Means {
+  now: number;
+  numByItem(id: number): number;
+  /** Until when a card lasts; 0 without one. */
+  cardEnd(id: number): number;
+}
+
+export const isCardActive = (end: number, now: number) => end > 0 && now <= end;
+
+/** Whether the player can claim a slot's reward, or make the exchange, at this moment. */
+export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, cardEnd }: Means) {
+  const { id, con, cond, sc } = record;
+  const state = con[slot] ?? 0;
+  const isThere = (price = priceOf(record, slot)) => !!price && numByItem(price.id) >= price.nm;
+  switch (getShowId(id)) {
+    case MonthCard:
+    case PetMonthCard:
+    case WeekCard:
+      return state !== SlotState.Taken && isCardActive(cardEnd(id), now);
+    case DailyGift:
+      return state < dailyOffer(record).buy;
+    case ContinuousRecharge:
+      return slot < sc && state === SlotState.Open;
+    case Recycling:
+      return isThere();
+    case FestivalExchange:
+    case NewServiceExchang:
+      return state < cond[slot]! && isThere();
+    case FreeSpirit:
+      return state !== SlotState.Taken && within(mealTime(record, slot, now), now);
+    case FestivalLanding:
+      return state === SlotState.Unmet && within(festivalDay(record, slot), now);
+    case ONLINE_GIFT:
+      return ripening(record)?.idx === slot && ripening(record)!.at <= now;
+    default:
+      return state === SlotState.Open;
+  }
+}
+
+/** How many rewards wait to be claimed. An offer for gems calls nobody. */
+export const countOpen = (record: ActivityRecord, means: Means) =>
+  record.items.filter((_, slot) => isOpen(record, slot, means)).length;
+
+/** Nothing is left to reach or to claim: it has done its work. */
+export const isUsedUp = ({ id, con }: ActivityRecord) =>
+  id === CumulativeRecharge && con.every((state) => state === SlotState.Taken);
+
+/** The tier of the piggy bank that is sold after so many openings; the fifth one goes on for ever. */
+export const tierAfter = (openings: number) => Math.min(openings, 4) + 1;
