@@ -46,7 +46,7 @@ export class GameServer {
   readonly players: Players;
   readonly random: () => number;
   private readonly lines = new Map<number, Line>();
-  private readonly after: NonNullable<ServerOptions['after']>;
+  readonly after: NonNullable<ServerOptions['after']>;
   private readonly clock: () => number;
   private skipped = 0;
 
@@ -76,7 +76,8 @@ export class GameServer {
   checkDay() {
     for (const id of this.lines.keys()) this.beginDay(id);
   }
-  private beginDay(id: number) {
+  /** Also for somebody whose day another player changes. */
+  beginDay(id: number) {
     const day = new Date(this.now()).setHours(0, 0, 0, 0);
     if (this.players.get(id)?.day === day) return;
     this.change(id, ({ player }) => {

@@ -7,6 +7,8 @@ export const config = {
   props_max: 5000,
   /** Stamina for one turn of the fruit machine. */
   turn_healt: 1200,
+  /** Stamina that a friend's gift brings, and how much a day all of them can. */
+  give_get_max_num: [600, 12_000],
   /**
    * Rewarded videos: how many a day and the minutes between two, for stamina and for gems; and for eggs the minutes for
    * which one counts, and those that it takes off.

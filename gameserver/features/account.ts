@@ -11,6 +11,7 @@ import type { Act } from '../Act';
 import { everything } from '../changes';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
+import { did } from '../deeds';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { type Looks, newHero } from '../Player';
@@ -87,9 +88,15 @@ function accountOf({ version, message }: Asked) {
   return typeof d === 'string' && d ? `device:${d}` : refuse(Code.badArgument);
 }
 
+/** Somebody new has come by another player's link. */
+function thankInviter(server: GameServer, inviter: number, newcomer: number) {
+  if (server.players.get(inviter)) server.change(inviter, (act) => did(act, 'invitation', 1, newcomer));
+}
+
 const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   const { players } = server;
   const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
+  if (!players.get(player.id)) thankInviter(server, Number(asked.message.iid), player.id);
   const sn = randomBytes(16).toString('hex');
   player.session = sn;
   player.answers = [];

@@ -32,9 +32,10 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { did, reached } from '../deeds';
 import { feature } from '../feature';
+import { friendships } from '../friendships';
 import { daily, part } from '../part';
+import { personBy } from '../people';
 import { itemRow } from '../tables';
-import { friendships } from './friends';
 import { castlesOf } from './income';
 import { busyPets } from './petHelp';
 
@@ -102,7 +103,7 @@ function companion(act: Act, sent: Act<DispatchSlot>): DispatchSlot {
   }
   if (tp === Companion.Friend) {
     if (!friendships(act).ids.includes(id) || friendsAway(act).includes(id)) refuse(Code.noSuchPlayer);
-    return { tp, id, ft: act.server.players.get(id)?.user.ca ?? 0 };
+    return { tp, id, ft: personBy(act.server, id)?.ca ?? 0 };
   }
   const pet = act.player.pets[id];
   if (!pet || dataBy(id)?.tp !== petTypeOf(tp) || busyPets(act).includes(id)) return refuse(Code.failed);

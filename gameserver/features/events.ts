@@ -1,15 +1,8 @@
-import type { Act } from '../Act';
 import { feature } from '../feature';
 import { hasOneYuanPack } from './payments';
 
 const DAY = 24 * 60 * 60 * 1000;
 const WEEK = 7 * DAY;
-
-/** The cards are exchanged month by month. */
-function monthOf({ now }: Act) {
-  const date = new Date(now);
-  return { pt: new Date(date.getFullYear(), date.getMonth() + 1).getTime(), cm: date.getMonth() + 1 };
-}
 
 /** Sign-in and the seven days. */
 export const events = feature({
@@ -21,5 +14,4 @@ export const events = feature({
     day: Math.min(7, 1 + Math.floor((now - player.born) / DAY)),
     is: [],
   }),
-  activity_info: monthOf,
 });

@@ -1,74 +1,152 @@
-import { isBanned } from '../../src/core/texts/FastScanner';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { giftRules } from '../../src/friends/rules';
+import type { FriendRecord } from '../../src/net/operations/friends';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
+import { timesOf } from '../deeds';
 import { feature } from '../feature';
-import { part } from '../part';
+import { areFriends, befriend, friendships, gifts, hasRoom, leave, requests } from '../friendships';
+import { forgetLetters } from '../letters';
+import { acceptAll, considerRequest, greet, returnPresent, visit } from '../neighbours';
+import { cardOf, everybody, isComputer, personBy } from '../people';
 
-interface Line {
-  sid: number;
-  rid: number;
-  cn: string;
-  ct: number;
+/** Why somebody cannot become a friend; the client has words for each. */
+const No = { friendsAlready: 24, ownListFull: 31, otherListFull: 32 } as const;
+/** What can be done with a request. */
+const Answer = { accept: 0, refuse: 1, refuseAll: 2 } as const;
+/** What the server pushes. */
+const News = { request: 12, friend: 13, left: 14, present: 15 } as const;
+
+const RECOMMENDED = 6;
+
+const received = (act: Act): [number, number] => [gifts(act).taken, giftRules(known).most];
+
+function friendsOf(act: Act): FriendRecord[] {
+  const today = gifts(act);
+  return friendships(act).ids.flatMap((id) => {
+    const card = personBy(act.server, id);
+    return card ? { ...card, gv: today.given.includes(id) ? 1 : 0, bgv: today.received[id] ?? 0 } : [];
+  });
 }
 
-const TRUMPET = 3003;
-const LONGEST_LINE = 200;
-const LINES_KEPT = 100;
-
-/** What friends wrote while the player was away. */
-const missed = part('missed', () => ({ lines: [] as Line[] }));
-
-/** Friends by their ids. */
-export const friendships = part('friends', () => ({ ids: [] as number[] }));
-
-function cardOf(act: Act, id: number) {
-  const { user } = act.server.players.get(id) ?? {};
-  if (!user) return [];
-  const { na, hd, hul, lv, ca, vp: vip } = user;
-  return [{ fuid: id, na, hd, hul, lv, ca, vip, gv: 0 as const, bgv: 0 as const }];
+function checkRoom(act: Act, id: number) {
+  if (!hasRoom(act.player)) refuse(No.ownListFull);
+  const other = act.server.players.get(id);
+  if (other && !hasRoom(other)) refuse(No.otherListFull);
 }
 
-function line(act: Act<{ cn: string }>) {
-  const text = act.text('cn', LONGEST_LINE);
-  return text && !isBanned(text) ? text : refuse(Code.bannedWord);
+/** Both are friends from now on. */
+function unite(act: Act, id: number) {
+  const { server, player } = act;
+  befriend(act, id);
+  if (isComputer(id)) return greet(server, player.id, id);
+  server.change(id, (other) => befriend(other, player.id));
+  server.push(id, News.friend, cardOf(player));
 }
 
-/** Friends, chat and mail. */
+/** Asks somebody, who may have asked already. */
+function apply(act: Act, id: number) {
+  const { server, player } = act;
+  if (!personBy(server, id) || id === player.id) refuse(Code.noSuchPlayer);
+  if (areFriends(act, id)) refuse(No.friendsAlready);
+  checkRoom(act, id);
+  const { received, sent } = requests(act);
+  if (received.includes(id)) {
+    unite(act, id);
+    server.push(player.id, News.friend, personBy(server, id));
+  } else if (isComputer(id)) {
+    if (!sent.includes(id)) sent.push(id);
+    considerRequest(act);
+  } else if (!requests({ player: server.players.get(id)! }).received.includes(player.id)) {
+    server.change(id, (other) => requests(other).received.push(player.id));
+    server.push(id, News.request, cardOf(player));
+  }
+}
+
+/** Friends, and the stamina that they give each other. */
 export const friends = feature({
-  friend_info: (act) => ({ is: friendships(act).ids.flatMap((id) => cardOf(act, id)), gh: 0 }),
-  message_info: () => ({ is: [] }),
-
-  /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */
-  3(act) {
-    const { id, user } = act.player;
-    const [level = 0, bullet = 0, luxury = 0] = known.contentBy(known.getData().chat_param) ?? [];
-    const mtp = act.whole('mtp', 1, 3);
-    const cn = line(act);
-    if (mtp === 1 && user.ca < level) refuse(Code.levelTooLow);
-    if (mtp > 1) act.pay({ id: TRUMPET, nm: mtp === 2 ? bullet : luxury });
-    const { na: snm, lv, vp: vip, hul, hd } = user;
-    act.server.pushToAll(4, { sid: id, snm, lv, vip, hul, hd, cn, mtp, mon: mtp === 3 ? 1 : 0 });
+  friend_info(act) {
+    // Some may have been asked just before the server went down.
+    acceptAll(act);
+    visit(act);
+    return { is: friendsOf(act), gh: received(act) };
+  },
+  friend_apply_info(act) {
+    visit(act);
+    return { is: requests(act).received.flatMap((id) => personBy(act.server, id) ?? []) };
+  },
+  /** People whom the player does not know yet, others each time. */
+  friend_recommend_info(act) {
+    const { sent, received } = requests(act);
+    const acquainted = [act.player.id, ...friendships(act).ids, ...sent, ...received];
+    const strangers = everybody(act.server).filter(({ fuid }) => !acquainted.includes(fuid));
+    while (strangers.length > RECOMMENDED) strangers.splice(act.between(0, strangers.length - 1), 1);
+    return { is: strangers };
   },
 
-  /** A line to a friend; the sender sees it too. */
-  5(act) {
-    const sent = { sid: act.player.id, rid: act.whole('rid', 1), cn: line(act), ct: act.now };
-    const { server } = act;
-    if (!server.players.get(sent.rid)) refuse(Code.noSuchPlayer);
-    server.push(sent.sid, 6, sent);
-    if (server.isOnline(sent.rid)) server.push(sent.rid, 6, sent);
-    else
-      server.change(sent.rid, (friend) => {
-        missed(friend).lines = [...missed(friend).lines, sent].slice(-LINES_KEPT);
-      });
+  /** By id, or by the code that players tell each other. */
+  friend_apply(act) {
+    apply(act, act.has('fuid') ? act.whole('fuid') : act.whole('cd'));
+  },
+  friend_apply_do(act) {
+    const op = act.whole('op', Answer.accept, Answer.refuseAll);
+    const own = requests(act);
+    if (op === Answer.refuseAll) own.received = [];
+    if (op === Answer.refuseAll) return;
+    const id = act.whole('uid', 1);
+    if (op === Answer.accept && !areFriends(act, id)) {
+      if (!own.received.includes(id)) refuse(Code.failed);
+      checkRoom(act, id);
+      unite(act, id);
+    }
+    own.received = own.received.filter((one) => one !== id);
+  },
+  friend_del(act) {
+    const { server, player } = act;
+    const id = act.whole('fuid', 1);
+    leave(act, id);
+    forgetLetters(act, id);
+    if (!server.players.get(id)) return;
+    server.change(id, (other) => {
+      leave(other, player.id);
+      forgetLetters(other, player.id);
+    });
+    server.push(id, News.left, { fuid: player.id });
   },
 
-  /** The lines that came while the player was away; they are handed out once. */
-  7(act) {
-    const own = missed(act);
-    const is = own.lines;
-    own.lines = [];
-    return { is };
+  /** Each friend once a day. */
+  give_give(act) {
+    const { server, player } = act;
+    const today = gifts(act);
+    const uids = act.ids('uids').filter((id) => areFriends(act, id));
+    for (const id of uids.filter((one) => !today.given.includes(one))) {
+      today.given.push(id);
+      if (isComputer(id)) returnPresent(act, id);
+      else if (server.players.get(id)) {
+        server.beginDay(id);
+        server.change(id, (other) => {
+          gifts(other).received[player.id] = 1;
+        });
+        server.push(id, News.present, { fuid: player.id });
+      }
+    }
+    return { uids };
   },
+  /** As many as the day still has room for. */
+  give_get(act) {
+    const today = gifts(act);
+    const { gift, most } = giftRules(known);
+    const uids = act.ids('uids').filter((id) => {
+      if (!areFriends(act, id) || today.received[id] !== 1 || today.taken + gift > most) return false;
+      today.received[id] = 2;
+      today.taken += gift;
+      act.give({ id: ItemId.Stamina, nm: gift });
+      return true;
+    });
+    return { uids, gh: received(act) };
+  },
+
+  /** Who has come because the player has asked him into the game. */
+  'friend/invite/reward/info': ({ player }) => ({ rw: 0, nm: timesOf(player, 'invitation') }),
 });

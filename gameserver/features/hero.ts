@@ -3,6 +3,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { computerPlayers, type WholeHero } from '../computerPlayers';
 import { feature } from '../feature';
+import { areFriends } from '../friendships';
 import type { Player } from '../Player';
 
 const VISITORS = 10;
@@ -33,12 +34,16 @@ export const hero = feature({
     if (act.has('i')) return other(act, act.whole('i')).ho;
     return act.player.hero ?? refuse(Code.noSuchPlayer);
   },
-  /** Visitors of the home scene. */
+  /** Visitors of the home scene: friends before strangers. */
   rand_hero_info(act) {
     const players = [...act.server.players.all()].filter(({ id }) => id !== act.player.id);
-    const visitors = [...players.flatMap((player) => asOther(player) ?? []), ...computerPlayers].map(({ ho }) => ho);
-    while (visitors.length > VISITORS) visitors.splice(act.between(0, visitors.length - 1), 1);
-    return { r: visitors };
+    const visitors = [...players.flatMap((player) => asOther(player) ?? []), ...computerPlayers];
+    const isFriend = ({ uid }: WholeHero) => areFriends(act, uid!);
+    while (visitors.length > VISITORS) {
+      const strangers = visitors.filter((visitor) => !isFriend(visitor));
+      visitors.splice(visitors.indexOf(act.pick(strangers.length ? strangers : visitors)), 1);
+    }
+    return { r: visitors.map(({ ho }) => ho) };
   },
   get_base_and_hero: (act) => other(act, act.whole('i')),
   /** The hero's combat power, as the client reckons it. */

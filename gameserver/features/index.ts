@@ -7,6 +7,8 @@ import { account, accountOpenings } from './account';
 import { achievements } from './achievements';
 import { activities } from './activities';
 import { adventures } from './adventures';
+import { cards } from './cards';
+import { chat } from './chat';
 import { duelling } from './duels';
 import { dungeons } from './dungeons';
 import { equipment } from './equipment';
@@ -18,12 +20,14 @@ import { growth } from './growth';
 import { hero } from './hero';
 import { idleIncome } from './income';
 import { items } from './items';
+import { mail } from './mail';
 import { mine } from './mine';
 import { paymentOpenings, recharge } from './payments';
 import { petCall } from './petCall';
 import { petHelp } from './petHelp';
 import { pets } from './pets';
 import { piggyBank } from './piggyBank';
+import { privateChat } from './privateChat';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -78,6 +82,10 @@ const features = [
   friends,
   activities,
   piggyBank,
+  privateChat,
+  chat,
+  cards,
+  mail,
   events,
   shop,
   recharge,

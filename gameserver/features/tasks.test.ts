@@ -25,6 +25,7 @@ beforeEach(async () => {
 const deeds: Readonly<Record<number, Deed>> = {
   [TaskType.Boss]: 'boss',
   [TaskType.Adventure]: 'adventure',
+  [TaskType.AddFriend]: 'friend',
   [TaskType.Forge]: 'forge',
   [TaskType.PetStar]: 'petStar',
   [TaskType.CastleOre]: 'castleOre',

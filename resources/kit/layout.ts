@@ -49,6 +49,8 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       components.LocalizedLabel ??= { dataID: Label.text };
       Label.text = words;
     }
+    const { EditBox } = components;
+    if (EditBox) EditBox.placeholder = known.text(String(EditBox.placeholder ?? '')) ?? EditBox.placeholder;
     for (const child of node.children ?? []) visit({ node: child, parent: place });
     if (!node.children?.length) delete node.children;
   }

@@ -1,24 +1,186 @@
-import type { Work } from '../core/loading/LoaderBase';
 import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
 import { NetProtocol } from '../net/NetProtocol';
-import { ok } from '../net/operation';
+import { ok, type Reply } from '../net/operation';
 import type { FriendRecord } from '../net/operations/friends';
+import type { PlayerCard } from '../net/records';
+import { badges } from './badges';
+import { FriendChats } from './FriendChats';
 
-/** The player's friends. */
+type Done = (ok: boolean) => void;
+type Answered = (reply: Reply | null) => void;
+type People = readonly PlayerCard[];
+
+const without = <Card extends PlayerCard>(people: readonly Card[], id: number) =>
+  people.filter(({ fuid }) => fuid !== id);
+
+/** The player's friends, who would like to be one, and whom he may know; and the stamina that friends give each other. */
 export class FriendSystem {
   static readonly share = accountService(() => new FriendSystem());
 
   mFriends: readonly FriendRecord[] = [];
+  mAskFriends: People = [];
+  mRecommendFriends: People = [];
+  /** Stamina taken today, and the most that a day brings if the server says so. */
+  vitByGift: number | readonly [number, number] = 0;
 
-  /** Asks the server for them. */
-  openFriends: Work = (done) => {
-    const ask = NetProtocol.share().queryFriends((reply) => {
-      if (ok(reply)) this.mFriends = reply.is ?? [];
+  // Asked for; who waits goes on without an answer too
+
+  openFriends(done: Done = () => {}) {
+    const call = NetProtocol.share().queryFriends((reply) => {
+      if (!ok(reply)) return;
+      this.mFriends = reply.is ?? [];
+      this.vitByGift = reply.gh || 0;
+      this.changed();
     });
-    ask.ended(done);
-  };
+    call.ended(done);
+  }
+  openAskFriends(done: Done = () => {}) {
+    const call = NetProtocol.share().queryFriendAskList((reply) => {
+      if (!ok(reply)) return;
+      this.mAskFriends = reply.is ?? [];
+      this.changed();
+    });
+    call.ended(done);
+  }
+  /** Others each time. */
+  openRecommendFriends() {
+    return NetProtocol.share().queryFriendRecommendList((reply) => {
+      this.mRecommendFriends = (ok(reply) && reply.is) || [];
+      this.changed();
+    });
+  }
 
   infoByFriendId(uid: number) {
     return this.mFriends.find(({ fuid }) => fuid === uid);
+  }
+  /** Those whose names contain the text. */
+  findFriends(text: string) {
+    return this.mFriends.filter(({ na }) => na.includes(text));
+  }
+  numberOfAskFriend() {
+    return this.mAskFriends.length;
+  }
+  newsCountByGetVit() {
+    return this.mFriends.filter(({ bgv }) => bgv === 1).length;
+  }
+  /** Friends whose lines wait to be read. */
+  unreadFriends() {
+    return this.mFriends.filter(({ fuid }) => FriendChats.share().hasUnread(fuid));
+  }
+
+  private changed() {
+    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
+    ViewMan.share().responseEvent({ type: game.evts.FRIENDS_DIRTY });
+  }
+
+  // Making friends, and leaving them
+
+  /** By id, or by the code that players tell each other. */
+  requestAddFriend(fuid: number | null, code: number | null, answered: Answered) {
+    return NetProtocol.share().askFriend(fuid, code, (reply) => {
+      if (ok(reply) && fuid) {
+        this.mRecommendFriends = without(this.mRecommendFriends, fuid);
+        this.removeAskFriendById(fuid);
+      }
+      answered(reply);
+    });
+  }
+
+  agreeAskFriend(uid: number, answered: Answered) {
+    return NetProtocol.share().handleAskFriend(uid, 0, (reply) => {
+      const card = this.mAskFriends.find(({ fuid }) => fuid === uid);
+      if (ok(reply) && card) this.addFriend(card);
+      answered(reply);
+    });
+  }
+  /** One of them, or all. */
+  disAgreeAskFriend(uid?: number) {
+    return NetProtocol.share().handleAskFriend(uid, uid ? 1 : 2, (reply) => {
+      if (!ok(reply)) return;
+      if (uid) this.removeAskFriendById(uid);
+      else {
+        this.mAskFriends = [];
+        this.changed();
+      }
+    });
+  }
+
+  /** The conversation goes with the friend, and not before. */
+  deleteFriend(fuid: number, answered: Answered) {
+    return NetProtocol.share().deleteFriend(fuid, (reply) => {
+      if (ok(reply)) this.removeFriendById(fuid);
+      answered(reply);
+    });
+  }
+
+  addAskFriend(card: PlayerCard) {
+    if (this.mAskFriends.some(({ fuid }) => fuid === card.fuid)) return;
+    this.mAskFriends = [...this.mAskFriends, card];
+    this.changed();
+  }
+  private removeAskFriendById(uid: number) {
+    this.mAskFriends = without(this.mAskFriends, uid);
+    this.changed();
+  }
+
+  /** He is no stranger any more. */
+  addFriend({ fuid, na, hd, hul, lv, ca, vip }: PlayerCard) {
+    if (!this.infoByFriendId(fuid)) {
+      this.mFriends = [...this.mFriends, { fuid, na, hd, hul, lv, ca, vip, gv: 0, bgv: 0 }];
+    }
+    this.mRecommendFriends = without(this.mRecommendFriends, fuid);
+    this.removeAskFriendById(fuid);
+  }
+  removeFriendById(uid: number) {
+    this.mFriends = without(this.mFriends, uid);
+    FriendChats.share().removeFriendChatInfo(uid);
+    this.changed();
+  }
+
+  // Stamina
+
+  /** Gives to all who have had nothing today, and takes all that waits. */
+  giftVitByOne() {
+    const idsOf = (friends: readonly FriendRecord[]) => friends.map(({ fuid }) => fuid);
+    const [give, take] = [this.mFriends.filter(({ gv }) => !gv), this.mFriends.filter(({ bgv }) => bgv === 1)];
+    if (give.length) this.sendVitToFriend(idsOf(give));
+    if (take.length) this.getVitByFriend(idsOf(take));
+  }
+
+  sendVitToFriend(uids: number | readonly number[]) {
+    return NetProtocol.share().sendVitToFriend(uids, (reply) => {
+      if (ok(reply)) this.change(reply.uids ?? [], { gv: 1 });
+    });
+  }
+
+  getVitByFriend(uids: number | readonly number[]) {
+    return NetProtocol.share().getVitByFriend(uids, (reply) => {
+      if (!ok(reply)) return;
+      if (!reply.uids?.length) game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
+      this.vitByGift = reply.gh || this.vitByGift;
+      this.change(reply.uids ?? [], { bgv: 2 });
+    });
+  }
+
+  /** A friend has just given something. */
+  receiveVitByFriend(uid: number) {
+    this.change([uid], { bgv: 1 });
+  }
+
+  /** A new day. */
+  clearFriendGiftVit() {
+    this.vitByGift = 0;
+    this.change(
+      this.mFriends.map(({ fuid }) => fuid),
+      { gv: 0, bgv: 0 },
+    );
+  }
+
+  private change(uids: readonly number[], news: Partial<Pick<FriendRecord, 'gv' | 'bgv'>>) {
+    this.mFriends = this.mFriends.map((friend) => (uids.includes(friend.fuid) ? { ...friend, ...news } : friend));
+    this.changed();
   }
 }

@@ -1,20 +1,85 @@
 import type { Room } from '../core/room';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Node } from '../engine';
+import type { PrivateLine } from '../net/records';
+import { badges, HOME } from './badges';
+import { ExchangePeriod } from './ExchangePeriod';
+import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 
-const HOME = 'HomeView/back/left/float';
+const unread = () => FriendSystem.share().unreadFriends();
+
+function askForLines() {
+  FriendChats.share().unreadHistory(FriendSystem.share().mFriends.map(({ fuid }) => fuid));
+}
+
+/** What went on without the player. */
+function askAnew() {
+  FriendSystem.share().openFriends(askForLines);
+  FriendSystem.share().openAskFriends();
+}
+
+/** Such a message can also be the answer to a question. */
+function hearLine(line: PrivateLine) {
+  if (line.sid && line.rid && line.cn) FriendChats.share().pushChatContent(line);
+}
+
+/** The one friend who has written, or the list with all of them. */
+function readNews() {
+  const [friend, ...others] = unread();
+  if (friend && !others.length) FriendChats.share().openWith(friend.fuid);
+  else ViewMan.share().pushView('FriendView');
+}
 
 export const friends: Room = {
-  components: {},
-  login: { news: [(...work) => FriendSystem.share().openFriends(...work)] },
+  components: {
+    FriendView: () => import('./FriendView').then((module) => module.FriendView),
+    FriendRow: () => import('./FriendRow').then((module) => module.FriendRow),
+    FriendNewView: () => import('./FriendNewView').then((module) => module.FriendNewView),
+    StrangerRow: () => import('./StrangerRow').then((module) => module.StrangerRow),
+    FriendFunctionsView: () => import('./FriendFunctionsView').then((module) => module.FriendFunctionsView),
+    FriendChatView: () => import('./FriendChatView').then((module) => module.FriendChatView),
+    ChatLine: () => import('./ChatLine').then((module) => module.ChatLine),
+  },
+  login: {
+    news: [
+      (done) => FriendSystem.share().openFriends(done),
+      (done) => FriendSystem.share().openAskFriends(done),
+      (done) => ExchangePeriod.share().sysncExchange(0, done),
+    ],
+  },
+  enter: askForLines,
+  reconnect: askAnew,
+  catchUp: askAnew,
+  tick: (now) => ExchangePeriod.share().update(now),
+  badges,
+  pushes: {
+    6: hearLine,
+    7: hearLine,
+    12: (card) => FriendSystem.share().addAskFriend(card),
+    13: (card) => FriendSystem.share().addFriend(card),
+    14: ({ fuid }) => FriendSystem.share().removeFriendById(fuid),
+    15: ({ fuid }) => FriendSystem.share().receiveVitByFriend(fuid),
+    17: () => FriendSystem.share().clearFriendGiftVit(),
+  },
   entrances: [
     { opens: 'MessageView', at: [`${HOME}/mail`], picture: 'texture/icon#message_16', words: 'TID_MESSAGE' },
-    { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND' },
-    { opens: 'ChatView', at: [`${HOME}/chat`], picture: 'texture/icon#chat', words: 'TID_CHAT_FRIEND' },
+    { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND', counts: true },
+    {
+      opens: 'ChatView',
+      at: [`${HOME}/chat`],
+      picture: 'texture/icon#chat',
+      words: 'TID_CHAT_FRIEND',
+      shows: () => !unread().length,
+    },
     {
       opens: 'FriendChatView',
       at: [`${HOME}/private`],
       picture: 'texture/icon#private',
       words: 'TID_HOMEVIEW_PRIVATE',
+      press: readNews,
+      shows: () => !!unread().length,
+      counts: true,
     },
   ],
 };
@@ -22,9 +87,12 @@ export const friends: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     FriendView: undefined;
-    /** Who asks to be a friend, and who could become one. */
     FriendNewView: undefined;
-    ChatView: undefined;
+    /** A friend, and the head beside which it opens. */
+    FriendFunctionsView: { userId: number; head: Node };
     FriendChatView: undefined;
+    ChatView: undefined;
+    /** Rewards for who shares the game, and invites others. */
+    ShareRewardView: undefined;
   }
 }

@@ -18,6 +18,7 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.Title]: 3,
   [TaskType.PetLevel]: 1,
   [TaskType.PetStar]: 3,
+  [TaskType.AddFriend]: 4,
   [TaskType.SlotLevel]: 15,
   [TaskType.Forge]: 20,
   [TaskType.CastleOre]: 24,

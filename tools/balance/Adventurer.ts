@@ -10,6 +10,7 @@ import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
+import { meetFriends } from './friends';
 import { careForPets } from './pets';
 import { growStronger } from './progress';
 import { spend } from './spending';
@@ -22,7 +23,13 @@ const PAUSE = 5 * 60_000;
 /** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
 export class Adventurer {
   now = Date.UTC(2024, 0, 1);
-  private readonly server = new GameServer({ folder: null, now: () => this.now, random: () => this.random() });
+  private readonly server = new GameServer({
+    folder: null,
+    now: () => this.now,
+    random: () => this.random(),
+    // His days pass while no time does.
+    after: () => {},
+  });
   private readonly id: number;
   /** When pets and adventures had their turn. */
   private lookedAt = 0;
@@ -85,6 +92,7 @@ export class Adventurer {
     this.lookedAt = this.now;
     careForPets(this);
     goOnAdventures(this);
+    meetFriends(this);
     growStronger(this);
   }
   useQuickBattles() {

@@ -25,7 +25,7 @@ const descriptors = {
   /** Stamina for one turn of the fruit machine. */
   cost_of_vit: descriptor('turn_healt', 1),
   num_of_give_vit: descriptor<Numbers>('give_get_num', [1, 100]),
-  /** Stamina gifts a day come second. */
+  /** Stamina that a friend's gift brings; how much a day all of them can comes second. */
   give_get_max_num: descriptor<Numbers>('give_get_max_num', [1, 100]),
   wanted_reward_gold: descriptor('wanted_reward_gold', 50000),
   friend_limit: descriptor('friend_limit', 20),

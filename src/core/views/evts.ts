@@ -70,4 +70,8 @@ export const evts = {
   TASKS_DIRTY: 20002,
   /** What runs of the timed activities, or what can be claimed there. */
   ACTIVITIES_DIRTY: 20003,
+  /** Friends, requests or presents have changed. */
+  FRIENDS_DIRTY: 20004,
+  /** So has what friends have written. */
+  FRIEND_CHAT_DIRTY: 20005,
 } as const;

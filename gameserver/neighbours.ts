@@ -1,0 +1,107 @@
+import type { Act } from './Act';
+import { computerPlayers } from './computerPlayers';
+import { areFriends, befriend, friendships, gifts, hasRoom, requests } from './friendships';
+import type { GameServer } from './GameServer';
+import { deliver, letters } from './letters';
+import { daily, part } from './part';
+import { isComputer, personBy } from './people';
+import { answerTo, says } from './smallTalk';
+
+/** How the computer's players are friends: they say yes, give back, and answer when they are spoken to. */
+
+const FRIEND = 13;
+const PRESENT = 15;
+const SECOND = 1000;
+
+/** How many of them give something unasked on a day. */
+const GENEROUS = 0.5;
+/** Who has fewer friends is asked by somebody new each day, once he has looked around. */
+const FEW = 4;
+const SETTLED = 2;
+
+/** How much each has said to the player. */
+const spoken = part<Record<number, number>>('neighbours', () => ({}));
+const visits = daily('neighbourVisits', () => ({ done: false }));
+
+const turnOf = (act: Act, id: number) => {
+  const said = spoken(act);
+  said[id] = (said[id] ?? id) + 1;
+  return said[id]!;
+};
+
+/** Milliseconds, as people need them. */
+const pause = (server: GameServer) => (2 + 3 * server.random()) * SECOND;
+
+/** Says something after a moment; who is no friend any more says nothing. */
+function soon(server: GameServer, player: number, friend: number, deed: (act: Act) => string | undefined) {
+  server.after(pause(server), () => {
+    let line: string | undefined;
+    server.change(player, (act) => {
+      if (areFriends(act, friend)) line = deed(act);
+    });
+    if (line) deliver(server, { sid: friend, rid: player, cn: line, ct: server.now() });
+  });
+}
+/** Whom the player has asked: each says yes, as long as there is room. */
+export function acceptAll(act: Act) {
+  return requests(act).sent.filter((id) => {
+    const accepts = hasRoom(act.player);
+    if (accepts) befriend(act, id);
+    return accepts;
+  });
+}
+
+/** The player has asked one of them. */
+export function considerRequest({ server, player }: Act) {
+  server.after(pause(server), () => {
+    let accepted: number[] = [];
+    server.change(player.id, (act) => {
+      accepted = acceptAll(act);
+    });
+    for (const id of accepted) {
+      server.push(player.id, FRIEND, personBy(server, id));
+      greet(server, player.id, id);
+    }
+  });
+}
+
+/** A present brings one back, if there was none today. */
+export function returnPresent({ server, player }: Act, id: number) {
+  soon(server, player.id, id, (act) => {
+    const today = gifts(act);
+    if (today.received[id]) return undefined;
+    today.received[id] = 1;
+    server.push(player.id, PRESENT, { fuid: id });
+    return says('thanks', turnOf(act, id));
+  });
+}
+
+export const greet = (server: GameServer, player: number, id: number) =>
+  soon(server, player, id, (act) => says('hello', turnOf(act, id)));
+export const answer = ({ server, player }: Act, id: number, line: string) =>
+  soon(server, player.id, id, (act) => answerTo(line, turnOf(act, id)));
+
+/** Once a day, when the player comes: some have left a present, one a line, and a stranger would like to meet him. */
+export function visit(act: Act) {
+  const today = visits(act);
+  if (today.done || act.player.user.ca < SETTLED) return;
+  today.done = true;
+  const friends = friendships(act).ids.filter(isComputer);
+  for (const id of friends) if (act.random() < GENEROUS) gifts(act).received[id] ??= 1;
+  if (friends.length) {
+    const sid = act.pick(friends);
+    letters(act).lines.push({ sid, rid: act.player.id, cn: says('news', turnOf(act, sid)), ct: act.now });
+  }
+  const stranger = strangers(act)[0];
+  if (friendships(act).ids.length < FEW && stranger) requests(act).received.push(stranger.uid!);
+}
+
+/** Those whom the player does not know yet, the one nearest to his level first. */
+function strangers(act: Act) {
+  const { ids } = friendships(act);
+  const { sent, received } = requests(act);
+  const distance = ({ ca }: { ca: number }) => Math.abs(ca - act.player.user.ca);
+  return computerPlayers
+    .filter(({ uid }) => ![...ids, ...sent, ...received].includes(uid!))
+    .sort((a, b) => distance(a) - distance(b));
+}

@@ -1,0 +1,31 @@
+import type { PlayerCard } from '../src/net/records';
+import type { WholeHero } from './computerPlayers';
+import { computerPlayers } from './computerPlayers';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+/** About how many stages lie behind whoever has reached a level. */
+const STAGES_A_LEVEL = 4;
+
+export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid === id);
+
+export const cardOf = ({ id, user: { na, hd, hul, lv, ca, vp: vip } }: Player): PlayerCard => ({
+  ...{ fuid: id, na, hd, hul, lv, ca, vip },
+});
+const cardOfComputer = ({ uid, na, hd, hul, ca }: WholeHero): PlayerCard => ({
+  ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0 },
+});
+
+/** Everybody whom one can meet: players who have made their heroes, and the computer's. */
+export const everybody = ({ players }: GameServer): PlayerCard[] => [
+  ...[...players.all()].filter(({ hero }) => hero).map(cardOf),
+  ...computerPlayers.map(cardOfComputer),
+];
+
+/** Nothing when there is no such person. */
+export function personBy({ players }: GameServer, id: number): PlayerCard | undefined {
+  const player = players.get(id);
+  if (player) return player.hero ? cardOf(player) : undefined;
+  const computer = computerPlayers.find(({ uid }) => uid === id);
+  return computer && cardOfComputer(computer);
+}

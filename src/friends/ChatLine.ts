@@ -1,0 +1,65 @@
+import { getFormatString } from '../core/texts/TimeFormat';
+import { loadURLAvatar } from '../core/zorv';
+import { Component, type Label, type Node } from '../engine';
+import { ABOVE, BELOW, PADDING, roomFor } from './lineSize';
+
+interface Side {
+  node: Node;
+  head: Node;
+  name: Label;
+  lv: Label;
+  bubble: Node;
+  text: Label;
+}
+
+/** A line of a chat, and who has written it. */
+export interface Said {
+  isOwn: boolean;
+  id: number;
+  name: string;
+  /** The address of his picture. */
+  hul: string;
+  words: string;
+  /** When, by the server's clock. */
+  time?: number;
+}
+
+/** A line of a chat: others stand on the left, the player on the right. Whatever they write is shown as it is. */
+export class ChatLine extends Component {
+  them!: Side;
+  me!: Side;
+
+  show({ isOwn, id, name, hul, words, time }: Said) {
+    const side = isOwn ? this.me : this.them;
+    this.them.node.active = !isOwn;
+    this.me.node.active = isOwn;
+    loadURLAvatar(side.head, hul, side.head.width, side.head.height, id);
+    side.name.text = name;
+    side.lv.text = time ? getFormatString(time) : '';
+    const { width, height } = this.write(side.text, words);
+    side.bubble.setSize(width + 2 * PADDING.x, height + 2 * PADDING.y);
+  }
+
+  /** So tall is a line with these words. */
+  heightOf(words: string) {
+    return this.write(this.them.text, words).height + ABOVE + 2 * PADDING.y + BELOW;
+  }
+
+  /** As wide as the words, and wrapped when they are long. */
+  private write(label: Label, words: string) {
+    const room = roomFor(this.node.width);
+    label.overflow = 'grow';
+    label.text = words || ' ';
+    if (label.node.width > room) {
+      label.overflow = 'wrap';
+      label.node.width = room;
+    }
+    return { width: label.node.width, height: label.node.height };
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ChatLine: ChatLine;
+  }
+}

@@ -1,0 +1,37 @@
+import { WorldScene } from '../core/app/WorldScene';
+import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import { CARDS } from './cards';
+
+/** Milliseconds that the server has to begin the next period. */
+const BREATH = 3000;
+
+/** Until when the collected cards can be exchanged. After that they are void, and a new period begins. */
+export class ExchangePeriod {
+  static readonly share = accountService(() => new ExchangePeriod());
+
+  /** 0 while no period is known. */
+  exchangeTime = 0;
+  exchangeId = 1;
+
+  /** `r` is 1 once a period has ended. */
+  sysncExchange(r: 0 | 1, done: (ok: boolean) => void = () => {}) {
+    const call = NetProtocol.share().activityInfo(r, (_, reply) => {
+      if (ok(reply)) [this.exchangeTime, this.exchangeId] = [reply.pt, reply.cm || 1];
+    });
+    call.ended(done);
+  }
+
+  update(now: number) {
+    if (!this.exchangeTime || now <= this.exchangeTime) return;
+    this.exchangeTime = 0;
+    const data = CARDS.map((id) => ({ id, nm: 0 }));
+    UserSystem.share().hostUser()?.sysncItems(data);
+    ViewMan.share().responseEvent({ type: game.evts.ITEMS_DIRTY, data });
+    WorldScene.share().addTimerCallback(() => this.sysncExchange(1), BREATH);
+  }
+}

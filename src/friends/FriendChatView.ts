@@ -1,0 +1,99 @@
+import { User_base } from '../core/tables/User_base';
+import { format } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import type { ListView } from '../core/widgets/ListView';
+import { loadURLAvatar } from '../core/zorv';
+import type { EditBox, Label, Node } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+import type { ChatLine, Said } from './ChatLine';
+import { FriendChats } from './FriendChats';
+import { FriendSystem } from './FriendSystem';
+import type { FriendChatContent } from './rules';
+
+/** Seconds in which the list goes on to a new line. */
+const GLIDE = 0.1;
+
+/** What the player and one friend write to each other. */
+export class FriendChatView extends Popup {
+  who!: { head: Node };
+  friend!: Label;
+  level!: Label;
+  list!: ListView;
+  line!: ChatLine;
+  empty!: Node;
+  input!: EditBox;
+
+  private readonly chats = FriendChats.share();
+  private isSending = false;
+
+  private get partner() {
+    return FriendSystem.share().infoByFriendId(this.chats.chattingWith());
+  }
+
+  override onLoad() {
+    const { partner } = this;
+    if (!partner) return;
+    const { head } = this.who;
+    loadURLAvatar(head, partner.hul, head.width, head.height, partner.fuid);
+    this.friend.text = partner.na;
+    this.level.text = format('TID_ADVENTURE_LV', partner.ca);
+  }
+
+  override start() {
+    this.showLines();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    const { type } = event;
+    if (type === game.evts.FRIEND_CHAT_DIRTY) this.showLines(GLIDE);
+    // Nobody can write to who is no friend any more.
+    if (type === game.evts.FRIENDS_DIRTY && !this.partner) this.close();
+  }
+
+  private showLines(glide = 0) {
+    const lines = this.chats.linesWith(this.chats.chattingWith());
+    this.empty.active = !lines.length;
+    this.list.show(
+      lines,
+      this.line,
+      (line, said) => line.show(this.saidBy(said)),
+      ({ w }) => this.line.heightOf(w),
+    );
+    this.list.jumpToBottom(glide);
+  }
+
+  private saidBy({ f, t, w }: FriendChatContent): Said {
+    const said = { isOwn: !f, words: w, time: t };
+    if (f) {
+      const { na = '', hul = '' } = this.partner ?? {};
+      return { ...said, id: this.chats.chattingWith(), name: na, hul };
+    }
+    const user = UserSystem.share().hostUser()!;
+    const { id, name, avatar_url } = User_base;
+    return { ...said, id: user.contentBy(id), name: user.contentBy(name), hul: user.contentBy(avatar_url) };
+  }
+
+  /** One line after the other; what has not gone out stays to be sent again. */
+  send() {
+    const str = this.input.text;
+    if (this.isSending || !str.trim()) return;
+    this.isSending = true;
+    let refusal = 'TID_NET_ERROR_DESC';
+    const call = this.chats.send({ id: this.chats.chattingWith(), str }, (code) => {
+      refusal = `TID_ERROR_TIPS_${code}`;
+      if (this.valid) this.input.text = '';
+    });
+    call.ended((sent) => {
+      this.isSending = false;
+      if (!sent) game.toast?.show(refusal);
+    });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FriendChatView: FriendChatView;
+  }
+}

@@ -1,0 +1,99 @@
+import { accountService } from '../core/service';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import type { PrivateLine } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { unreadLines } from './badges';
+import { type Conversation, withLine, withMissedLine } from './rules';
+
+/** By "i" and the friend's id; null for who is no friend any more. */
+type Store = Record<string, Conversation | null>;
+
+function read(item: string): Store {
+  try {
+    const stored: unknown = JSON.parse(host.storage.get(item) ?? '{}');
+    const entries = Object.entries(Object(stored)).filter(([, lines]) => Array.isArray(lines));
+    return Object.fromEntries(entries) as Store;
+  } catch {
+    return {};
+  }
+}
+
+const keyOf = (friend: number) => `i${friend}`;
+
+/** What the player and his friends have written to each other. The device keeps it, for each account apart. */
+export class FriendChats {
+  static readonly share = accountService(() => new FriendChats());
+
+  private readonly own = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+  private readonly item = `ChatMsg${this.own}`;
+  private readonly store = read(this.item);
+  /** When the last line was written that the device knew at the login. */
+  private readonly known = new Map(Object.entries(this.store).map(([key, lines]) => [key, lines?.at(-1)?.t ?? 0]));
+  /** With whom the player has talked last. */
+  private partner = 0;
+
+  linesWith(friend: number): Conversation {
+    return this.store[keyOf(friend)] ?? [];
+  }
+  hasUnread(friend: number) {
+    return this.linesWith(friend).some(({ gt }) => gt);
+  }
+
+  chattingWith() {
+    return this.partner;
+  }
+  /** Opens a conversation: all of its lines are read. */
+  setChattingWith(friend: number) {
+    this.partner = friend;
+    if (this.hasUnread(friend))
+      this.keep(
+        friend,
+        this.linesWith(friend).map((line) => ({ ...line, gt: 0 })),
+      );
+  }
+
+  openWith(friend: number) {
+    this.setChattingWith(friend);
+    ViewMan.share().pushView('FriendChatView');
+  }
+
+  /** The line shows once the server has brought it back. The callback hears why it was refused, or 0. */
+  send({ id, str }: { id: number; str: string }, answered: (code: number) => void) {
+    return NetProtocol.share().getChatMsgRecord({ id, str }, (n) => answered(n));
+  }
+
+  /** A line has come, the player's own or a friend's. While a conversation is open, whatever comes counts as read. */
+  pushChatContent({ sid, rid, cn, ct }: PrivateLine) {
+    const isOwn = sid === this.own;
+    const isRead = isOwn || !!ViewMan.share().activedView('FriendChatView');
+    const friend = isOwn ? rid : sid;
+    this.keep(friend, withLine(this.linesWith(friend), { f: isOwn ? 0 : 1, t: ct, w: cn, gt: isRead ? 0 : 1 }));
+  }
+
+  /** Asks for what friends wrote while the player was away. */
+  unreadHistory(friends: readonly number[]) {
+    NetProtocol.share().historyByChatFriend(JSON.stringify(friends), (_, { is = [] }) => {
+      for (const { sid, ct, cn } of is) {
+        const lines = this.linesWith(sid);
+        const more = withMissedLine(lines, { f: 1, t: ct, w: cn, gt: 1 }, this.known.get(keyOf(sid)));
+        if (more !== lines) this.keep(sid, more);
+      }
+    });
+  }
+
+  removeFriendChatInfo(friend: number) {
+    this.keep(friend, null);
+  }
+
+  private keep(friend: number, lines: Conversation | null) {
+    this.store[keyOf(friend)] = lines;
+    host.storage.set(this.item, JSON.stringify(this.store));
+    Badge.share().notifyBadgeChanged(unreadLines);
+    ViewMan.share().responseEvent({ type: game.evts.FRIEND_CHAT_DIRTY });
+  }
+}

@@ -1,0 +1,7 @@
+import { call } from '../../resources/kit';
+import { functionsPopup } from './functionsPopup';
+
+export default functionsPopup('FriendFunctionsView', [
+  { words: 'TID_CHAT_FRIEND', name: 'chat', tone: 'blue', click: call('chat') },
+  { words: 'TID_DEL_FRIEND', name: 'del', tone: 'red', click: call('del') },
+]);

@@ -1,0 +1,122 @@
+import { User_base } from '../core/tables/User_base';
+import { format } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { copyToClipboard } from '../core/zorv';
+import type { EditBox, Label, Node, TouchEvent } from '../engine';
+import { OneByOne } from '../net/OneByOne';
+import type { Reply } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import { FriendSystem } from './FriendSystem';
+import type { Stranger, StrangerRow } from './StrangerRow';
+
+/** What the player hears after he has asked somebody, by the server's code. */
+const ANSWERS: Readonly<Record<number, string>> = {
+  0: 'TID_ASK_FOR_OK',
+  24: 'TID_HAD_YOUR_FRIEND',
+  31: 'TID_FRIEND_SELF_LIMIT',
+  32: 'TID_FRIEND_OTHER_LIMIT',
+};
+
+const tell = (reply: Reply | null) => {
+  if (reply) game.toast?.show(ANSWERS[reply.rs] ?? 'TID_NOT_FIND_PLAYER');
+};
+
+/** Who would like to be the player's friend, and whom he could ask. */
+export class FriendNewView extends Popup {
+  myuid!: Label;
+  code!: EditBox;
+  list!: ListView;
+  row!: StrangerRow;
+  empty!: Node;
+
+  private readonly system = FriendSystem.share();
+  private readonly oneByOne = new OneByOne(false);
+
+  private get ownCode() {
+    return UserSystem.share().hostUser()?.contentBy(User_base.code) ?? 0;
+  }
+
+  override start() {
+    this.myuid.text = format('TID_MY_UID', this.ownCode);
+    this.redraw();
+    if (!this.system.mRecommendFriends.length) this.system.openRecommendFriends();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.FRIENDS_DIRTY) this.redraw();
+  }
+
+  private redraw() {
+    const { mAskFriends, mRecommendFriends } = this.system;
+    const group = (cards: typeof mAskFriends, hasAsked: boolean, heading: string) =>
+      cards.map((card, index): Stranger => ({ card, hasAsked, ...(index ? {} : { heading }) }));
+    const strangers = [
+      ...group(mAskFriends, true, 'TID_FRIEND_OF_ASK'),
+      ...group(mRecommendFriends, false, 'TID_FRIEND_OF_FRIEND'),
+    ];
+    this.empty.active = !strangers.length;
+    this.list.show(
+      strangers,
+      this.row,
+      (row, stranger) => row.show(stranger),
+      (stranger) => this.row.heightOf(stranger),
+    );
+  }
+
+  copy() {
+    copyToClipboard(String(this.ownCode));
+    game.toast?.show('TID_COPY_OK');
+  }
+
+  /** The digits at the beginning count. */
+  addByCode() {
+    const code = Number.parseInt(this.code.text, 10) || 0;
+    if (code <= 0) game.toast?.show('TID_UID_NOT_FIT');
+    else if (code === this.ownCode) game.toast?.show('TID_UID_NOT_YOURS');
+    else this.ask(null, code);
+  }
+
+  private ask(id: number | null, code: number | null) {
+    this.oneByOne.ask(() => {
+      const call = this.system.requestAddFriend(id, code, tell);
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+
+  // Taps on a row
+
+  add({ currentTarget }: TouchEvent) {
+    this.ask(currentTarget.parent!.tag, null);
+  }
+  accept({ currentTarget }: TouchEvent) {
+    this.oneByOne.ask(() =>
+      this.system.agreeAskFriend(currentTarget.parent!.tag, (reply) => {
+        if (reply?.rs) tell(reply);
+      }),
+    );
+  }
+  ignore({ currentTarget }: TouchEvent) {
+    this.system.disAgreeAskFriend(currentTarget.parent!.tag);
+  }
+
+  // The buttons below
+
+  ignoreAll() {
+    if (this.system.numberOfAskFriend()) this.system.disAgreeAskFriend();
+    else game.toast?.show('TID_NO_FRIENDS_INVIT');
+  }
+  change() {
+    this.oneByOne.ask(() => this.system.openRecommendFriends());
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FriendNewView: FriendNewView;
+  }
+}

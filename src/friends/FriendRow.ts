@@ -1,0 +1,62 @@
+import { format, get } from '../core/texts/LocalizeService';
+import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
+import { Component, type Label, type Node } from '../engine';
+import type { FriendRecord } from '../net/operations/friends';
+import { FriendChats } from './FriendChats';
+
+/** What the button of a row does, with its picture. */
+export const Deed = { invite: '34', done: '1916', give: '1917', take: '1918' } as const;
+
+/** A friend's present comes before the player's own. */
+export function deedFor({ gv, bgv }: Pick<FriendRecord, 'gv' | 'bgv'>) {
+  if (bgv === 1) return Deed.take;
+  return gv ? Deed.done : Deed.give;
+}
+
+/** A friend in the list, or the way to invite one. */
+export class FriendRow extends Component {
+  avatar!: { node: Node; head: Node };
+  name!: Label;
+  lv!: Label;
+  /** He has written something. */
+  chat!: Node;
+  deed!: Node;
+  hint!: Label;
+
+  /** Who was searched for is there to be met; presents are given in the whole list. */
+  showFriend(friend: FriendRecord, isFound: boolean) {
+    const { fuid, na, ca, hul } = friend;
+    this.node.tag = fuid;
+    this.name.text = na;
+    this.lv.text = format('TID_ADVENTURE_LV', ca);
+    this.chat.active = FriendChats.share().hasUnread(fuid);
+    this.showHead(hul, fuid);
+    this.showDeed(isFound ? Deed.done : deedFor(friend));
+    if (isFound) this.hint.text = '';
+  }
+
+  showInvitation() {
+    this.node.tag = 0;
+    this.name.text = get('TID_INVIT_FRIEND');
+    this.lv.text = '';
+    this.chat.active = false;
+    this.showHead('', 0);
+    this.showDeed(Deed.invite);
+  }
+
+  private showHead(hul: string, id: number) {
+    const { head } = this.avatar;
+    loadURLAvatar(head, hul, head.width, head.height, id);
+  }
+
+  private showDeed(deed: (typeof Deed)[keyof typeof Deed]) {
+    loadSpriteFrameAtlas('texture/texture2', deed, awaitPicture(this.deed));
+    this.hint.text = get(`TID_FRIEND_DEED_${deed}`);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FriendRow: FriendRow;
+  }
+}

@@ -1,0 +1,122 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { format } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { type EditBox, isComponent, type Label, type Node, type TouchEvent } from '../engine';
+import type { FriendRecord } from '../net/operations/friends';
+import { FriendChats } from './FriendChats';
+import { Deed, deedFor, type FriendRow } from './FriendRow';
+import { FriendSystem } from './FriendSystem';
+import { friendLimit, giftRules } from './rules';
+
+/** In place of a friend: the way to invite one. */
+const INVITATION = null;
+
+/** The player's friends, and the stamina that they give each other. */
+export class FriendView extends Popup {
+  search!: EditBox;
+  clear!: Node;
+  friNum!: Label;
+  fetchNum!: Label;
+  list!: ListView;
+  row!: FriendRow;
+  empty!: Node;
+
+  private readonly system = FriendSystem.share();
+  private shown: readonly (FriendRecord | typeof INVITATION)[] = [];
+  /** The list shows whom the player has searched for. */
+  private hasFound = false;
+
+  override start() {
+    this.redraw();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    const { type } = event;
+    if (type === game.evts.FRIENDS_DIRTY) this.redraw();
+    if (type === game.evts.FRIEND_CHAT_DIRTY) this.list.refill();
+  }
+
+  private redraw() {
+    const { system, search } = this;
+    const config = BasicConfig.share();
+    // Who finds nobody sees them all.
+    const found = search.text ? system.findFriends(search.text) : [];
+    this.hasFound = found.length > 0;
+    const friends = this.hasFound ? found : system.mFriends;
+    this.friNum.text = format('TID_FRIEND_NUMBER', `${friends.length}/${friendLimit(config)}`);
+    const { vitByGift } = system;
+    const [taken, most] = typeof vitByGift === 'number' ? [vitByGift, giftRules(config).most] : vitByGift;
+    this.fetchNum.text = format('TID_FRIEND_GET_NUM', taken, most);
+    this.clear.active = !!search.text;
+    this.empty.active = !friends.length;
+    this.showRows(canInvite() ? [INVITATION, ...friends] : friends);
+  }
+
+  /** The list stays where the player has moved it while nobody has come or gone. */
+  private showRows(rows: FriendView['shown']) {
+    const isSame = rows.length === this.shown.length && rows.every((row, i) => row?.fuid === this.shown[i]?.fuid);
+    this.shown = rows;
+    if (isSame) return this.list.refill();
+    this.list.show(rows, this.row, (cell, _, index) => {
+      const friend = this.shown[index];
+      if (friend) cell.showFriend(friend, this.hasFound);
+      else cell.showInvitation();
+    });
+  }
+
+  find() {
+    this.redraw();
+  }
+  clearSearch() {
+    this.search.text = '';
+    this.redraw();
+  }
+
+  // Taps
+
+  openNews() {
+    ViewMan.share().pushView('FriendNewView');
+  }
+
+  /** Gives to all, and takes from all. */
+  exchangeAll() {
+    this.system.giftVitByOne();
+  }
+
+  private friendOf({ currentTarget }: TouchEvent) {
+    return this.system.infoByFriendId(currentTarget.parent?.tag ?? 0);
+  }
+
+  press(touch: TouchEvent) {
+    const friend = this.friendOf(touch);
+    if (!friend) return ViewMan.share().pushView('ShareRewardView');
+    if (this.hasFound) return;
+    const deed = deedFor(friend);
+    if (deed === Deed.take) this.system.getVitByFriend(friend.fuid);
+    if (deed === Deed.give) this.system.sendVitToFriend(friend.fuid);
+  }
+
+  talk(touch: TouchEvent) {
+    const friend = this.friendOf(touch);
+    if (friend) FriendChats.share().openWith(friend.fuid);
+  }
+
+  /** What can be done with a friend stands beside his head. */
+  meet(touch: TouchEvent) {
+    const friend = this.friendOf(touch);
+    if (friend) ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head: touch.currentTarget });
+  }
+}
+
+const canInvite = () => zorvPlatform.isSupportShare() && isComponent('ShareRewardView');
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FriendView: FriendView;
+  }
+}

@@ -1,0 +1,43 @@
+import { format, get } from '../core/texts/LocalizeService';
+import { loadURLAvatar } from '../core/zorv';
+import { Component, type Label, type Node } from '../engine';
+import type { PlayerCard } from '../net/records';
+
+/** Room above the first of a kind for what they are. */
+const HEADING = 64;
+
+/** Somebody who could become a friend: he has asked, or the player may know him. */
+export interface Stranger {
+  card: PlayerCard;
+  hasAsked: boolean;
+  /** What those are who follow. */
+  heading?: string;
+}
+
+/** He, with what can be done about it. */
+export class StrangerRow extends Component {
+  line!: Label;
+  card!: { node: Node; head: Node; name: Label; lv: Label; ignore: Node; accept: Node; add: Node };
+
+  show({ card: { fuid, na, ca, hul }, hasAsked, heading }: Stranger) {
+    const { node, head, name, lv, ignore, accept, add } = this.card;
+    this.line.text = heading ? get(heading) : '';
+    node.y = -node.height / 2 - (heading ? HEADING : 0);
+    node.tag = fuid;
+    loadURLAvatar(head, hul, head.width, head.height, fuid);
+    name.text = na;
+    lv.text = format('TID_ADVENTURE_LV', ca);
+    ignore.active = accept.active = hasAsked;
+    add.active = !hasAsked;
+  }
+
+  heightOf({ heading }: Stranger) {
+    return this.card.node.height + (heading ? HEADING : 0);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    StrangerRow: StrangerRow;
+  }
+}

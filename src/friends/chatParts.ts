@@ -1,0 +1,31 @@
+import { avatar, type Call, type NodeData, part, picture, text } from '../../resources/kit';
+import { ABOVE, GAP, HEAD, PADDING, roomFor } from './lineSize';
+
+const side = (name: 'them' | 'me', width: number, look: string, click?: Call): NodeData => {
+  const way = name === 'them' ? -1 : 1;
+  const [near, far] = way < 0 ? (['left', 'right'] as const) : (['right', 'left'] as const);
+  const x = way * (width / 2 - HEAD - GAP);
+  const words = text('', {
+    name: 'text',
+    ...{ size: 34, align: 'left', width: roomFor(width) },
+    ...{ x: way < 0 ? PADDING.x : -PADDING.x, y: -PADDING.y, anchor: [way < 0 ? 0 : 1, 1] },
+  });
+  const bubble = picture(look, { name: 'bubble', width: 200, height: 90, x, y: -ABOVE, anchor: [way < 0 ? 0 : 1, 1] });
+  return {
+    name,
+    children: [
+      avatar({ width: HEAD, x: way * (width / 2 - HEAD / 2), y: -HEAD / 2 - 6, ...(click && { click }) }),
+      text('', { name: 'name', kind: 'heading', size: 28, align: near, x, y: -22, width: 260, height: 38 }),
+      text('', { name: 'lv', kind: 'hint', size: 26, align: far, x: -x, y: -22 }),
+      part(bubble, { components: { Sprite: { mode: 'sliced' } }, children: [words] }),
+    ],
+  };
+};
+
+/** A `ChatLine` of any chat, to be copied for a list. A tap on somebody else's head calls `click`. */
+export const chatLine = (width: number, click?: Call): NodeData => ({
+  name: 'line',
+  ...{ width, height: HEAD, anchor: [0.5, 1], active: false },
+  components: { ChatLine: {} },
+  children: [side('them', width, '138', click), side('me', width, 'u72')],
+});

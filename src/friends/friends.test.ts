@@ -1,0 +1,267 @@
+import { beforeEach, expect, test } from 'vitest';
+import { wireClient } from '../../gameserver/wireClient';
+import { newClient, tap, view } from '../account/test/client';
+import alertLayout from '../core/popups/AlertDialogView.layout';
+import { resetRooms } from '../core/room';
+import { User_base } from '../core/tables/User_base';
+import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Badge } from '../guide/Badge';
+import { entranceAt } from '../guide/entrances';
+import { play, playUntil } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { UserSystem } from '../net/UserSystem';
+import { HOME } from './badges';
+import { FriendChats } from './FriendChats';
+import type { FriendChatView } from './FriendChatView';
+import chatLayout from './FriendChatView.layout';
+import type { FriendFunctionsView } from './FriendFunctionsView';
+import functionsLayout from './FriendFunctionsView.layout';
+import type { FriendNewView } from './FriendNewView';
+import newLayout from './FriendNewView.layout';
+import type { FriendRow } from './FriendRow';
+import { FriendSystem } from './FriendSystem';
+import type { FriendView } from './FriendView';
+import layout from './FriendView.layout';
+import { friends } from './index';
+import { type Conversation, withLine, withMissedLine } from './rules';
+
+const layouts = {
+  FriendView: layout,
+  FriendNewView: newLayout,
+  FriendChatView: chatLayout,
+  FriendFunctionsView: functionsLayout,
+  AlertDialogView: alertLayout,
+};
+
+let game: Awaited<ReturnType<typeof newPlayer>>;
+
+/** Somebody who plays this client, and two others who speak the wire. */
+async function newPlayer() {
+  const client = newClient(layouts);
+  await login();
+  const id = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const join = (name: string) => {
+    const other = wireClient(client.server, name);
+    const otherId = other.begin(name);
+    return { ...other, id: otherId, says: (cn: string) => say(otherId, cn) };
+  };
+  /** A friend's line arrives over the server. */
+  const say = (from: number, cn: string) => {
+    const line = { sid: from, rid: id, cn, ct: client.host.now() };
+    client.server.push(id, 6, line);
+  };
+  return { ...client, id, ann: join('青禾'), ben: join('晚风'), login };
+
+  async function login() {
+    UserSystem.share().login(
+      null,
+      null,
+      null,
+      () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
+      () => {},
+    );
+    await play(0.2);
+    const address = UserSystem.share().hostUser()!.contentBy(User_base.socket_address);
+    Network.createCommonSocket(address);
+    await play(0.2);
+  }
+}
+
+const load = async () => {
+  for (const work of friends.login!.news!) work(() => {});
+  await play(0.2);
+};
+/** The other one has asked, and the player agrees. */
+async function befriend(...others: { id: number; ask: (name: string, message: object) => unknown }[]) {
+  for (const other of others) other.ask('friend_apply', { fuid: game.id });
+  await play(0.2);
+  for (const { id } of others) FriendSystem.share().agreeAskFriend(id, () => {});
+  await play(0.2);
+}
+async function open<T>(name: 'FriendView' | 'FriendNewView' | 'FriendChatView') {
+  ViewMan.share().pushView(name);
+  return (await view(name)) as T;
+}
+const wordsWith = (friend: number) =>
+  FriendChats.share()
+    .linesWith(friend)
+    .map(({ w }) => w);
+
+beforeEach(async () => {
+  game = await newPlayer();
+  await load();
+});
+
+// Lines
+
+const line = (t: number, f: 0 | 1 = 1) => ({ f, t, w: `${t}`, gt: 0 as const });
+const lines = (count: number) => Array.from({ length: count }, (_, index) => line(index + 1));
+const times = (conversation: Conversation) => conversation.map(({ t }) => t);
+
+test('a conversation keeps its last 21 lines while it goes on, and 20 of what has been missed', () => {
+  expect(times(withLine(lines(20), line(21)))).toHaveLength(21);
+  expect(times(withLine(lines(21), line(22)))).toEqual(times(lines(22)).slice(1));
+  expect(times(withMissedLine(lines(20), line(21)))).toEqual(times(lines(21)).slice(1));
+  expect(withMissedLine(lines(21), line(22))).toHaveLength(21);
+});
+
+test('a missed line finds its place among newer ones, and is not taken twice', () => {
+  const known = [line(1), line(2)];
+  expect(withMissedLine(known, { ...line(2), w: 'other' }, 2)).toBe(known);
+  const early = [...known, line(5)];
+  expect(times(withMissedLine(early, line(4), 2))).toEqual([1, 2, 4, 5]);
+  expect(withMissedLine(early, line(5), 2)).toBe(early);
+});
+
+test("each line is kept with its friend, the player's own too when he has gone on to another one", async () => {
+  const { ann, ben } = game;
+  await befriend(ann, ben);
+  const chats = FriendChats.share();
+  chats.setChattingWith(ann.id);
+  chats.send({ id: ann.id, str: '你好' }, () => {});
+  chats.setChattingWith(ben.id);
+  await play(0.2);
+  ben.says('<b>早</b>');
+  await play(0.1);
+  expect([wordsWith(ann.id), wordsWith(ben.id)]).toEqual([['你好'], ['<b>早</b>']]);
+  expect(chats.linesWith(ann.id)[0]).toMatchObject({ f: 0, gt: 0 });
+  expect(chats.linesWith(ben.id)[0]).toMatchObject({ f: 1, gt: 1 });
+});
+
+test('lines survive a restart, and what was written meanwhile follows them, whatever comes first', async () => {
+  const { ann, server, id, host } = game;
+  await befriend(ann);
+  ann.says('一');
+  await play(0.1);
+  const stored = host.stored.get(`ChatMsg${id}`)!;
+  expect(JSON.parse(stored)).toMatchObject({ [`i${ann.id}`]: [{ f: 1, w: '一', gt: 1 }] });
+
+  server.change(id, ({ player }) => {
+    player.parts.letters = { lines: [{ sid: ann.id, rid: id, cn: '二', ct: host.now() + 1000 }] };
+  });
+  UserSystem.share().logout(() => {});
+  resetRooms();
+  await game.login();
+  await play(2);
+  ann.says('三');
+  await load();
+  friends.enter!();
+  await play(0.2);
+  expect(wordsWith(ann.id)).toEqual(['一', '二', '三']);
+});
+
+// The button on the square
+
+test.each([
+  [0, 'FriendView'],
+  [1, 'FriendChatView'],
+  [2, 'FriendView'],
+])('when %d friends have written, their button leads to %s', async (count, screen) => {
+  const { ann, ben } = game;
+  await befriend(ann, ben);
+  for (const friend of [ann, ben].slice(0, count)) friend.says('在吗');
+  await play(0.1);
+  const way = entranceAt(`${HOME}/private`)!;
+  expect(way.shows!()).toBe(count > 0);
+  way.press!();
+  await view(screen as 'FriendView');
+  if (count === 1) expect([FriendChats.share().hasUnread(ann.id), way.shows!()]).toEqual([false, false]);
+});
+
+// Screens
+
+test('all presents are taken and given with one tap', async () => {
+  const { ann, ben, server, id } = game;
+  await befriend(ann, ben);
+  ann.ask('give_give', { uids: [id] });
+  await play(0.1);
+  const screen = await open<FriendView>('FriendView');
+  const hints = () =>
+    [0, 1].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
+  const { ht } = server.players.get(id)!.user;
+  expect(hints()).toEqual(['TID_FRIEND_DEED_1918', 'TID_FRIEND_DEED_1917']);
+  Badge.share().notifyBadgeChanged();
+  expect(seekNode('back.root.get.red', screen.node)!.active).toBe(true);
+  tap(screen, 'back.root.get');
+  await play(0.3);
+  expect(hints()).toEqual(['TID_FRIEND_DEED_1916', 'TID_FRIEND_DEED_1916']);
+  expect(server.players.get(id)!.user.ht).toBe(ht + 600);
+  expect(seekNode('back.root.get.red', screen.node)!.active).toBe(false);
+  expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
+});
+
+test('a search shows who fits, without presents, and everybody when nobody does', async () => {
+  const { ann, ben } = game;
+  await befriend(ann, ben);
+  const screen = await open<FriendView>('FriendView');
+  const names = (typed: string) => {
+    screen.search.text = typed;
+    screen.find();
+    return Array.from(
+      { length: screen.list.size() },
+      (_, i) => screen.list.getItem(i)!.getComponent<FriendRow>('FriendRow')!.name.text,
+    );
+  };
+  expect([names('禾'), names('x'), names('')]).toEqual([['青禾'], ['青禾', '晚风'], ['青禾', '晚风']]);
+});
+
+test.each([
+  ['小满', 'TID_UID_NOT_FIT'],
+  ['-5', 'TID_UID_NOT_FIT'],
+  ['10001', 'TID_UID_NOT_YOURS'],
+  ['77', 'TID_NOT_FIND_PLAYER'],
+  ['10002abc', 'TID_ASK_FOR_OK'],
+  ['10003', 'TID_HAD_YOUR_FRIEND'],
+])('who types %s hears %s', async (typed, heard) => {
+  await befriend(game.ben);
+  const screen = await open<FriendNewView>('FriendNewView');
+  await play(0.5);
+  screen.code.text = typed;
+  tap(screen, 'back.root.sure');
+  await play(0.3);
+  expect(game.toasts).toEqual([heard]);
+});
+
+test('a refused deletion keeps friend and lines; one that succeeds takes both, and closes the conversation', async () => {
+  const { ann, server, toasts } = game;
+  await befriend(ann);
+  ann.says('你好');
+  await play(0.1);
+  const part = async () => {
+    await open('FriendView');
+    const head = ViewMan.share().activedView('FriendView')!;
+    ViewMan.share().pushView('FriendFunctionsView', { userId: ann.id, head });
+    tap(await view<FriendFunctionsView>('FriendFunctionsView'), 'back.root.del');
+    tap(await view('AlertDialogView'), 'back.back.root.button2');
+    await play(0.5);
+  };
+  server.faults.set('friend_del', { refuse: 1 }, 1);
+  await part();
+  expect([toasts, wordsWith(ann.id)]).toEqual([['TID_DELETE_FRIEND_FAILURE'], ['你好']]);
+  FriendChats.share().setChattingWith(ann.id);
+  await open('FriendChatView');
+  await part();
+  expect([FriendSystem.share().mFriends, wordsWith(ann.id)]).toEqual([[], []]);
+  await playUntil(() => !ViewMan.share().activedView('FriendChatView'), 2);
+});
+
+test('a line that cannot go out stays in its box, and can be sent again', async () => {
+  const { ann, server, toasts } = game;
+  await befriend(ann);
+  FriendChats.share().setChattingWith(ann.id);
+  const screen = await open<FriendChatView>('FriendChatView');
+  const send = async () => {
+    tap(screen, 'back.root.send');
+    await play(0.5);
+    return screen.input.text;
+  };
+  screen.input.text = '在吗？';
+  Network.close();
+  expect([await send(), toasts]).toEqual(['在吗？', ['TID_NET_ERROR_DESC']]);
+  Network.createCommonSocket(UserSystem.share().hostUser()!.contentBy(User_base.socket_address));
+  await play(0.2);
+  expect([await send(), wordsWith(ann.id)]).toEqual(['', ['在吗？']]);
+  expect(server.players.get(ann.id)!.parts.letters).toMatchObject({ lines: [{ cn: '在吗？' }] });
+});
