@@ -38,5 +38,6 @@ export * from './panels';
 export * from './part';
 export * from './rays';
 export * from './screens';
+export * from './strip';
 export * from './text';
 export * from './toggles';

@@ -28,6 +28,7 @@ export const core: Room = {
     GiftRow: () => import('./widgets/GiftRow').then((module) => module.GiftRow),
     TipsText: () => import('./popups/TipsText').then((module) => module.TipsText),
     ListView: () => import('./widgets/ListView').then((module) => module.ListView),
+    Strip: () => import('./widgets/Strip').then((module) => module.Strip),
     TableView: () => import('./widgets/TableView').then((module) => module.TableView),
     ScrollNumber: () => import('./widgets/ScrollNumber').then((module) => module.ScrollNumber),
     HostNodeView: () => import('./views/HostNodeView').then((module) => module.HostNodeView),

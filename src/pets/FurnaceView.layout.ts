@@ -4,6 +4,7 @@ import {
   COLOR,
   call,
   card,
+  chosenFrame,
   editBox,
   iconButton,
   itemSlot,
@@ -14,16 +15,18 @@ import {
   picture,
   popup,
   row,
+  STRIP_CELL,
+  STRIP_PICTURE,
+  strip,
   text,
   track,
   ui,
 } from '../../resources/kit';
 import { PANEL, WIDTH } from './petParts';
-import { CELL, chosenFrame, PICTURE, strip } from './stripParts';
 
 const HEIGHT = 1300;
 const TOP = HEIGHT / 2 - 74;
-const SCENE = { width: WIDTH, height: 350, y: TOP - CELL.height - 10 - 175 };
+const SCENE = { width: WIDTH, height: 350, y: TOP - STRIP_CELL.height - 10 - 175 };
 const OPTION = { width: (WIDTH - 36) / 4, height: 310, y: SCENE.y - 175 - 14 - 155 };
 const COUNT = { y: OPTION.y - 155 - 24 - 50 };
 const FURNACE = { x: 0, y: SCENE.y - 20 };
@@ -32,12 +35,12 @@ const SOURCE = { x: -300, y: SCENE.y };
 /** Something that can go in. */
 const source: NodeData = {
   name: 'templete',
-  ...{ ...CELL, active: false },
+  ...{ ...STRIP_CELL, active: false },
   components: { FurnaceSource: {}, Button: { feedback: 'scale', clicks: [call('choose')] } },
   children: [
-    chosenFrame(PICTURE.width, { y: PICTURE.y }),
-    itemSlot({ name: 'slot', ...PICTURE, quality: 1 }),
-    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: CELL.width - 4, height: 36 }),
+    chosenFrame(STRIP_PICTURE.width, { y: STRIP_PICTURE.y }),
+    itemSlot({ name: 'slot', ...STRIP_PICTURE, quality: 1 }),
+    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
   ],
 };
 
@@ -132,7 +135,7 @@ export default popup('FurnaceView', {
   tone: 'green',
   close: call('close'),
   children: [
-    strip({ y: TOP - CELL.height / 2, components: { Strip: {} }, children: [source] }),
+    strip({ y: TOP - STRIP_CELL.height / 2, components: { Strip: {} }, children: [source] }),
     outlook('texture/glade', { ...SCENE, shown: { ...LAND, y: -160 } }),
     picture(ui('shadow'), { width: 320, height: 70, x: FURNACE.x, y: FURNACE.y - 128 }),
     picture('texture/texture3#furnace', { width: 270, height: 270, ...FURNACE }),

@@ -4,6 +4,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
+import type { Strip } from '../core/widgets/Strip';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
 import { Animation, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
@@ -11,7 +12,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { PetItemsExchange } from './PetItemsExchange';
-import type { Strip } from './Strip';
 
 const ENOUGH = 0x4a3426;
 const SHORT = 0xf00808;

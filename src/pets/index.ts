@@ -26,7 +26,6 @@ export const pets: Room = {
     SkillPage: () => import('./culture/SkillPage').then((module) => module.SkillPage),
     SkillRow: () => import('./culture/SkillPage').then((module) => module.SkillRow),
     SparePet: () => import('./PetDecoView').then((module) => module.SparePet),
-    Strip: () => import('./Strip').then((module) => module.Strip),
     StarPage: () => import('./culture/StarPage').then((module) => module.StarPage),
   },
   login: {

@@ -1,9 +1,9 @@
 import { get } from '../../core/texts/LocalizeService';
+import { Strip } from '../../core/widgets/Strip';
 import { Component, type Label, type Node } from '../../engine';
 import type { PetRecord } from '../../net/records';
 import { nameByPet } from '../PetBase';
 import { PetMan } from '../PetMan';
-import { Strip } from '../Strip';
 import { type PetHead, showHead } from '../showPet';
 
 /** One of the pets side by side. */

@@ -1,6 +1,5 @@
-import { button, call, card, emptyHint, iconButton, popup, redDot, tab } from '../../../resources/kit';
+import { button, call, card, emptyHint, iconButton, popup, redDot, STRIP_CELL, tab } from '../../../resources/kit';
 import { PANEL, TOP, WIDTH } from '../petParts';
-import { CELL } from '../stripParts';
 import { foodPage } from './foodParts';
 import { gradePage } from './gradeParts';
 import { PAGE } from './pageParts';
@@ -13,7 +12,7 @@ const GAP = 10;
 const TABS = ['TID_PET_STAR', 'TID_PET_GRADE', 'TID_PET_LV', 'TID_PET_SKILL'];
 const TAB = { width: (WIDTH - 96 - 3 * 8) / 4, height: 88 };
 
-const panelTop = TOP - CELL.height - GAP;
+const panelTop = TOP - STRIP_CELL.height - GAP;
 const tabs = { y: panelTop - PANEL_HEIGHT - GAP - TAB.height / 2 };
 const page = { y: tabs.y - TAB.height / 2 - PAGE.height / 2 };
 
@@ -23,7 +22,7 @@ export default popup('PetsCultureView', {
   tone: 'green',
   close: call('close'),
   children: [
-    petStrip({ y: TOP - CELL.height / 2 }),
+    petStrip({ y: TOP - STRIP_CELL.height / 2 }),
     panel({ y: panelTop - PANEL_HEIGHT / 2 }),
     {
       name: 'toggleContainer',

@@ -1,15 +1,24 @@
-import { call, emptyHint, itemSlot, type NodeData, popup, text } from '../../../resources/kit';
+import {
+  call,
+  emptyHint,
+  itemSlot,
+  type NodeData,
+  popup,
+  STRIP_CELL,
+  STRIP_PICTURE,
+  strip,
+  text,
+} from '../../../resources/kit';
 import { PANEL } from '../petParts';
-import { CELL, PICTURE, strip } from '../stripParts';
 
 /** A tap puts it into the nest, a longer touch explains it. */
 const eggIcon: NodeData = {
   name: 'eggIcon',
-  ...{ ...CELL, active: false },
+  ...{ ...STRIP_CELL, active: false },
   components: { EggIcon: {} },
   children: [
-    itemSlot({ name: 'slot', ...PICTURE }),
-    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: CELL.width - 4, height: 36 }),
+    itemSlot({ name: 'slot', ...STRIP_PICTURE }),
+    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
   ],
 };
 

@@ -3,13 +3,13 @@ import { get } from '../../core/texts/LocalizeService';
 import { game } from '../../core/views/game';
 import { Screen } from '../../core/views/Screen';
 import { ViewMan } from '../../core/views/ViewMan';
+import type { Strip } from '../../core/widgets/Strip';
 import { type ItemSlot, showItem } from '../../core/widgets/showItem';
 import { bindNodeLongTouchEvent } from '../../core/zorv';
 import { Component, type Label, type Node } from '../../engine';
 import { OneByOne } from '../../net/OneByOne';
 import { UserSystem } from '../../net/UserSystem';
 import { Hatching } from '../Hatching';
-import type { Strip } from '../Strip';
 
 /** Items of this group hatch. */
 const EGGS = 13;

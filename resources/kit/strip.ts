@@ -1,10 +1,13 @@
-import { call, iconButton, list, type NodeData, part, sliced, track } from '../../resources/kit';
-import { WIDTH } from './petParts';
+import type { NodeData } from '../../src/engine/prefab';
+import { iconButton } from './buttons';
+import { list } from './lists';
+import { call, part, sliced, track } from './part';
 
+const WIDTH = 920;
 /** So wide that five of them are in sight. */
-export const CELL = { width: 148, height: 196 };
+export const STRIP_CELL = { width: 148, height: 196 };
 /** Where the picture of each thing is, and how large. */
-export const PICTURE = { width: 130, y: 19 };
+export const STRIP_PICTURE = { width: 130, y: 19 };
 
 const pulse = {
   seconds: 1,
@@ -25,7 +28,7 @@ export const chosenFrame = (width: number, own: NodeData = {}): NodeData =>
 
 const arrow = (name: string, look: string, way: number) =>
   iconButton(`texture/ui#${look}`, {
-    ...{ name, width: 68, x: way * (WIDTH / 2 - 34), y: PICTURE.y },
+    ...{ name, width: 68, x: way * (WIDTH / 2 - 34), y: STRIP_PICTURE.y },
     click: call('turn', way),
   });
 
@@ -34,13 +37,13 @@ export const strip = (own: NodeData): NodeData =>
   part(
     {
       name: 'top',
-      ...{ width: WIDTH, height: CELL.height },
+      ...{ width: WIDTH, height: STRIP_CELL.height },
       children: [
         arrow('leftBtn', 'back', -1),
         arrow('rightBtn', 'arrow', 1),
         list({
           name: 'scrollview',
-          ...{ width: WIDTH - 156, height: CELL.height, horizontal: true, gap: 4, padding: 4 },
+          ...{ width: WIDTH - 156, height: STRIP_CELL.height, horizontal: true, gap: 4, padding: 4 },
           components: { ListView: {} },
         }),
       ],

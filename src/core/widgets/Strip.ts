@@ -1,5 +1,5 @@
-import type { ListView } from '../core/widgets/ListView';
-import { Component, ScrollView, type TouchEvent } from '../engine';
+import { Component, ScrollView, type TouchEvent } from '../../engine';
+import type { ListView } from './ListView';
 
 /** Things side by side, of which one is chosen, between two arrows. */
 export class Strip extends Component {
@@ -13,7 +13,7 @@ export class Strip extends Component {
   }
 }
 
-declare module '../engine/prefab' {
+declare module '../../engine/prefab' {
   interface ComponentTypes {
     Strip: Strip;
   }
