@@ -1,5 +1,4 @@
 import {
-  bubble,
   burst,
   COLOR,
   call,
@@ -16,6 +15,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { statName } from '../hero/heroParts';
+import { petSpeech } from '../pets/petParts';
 import { BOTTOM, page, TOP, WIDTH } from './bookParts';
 
 const SUM = { width: WIDTH, height: 236 };
@@ -95,6 +95,6 @@ export default page(
     part(list({ name: 'pages', ...PAGES, y: BOTTOM + PAGES.height / 2, gap: 14 }), { components: { ListView: {} } }),
     chapter,
     shelf,
-    bubble('', { name: 'says', width: 500, height: 170, active: false }),
+    petSpeech,
   ],
 );

@@ -9,6 +9,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, copyOf, type Label, type Node, type Skeleton, type TouchEvent } from '../engine';
 import { loadDisplay } from '../pets/figure';
 import { dataBy, nameByPet } from '../pets/PetBase';
+import type { PetSpeech } from '../pets/PetSpeech';
 import { showGrowth } from '../pets/showPet';
 import { type CollectionEntry, getIllustrated, powerBy } from './IllustratedSystem';
 
@@ -18,10 +19,6 @@ const COLUMNS = 3;
 /** Of a pet that the player has never had. */
 const SHADOW = 0x2e241b;
 const UNKNOWN = 0x8a6845;
-
-/** Seconds that a pet speaks, and how far aside from it the middle of its bubble is. */
-const SPEECH = 3;
-const TIP = 180;
 
 interface Card {
   node: Node;
@@ -55,8 +52,7 @@ export class PetsIllustratedview extends Screen {
   total!: Label[];
   met!: Label;
   pages!: ListView;
-  /** What a pet has to say of itself. */
-  says!: { node: Node; text: Label };
+  says!: PetSpeech;
   chapter!: BookChapter;
   shelf!: BookShelf;
 
@@ -117,24 +113,8 @@ export class PetsIllustratedview extends Screen {
     cheer(figure.node.parent);
     figure.setAnimation(0, 'enter', false);
     figure.addAnimation(0, 'idle', true);
-    this.say(currentTarget);
+    this.says.say(currentTarget.tag, currentTarget.toWorld({ x: 0, y: currentTarget.height / 2 }));
   }
-
-  private say(card: Node) {
-    const { node, text } = this.says;
-    const { x, y } = node.parent!.toLocal(card.toWorld({ x: 0, y: card.height / 2 }));
-    text.text = get(`PET_LINE_${card.tag}`);
-    // Its tip is near the left edge, or mirrored near the right one.
-    const side = x > 0 ? -1 : 1;
-    node.setPosition(x + side * TIP, y + 40);
-    node.scaleX = text.node.scaleX = side;
-    node.active = true;
-    this.unschedule(this.hush);
-    this.scheduleOnce(this.hush, SPEECH);
-  }
-  private readonly hush = () => {
-    this.says.node.active = false;
-  };
 
   /** The other pages; behind the book stand the pets that go along. */
   turnTo(_: TouchEvent, number: number) {

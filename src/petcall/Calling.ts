@@ -6,7 +6,8 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
-import type { CallReply } from '../net/operations/pets';
+import type { CallReply, CallResult } from '../net/operations/pets';
+import { PetMan } from '../pets/PetMan';
 import { LUCKY, Way } from './rules';
 
 /** The screen on which pets come. */
@@ -55,14 +56,25 @@ export class Calling {
   /** One call at a time, however often it is asked for. */
   petCall(way: Way) {
     this.oneByOne.ask(() => {
+      const newcomers = PetMan.share().watchForNewcomers();
+      let isAnswered = false;
       const call = NetProtocol.share().petCall(way, (reply) => {
+        isAnswered = true;
         if (ok(reply) && way === Way.Ten) this.mCallTen = false;
         if (ok(reply) && way === Way.One) this.count(reply.nm, reply.lft);
         this.mCallListener?.notifyCall(reply, way);
       });
       call.ended(ViewMan.share().holdNetBusy());
+      call.ended(() => {
+        if (!isAnswered) NetProtocol.share().whenSure(() => this.makeUp(way, newcomers()));
+      });
       return call;
     });
+  }
+
+  /** The answer was lost, and whoever has come is there all the same. */
+  private makeUp(way: Way, gs: CallResult[]) {
+    this.mCallListener?.notifyCall({ rs: gs.length ? 0 : 1, way, gs }, way);
   }
 
   private count(calls = 0, free = 0) {

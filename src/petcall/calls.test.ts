@@ -5,8 +5,10 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
+import { Button } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
+import { PetMan } from '../pets/PetMan';
 import { Calling } from './Calling';
 import type { PetsCallRewardView, Summoned } from './PetsCallRewardView';
 import rewardLayout from './PetsCallRewardView.layout';
@@ -76,20 +78,28 @@ test.each([
   expect(toasts).toEqual(['PET_CALL_LSEE_PROP', says]);
 });
 
-test.each([['empty'], [{ refuse: 1 }]] as const)(
-  'after a call that came to nothing (%j) the gate is free',
-  async (fault) => {
-    const { server, press, screen, player } = await gate();
-    const before = Object.keys(player().pets).length;
-    server.faults.set('luck_draw_do', fault, 1);
-    await press(String(Way.Ten));
-    await play(25);
-    expect([isOpen('PetsCallRewardView'), Object.keys(player().pets).length >= before]).toEqual([false, true]);
-    tap(screen, 'back.root.quit');
-    await play(0.5);
-    expect(isOpen('PetsCallView')).toBe(false);
-  },
-);
+test('after a call that came to nothing the gate is free', async () => {
+  const { server, press, toasts } = await gate();
+  server.faults.set('luck_draw_do', { refuse: 1 }, 1);
+  await press(String(Way.Ten));
+  await play(25);
+  expect([isOpen('PetsCallRewardView'), toasts]).toEqual([false, ['TID_PET_CALL_FAIL']]);
+  await press('quit');
+  expect(isOpen('PetsCallView')).toBe(false);
+});
+
+test('those come out of the light whose answer was lost', async () => {
+  const { server, press } = await gate();
+  PetMan.share().query(() => {});
+  await play(0.2);
+  server.faults.set('luck_draw_do', 'empty', 1);
+  await press(String(Way.Ten));
+  await play(8);
+  const { grid, skip } = await view<PetsCallRewardView>('PetsCallRewardView');
+  skip.getComponent(Button)!.click();
+  await play(6);
+  expect(grid.children).toHaveLength(10);
+});
 
 test('a pet and a thing come out of the light one after the other, and only then can be taken', async () => {
   await gate();

@@ -8,6 +8,7 @@ import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
+import type { CallResult } from '../net/operations/pets';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { soundPet } from '../net/soundHero';
 import { UserSystem } from '../net/UserSystem';
@@ -78,6 +79,14 @@ export class PetMan {
   }
   dataByPetId(id: number) {
     return this.mPets.get(id);
+  }
+  /** Call the result to hear who has come since: an answer may be lost, its pets are not. */
+  watchForNewcomers(): () => CallResult[] {
+    const before = new Map(this.pets().map(({ id, nm }) => [id, nm + 1]));
+    return () =>
+      this.pets().flatMap(({ id, nm }) =>
+        new Array(Math.max(0, nm + 1 - (before.get(id) ?? 0))).fill({ id, nm: 1, rtp: 1 }),
+      );
   }
   levelBySkill(pet: number, skill: number) {
     return skillLevel(this.mPets.get(pet)?.sk, skill);

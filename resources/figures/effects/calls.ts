@@ -64,10 +64,16 @@ const glory = (colour: string, pale: string): Record<string, Spark> => ({
   halo: { art: disc(colour, 210) },
   rays: { art: shine(pale, 18, 330), sharpness: 0.7, glows: true },
   rays2: { art: shine(colour, 12, 400), sharpness: 0.7, glows: true },
+  heart: { art: disc('#FFFFFF', 150) },
   ring: { art: hoop(190, 190, pale, 12) },
   ...several('star', 10, (index) => ({ art: star(index % 2 ? pale : '#FFE27A', 1.5 + (index % 3) * 0.5) })),
 });
 const glows: Clip = [
+  [
+    [0, { heart: { size: 0.1 } }],
+    [0.3, { heart: { alpha: 1, size: 1.1 } }, 'out'],
+    [GLOW, { heart: { alpha: 1 } }],
+  ],
   [
     [0, { halo: { size: 0.1 } }],
     [0.3, { halo: { alpha: 1, size: 1.15 } }, 'out'],

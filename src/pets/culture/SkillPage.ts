@@ -22,8 +22,9 @@ import { gradeSuffix } from './PetPanel';
 /** A flash on what has been raised. */
 const RAISED = 39;
 
-/** What a skill does, with its numbers at a level. */
-export function describe(skill: number, level: number) {
+/** What a skill does, with its numbers at a level. At the first one it does not do it yet. */
+function describe(skill: number, level: number): string {
+  if (level === 1) return format('TID_PET_SKILL_NEXT', describe(skill, 2));
   const row = PetSkills.rows[skill];
   const at = (values: readonly number[] | null | undefined, none: number) => String(values?.[level - 1] ?? none);
   return get(`PET_SKILL_${skill}_DESC`)

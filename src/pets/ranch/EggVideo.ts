@@ -20,7 +20,7 @@ export class EggVideo {
   }
 
   /** `last` is when the player has seen one; it counts for some time, and only then there is another. */
-  private settle(last: number) {
+  private settle(last = this.last) {
     this.last = last;
     const config = BasicConfig.share();
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));

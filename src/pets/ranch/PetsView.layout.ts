@@ -16,6 +16,7 @@ import {
   text,
   track,
 } from '../../../resources/kit';
+import { petSpeech } from '../petParts';
 
 /** Above the lower edge of the window. */
 const NEST = 1076;
@@ -93,6 +94,7 @@ const ranch: NodeData = {
       ...{ width: 720, height: 1280, y: FIELD, scale: SPREAD },
       children: [{ name: 'heroAt', x: -215, y: -84 }],
     },
+    petSpeech,
   ],
 };
 

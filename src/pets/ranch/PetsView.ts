@@ -13,8 +13,10 @@ import { enter } from '../../home/enter';
 import { HomeScene } from '../../home/HomeScene';
 import { NetProtocol } from '../../net/NetProtocol';
 import { OneByOne } from '../../net/OneByOne';
+import type { CallResult } from '../../net/operations/pets';
 import { type BornListener, Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
+import type { PetSpeech } from '../PetSpeech';
 import { EggVideo } from './EggVideo';
 import { Wanderers } from './Wanderers';
 
@@ -37,6 +39,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   btnVideoAd!: Node;
   petsAt!: Node;
   heroAt!: Node;
+  says!: PetSpeech;
 
   private readonly oneByOne = new OneByOne();
   private readonly video = new EggVideo((isOffered) => {
@@ -74,7 +77,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   override start() {
     Hatching.share().setBornListener(this);
     this.lookAfterNest();
-    this.wanderers = new Wanderers(this.petsAt);
+    this.wanderers = new Wanderers(this.petsAt, this.says);
     this.wanderers.sort();
   }
 
@@ -101,7 +104,9 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   /** Asks the server what lies in it. */
   private lookAfterNest() {
-    Hatching.share().petBorInfo((tasks) => {
+    const hatching = Hatching.share();
+    if (!hatching.count()) this.showNest(hatching.getHatchingPetID() ?? 0);
+    hatching.petBorInfo((tasks) => {
       if (!this.valid || !tasks) return;
       if (!this.egg || !tasks.length) this.showNest(tasks[0]?.lv ?? 0);
       this.video.ask();
@@ -148,18 +153,26 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   onBtnGet() {
     const { egg } = this;
     this.oneByOne.ask(() => {
-      const call = NetProtocol.share().finishPetsBorn(HATCH, 0, ({ spet = [] }) => {
+      const newcomers = PetMan.share().watchForNewcomers();
+      const call = NetProtocol.share().finishPetsBorn(HATCH, 0, () => {
         Hatching.share().deletBorn(egg);
-        const items = spet.map(({ id }) => ({ id, nm: 1, rtp: 1 }));
-        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
-        if (!this.valid) return;
-        burst(this.burst);
-        this.showNest(0);
+        this.introduce(newcomers());
+        if (this.valid) this.showNest(0);
       });
       // Who knows what has become of it.
-      call.ended((done) => done || !this.valid || this.lookAfterNest());
+      const makeUp = () => {
+        this.introduce(newcomers());
+        if (this.valid) this.lookAfterNest();
+      };
+      call.ended((done) => done || NetProtocol.share().whenSure(makeUp));
       return call;
     });
+  }
+
+  private introduce(items: readonly CallResult[]) {
+    if (!items.length) return;
+    ViewMan.share().pushView('RewardItemView', { items });
+    if (this.valid) burst(this.burst);
   }
 
   // The ways on

@@ -1,9 +1,12 @@
+import { PetActions } from '../../companion/PetActions';
 import { PetBehavior } from '../../companion/PetBehavior';
-import { randomInt, shuffled } from '../../core/zorv';
-import type { Node } from '../../engine';
+import { game } from '../../core/views/game';
+import { bindNodeTouchEvent, randomInt, shuffled } from '../../core/zorv';
+import { Node, type Skeleton } from '../../engine';
 import { loadDisplay } from '../figure';
 import { dataBy } from '../PetBase';
 import { PetMan } from '../PetMan';
+import type { PetSpeech } from '../PetSpeech';
 import { PetType } from '../Pets';
 
 /** So many of each type are about at the same time. */
@@ -12,6 +15,9 @@ const MOST = 3;
 const THIRDS = [0, 200, -200];
 const SIZE = 0.95;
 const AREA = { width: 400 };
+
+/** Where a finger finds one of them. */
+const BODY = { width: 130, height: 150 };
 
 /** From the lower and from the upper edge of their field. */
 const ON_GROUND = [400, 500] as const;
@@ -24,7 +30,10 @@ export class Wanderers {
   /** All who live here. */
   private known = 0;
 
-  constructor(private readonly field: Node) {}
+  constructor(
+    private readonly field: Node,
+    private readonly speech: PetSpeech,
+  ) {}
 
   /** Lets those come out for whom there is room. */
   welcome() {
@@ -42,12 +51,27 @@ export class Wanderers {
     const flies = row.tp === PetType.FLY;
     const y = flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2;
     const x = THIRDS[this.counts[row.tp]++]! + randomInt(-100, 100);
-    loadDisplay(pet, this.field, SIZE, undefined, ({ node }) => {
+    loadDisplay(pet, this.field, SIZE, undefined, (figure) => {
+      const { node } = figure;
       node.name = flies ? 'flyPet' : 'groundPet';
       node.setPosition(x, y);
       node.addComponent(PetBehavior).setArea(AREA);
+      const body = node.addChild(new Node('touch'), 0);
+      body.setSize(BODY.width / node.scale, BODY.height / node.scale);
+      body.y = body.height / 2;
+      bindNodeTouchEvent(body, () => this.greet(pet, figure));
       this.sort();
     });
+  }
+
+  /** Who is touched is glad, and stays to say so. */
+  private greet(pet: number, figure: Skeleton) {
+    const { node } = figure;
+    game.audio?.play('click');
+    node.getComponent(PetBehavior)?.rest();
+    figure.setAnimation(0, PetActions.enterSkill, false);
+    figure.addAnimation(0, PetActions.idle, true);
+    this.speech.say(pet, node.toWorld({ x: 0, y: BODY.height / node.scaleY }));
   }
 
   /** Who stands lower on the screen stands in front. */

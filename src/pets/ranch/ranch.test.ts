@@ -60,6 +60,27 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
   expect(isOpen('RewardItemView')).toBe(true);
 });
 
+test('a pet whose answer was lost is introduced all the same', async () => {
+  const { screen, server } = await ranch();
+  Hatching.share().beginPetBorn(EGG);
+  await live(1);
+  await live(3 * MINUTE);
+  server.faults.set('finish_task', 'empty', 1);
+  screen.onBtnGet();
+  await play(5);
+  expect([isOpen('RewardItemView'), shown(screen)]).toEqual([true, [false, true, false, 'idle1']]);
+});
+
+test('a pet that is touched says a word', async () => {
+  const { screen } = await ranch();
+  await play(1);
+  const pet = screen.petsAt.child('groundPet')!;
+  pet.child('touch')!.emit('touchend', undefined as never);
+  expect([screen.says.node.active, screen.says.text.text]).toEqual([true, 'PET_LINE_1']);
+  await play(4);
+  expect(screen.says.node.active).toBe(false);
+});
+
 const refusals: [does: keyof PetsView, game: Parameters<typeof ranch>[0], says: string][] = [
   ['onBtnCulture', { pets: [] }, 'TID_NO_PET'],
   ['onBtnCall', { level: 1 }, 'TID_UNLOCK_PET_CALL_TIPS'],
