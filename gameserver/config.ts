@@ -1,6 +1,25 @@
 import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
 import { ItemId } from '../src/core/tables/ItemId';
 
+/** What a whole collection of cards brings: gems, and something else each month. */
+const cardPrizes = [
+  [3208, 1],
+  [ItemId.CallTicket, 3],
+  [3209, 1],
+  [ItemId.EvolutionStone, 60],
+  [3203, 1],
+  [ItemId.CallTicket, 3],
+  [3202, 1],
+  [ItemId.LifeDust, 600],
+  [3204, 1],
+  [ItemId.CallTicket, 3],
+  [3209, 1],
+  [3205, 1],
+].map(([id, nm]) => [
+  { id: ItemId.Gem, nm: 200 },
+  { id: id!, nm: nm! },
+]);
+
 /** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
 export const config = {
   /** Attribute points that a hero can be given in all. */
@@ -14,6 +33,7 @@ export const config = {
    * which one counts, and those that it takes off.
    */
   activity_video_param: [[], [], [], [3, 30], [3, 60], [], [30, 10]],
+  activity_exchange_reward: cardPrizes,
   /** What the cards give on the day when they are bought, and on each that follows. */
   month_reward: [{ id: 2, nm: 120 }],
   month2_reward: [{ id: 2010, nm: 1 }],

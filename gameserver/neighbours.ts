@@ -33,7 +33,7 @@ const turnOf = (act: Act, id: number) => {
 const pause = (server: GameServer) => (2 + 3 * server.random()) * SECOND;
 
 /** Says something after a moment; who is no friend any more says nothing. */
-function soon(server: GameServer, player: number, friend: number, deed: (act: Act) => string | undefined) {
+export function soon(server: GameServer, player: number, friend: number, deed: (act: Act) => string | undefined) {
   server.after(pause(server), () => {
     let line: string | undefined;
     server.change(player, (act) => {
@@ -72,10 +72,12 @@ export function returnPresent({ server, player }: Act, id: number) {
     if (today.received[id]) return undefined;
     today.received[id] = 1;
     server.push(player.id, PRESENT, { fuid: id });
-    return says('thanks', turnOf(act, id));
+    return thanks(act, id);
   });
 }
 
+/** What one of them says to a present. */
+export const thanks = (act: Act, id: number) => says('thanks', turnOf(act, id));
 export const greet = (server: GameServer, player: number, id: number) =>
   soon(server, player, id, (act) => says('hello', turnOf(act, id)));
 export const answer = ({ server, player }: Act, id: number, line: string) =>

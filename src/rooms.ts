@@ -3,6 +3,7 @@ import { adventure } from './adventure';
 import { arena } from './arena';
 import { assist } from './assist';
 import { battle } from './battle';
+import { chat } from './chat';
 import { companion } from './companion';
 import { core } from './core';
 import type { Room } from './core/room';
@@ -14,6 +15,7 @@ import { fruit } from './fruit';
 import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
+import { mail } from './mail';
 import { mine } from './mine';
 import { net } from './net';
 import { petcall } from './petcall';
@@ -51,5 +53,7 @@ export const rooms: readonly Room[] = [
   tasks,
   events,
   friends,
+  mail,
+  chat,
   stage,
 ];

@@ -73,7 +73,7 @@ export const pictures: Record<string, Drawing> = {
   ...farPictures,
   ...stagePictures,
   ...Object.fromEntries(
-    cards.map((scene, index) => [`texture/debris/debris_${index + 1}_1`, icon(card('#fff6e0', scene), 200)]),
+    cards.map((scene, index) => [`texture/debris/debris_${index + 1}_1`, icon(card('#fff6e0', scene), 260)]),
   ),
   ...banners,
 };

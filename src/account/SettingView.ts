@@ -1,3 +1,4 @@
+import { DanmakuChat } from '../chat/DanmakuChat';
 import { AudioSystem } from '../core/device/AudioSystem';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { type GameEvent, game } from '../core/views/game';
@@ -67,7 +68,7 @@ export class SettingView extends Popup {
     CharactarSystem.share().showPetsByVisitors(checked);
   }
   onBarrageSettingClick({ checked }: Toggle) {
-    LocalDataSystem.share().save('show_chat_danmaku', checked ? 1 : 0);
+    DanmakuChat.share().enable(checked);
   }
 
   onScaleSlide({ progress }: Slider) {

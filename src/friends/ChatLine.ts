@@ -1,7 +1,10 @@
 import { getFormatString } from '../core/texts/TimeFormat';
-import { loadURLAvatar } from '../core/zorv';
+import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { ABOVE, BELOW, PADDING, roomFor } from './lineSize';
+
+/** The paper of a line. */
+export const [PLAIN, OWN, GOLD] = ['138', 'u72', 'u75'] as const;
 
 interface Side {
   node: Node;
@@ -10,6 +13,8 @@ interface Side {
   lv: Label;
   bubble: Node;
   text: Label;
+  /** Sits on distinguished lines. */
+  dog: Node;
 }
 
 /** A line of a chat, and who has written it. */
@@ -22,6 +27,7 @@ export interface Said {
   words: string;
   /** When, by the server's clock. */
   time?: number;
+  isSpecial?: boolean;
 }
 
 /** A line of a chat: others stand on the left, the player on the right. Whatever they write is shown as it is. */
@@ -29,15 +35,18 @@ export class ChatLine extends Component {
   them!: Side;
   me!: Side;
 
-  show({ isOwn, id, name, hul, words, time }: Said) {
+  show({ isOwn, id, name, hul, words, time, isSpecial = false }: Said) {
     const side = isOwn ? this.me : this.them;
     this.them.node.active = !isOwn;
     this.me.node.active = isOwn;
     loadURLAvatar(side.head, hul, side.head.width, side.head.height, id);
     side.name.text = name;
     side.lv.text = time ? getFormatString(time) : '';
+    side.dog.active = isSpecial;
+    loadSpriteFrameAtlas('texture/texture2', isSpecial ? GOLD : isOwn ? OWN : PLAIN, awaitPicture(side.bubble));
     const { width, height } = this.write(side.text, words);
     side.bubble.setSize(width + 2 * PADDING.x, height + 2 * PADDING.y);
+    side.dog.x = (isOwn ? -1 : 1) * (side.bubble.width - 20);
   }
 
   /** So tall is a line with these words. */

@@ -2,6 +2,7 @@ import { WorldScene } from '../core/app/WorldScene';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { MessageSystem } from '../mail/MessageSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
@@ -32,6 +33,7 @@ export class ExchangePeriod {
     const data = CARDS.map((id) => ({ id, nm: 0 }));
     UserSystem.share().hostUser()?.sysncItems(data);
     ViewMan.share().responseEvent({ type: game.evts.ITEMS_DIRTY, data });
+    MessageSystem.share().clearDebrisMessage();
     WorldScene.share().addTimerCallback(() => this.sysncExchange(1), BREATH);
   }
 }

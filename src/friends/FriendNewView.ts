@@ -7,22 +7,11 @@ import type { ListView } from '../core/widgets/ListView';
 import { copyToClipboard } from '../core/zorv';
 import type { EditBox, Label, Node, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
-import type { Reply } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { FriendSystem } from './FriendSystem';
 import type { Stranger, StrangerRow } from './StrangerRow';
 
-/** What the player hears after he has asked somebody, by the server's code. */
-const ANSWERS: Readonly<Record<number, string>> = {
-  0: 'TID_ASK_FOR_OK',
-  24: 'TID_HAD_YOUR_FRIEND',
-  31: 'TID_FRIEND_SELF_LIMIT',
-  32: 'TID_FRIEND_OTHER_LIMIT',
-};
-
-const tell = (reply: Reply | null) => {
-  if (reply) game.toast?.show(ANSWERS[reply.rs] ?? 'TID_NOT_FIND_PLAYER');
-};
+import { tellAnswer } from './tellAnswer';
 
 /** Who would like to be the player's friend, and whom he could ask. */
 export class FriendNewView extends Popup {
@@ -82,7 +71,7 @@ export class FriendNewView extends Popup {
 
   private ask(id: number | null, code: number | null) {
     this.oneByOne.ask(() => {
-      const call = this.system.requestAddFriend(id, code, tell);
+      const call = this.system.requestAddFriend(id, code, tellAnswer);
       call.ended(ViewMan.share().holdNetBusy());
       return call;
     });
@@ -96,7 +85,7 @@ export class FriendNewView extends Popup {
   accept({ currentTarget }: TouchEvent) {
     this.oneByOne.ask(() =>
       this.system.agreeAskFriend(currentTarget.parent!.tag, (reply) => {
-        if (reply?.rs) tell(reply);
+        if (reply?.rs) tellAnswer(reply);
       }),
     );
   }

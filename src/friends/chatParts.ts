@@ -11,13 +11,18 @@ const side = (name: 'them' | 'me', width: number, look: string, click?: Call): N
     ...{ x: way < 0 ? PADDING.x : -PADDING.x, y: -PADDING.y, anchor: [way < 0 ? 0 : 1, 1] },
   });
   const bubble = picture(look, { name: 'bubble', width: 200, height: 90, x, y: -ABOVE, anchor: [way < 0 ? 0 : 1, 1] });
+  const dog = picture('texture/Pet#81', {
+    name: 'dog',
+    ...{ width: 72, height: 72, active: false },
+    ...{ y: 4, scale: [-way, 1] },
+  });
   return {
     name,
     children: [
       avatar({ width: HEAD, x: way * (width / 2 - HEAD / 2), y: -HEAD / 2 - 6, ...(click && { click }) }),
       text('', { name: 'name', kind: 'heading', size: 28, align: near, x, y: -22, width: 260, height: 38 }),
       text('', { name: 'lv', kind: 'hint', size: 26, align: far, x: -x, y: -22 }),
-      part(bubble, { components: { Sprite: { mode: 'sliced' } }, children: [words] }),
+      part(bubble, { components: { Sprite: { mode: 'sliced' } }, children: [words, dog] }),
     ],
   };
 };

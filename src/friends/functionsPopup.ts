@@ -5,7 +5,7 @@ const GAP = 20;
 
 /** What can be done with somebody, beside his head: a tap elsewhere closes it. */
 export const functionsPopup = (
-  view: 'FriendFunctionsView',
+  view: 'FriendFunctionsView' | 'ChatFunctionsView',
   functions: readonly (ButtonOptions & { words: string })[],
 ): NodeData =>
   screen(view, {

@@ -63,15 +63,7 @@ export const friends: Room = {
     17: () => FriendSystem.share().clearFriendGiftVit(),
   },
   entrances: [
-    { opens: 'MessageView', at: [`${HOME}/mail`], picture: 'texture/icon#message_16', words: 'TID_MESSAGE' },
     { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND', counts: true },
-    {
-      opens: 'ChatView',
-      at: [`${HOME}/chat`],
-      picture: 'texture/icon#chat',
-      words: 'TID_CHAT_FRIEND',
-      shows: () => !unread().length,
-    },
     {
       opens: 'FriendChatView',
       at: [`${HOME}/private`],
@@ -91,7 +83,6 @@ declare module '../core/views/ViewMan' {
     /** A friend, and the head beside which it opens. */
     FriendFunctionsView: { userId: number; head: Node };
     FriendChatView: undefined;
-    ChatView: undefined;
     /** Rewards for who shares the game, and invites others. */
     ShareRewardView: undefined;
   }

@@ -1,4 +1,4 @@
-import { edges, picture, SIZE, sliced, track, ui } from '../../../resources/kit';
+import { edges, part, picture, richText, SIZE, sliced, track, ui } from '../../../resources/kit';
 import { backdrop } from '../../../resources/kit/backdrop';
 import type { NodeData } from '../../engine';
 import netError from '../popups/NetErrorView.layout';
@@ -61,6 +61,21 @@ const splash: NodeData = {
   children: [backdrop('texture/sky_1'), { name: 'logo', components: { Sprite: { ownSize: true } } }],
 };
 
+/** The server's announcements run through it. */
+const marquee: NodeData = sliced('dark', {
+  name: 'MarqueeNode',
+  ...{ width: 500, height: 70, active: false, z: 999 },
+  components: { Align: { top: 236, centerX: 0, toWindow: true } },
+  children: [
+    {
+      name: 'cut',
+      ...{ width: 440, height: 70 },
+      components: { Mask: { shape: 'box' } },
+      children: [part(richText('', { name: 'richText', width: 0 }), { color: 0xffffff })],
+    },
+  ],
+});
+
 /** The frame of all screens: those on "Canvas", and above them what is always there. */
 const scene: NodeData = {
   name: 'Scene',
@@ -70,14 +85,7 @@ const scene: NodeData = {
       ...WHOLE,
       name: 'PreloadView',
       z: ZIndex.Preload,
-      children: [
-        { ...WHOLE, name: 'MarqueeNode' },
-        netError,
-        busy,
-        { name: 'GameClub', components: { Button: {} } },
-        splash,
-        toast,
-      ],
+      children: [marquee, netError, busy, { name: 'GameClub', components: { Button: {} } }, splash, toast],
     },
   ],
 };

@@ -15,8 +15,8 @@ import { ZIndex } from './ZIndex';
 export interface Views {
   /** True when the player comes from a logout. */
   LoginView: boolean | undefined;
-  /** The mails. */
-  MessageView: undefined;
+  /** The mails; with a type only those. */
+  MessageView: number | undefined;
   TransferView: undefined;
   /** Milliseconds until maintenance begins, and how long it lasts. */
   ServerPauseView: { mt: number; ms: number };

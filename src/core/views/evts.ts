@@ -74,4 +74,6 @@ export const evts = {
   FRIENDS_DIRTY: 20004,
   /** So has what friends have written. */
   FRIEND_CHAT_DIRTY: 20005,
+  /** Somebody has said something to all. */
+  CHAT_DIRTY: 20006,
 } as const;

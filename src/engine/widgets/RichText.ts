@@ -7,6 +7,11 @@ const TAG = /<(?:color=#([0-9a-f]{6})|size=(\d{1,3})|(b)|\/(color|size|b)|(br) ?
 
 type Styles = Pick<Run, 'color' | 'size' | 'bold'>;
 
+/** Keeps what stands between "<" and ">" from being a tag. */
+const JOINER = '\u2060';
+/** For names and other words of players in such a text: whatever they hold is shown as it is written. */
+export const asWritten = (text: string) => text.replaceAll('<', `<${JOINER}`);
+
 /** Cuts a text at its tags. All that is not one of them stays in the text as it is written. */
 export function readTags(text: string, first: Styles): (Styles & { text: string })[] {
   const runs: (Styles & { text: string })[] = [];
@@ -14,7 +19,7 @@ export function readTags(text: string, first: Styles): (Styles & { text: string 
   let styles = first;
   let end = 0;
   const add = (piece: string) => {
-    if (piece) runs.push({ ...styles, text: piece });
+    if (piece) runs.push({ ...styles, text: piece.replaceAll(`<${JOINER}`, '<') });
   };
   for (const match of text.matchAll(TAG)) {
     const [whole, color, size, bold, closed, lineBreak] = match;

@@ -19,6 +19,7 @@ import { ToggleGroup } from './ToggleGroup';
 
 export type { Clip, Play, Track } from './Animation';
 export type { Handler } from './handler';
+export { asWritten } from './RichText';
 export {
   Align,
   Animation,

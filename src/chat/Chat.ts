@@ -1,0 +1,68 @@
+import { accountService, service } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Badge } from '../guide/Badge';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import type { ChatContent } from '../net/records';
+import { badges } from './badges';
+import { DanmakuChat } from './DanmakuChat';
+import type { Mode } from './rules';
+
+/** What lasts until the game is closed, whoever plays. */
+const remembered = service(() => ({
+  blocked: new Set<number>(),
+  /** When the last line of each way was said. */
+  said: new Map<Mode, number>(),
+}));
+
+/** What all players of the zone say to each other, since the login. */
+export class Chat {
+  static readonly share = accountService(() => new Chat());
+
+  readonly lines: ChatContent[] = [];
+  private news = 0;
+
+  /** Somebody has said something, perhaps the player himself. */
+  push(line: ChatContent) {
+    if (!(line.sid > 0) || this.checkBlacklist(line.sid)) return;
+    if (line.mtp > 1) DanmakuChat.share().push(line);
+    this.lines.push(line);
+    if (!ViewMan.share().activedView('ChatView')) this.count(this.news + 1);
+    ViewMan.share().responseEvent({ type: game.evts.CHAT_DIRTY });
+  }
+
+  /** The line shows once the server has brought it to all. The callback hears why it was refused, or 0. */
+  send(text: string, mode: Mode, answered: (code: number) => void) {
+    return NetProtocol.share().sendWorldChatContent(text, mode, (code) => {
+      if (!code) remembered().said.set(mode, Network.time());
+      answered(code);
+    });
+  }
+  /** Milliseconds since the last line of that way. */
+  silence(mode: Mode) {
+    return Network.time() - (remembered().said.get(mode) ?? 0);
+  }
+
+  // What the player has not seen
+
+  countByNew() {
+    return this.news;
+  }
+  clearNewsCount() {
+    this.count(0);
+  }
+  private count(news: number) {
+    this.news = news;
+    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
+  }
+
+  // Whom he does not want to hear
+
+  addByBlacklist(uid: number) {
+    remembered().blocked.add(uid);
+  }
+  checkBlacklist(uid: number) {
+    return remembered().blocked.has(uid);
+  }
+}

@@ -1,0 +1,38 @@
+import { User_base } from '../core/tables/User_base';
+import { placeBeside } from '../core/views/beside';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import type { Node } from '../engine';
+import { FriendSystem } from '../friends/FriendSystem';
+import { tellAnswer } from '../friends/tellAnswer';
+import { UserSystem } from '../net/UserSystem';
+import { Chat } from './Chat';
+
+/** Makes friends with somebody from the chat, or hears no more of him. */
+export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
+  root!: Node;
+
+  override onEnable() {
+    placeBeside(this.root, this.data.head);
+  }
+
+  add() {
+    this.close();
+    FriendSystem.share().requestAddFriend(this.data.userId, null, tellAnswer);
+  }
+
+  block() {
+    const { userId } = this.data;
+    if (userId !== UserSystem.share().hostUser()?.contentBy(User_base.id)) {
+      Chat.share().addByBlacklist(userId);
+      game.toast?.show('TID_BLOCK_OK');
+    }
+    this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ChatFunctionsView: ChatFunctionsView;
+  }
+}

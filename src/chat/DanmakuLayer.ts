@@ -1,0 +1,103 @@
+import { User_base } from '../core/tables/User_base';
+import { Component, copyOf, director, type Label, type Node } from '../engine';
+import { HomeScene } from '../home/HomeScene';
+import { host } from '../host/host';
+import type { ChatContent } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { Mode } from './rules';
+
+/** So many lines of others fly at a time; the next ones wait. */
+const MOST = 10;
+const ROWS = 10;
+const ROW = 50;
+/** Units in a second. */
+const SLOWEST = 80;
+const FASTEST = 110;
+/** From here to the window's edge. */
+const START = 60;
+const EDGE = 100;
+/** The golden ground reaches beyond the words. */
+const MARGIN = 70;
+
+const WHITE = 0xffffff;
+const RED = 0xff1400;
+
+interface Comment {
+  node: Node;
+  text: Label;
+  gold: Node;
+  pet: Node;
+}
+interface Flight {
+  comment: Comment;
+  row: number;
+  speed: number;
+}
+
+/** Lines of the chat fly over the sky, from right to left. */
+export class DanmakuLayer extends Component {
+  line!: Comment;
+
+  private flights: Flight[] = [];
+  private waiting: ChatContent[] = [];
+  private readonly spare: Comment[] = [];
+  private readonly own = UserSystem.share().hostUser()?.contentBy(User_base.id);
+
+  /** The player's own line never waits. */
+  push(line: ChatContent) {
+    if (line.sid !== this.own && this.flights.length >= MOST) this.waiting.push(line);
+    else this.fly(line);
+  }
+
+  private fly({ cn, mtp, mon }: ChatContent) {
+    const comment = this.spare.pop() ?? this.make();
+    const { node, text, gold, pet } = comment;
+    const isLuxury = mtp === Mode.luxury;
+    text.text = cn;
+    text.node.color = mon && !isLuxury ? RED : WHITE;
+    gold.active = pet.active = isLuxury;
+    gold.width = text.node.width + MARGIN;
+    const row = this.freeRow();
+    node.setPosition(START, -ROW * row);
+    node.active = true;
+    this.flights.push({ comment, row, speed: SLOWEST + (FASTEST - SLOWEST) * host.random() });
+  }
+  private make() {
+    const comment = copyOf(this.line);
+    this.node.addChild(comment.node);
+    return comment;
+  }
+
+  /** Any row at whose beginning nobody is left, or else the one that is free next. */
+  private freeRow() {
+    const ends = Array.from({ length: ROWS }, () => -EDGE);
+    for (const { row, comment } of this.flights) ends[row - 1] = Math.max(ends[row - 1]!, endOf(comment));
+    const soonest = Math.min(...ends);
+    const free = ends.flatMap((end, index) => (end === soonest ? [index + 1] : []));
+    return free[Math.floor(host.random() * free.length)]!;
+  }
+
+  override update(dt: number) {
+    this.node.opacity = HomeScene.share().root()?.parent ? 255 : 0;
+    for (const { comment, speed } of this.flights) comment.node.x -= speed * dt;
+    this.flights = this.flights.filter(({ comment }) => isInSight(comment) || this.land(comment));
+    if (this.waiting.length && this.flights.length < MOST) this.fly(this.waiting.shift()!);
+  }
+
+  private land(comment: Comment) {
+    comment.node.active = false;
+    this.spare.push(comment);
+    return false;
+  }
+}
+
+/** Where its last letter is. */
+const endOf = ({ node, text }: Comment) => node.x + text.node.width + MARGIN;
+
+const isInSight = (comment: Comment) => endOf(comment) > -(director.width + EDGE);
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    DanmakuLayer: DanmakuLayer;
+  }
+}

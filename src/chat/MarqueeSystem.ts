@@ -1,0 +1,70 @@
+import { service } from '../core/service';
+import { fill, MARK } from '../core/texts/fill';
+import { get } from '../core/texts/LocalizeService';
+import { seekNode } from '../core/zorv';
+import { asWritten, call, moveTo, type Node, type RichText, runAction, sequence } from '../engine';
+import { listed, type MarqueeRecord } from '../net/records';
+
+/** What the second value of a template stands for. */
+const NAMED: Readonly<Record<number, string>> = { 2: 'TID_STAGE_TYPE_', 3: 'TID_ITEM_' };
+
+/** One more, and the last ones go. */
+const MOST = 49;
+/** Half of the window behind which it runs. */
+const HALF = 220;
+/** Units of its own width in a second. */
+const SPEED = 50;
+
+/** What an announcement says. Names in it are no markup. */
+export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps' | 'cn'>) {
+  const key = `TID_MARQUEE_CONTENT_${tp}`;
+  const template = get(key);
+  if (template === key) return cn;
+  const values = listed(ps).map((value, index) => {
+    const family = index === 1 && NAMED[tp];
+    return family ? get(`${family}${value}`) : asWritten(String(value));
+  });
+  return fill(template, MARK.announcement, values) || cn;
+}
+
+/** The server's announcements run through the banner at the top, one after the other. */
+export class MarqueeSystem {
+  static readonly share = service(() => new MarqueeSystem());
+
+  private queue: MarqueeRecord[] = [];
+
+  addMarquee(record?: MarqueeRecord) {
+    if (!record) return;
+    const isFirst = !this.queue.length;
+    this.queue = [...this.queue, { ...record }].sort((a, b) => a.so - b.so).slice(0, MOST);
+    if (isFirst) this.refresh();
+  }
+
+  /** Runs the first one once more, or goes on to the next. */
+  refresh() {
+    while (this.queue[0] && !(this.queue[0].co > 0)) this.queue.shift();
+    const banner = seekNode('PreloadView.MarqueeNode');
+    if (!banner) return;
+    const [record] = this.queue;
+    banner.active = !!record;
+    if (record) {
+      record.co--;
+      this.run(banner, contentOfMessage(record));
+    }
+  }
+
+  private run(banner: Node, words: string) {
+    const text = seekNode('cut.richText', banner)!.getComponent<RichText>('RichText')!;
+    const { node } = text;
+    text.text = words;
+    node.x = HALF;
+    const run = moveTo(node.width / SPEED, -HALF - node.width, 0);
+    runAction(
+      node,
+      sequence(
+        run,
+        call(() => this.refresh()),
+      ),
+    );
+  }
+}

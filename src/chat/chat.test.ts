@@ -1,0 +1,164 @@
+import { expect, test } from 'vitest';
+import texts from '../../resources/texts/friends';
+import { newClient, view } from '../account/test/client';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { resetRooms } from '../core/room';
+import { User_base } from '../core/tables/User_base';
+import { i18n } from '../core/texts/i18n';
+import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Label, Node, RichText } from '../engine';
+import { play } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import type { ChatContent, MarqueeRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { Chat } from './Chat';
+import type { ChatView } from './ChatView';
+import layout from './ChatView.layout';
+import { DanmakuChat } from './DanmakuChat';
+import layerLayout from './DanmakuLayer.layout';
+import { contentOfMessage, MarqueeSystem } from './MarqueeSystem';
+import { Mode, TRUMPET } from './rules';
+
+const line = (sid: number, more: Partial<ChatContent> = {}): ChatContent => ({
+  ...{ sid, snm: '阿福', lv: 1, vip: 0, hul: '', hd: 0, cn: `${sid}`, mtp: Mode.world, mon: 0 },
+  ...more,
+});
+
+/** A player of that level with so many trumpets, whose chat is open. */
+async function playChat(level: number, trumpets: number) {
+  const client = newClient({ ChatView: layout, DanmakuLayer: layerLayout, ExchangeView: {} });
+  UserSystem.share().login(
+    null,
+    null,
+    null,
+    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
+    () => {},
+  );
+  await play(0.2);
+  const user = UserSystem.share().hostUser()!;
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.2);
+  const id = user.contentBy(User_base.id);
+  client.server.change(id, ({ player }) => {
+    player.user.ca = level;
+    player.items[TRUMPET] = trumpets;
+  });
+  await play(0.2);
+  const open = async () => {
+    ViewMan.share().pushView('ChatView');
+    return view<ChatView>('ChatView');
+  };
+  const chat = await open();
+  const says = async (words: string, mode: Mode = Mode.world) => {
+    const screen = ViewMan.share().activedView('ChatView')!.getComponent<ChatView>('ChatView')!;
+    screen.choose({ node: { tag: mode - 1 } } as never);
+    screen.input.text = words;
+    screen.say();
+    await play(0.5);
+  };
+  return { ...client, id, user, chat, open, says };
+}
+
+const heard = () => Chat.share().lines.map(({ cn }) => cn);
+
+test('plain lines ask for a level, louder ones for trumpets, and each way for a pause that outlives the screen', async () => {
+  const { says, toasts, user, chat, open } = await playChat(4, 7);
+  await says('有人吗');
+  expect([toasts.splice(0), heard()]).toEqual([['TID_CHAT_CASTILE_LIMIT'], []]);
+  await says('飞一句', Mode.bullet);
+  await says('再飞一句', Mode.bullet);
+  await says('豪华的', Mode.luxury);
+  expect([heard(), user.numByItem(TRUMPET)]).toEqual([['飞一句', '豪华的'], 1]);
+  chat.close();
+  await play(0.5);
+  await open();
+  await says('再飞一句', Mode.bullet);
+  expect(heard()).toHaveLength(2);
+  await play(5);
+  await says('豪华的', Mode.luxury);
+  expect([toasts.splice(0), ViewMan.share().activedView('ExchangeView')]).toEqual([
+    ['TID_LACK_TRUMPET'],
+    expect.anything(),
+  ]);
+  await says('再飞一句', Mode.bullet);
+  expect([heard().at(-1), user.numByItem(TRUMPET)]).toEqual(['再飞一句', 0]);
+});
+
+test('a lost line stays to be sent again', async () => {
+  const { says, toasts, chat, server } = await playChat(9, 0);
+  Network.close();
+  await says('听得见吗');
+  expect([toasts, chat.input.text]).toEqual([['TID_NET_ERROR_DESC'], '听得见吗']);
+  expect(server.players).toBeDefined();
+});
+
+test('lines count until they are seen, and who is blocked is heard no more, by the next player neither', async () => {
+  const { chat } = await playChat(9, 0);
+  const all = Chat.share();
+  all.push(line(7));
+  all.push(line(0));
+  expect([heard(), all.countByNew()]).toEqual([['7'], 0]);
+  chat.close();
+  await play(0.5);
+  all.push(line(8));
+  all.addByBlacklist(7);
+  all.push(line(7, { mtp: Mode.luxury }));
+  expect([heard(), all.countByNew()]).toEqual([['7', '8'], 1]);
+  resetRooms();
+  expect([heard(), Chat.share().checkBlacklist(7)]).toEqual([[], true]);
+});
+
+const flying = () => {
+  const layer = seekNode('Canvas.DanmakuLayer')?.children.filter(({ active }) => active) ?? [];
+  return layer.map((node: Node) => seekNode('text', node)!.getComponent(Label)!.text);
+};
+
+test('ten lines of others fly at a time, the own one waits for none, and all go when they are switched off', async () => {
+  const { id } = await playChat(9, 0);
+  for (let i = 1; i <= 12; i++) Chat.share().push(line(i, { mtp: Mode.bullet }));
+  Chat.share().push(line(id, { mtp: Mode.luxury, cn: '我' }));
+  await play(0.1);
+  expect(flying()).toEqual([...Array.from({ length: 10 }, (_, i) => `${i + 1}`), '我']);
+  await play(20);
+  expect(flying().sort()).toEqual(['11', '12']);
+  DanmakuChat.share().enable(false);
+  Chat.share().push(line(3, { mtp: Mode.bullet }));
+  await play(0.1);
+  expect([flying(), LocalDataSystem.share().get('show_chat_danmaku')]).toEqual([[], 0]);
+  DanmakuChat.share().enable(true);
+  Chat.share().push(line(4, { mtp: Mode.bullet }));
+  await play(0.1);
+  expect(flying()).toEqual(['4']);
+});
+
+test.each<[Partial<MarqueeRecord>, string]>([
+  [{ tp: 2, ps: '["阿福",1]' }, '恭喜阿福打通了翠绿平原！'],
+  [{ tp: 3, ps: ['{2}$&', 9001] }, '恭喜{2}$&获得了平原卡片！'],
+  [{ tp: 99, ps: ['阿福'], cn: '维护通知{1}' }, '维护通知{1}'],
+])('the announcement %j says "%s"', (record, words) => {
+  const languages = { zh: { ...texts, TID_ITEM_9001: '平原卡片' } };
+  Object.assign(i18n, { languages, curLang: 'zh' });
+  expect(contentOfMessage({ tp: 0, ps: [], cn: '', ...record }).replace(/<\/?color[^>]*>/g, '')).toBe(words);
+});
+
+test('announcements run as often as they ask for, the urgent ones first, and those beyond the fiftieth not at all', async () => {
+  newClient();
+  const banner = seekNode('PreloadView')!.addChild(new Node('MarqueeNode'));
+  const text = banner.addChild(new Node('cut')).addChild(new Node('richText')).addComponent(RichText);
+  const says = (cn: string, so: number, co: number) => MarqueeSystem.share().addMarquee({ tp: 99, ps: [], cn, so, co });
+  says('先', 5, 1);
+  says('急', 1, 2);
+  for (let i = 0; i < 60; i++) says('无', 9, 0);
+  says('末', 10, 1);
+  says('尾', 8, 1);
+  const seen: string[] = [];
+  let x = -Infinity;
+  for (let i = 0; i < 100 && banner.active; i++) {
+    if (text.node.x > x) seen.push(text.text);
+    x = text.node.x;
+    await play(0.1);
+  }
+  expect(seen).toEqual(['先', '急', '急', '尾']);
+});

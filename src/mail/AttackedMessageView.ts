@@ -1,0 +1,42 @@
+import { AudioSystem } from '../core/device/AudioSystem';
+import { isLed } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
+import { Screen } from '../core/views/Screen';
+import { loadURLAvatar } from '../core/zorv';
+import type { Label, Node } from '../engine';
+import { listed, type MailRecord } from '../net/records';
+import { MessageSystem } from './MessageSystem';
+
+/** Seconds until it closes by itself. */
+const SHOWN = 8;
+
+/** Somebody has attacked the player's castle. */
+export class AttackedMessageView extends Screen<MailRecord> {
+  text!: Label;
+  head!: { name: Label; icon: { head: Node } };
+
+  private seconds = 0;
+
+  override start() {
+    const { ps, ana = '', hul = '', auid = 0 } = this.data;
+    const [, , shield = 0] = listed(ps);
+    const words = MessageSystem.share().contentOfMessage(this.data);
+    this.text.text = Number(shield) > 0 ? `${words}，${get('TID_TRIGGER_SHIELD')}` : words;
+    this.head.name.text = ana;
+    const { head } = this.head.icon;
+    loadURLAvatar(head, hul, head.width, head.height, auid);
+    AudioSystem.share().play('attacked_notice');
+  }
+
+  /** A guide may wait for the player's tap. */
+  override update(dt: number) {
+    if (!isLed()) this.seconds += dt;
+    if (this.seconds > SHOWN) this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    AttackedMessageView: AttackedMessageView;
+  }
+}

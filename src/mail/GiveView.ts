@@ -1,0 +1,68 @@
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { loadURLAvatar } from '../core/zorv';
+import { Component, type Label, type Node, type TouchEvent } from '../engine';
+import { FriendSystem } from '../friends/FriendSystem';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { PlayerCard } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+
+/** A friend who could have the card. */
+export class GiveRow extends Component {
+  head!: Node;
+  name!: Label;
+
+  show({ fuid, na, hul }: PlayerCard) {
+    this.node.tag = fuid;
+    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
+    this.name.text = na;
+  }
+}
+
+/** Gives a card of the collection to a friend. */
+export class GiveView extends Popup<number> {
+  tablelist!: ListView;
+  row!: GiveRow;
+  noFriendTitle!: Node;
+
+  private readonly oneByOne = new OneByOne();
+
+  override start() {
+    const friends = FriendSystem.share().mFriends;
+    this.noFriendTitle.active = !friends.length;
+    this.tablelist.show(friends, this.row, (row, friend) => row.show(friend));
+  }
+
+  /** Who has no friend yet finds some. */
+  meet() {
+    ViewMan.share().pushView('FriendNewView');
+    this.close();
+  }
+
+  give({ currentTarget }: TouchEvent) {
+    const { data: card } = this;
+    if (!UserSystem.share().hostUser()?.numByItem(card)) return game.toast?.show('TID_ERROR_TIPS_11');
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().sendPiecesToFriend(currentTarget.parent!.tag, card, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        game.toast?.show('TID_GIVE_SUCCESS');
+        if (this.valid) this.close();
+      });
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    GiveView: GiveView;
+    GiveRow: GiveRow;
+  }
+}

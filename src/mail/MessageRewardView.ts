@@ -1,0 +1,28 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+
+/** What all mails together have brought. */
+export class MessageRewardView extends Popup<readonly ItemAmount[]> {
+  scro!: ListView;
+  template!: RewardSlot;
+
+  override start() {
+    showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
+  }
+
+  onBtnQuitReward() {
+    const from = this.node.toWorld();
+    ViewMan.share().responseEvent({ type: game.evts.GAINED, data: { items: this.data, from } });
+    this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    MessageRewardView: MessageRewardView;
+  }
+}

@@ -1,0 +1,137 @@
+import { accountService } from '../core/service';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { CARDS } from '../friends/cards';
+import { Badge } from '../guide/Badge';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import type { MailRecord } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { badges } from './badges';
+import { CARD_MAIL, Claim } from './rules';
+import { wordsOf } from './words';
+
+const ATTACKED = 1;
+const ESCAPED = 9;
+
+/** The device remembers here when the player has last looked into the box. */
+const LAST_LOOK = 'messagenews.ptd';
+
+function lastLook() {
+  try {
+    return Number(JSON.parse(host.storage.get(LAST_LOOK) ?? '{}').time) || 0;
+  } catch {
+    return 0;
+  }
+}
+
+/** The player's mails. */
+export class MessageSystem {
+  static readonly share = accountService(() => new MessageSystem());
+
+  /** Null until the server has sent them. The newest comes first. */
+  private mData: readonly MailRecord[] | null = null;
+  private mReadnewsTime = lastLook();
+
+  /** Asks for all of them anew. */
+  open() {
+    return NetProtocol.share().queryMessages(undefined, (_, reply) => {
+      this.mData = (ok(reply) && reply.is) || [];
+      this.changed();
+    });
+  }
+
+  get isLoaded() {
+    return !!this.mData;
+  }
+  get messages(): readonly MailRecord[] {
+    return this.mData ?? [];
+  }
+  messagesByType(type: number) {
+    return this.messages.filter(({ tp }) => tp === type);
+  }
+
+  contentOfMessage(mail: MailRecord) {
+    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+    return wordsOf(mail, player, BasicConfig.share().getData().dan);
+  }
+
+  /** What has come by now is no news any more. */
+  recordReadNews() {
+    this.mReadnewsTime = Network.time();
+    host.storage.set(LAST_LOOK, JSON.stringify({ time: this.mReadnewsTime }));
+  }
+
+  /** A new mail has come. */
+  addMessage(mail: MailRecord) {
+    if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => id !== mail.id)];
+    this.changed();
+    const views = ViewMan.share();
+    if (mail.tp === ATTACKED) views.responseEvent({ type: game.evts.CASTLE_ATTACKED_BY, data: mail });
+    if (mail.tp === ESCAPED) views.responseEvent({ type: game.evts.SLAVE_SAVE_SELF, data: mail });
+  }
+
+  private changed() {
+    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
+    ViewMan.share().responseEvent({ type: game.evts.MSG_NOTIFY_DIRTY });
+  }
+
+  // What comes with them
+
+  /** The mail has done its work then. */
+  rewardByGet(id: number, claimed: () => void) {
+    return NetProtocol.share().rewardByMessage(id, (_, reply) => {
+      tellRefusal(reply);
+      if (!ok(reply)) return;
+      claimed();
+      this.mData = this.messages.filter((mail) => mail.id !== reply.id);
+      this.changed();
+    });
+  }
+
+  rewardAllByGet(answered: Parameters<NetProtocol['rewardAllByMessage']>[0]) {
+    return NetProtocol.share().rewardAllByMessage((status, reply) => {
+      tellRefusal(reply);
+      if (ok(reply)) {
+        const { ids = [] } = reply;
+        this.mData = this.messages.map((mail) => (ids.includes(mail.id) ? { ...mail, cl: Claim.done } : mail));
+        this.changed();
+      }
+      answered?.(status, reply);
+    });
+  }
+
+  /** The cards of a month that is over are worth nothing. */
+  clearDebrisMessage() {
+    this.mData &&= this.mData.filter(({ tp }) => tp !== CARD_MAIL);
+    this.changed();
+  }
+
+  // What calls for the player
+
+  /** Mails that he has not seen, and those with something to claim. */
+  countNews() {
+    const isNew = ({ ct }: MailRecord) => ct >= this.mReadnewsTime;
+    return this.messages.filter((mail) => mail.cl !== Claim.done && (isNew(mail) || mail.cl === Claim.waits)).length;
+  }
+  countCards() {
+    return this.messagesByType(CARD_MAIL).filter(({ cl }) => cl !== Claim.done).length;
+  }
+  hasWholeCollection() {
+    const user = UserSystem.share().hostUser();
+    return !!user && CARDS.every((id) => user.numByItem(id) > 0);
+  }
+}
+
+declare module '../core/views/game' {
+  interface GameEvents {
+    CASTLE_ATTACKED_BY: MailRecord;
+    /** A captive has got free. */
+    SLAVE_SAVE_SELF: MailRecord;
+  }
+}

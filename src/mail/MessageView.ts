@@ -1,0 +1,164 @@
+import { User_base } from '../core/tables/User_base';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import type { Node, TouchEvent } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
+import { listed, type MailRecord } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { type MailCell, platformGift } from './MailCell';
+import { MessageSystem } from './MessageSystem';
+import { type MailRow, rowsOf } from './mailRows';
+import { attachmentsOf, merged } from './rules';
+
+/** A bounty takes a note to pin to the wall, and revenge a pass. */
+const NOTE = 3001;
+const PASS = 3008;
+
+/** The player's mails, and between them those who have attacked him. */
+export class MessageView extends Popup<number | undefined> {
+  tablelist!: ListView;
+  row!: MailCell;
+  empty!: Node;
+  all!: Node;
+
+  private readonly system = MessageSystem.share();
+  private readonly oneByOne = new OneByOne();
+  private bounties: readonly BountyEntry[] = [];
+  private revenges: readonly RevengeEntry[] = [];
+  private rows: readonly MailRow[] = [];
+
+  private get user() {
+    return UserSystem.share().hostUser()!;
+  }
+
+  override start() {
+    const letGo = ViewMan.share().holdNetBusy();
+    this.redraw();
+    this.system.open().ended(letGo);
+    this.system.recordReadNews();
+    const net = NetProtocol.share();
+    net
+      .wantedInfo((_, { is = [] }) => {
+        this.bounties = is;
+      })
+      .ended(() => this.redraw());
+    net
+      .revengeInfo((reply) => {
+        this.revenges = (ok(reply) && reply.is) || [];
+      })
+      .ended(() => this.redraw());
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.MSG_NOTIFY_DIRTY) this.redraw();
+  }
+
+  private redraw() {
+    if (!this.valid) return;
+    const { system, bounties, data: type } = this;
+    const player = this.user.contentBy(User_base.id);
+    this.rows = type
+      ? system.messagesByType(type).map((mail) => ({ mail }))
+      : rowsOf(system.messages, { bounties, canRevenge: (id) => this.canRevenge(id) }, player, Network.time());
+    this.empty.active = system.isLoaded && !this.rows.length;
+    this.all.active = this.rows.length > 0;
+    this.tablelist.show(
+      this.rows,
+      this.row,
+      (cell, row, index) => {
+        cell.node.tag = index;
+        cell.show(row);
+      },
+      (row) => this.row.heightOf(row),
+    );
+  }
+
+  /** With a pass, as long as the attacker has not paid for all. */
+  private canRevenge(attacker: number) {
+    return this.revenges.some(({ ouid, rgn }) => ouid === attacker && rgn > 0) && this.user.numByItem(PASS) > 0;
+  }
+
+  private rowOf({ currentTarget }: TouchEvent): MailRow | undefined {
+    return this.rows[currentTarget.parent?.tag ?? -1];
+  }
+
+  // What comes with the mails
+
+  press(touch: TouchEvent) {
+    const { mail, bounty } = this.rowOf(touch) ?? {};
+    if (mail) this.claim(mail);
+    else if (bounty) this.post(bounty);
+  }
+
+  private claim(mail: MailRecord) {
+    const items = attachmentsOf(mail);
+    const [gems = 0, cards = 0] = platformGift(mail);
+    const gift = [
+      { id: 2, nm: gems },
+      { id: 'activity2' as const, nm: cards },
+    ].filter(({ nm }) => nm > 0);
+    if (!this.user.bagState(items)) return;
+    const show = () => ViewMan.share().pushView('RewardItemView', { items: items.length ? items : gift });
+    this.oneByOne.ask(() => this.system.rewardByGet(mail.id, show));
+  }
+
+  onDrawAllClick() {
+    const { toast } = game;
+    const waiting = this.system.messages.map(attachmentsOf).filter((items) => items.length);
+    const gifts = this.system.messages.filter((mail) => platformGift(mail).length);
+    if (!waiting.length && !gifts.length) return toast?.show('TID_GET_ALL_CANNEL');
+    if (!this.user.bagState(merged(waiting))) return toast?.show('TID_GET_ALL_NO');
+    this.oneByOne.ask(() => {
+      const call = this.system.rewardAllByGet((_, reply) => {
+        const items = ok(reply) ? listed(reply.rgs) : [];
+        if (items.length) ViewMan.share().pushView('MessageRewardView', items);
+      });
+      call.ended(ViewMan.share().holdNetBusy());
+      return call;
+    });
+  }
+
+  // Who has attacked the player
+
+  private post({ ouid, ct }: BountyEntry) {
+    if (!this.user.numByItem(NOTE)) {
+      game.toast?.show('TID_LACK_WANTED');
+      return ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.wanted });
+    }
+    const { id, name } = User_base;
+    this.oneByOne.ask(() =>
+      NetProtocol.share().wantedUser(ouid, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        const posted = { st: 1, nm: 0, duid: this.user.contentBy(id), dna: this.user.contentBy(name), pt: reply.pt };
+        this.bounties = this.bounties.map((one) =>
+          one.ouid === ouid && one.ct === ct ? { ...one, ...posted, st: 1 } : one,
+        );
+        game.toast?.show('TID_WANTED_USER_SUCCESS');
+        this.redraw();
+      }),
+    );
+  }
+
+  revenge() {
+    ViewMan.share().pushView('SlingshotFightView');
+  }
+
+  onQuitClick() {
+    this.close();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    MessageView: MessageView;
+  }
+}

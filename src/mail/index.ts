@@ -1,0 +1,49 @@
+import type { Room } from '../core/room';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { Badge } from '../guide/Badge';
+import type { MailRecord } from '../net/records';
+import { badges, wholeCollection } from './badges';
+import { MessageSystem } from './MessageSystem';
+
+const askAnew = () => void MessageSystem.share().open();
+
+export const mail: Room = {
+  components: {
+    MessageView: () => import('./MessageView').then((module) => module.MessageView),
+    MailCell: () => import('./MailCell').then((module) => module.MailCell),
+    MessageRewardView: () => import('./MessageRewardView').then((module) => module.MessageRewardView),
+    AttackedMessageView: () => import('./AttackedMessageView').then((module) => module.AttackedMessageView),
+    DebrisView: () => import('./DebrisView').then((module) => module.DebrisView),
+    GiveView: () => import('./GiveView').then((module) => module.GiveView),
+    GiveRow: () => import('./GiveView').then((module) => module.GiveRow),
+  },
+  enter: askAnew,
+  reconnect: askAnew,
+  catchUp: askAnew,
+  sync: { sg: () => Badge.share().notifyBadgeChanged(wholeCollection) },
+  pushes: {
+    16(mail) {
+      if (mail.id) MessageSystem.share().addMessage(mail);
+    },
+  },
+  badges,
+  entrances: [
+    {
+      opens: 'MessageView',
+      at: ['HomeView/back/left/float/mail'],
+      picture: 'texture/icon#message_16',
+      words: 'TID_MESSAGE',
+    },
+    { opens: 'DebrisView', at: ['AdventureView/back/root/DebrisView'] },
+  ],
+};
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    /** What all mails have brought. */
+    MessageRewardView: readonly ItemAmount[];
+    AttackedMessageView: MailRecord;
+    /** A card of the collection. */
+    GiveView: number;
+  }
+}

@@ -1,0 +1,135 @@
+import { beforeEach, expect, test } from 'vitest';
+import { sendMail } from '../../gameserver/mails';
+import texts from '../../resources/texts/friends';
+import { isOpen, newClient, tap, view } from '../account/test/client';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { resetRooms } from '../core/room';
+import { Item } from '../core/tables/Item';
+import { User_base } from '../core/tables/User_base';
+import { i18n } from '../core/texts/i18n';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { play } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import type { BountyEntry } from '../net/operations/mine';
+import type { MailRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import attackedLayout from './AttackedMessageView.layout';
+import { MessageSystem } from './MessageSystem';
+import type { MessageView } from './MessageView';
+import layout from './MessageView.layout';
+import { rowsOf } from './mailRows';
+import { wordsOf } from './words';
+
+const OWN = 6;
+const GEMS = { id: 2, nm: 50 };
+
+beforeEach(() => {
+  Object.assign(i18n, { languages: { zh: { ...texts, TID_ITEM_9001: '平原卡片' } }, curLang: 'zh' });
+});
+
+test.each<[Partial<MailRecord>, string]>([
+  [{ tp: 14, cn: '你好 <1>', ps: ['阿福'] }, '你好 <1>'],
+  [{ tp: 14, ps: ['阿福', 9001] }, '阿福送给你一张平原卡片。'],
+  [{ tp: 14, ps: '["<2>$&<1>",9001]' }, '<2>$&<1>送给你一张平原卡片。'],
+  [{ tp: 5, auid: OWN, ps: ['阿福', 1, 8] }, '你在水果机赢得了8。'],
+  [{ tp: 5, auid: 7, ps: ['阿福', 1, 8] }, '阿福在水果机赢得了8。'],
+  [{ tp: 23, ps: [15, 150] }, '本赛季你达到了至尊四段，这是你的奖励。'],
+  [{ tp: 23, ps: [-1, 900] }, '本赛季你达到了青铜二段，这是你的奖励。'],
+  [{ tp: 24, ps: [2, 7] }, '本赛季你在黄金组排名第7，这是你的奖励。'],
+  [{ tp: 9, ps: '[]' }, '<1>从你的矿坑里逃走了。'],
+  [{ tp: 30 }, 'TID_MESSAGE_CONTENT_30'],
+])('%j says "%s"', (mail, words) => {
+  expect(wordsOf({ tp: 0, ...mail }, OWN, [0, 100, 200, 300])).toBe(words);
+});
+
+test('an attacker shows once, running bounties first, and others bounties not at all', () => {
+  const attack = (id: number, auid: number) => ({ id, tp: 1, auid, ct: id });
+  const bounty = (ouid: number, more: Partial<BountyEntry>) =>
+    ({ ouid, ct: 2, st: 1, duid: OWN, nm: 5, pt: 0, ...more }) as BountyEntry;
+  const mails = [
+    attack(9, 1),
+    attack(8, 2),
+    attack(7, 1),
+    { id: 6, tp: 14, auid: 1, ct: 6 },
+    { ...attack(5, 3), cl: 2 },
+  ];
+  const bounties = [
+    bounty(1, { ct: 9, st: 0 }),
+    bounty(2, { ct: 1, pt: 101 }),
+    bounty(4, { nm: 4 }),
+    bounty(5, { ct: 3 }),
+    bounty(6, { duid: 1 }),
+  ];
+  const rows = rowsOf(mails as MailRecord[], { bounties, canRevenge: (id) => id === 4 }, OWN, 100);
+  const shown = rows.map(({ mail, bounty, canRevenge }) => (mail ? mail.id : `${bounty.ouid}${canRevenge ? '!' : ''}`));
+  expect(shown).toEqual(['4!', '2', '1', 7, 6, '5']);
+});
+
+/** In the game, with so many mails that bring gems. */
+async function playMail(count: number) {
+  const client = newClient({
+    MessageView: layout,
+    MessageRewardView: {},
+    RewardItemView: rewardLayout,
+    AttackedMessageView: attackedLayout,
+  });
+  UserSystem.share().login(
+    null,
+    null,
+    null,
+    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
+    () => {},
+  );
+  await play(0.2);
+  Network.createCommonSocket(UserSystem.share().hostUser()!.contentBy(User_base.socket_address));
+  Item.loadJSON();
+  await play(0.2);
+  const id = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const writes = (...letter: Parameters<typeof sendMail>[1][]) =>
+    client.server.change(id, (act) => {
+      for (const one of letter) sendMail(act, one);
+    });
+  writes(...Array.from({ length: count }, () => ({ tp: 2, ps: ['阿福', 1], rw: [GEMS] })));
+  await play(0.1);
+  MessageSystem.share().open();
+  await play(0.1);
+  return { ...client, writes, gems: () => UserSystem.share().hostUser()!.contentBy(User_base.gem) };
+}
+
+const openBox = async () => {
+  ViewMan.share().pushView('MessageView');
+  return view<MessageView>('MessageView');
+};
+
+test('one mail is claimed and gone, then all others at once', async () => {
+  const { gems, toasts, writes } = await playMail(3);
+  const before = gems();
+  expect(MessageSystem.share().countNews()).toBe(3);
+  const box = await openBox();
+  await tap(box, 'back.root.tablelist.content.row.btn');
+  await play(0.5);
+  expect([gems() - before, MessageSystem.share().messages.length, isOpen('RewardItemView')]).toEqual([50, 2, true]);
+  await tap(box, 'back.root.all');
+  await play(0.5);
+  expect([gems() - before, MessageSystem.share().countNews(), isOpen('MessageRewardView')]).toEqual([150, 0, true]);
+  writes({ tp: 9, ps: ['阿福'] });
+  await play(0.1);
+  await tap(box, 'back.root.all');
+  expect(toasts).toEqual(['TID_GET_ALL_CANNEL']);
+});
+
+test('an attack is told at once, and the next player finds none of these mails', async () => {
+  const { writes } = await playMail(1);
+  const attacked: unknown[] = [];
+  ViewMan.share().registeGlobalEvent({
+    type: game.evts.CASTLE_ATTACKED_BY,
+    handler: (mail) => attacked.push(mail.ana),
+  });
+  writes({ tp: 1, ps: ['阿福', 0, 1], auid: 9, ana: '阿福' });
+  await play(0.1);
+  expect([attacked, MessageSystem.share().messages.length]).toEqual([['阿福'], 2]);
+  resetRooms();
+  expect([MessageSystem.share().isLoaded, MessageSystem.share().countNews()]).toEqual([false, 0]);
+});

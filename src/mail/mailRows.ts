@@ -1,0 +1,49 @@
+import type { BountyEntry } from '../net/operations/mine';
+import type { MailRecord } from '../net/records';
+import { Claim } from './rules';
+
+const ATTACKED = 1;
+/** A bounty is done with so many attacks. */
+export const BOUNTY_ATTACKS = 5;
+
+/** A mail, or what can be done to somebody who has attacked the player. */
+export type MailRow =
+  | { mail: MailRecord; bounty?: undefined; canRevenge?: undefined }
+  | { bounty: BountyEntry; canRevenge: boolean; mail?: undefined };
+
+interface Attackers {
+  bounties: readonly BountyEntry[];
+  canRevenge(attacker: number): boolean;
+}
+
+const timeOf = ({ mail, bounty }: MailRow) => (mail ?? bounty).ct;
+const newestFirst = (rows: readonly MailRow[]) => [...rows].sort((a, b) => timeOf(b) - timeOf(a));
+
+/** The player can post this bounty, or has posted it. Others' bounties are hunted in a raid. */
+const isOwn = ({ st, duid }: BountyEntry, player: number) => !st || duid === player;
+/** It stays on top for as long as it runs. */
+const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt > now || nm < BOUNTY_ATTACKS);
+
+/**
+ * What stands in the box: mails that have not done their work, and bounties, each in place of the latest mail about its
+ * attacker.
+ */
+export function rowsOf(
+  mails: readonly MailRecord[],
+  { bounties, canRevenge }: Attackers,
+  player: number,
+  now: number,
+): readonly MailRow[] {
+  const left = mails.filter(({ cl }) => cl !== Claim.done);
+  const own = bounties.filter((bounty) => isOwn(bounty, player));
+  for (const { ouid } of own) {
+    const told = left.findIndex(({ tp, auid }) => tp === ATTACKED && auid === ouid);
+    if (told >= 0) left.splice(told, 1);
+  }
+  const rows = [
+    ...left.map((mail) => ({ mail })),
+    ...own.map((bounty) => ({ bounty, canRevenge: canRevenge(bounty.ouid) })),
+  ];
+  const isPinned = ({ bounty }: MailRow) => !!bounty && isRunning(bounty, now);
+  return [...newestFirst(rows.filter(isPinned)), ...newestFirst(rows.filter((row) => !isPinned(row)))];
+}

@@ -1,0 +1,18 @@
+// Measures of a mail in the box, for its layout and its component.
+
+export const WIDTH = 892;
+
+/** The words, below the upper edge. */
+export const TEXT = { y: 24, width: 510 };
+
+/** What can be claimed, so many side by side. */
+export const ICONS = { width: 112, height: 156, gap: 24, inLine: 5 };
+
+/** When it came stands below the words. */
+export const TIME = 40;
+/** Between the parts, and below the last. */
+export const GAP = 18;
+/** The picture at the left needs this. */
+export const LEAST = 156;
+/** Two buttons, one above the other, need more. */
+export const TWO_BUTTONS = 216;
