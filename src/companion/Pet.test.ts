@@ -97,6 +97,13 @@ test('it walks after its hero at its own pace, and stops exactly where he is', a
   expect([place.rotation, plays()]).toEqual([20, 'idle']);
 });
 
+test('who strolls with its hero before its figure is there walks once it comes', async () => {
+  loader().load(petRecord(TIGER), hero, layer)!.updateFollow(false, -1);
+  await play();
+  const figure = figureOf(beside()[0]!)!;
+  expect([figure.getComponent(Skeleton)!.playing(0), Math.sign(figure.scaleX)]).toEqual(['walk', -1]);
+});
+
 test('a beaten pet does nothing any more but fall', async () => {
   const pet = loader().load(petRecord(TIGER), hero, layer)!;
   await play();

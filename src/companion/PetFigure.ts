@@ -34,6 +34,8 @@ export abstract class PetFigure {
   /** On the ground below a pet that flies. */
   private shadow: Node | null = null;
   private mSpine: Animator | null = null;
+  /** What it does beside its hero, also while its figure is still to come. */
+  private stance: PetAction = PetActions.idle;
   private mAnimationEventListeners: readonly PetAnimationListener[] = [];
   /** Where it walks to on the wheel. */
   private target: number | null = null;
@@ -122,7 +124,7 @@ export abstract class PetFigure {
       if (animation === PetActions.attack) this.tell(FIRE);
       if (animation === PetActions.hit) animator.clearTrack(1);
     };
-    animator.setAnimation(0, PetActions.idle, true);
+    animator.setAnimation(0, this.stance, true);
   }
 
   /** Where a bone is on the screen; the figure's own place without one. */
@@ -163,7 +165,8 @@ export abstract class PetFigure {
   // Beside its hero on the wheel
 
   updateFollow(idle: boolean, facing?: number) {
-    this.doAnimate(idle ? PetActions.idle : PetActions.walk, true);
+    this.stance = idle ? PetActions.idle : PetActions.walk;
+    this.doAnimate(this.stance, true);
     if (facing) this.face(facing);
   }
   updateRotation(angle: number) {
@@ -212,6 +215,7 @@ export abstract class PetFigure {
   protected vanish() {
     this.mAnimationEventListeners = [];
     this.target = null;
+    this.stance = PetActions.idle;
     this.mSpine = null;
     this.mRotateNode?.destroy();
     this.mRotateNode = null;
