@@ -85,6 +85,23 @@ test('a pet goes for stamina, and comes back with the reward just once', async (
   expect((await claim(1))!.rs).not.toBe(0);
 });
 
+test('a friend goes along by his level, and cannot be on two adventures at once', async () => {
+  const friend = { tp: 2, id: 1010, ft: 1 } as const;
+  have((player) => {
+    player.parts.friends = { ids: [friend.id] };
+    player.user.ca = 20;
+    player.user.ht = 50_000;
+  });
+  const escort = { aid: 603, gd: 1 };
+  await waits(603, { gd: 1 });
+  have(({ parts }) => {
+    Object.assign((parts.adventures as { fields: Record<number, AdventureRecord> }).fields[2]!, escort);
+  });
+  const sent = await begin([digger, friend]);
+  expect(sent!.gs).toContainEqual({ ...friend, ft: 29 });
+  expect((await begin([{ tp: 1, id: 2 }, friend], 2))!.rs).not.toBe(0);
+});
+
 test.each<[string, Partial<DispatchSlot>[]]>([
   ['nobody', []],
   ['somebody of another kind', [{ tp: 3, id: BAT }]],

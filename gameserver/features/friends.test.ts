@@ -155,6 +155,15 @@ test('some strangers are recommended, and never oneself or a friend', () => {
   for (const id of [ann.id, ben.id, someone]) expect(seen.flat()).not.toContain(id);
 });
 
+test('friends always come by the square, strangers now and then', () => {
+  befriend(ann, ben);
+  ann.ask('friend_apply', { fuid: another });
+  friendsOf(ann);
+  const seen = () => ann.ask('rand_hero_info').r.map(({ cd }: { cd: number }) => cd);
+  for (let times = 0; times < 20; times++) expect(seen()).toEqual(expect.arrayContaining([ben.id, another]));
+  expect(seen()).toHaveLength(10);
+});
+
 test('who has been invited counts for the inviter, once', () => {
   const body = `msg=${JSON.stringify({ t: 30, u: 'new', k: 'token', iid: String(ann.id) })}`;
   const login = () =>

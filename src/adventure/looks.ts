@@ -1,6 +1,7 @@
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { haveFriends } from '../friends/looks';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -88,7 +89,12 @@ export const looks = {
   'DispatchView-full': dispatch(503, (view) => {
     for (const id of [34, 113]) choose(view, id);
   }),
-  'DispatchView-friend': dispatch(603, (view) => choose(view, 34)),
+  'DispatchView-friend': async () => {
+    await dispatch(603, (view) => {
+      for (const id of [34, 1002]) choose(view, id);
+    })();
+    await haveFriends(6);
+  },
   TitleView: async () => {
     await page(() => [field(1, 100)])();
     const is = [3, 6, 0, 20, 11, 1].map((lv, i) => ({ tp: i + 1, lv, ep: 700 * lv }));

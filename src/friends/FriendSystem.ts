@@ -143,11 +143,11 @@ export class FriendSystem {
   // Stamina
 
   /** Gives to all who have had nothing today, and takes all that waits. */
-  giftVitByOne() {
+  giftVitByOne(taken: (count: number) => void) {
     const idsOf = (friends: readonly FriendRecord[]) => friends.map(({ fuid }) => fuid);
     const [give, take] = [this.mFriends.filter(({ gv }) => !gv), this.mFriends.filter(({ bgv }) => bgv === 1)];
     if (give.length) this.sendVitToFriend(idsOf(give));
-    if (take.length) this.getVitByFriend(idsOf(take));
+    if (take.length) this.getVitByFriend(idsOf(take), taken);
   }
 
   sendVitToFriend(uids: number | readonly number[]) {
@@ -156,10 +156,12 @@ export class FriendSystem {
     });
   }
 
-  getVitByFriend(uids: number | readonly number[]) {
+  /** `taken` hears of how many friends something has come. */
+  getVitByFriend(uids: number | readonly number[], taken: (count: number) => void) {
     return NetProtocol.share().getVitByFriend(uids, (reply) => {
       if (!ok(reply)) return;
-      if (!reply.uids?.length) game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
+      if (reply.uids?.length) taken(reply.uids.length);
+      else game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
       this.vitByGift = reply.gh || this.vitByGift;
       this.change(reply.uids ?? [], { bgv: 2 });
     });

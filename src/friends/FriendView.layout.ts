@@ -99,7 +99,7 @@ export default popup('FriendView', {
       active: false,
       children: [button('TID_FRIEND_NEW_VIEW_TILE', { y: -190, width: 400, click: call('openNews') })],
     }),
-    picture('063', { width: 60, height: 60, x: 40 - WIDTH / 2, y: BOTTOM }),
+    picture('063', { name: 'vit', width: 60, height: 60, x: 40 - WIDTH / 2, y: BOTTOM }),
     text('', { name: 'fetchNum', size: 32, align: 'left', x: 80 - WIDTH / 2, y: BOTTOM, width: 450, height: 44 }),
     calls(
       button('TID_FRIEND_GET_ALL', {

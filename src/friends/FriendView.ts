@@ -1,9 +1,11 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
+import { flyTo } from '../core/widgets/flyTo';
 import type { ListView } from '../core/widgets/ListView';
 import { type EditBox, isComponent, type Label, type Node, type TouchEvent } from '../engine';
 import type { FriendRecord } from '../net/operations/friends';
@@ -20,6 +22,7 @@ export class FriendView extends Popup {
   search!: EditBox;
   clear!: Node;
   friNum!: Label;
+  vit!: Node;
   fetchNum!: Label;
   list!: ListView;
   row!: FriendRow;
@@ -84,8 +87,15 @@ export class FriendView extends Popup {
   }
 
   /** Gives to all, and takes from all. */
-  exchangeAll() {
-    this.system.giftVitByOne();
+  exchangeAll({ currentTarget }: TouchEvent) {
+    this.system.giftVitByOne(this.receive(currentTarget));
+  }
+  /** What was taken there flies to the day's stamina. */
+  private receive(button: Node) {
+    const from = button.toWorld();
+    return (count: number) => {
+      if (this.valid) flyTo(this.vit, from, ItemId.Stamina, count * giftRules(BasicConfig.share()).gift);
+    };
   }
 
   private friendOf({ currentTarget }: TouchEvent) {
@@ -97,7 +107,7 @@ export class FriendView extends Popup {
     if (!friend) return ViewMan.share().pushView('ShareRewardView');
     if (this.hasFound) return;
     const deed = deedFor(friend);
-    if (deed === Deed.take) this.system.getVitByFriend(friend.fuid);
+    if (deed === Deed.take) this.system.getVitByFriend(friend.fuid, this.receive(touch.currentTarget));
     if (deed === Deed.give) this.system.sendVitToFriend(friend.fuid);
   }
 

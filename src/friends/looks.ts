@@ -29,13 +29,17 @@ const friends = (count: number): FriendRecord[] =>
     bgv: index % 4 === 1 ? 1 : 0,
   }));
 
+/** The player has so many friends. */
+export async function haveFriends(count: number) {
+  reply('friend_info', { rs: 0, is: friends(count), gh: [1800, 12_000] });
+  await new Promise((done) => FriendSystem.share().openFriends(done));
+}
 /** The square of a player with so many friends and requests. */
 async function meet(count: number, asks = 0) {
-  reply('friend_info', { rs: 0, is: friends(count), gh: [1800, 12_000] });
   reply('friend_apply_info', { rs: 0, is: cards(asks, 7) });
   reply('friend_recommend_info', { rs: 0, is: cards(count ? 6 : 0, 12) });
   await home.HomeView();
-  await new Promise((done) => FriendSystem.share().openFriends(done));
+  await haveFriends(count);
   await new Promise((done) => FriendSystem.share().openAskFriends(done));
 }
 /** A screen over it. */

@@ -1,17 +1,11 @@
-import { itemName } from '../core/tables/DataCenter';
 import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import type { EventData } from '../core/views/game';
+import { FLIGHT, flyTo } from '../core/widgets/flyTo';
 import type { NumberRolling } from '../core/widgets/NumberRolling';
-import { ResourceAction } from '../core/widgets/ResourceAction';
-import { Component, director, type Node } from '../engine';
+import { Component, type Node } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { IncomeFloats } from './IncomeFloats';
-
-/** Seconds on the way. */
-const FLIGHT = 0.6;
-/** No more icons fly than for such an amount. */
-const ENOUGH = 400;
 
 const KEPT = {
   [ItemId.Gold]: { place: 'gold', total: User_base.gold },
@@ -32,21 +26,11 @@ export class Purse extends Component {
     for (const { id, nm } of items) {
       const kept = KEPT[id as keyof typeof KEPT];
       if (!kept || !nm || !this[kept.place].live) continue;
-      this.fly(this[kept.place], from, id, nm);
+      flyTo(this[kept.place], from, id, nm);
       const number = numbers.get(kept.place);
       if (number && kept.total) this.runUp(number, kept.total, nm);
     }
     this.scheduleOnce(() => this.getComponent(IncomeFloats)?.showGain(items), FLIGHT);
-  }
-
-  private fly(place: Node, from: EventData<'GAINED'>['from'], id: number, nm: number) {
-    const { scene } = director;
-    if (!scene) return;
-    const icon = place.child('icon') ?? place;
-    const flights = ResourceAction.share();
-    const jump = () => icon.valid && flights.endWidgetRunAction(icon);
-    const [start, end] = [scene.toLocal(from), scene.toLocal(icon.toWorld())];
-    flights.run(start, end, Math.min(nm, ENOUGH), FLIGHT, 1, jump, itemName(id));
   }
 
   /** The number has the gain already: it goes back, and runs as soon as the first icon is there. */
