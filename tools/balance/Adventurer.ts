@@ -79,7 +79,7 @@ export class Adventurer {
 
   /** What has come in meanwhile. */
   collect() {
-    this.server.checkDay();
+    this.server.beginDay(this.id);
     this.ask('stage_pro_get', { tp: 1 });
     this.lookAfterOthers();
     this.tasks.claimAll();

@@ -1,7 +1,8 @@
 import { busyPets } from '../../gameserver/features/petHelp';
-import type { Companion } from '../../src/adventure/AdventureTask';
+import { Companion } from '../../src/adventure/AdventureTask';
 import { petTypeOf, placesOf, taskBy } from '../../src/adventure/rules';
 import type { AdventureRecord } from '../../src/net/operations/adventures';
+import type { FriendRecord } from '../../src/net/operations/friends';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import type { Adventurer } from './Adventurer';
 
@@ -19,11 +20,19 @@ export function goOnAdventures(adventurer: Adventurer) {
 /** The weakest are good enough; nothing when somebody is missing. */
 function party(adventurer: Adventurer, places: readonly Companion[]) {
   const busy = busyPets(adventurer);
-  const free = Object.values(adventurer.player.pets).filter(({ id }) => !busy.includes(id));
-  free.sort((a, b) => powerByPet(a) - powerByPet(b));
+  const pets = Object.values(adventurer.player.pets).filter(({ id }) => !busy.includes(id));
+  pets.sort((a, b) => powerByPet(a) - powerByPet(b));
+  const friends = friendsAtHome(adventurer);
   const gs = places.flatMap((tp) => {
-    const place = free.findIndex(({ id }) => dataBy(id)?.tp === petTypeOf(tp));
-    return place < 0 ? [] : free.splice(place, 1).map(({ id }) => ({ tp, id, ft: 0 }));
+    const place = pets.findIndex(({ id }) => dataBy(id)?.tp === petTypeOf(tp));
+    const pet = place < 0 ? [] : pets.splice(place, 1).map(({ id }) => id);
+    return (tp === Companion.Friend ? friends.splice(0, 1) : pet).map((id) => ({ tp, id, ft: 0 }));
   });
   return gs.length === places.length ? gs : undefined;
+}
+
+function friendsAtHome(adventurer: Adventurer) {
+  const away = adventurer.ask<{ is: number[] }>('adv_friend')?.is ?? [];
+  const friends = adventurer.ask<{ is: FriendRecord[] }>('friend_info')?.is ?? [];
+  return friends.map(({ fuid }) => fuid).filter((id) => !away.includes(id));
 }
