@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
+import { signToday } from '../gameserver/features/rewards';
 import { GameServer } from '../gameserver/GameServer';
 import type { Player as Someone } from '../gameserver/Player';
 import { openBrowser } from '../tools/chromium';
@@ -70,11 +71,17 @@ export function useGame() {
       await page.goto('e2e/game/');
       return Player.at(page);
     },
-    /** The one player of this server comes back some weeks later, with all that has changed by then. */
+    /**
+     * The one player of this server comes back some weeks later, with all that has changed by then. He has signed in for
+     * that day.
+     */
     async later({ page }: Player, change: (player: Someone) => void) {
       await page.goto('about:blank');
       const [{ id }] = [...server.players.all()] as [Someone];
-      server.change(id, (act) => change(act.player));
+      server.change(id, (act) => {
+        change(act.player);
+        signToday(act);
+      });
       await page.goBack();
       await page.waitForFunction('window.eyes');
     },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { signToday } from '../gameserver/features/rewards';
 import { Stages } from '../src/stage/Stages';
 import { useGame } from './game';
 import type { Player } from './Player';
@@ -52,6 +53,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     await player.page.goto('about:blank');
     const before = someone().user.gd;
     game.server.skip(away);
+    game.server.change(someone().id, signToday);
     await player.page.goBack();
     await player.page.waitForFunction('window.eyes');
     await player.taps('开始游戏');

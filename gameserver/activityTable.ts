@@ -1,9 +1,10 @@
 import { ActColId, ActvityId } from '../src/core/tables/Enum';
-import type { ItemAmount } from '../src/core/tables/ItemAmount';
+import { amounts, type ItemAmount, type Pair } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { Sundry } from '../src/core/tables/Sundry';
 import { type DailyOffer, ONLINE_GIFT } from '../src/events/rules';
+import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
 import { type Calendar, firstDays, monthly, type Run, Weekday, weekly, weekOf } from './calendar';
 import { config } from './config';
@@ -32,16 +33,14 @@ export interface Activity {
   offer?: DailyOffer;
 }
 
-type Thing = readonly [id: number, nm: number];
-const things = (list: readonly Thing[]) => list.map(([id, nm]) => ({ id, nm }));
-const slot = (cond: number, ...items: readonly Thing[]): Slot => ({ cond, items: things(items) });
+const slot = (cond: number, ...items: readonly Pair[]): Slot => ({ cond, items: amounts(...items) });
 /** The same for everybody. */
 const always =
   (...slots: readonly Slot[]) =>
   () =>
     slots;
 /** So many of a thing for something else, and how often. */
-const swap = (times: number, [id, nm]: Thing, ...items: readonly Thing[]): Slot => ({
+const swap = (times: number, [id, nm]: Pair, ...items: readonly Pair[]): Slot => ({
   ...slot(times, ...items),
   att: { id, nm },
 });
@@ -56,7 +55,7 @@ const BLACK_GEM = 8101;
 /** Festive outfits. */
 const [ASSASSIN, WIZARD] = [2100, 2110];
 /** Each has nine pieces: those of a run follow on those of the last one. */
-const piece = (outfit: number, turn: number): Thing => [outfit + 1 + (turn % 9), 1];
+const piece = (outfit: number, turn: number): Pair => [outfit + 1 + (turn % 9), 1];
 
 // How far the player is
 
@@ -109,12 +108,7 @@ export const activities: readonly Activity[] = [
     offer: {
       gem: 50,
       buy: 2,
-      rw: things([
-        [QuickBattleTicket, 1],
-        [PetFood, 20],
-        [StrengtheningStone, 100],
-        [LUCKY_TICKET, 1],
-      ]),
+      rw: amounts([QuickBattleTicket, 1], [PetFood, 20], [StrengtheningStone, 100], [LUCKY_TICKET, 1]),
     },
   },
   { id: ActvityId.PingBank, slots: always() },
@@ -231,6 +225,11 @@ export const activities: readonly Activity[] = [
     ),
   },
 
+  {
+    id: LEVEL_GIFT,
+    reached: ({ user }) => user.ca,
+    slots: always(...LevelGifts.map(({ level, items }) => ({ cond: level, items }))),
+  },
   {
     id: ONLINE_GIFT,
     daily: true,

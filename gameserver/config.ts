@@ -29,10 +29,10 @@ export const config = {
   /** Stamina that a friend's gift brings, and how much a day all of them can. */
   give_get_max_num: [600, 12_000],
   /**
-   * Rewarded videos: how many a day and the minutes between two, for stamina and for gems; and for eggs the minutes for
-   * which one counts, and those that it takes off.
+   * Rewarded videos. For the sign-in how many times over it comes; for stamina and for gems how many there are a day,
+   * and the minutes between two; for eggs the minutes for which one counts, and those that it takes off.
    */
-  activity_video_param: [[], [], [], [3, 30], [3, 60], [], [30, 10]],
+  activity_video_param: [[], [2], [], [3, 30], [3, 60], [], [30, 10]],
   activity_exchange_reward: cardPrizes,
   /** What the cards give on the day when they are bought, and on each that follows. */
   month_reward: [{ id: 2, nm: 120 }],

@@ -21,6 +21,7 @@ import { net } from './net';
 import { petcall } from './petcall';
 import { pets } from './pets';
 import { platform } from './platform';
+import { rewards } from './rewards';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -52,6 +53,7 @@ export const rooms: readonly Room[] = [
   fruit,
   tasks,
   events,
+  rewards,
   friends,
   mail,
   chat,

@@ -12,7 +12,6 @@ import { chat } from './chat';
 import { duelling } from './duels';
 import { dungeons } from './dungeons';
 import { equipment } from './equipment';
-import { events } from './events';
 import { friends } from './friends';
 import { fruit } from './fruit';
 import { goals } from './goals';
@@ -28,6 +27,8 @@ import { petHelp } from './petHelp';
 import { pets } from './pets';
 import { piggyBank } from './piggyBank';
 import { privateChat } from './privateChat';
+import { rewards } from './rewards';
+import { sevenDays } from './sevenDays';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -86,7 +87,8 @@ const features = [
   chat,
   cards,
   mail,
-  events,
+  rewards,
+  sevenDays,
   shop,
   recharge,
   fruit,

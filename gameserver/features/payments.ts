@@ -38,6 +38,13 @@ const isOnOffer = (act: Act, { tp, pbank }: Product) => {
   return tp !== ProductKind.OneYuan || !hasOneYuanPack(act);
 };
 
+/** Who asks twice for what is sold once gets the same order again: no two of them can be paid. */
+function orderFor(act: Act, { tp, pid }: Product) {
+  const isSoldOnce = tp === ProductKind.OneYuan || tp === ProductKind.PiggyBank;
+  const open = isSoldOnce && Object.entries(payments(act).open).find(([, product]) => product === pid);
+  return open ? open[0] : randomUUID();
+}
+
 /** A payment has come in: the goods are the player's. */
 function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
   const own = payments(act);
@@ -64,9 +71,10 @@ const playerOf = (server: GameServer, { session }: Asked) =>
 export const paymentOpenings: Record<string, Opening> = {
   'pay/pay/app/create'(server, asked) {
     const product = GemStore.find(({ pid }) => pid === asked.message.itemId) ?? refuse(Code.notInTable);
-    const order = randomUUID();
+    let order = '';
     server.change(playerOf(server, asked), (act) => {
       if (!isOnOffer(act, product)) refuse(Code.failed);
+      order = orderFor(act, product);
       payments(act).open[order] = product.pid;
     });
     return { receipt: `${order}#${server.now()}` };

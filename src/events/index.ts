@@ -31,18 +31,6 @@ export const events: Room = {
   ],
   entrances: [
     {
-      opens: 'FirstFlushView',
-      at: [`${HOME}/firstFlush`],
-      picture: 'texture/icon#message_19',
-      words: 'TID_HOMEVIEW_FIRST_FLUSH',
-    },
-    {
-      opens: 'RebateForRechargeView',
-      at: [`${HOME}/rebate`],
-      picture: 'texture/icon#message_27',
-      words: 'TID_HOMEVIEW_REBATE',
-    },
-    {
       opens: 'ActivityView',
       data: ActvityId.CumulativeRecharge,
       at: [`${HOME}/activity`],
@@ -65,44 +53,14 @@ export const events: Room = {
       note: giftNote,
       press: takeGift,
     },
-    {
-      opens: 'LevelGiftView',
-      at: [`${HOME}/popup/grid/levelGift`],
-      picture: 'texture/icon#message_23',
-      words: 'LEVEL_GIFT_TIP_2',
-    },
-    {
-      opens: 'NewUserSignView',
-      at: [`${HOME}/popup/grid/newSign`],
-      picture: 'texture/icon#newSign',
-      words: 'TID_HOMEVIEW_NEW_SIGN',
-    },
-    {
-      opens: 'SignView',
-      at: [`${HOME}/popup/grid/sign`],
-      picture: 'texture/icon#sign',
-      words: 'TID_HOMEVIEW_SIGN',
-    },
-    {
-      opens: 'HappySevenDaysView',
-      at: [`${HOME}/popup/grid/seven`],
-      picture: 'texture/icon#seven',
-      words: 'TID_HOMEVIEW_SEVEN',
-    },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    FirstFlushView: undefined;
-    RebateForRechargeView: undefined;
     /** The activity that is shown first. */
     ActivityView: number | undefined;
     ActCollView: undefined;
     OnlineView: undefined;
-    LevelGiftView: undefined;
-    NewUserSignView: undefined;
-    SignView: undefined;
-    HappySevenDaysView: undefined;
   }
 }

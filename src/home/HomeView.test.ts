@@ -52,7 +52,7 @@ const gifts: Room = {
       note: () => `${left--}s`,
     },
   ],
-  greet: () => views.pushView('HelpView', { title: '', text: '' }),
+  greet: () => ['HelpView'],
   square: () => furnished(),
 };
 const [claimed, furnished] = [vi.fn(), vi.fn()];

@@ -4,7 +4,7 @@ import { eachRoom } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type EventData, type GameEvent, game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
@@ -28,10 +28,10 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * The player has come home after a login, and nothing covers the square: what there is to say unasked. Rooms have
+     * The player has come home after a login, and nothing covers the square: the screens that open unasked. Rooms have
      * their turn in the order in which they join, and a screen that is a moment waits for the one before.
      */
-    greet?(): void;
+    greet?(): readonly ViewName[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */
     square?(): void;
   }
@@ -74,7 +74,13 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     this.refreshBagMaxTip();
-    eachRoom('greeting the player', (room) => room.greet?.());
+    const greetings: ViewName[] = [];
+    eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
+    this.greet(greetings);
+  }
+
+  private greet([next, ...others]: readonly ViewName[]) {
+    if (next) ViewMan.share().pushView(next as 'MineView', undefined, () => this.greet(others));
   }
 
   responseEvent(event: GameEvent) {

@@ -58,8 +58,9 @@ export class LocalWrapper extends ThirdWrapper {
         [
           'TID_SHARE',
           () => {
-            this.onShareSuccess(share, extra);
-            callback?.(true);
+            const report = () => this.onShareSuccess(share, extra);
+            if (callback) callback(true, report);
+            else report();
           },
         ],
       ],

@@ -153,8 +153,11 @@ export class ScrollMapMan {
   }
 
   /** Not for less than a minute. */
+  wasAway() {
+    return this.offlineTime >= 60;
+  }
   showOfflineIncome() {
-    if (this.offlineTime >= 60) ViewMan.share().pushView('OfflineCombatIncomeView');
+    if (this.wasAway()) ViewMan.share().pushView('OfflineCombatIncomeView');
   }
 
   /** The income of two hours at once; the callback hears whether it came. */

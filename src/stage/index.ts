@@ -46,7 +46,8 @@ export const stage: Room = {
     news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],
   },
   greet() {
-    if (isFree() && CastleSystem.share().passStageId() > 0) ScrollMapMan.share().showOfflineIncome();
+    const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().wasAway();
+    return isFree() && hasIncome ? ['OfflineCombatIncomeView'] : [];
   },
   reconnect() {
     const map = ScrollMapMan.share();

@@ -14,6 +14,7 @@ const PLACES: Readonly<Record<number, ViewName>> = {
   [TaskType.Arena]: 'SportsView',
   [TaskType.Adventure]: 'AdventureView',
   [TaskType.Friends]: 'FriendNewView',
+  [TaskType.Skill]: 'SkillView',
   [TaskType.Forge]: 'ForgeView',
   [TaskType.Pets]: 'PetsCallView',
   [TaskType.Level]: 'ScrollMapView',
@@ -22,6 +23,8 @@ const PLACES: Readonly<Record<number, ViewName>> = {
   [TaskType.Title]: 'AdventureView',
   [TaskType.MineOre]: 'MineView',
   [TaskType.CastleOre]: 'MapView',
+  [TaskType.Refine]: 'BackpackView',
+  [TaskType.PetMelt]: 'PetDecoView',
 };
 
 /** Pets are raised on pages of one screen, which stands in their home. */

@@ -7,3 +7,7 @@ export interface ItemAmount {
 
 export const amountOf = (items: readonly ItemAmount[], wanted: number) =>
   items.find(({ id }) => id === wanted)?.nm ?? 0;
+
+/** An amount as tables write it. */
+export type Pair = readonly [id: number, nm: number];
+export const amounts = (...pairs: readonly Pair[]): ItemAmount[] => pairs.map(([id, nm]) => ({ id, nm }));

@@ -76,4 +76,6 @@ export const evts = {
   FRIEND_CHAT_DIRTY: 20005,
   /** Somebody has said something to all. */
   CHAT_DIRTY: 20006,
+  /** Sign-in, the seven days, or what payments bring once. */
+  REWARDS_DIRTY: 20007,
 } as const;

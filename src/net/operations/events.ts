@@ -3,7 +3,9 @@ import { command, simple, sn } from '../operation';
 import type { Flag, Listed } from '../records';
 import { type Plain, replyIfAny, replyIfOk } from '../shapes';
 
-type Rewards = { rw: Listed<ItemAmount> };
+interface Rewards {
+  rw: Listed<ItemAmount>;
+}
 
 export interface PiggyBank {
   /** Claims made, claims available, and the gold inside. */
@@ -51,10 +53,30 @@ export interface ActivityRecord {
   att?: unknown;
 }
 
+/** The daily sign-in: `id` the day reached, `get` whether it was claimed; `id1` and `get1` the new player's. */
+export interface SignInfo {
+  id: number;
+  get: Flag;
+  id1: number;
+  get1: Flag;
+}
+
+/** The pack for one yuan: `pt` ends the offer; `cl` 1 is claimable, 2 claimed. */
+export interface FirstFlushInfo extends Rewards {
+  pt: number;
+  cl: number;
+}
+
+/** Gems for what was paid in a test of the game: `money` in hundredths of a yuan, `ed` the deadline. */
+export interface Rebate {
+  money: number;
+  gem: number;
+  ed: number;
+}
+
 /** Sign-in, sharing, recharge offers and timed activities. */
 export const events = {
-  /** The daily sign-in: `id` the day reached, `get` whether it was claimed; `id1` and `get1` the new player's. */
-  signInfo: simple('sign/info', replyIfAny<{ get: Flag; id: number; get1: Flag; id1: number }>, () => ({ sn })),
+  signInfo: simple('sign/info', replyIfAny<SignInfo>, () => ({ sn })),
   /** `tp` 1 claims the new player's sign-in, `vd` 1 the doubled reward. */
   signByGet: simple('sign/get', replyIfAny<Rewards>, undefined, (tp?: number, vd?: number) => ({
     sn,
@@ -67,20 +89,19 @@ export const events = {
     replyIfOk<{ all: number; nt: number; nm: number; cl: Listed<number>; dn: number }>,
     () => ({ sn }),
   ),
-  shareRewardGet: simple('share/gift/share/cl', replyIfOk<{ idx: number }>, undefined, (idx: number) => ({ sn, idx })),
+  shareRewardGet: simple('share/gift/share/cl', replyIfAny<{ idx: number }>, undefined, (idx: number) => ({ sn, idx })),
   /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
-  shareInviteGet: simple('share/gift/invite/cl', replyIfOk<Plain>, undefined, (tp: number, iuid: number) => ({
+  shareInviteGet: simple('share/gift/invite/cl', replyIfAny<Plain>, undefined, (tp: number, iuid: number) => ({
     sn,
     tp,
     iuid,
   })),
   shareInviteDetail: simple('share/gift/invite/info', replyIfOk<{ is: Invitee[] }>, () => ({ sn })),
 
-  /** `pt` ends the offer; `cl` 1 is claimable, 2 claimed. */
-  getFirstFlushInfo: simple('vip/first/recharge/info', replyIfOk<Rewards & { pt: number; cl: number }>, () => ({ sn })),
-  getFirstFlushReward: simple('vip/first/recharge/reward', replyIfOk<Rewards>, () => ({ sn })),
-  getRebateInfo: command('test_recharge_reward', replyIfOk<{ money?: number }>, () => ({ sn })),
-  getRebateReward: command('test_recharge_reward_claim', replyIfOk<{ money?: number }>, () => ({ sn })),
+  getFirstFlushInfo: simple('vip/first/recharge/info', replyIfOk<FirstFlushInfo>, () => ({ sn })),
+  getFirstFlushReward: simple('vip/first/recharge/reward', replyIfAny<Rewards>, () => ({ sn })),
+  getRebateInfo: command('test_recharge_reward', replyIfOk<Partial<Rebate>>, () => ({ sn })),
+  getRebateReward: command('test_recharge_reward_claim', replyIfAny<Partial<Rebate>>, () => ({ sn })),
 
   /** `dt` are the ends of the month card, the pet card and, fourth, the week card. */
   getActivityInfo: simple('activity/list', replyIfOk<{ is: ActivityRecord[]; dt: number[] }>, () => ({ sn })),
@@ -96,7 +117,7 @@ export const events = {
   })),
   newServerReward: command(
     'new_server_task_claim',
-    replyIfOk<{ gs?: Listed<ItemAmount> }>,
+    replyIfAny<{ gs?: Listed<ItemAmount> }>,
     (ftp: number, day: number) => ({ ftp, day, sn }),
   ),
   pigBankInfo: command('turn_gold_info', replyIfOk<PiggyBank>, () => ({ sn })),

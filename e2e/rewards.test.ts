@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { did } from '../gameserver/deeds';
+import { useGame } from './game';
+
+const game = useGame();
+const DAY = 24 * 60 * 60 * 1000;
+
+const someone = () => [...game.server.players.all()][0]!;
+const WELFARE = 'HomeView.back.right.float.welfare';
+const TAKE = 'RewardItemView.back.root.get';
+
+test('whoever comes back signs in twice, and claims a gift for his level and a goal of the day', async () => {
+  const player = await game.player();
+  await player.enters();
+  await player.makesHero('小满');
+  await player.reads('背包');
+  await game.later(player, ({ user, hero }) => {
+    Object.assign(user, { ca: 12, lv: 20, ht: 0 });
+    Object.assign(hero!, { me: 5 });
+  });
+  game.server.skip(DAY);
+  game.server.change(someone().id, (act) => did(act, 'boss', 10));
+  await player.taps('开始游戏');
+
+  // He is greeted by the two sign-ins, one after the other, and then hears what the night has brought.
+  await player.reads('第七天大奖');
+  const { gd } = someone().user;
+  await player.taps('NewUserSignView.back.root.list.row.go');
+  await player.taps(TAKE);
+  expect(someone().user.gd).toBe(gd + 50_000);
+  await player.reads('签到奖励');
+  await player.taps('SignView.back.root.get');
+  await player.taps('看完了');
+  await player.taps(TAKE);
+  expect(someone().items[3703]).toBe(100 + 1000);
+  await player.taps('我知道了');
+  await player.taps('UpgradeView.back.root.quit');
+
+  await player.taps(WELFARE);
+  await player.taps('等级礼包');
+  await player.taps('LevelGiftView.back.root.scrollList.row.go');
+  await player.taps(TAKE);
+  await player.reads('已领取');
+  await player.taps('LevelGiftView.back.root.quit');
+
+  await player.taps('七天乐');
+  await player.taps('HappySevenDaysView.back.root.goal.tasks.task.go');
+  await player.taps(TAKE);
+  await player.reads('已领取');
+  expect(someone().items[3203]).toBe(1);
+}, 300_000);

@@ -1,0 +1,155 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { joinRooms } from '../../src/core/room';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { dayStart } from '../../src/events/rules';
+import { hush } from '../../src/host/test/hush';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import type { FirstFlushInfo, Rebate, SevenDayTask, SignInfo } from '../../src/net/operations/events';
+import { type Listed, listed } from '../../src/net/records';
+import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
+import { goalsOf } from '../../src/rewards/rules';
+import { SevenDays } from '../../src/rewards/SevenDays';
+import { SignNew } from '../../src/rewards/Sign';
+import { GemStore } from '../../src/shop/GemStore';
+import { ask } from '../ask';
+import { did, reached } from '../deeds';
+import { newGame } from '../onTestHost';
+
+const HOUR = 60 * 60 * 1000;
+const DAY = 24 * HOUR;
+const net = NetProtocol.share();
+
+let game: Awaited<ReturnType<typeof newGame>>;
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  hush();
+  joinRooms([]);
+  game = await newGame();
+  comeAt(12);
+});
+
+/** To that hour of a day so much later. */
+function comeAt(hour: number, days = 0) {
+  const now = game.server.now();
+  game.server.skip(dayStart(now, days) + hour * HOUR - now);
+}
+
+interface Paid {
+  rw: Listed<ItemAmount>;
+}
+interface Seven {
+  ct: number;
+  day: number;
+  is: SevenDayTask[];
+}
+const signInfo = async () => (await ask<SignInfo>((done) => net.signInfo(done))) as SignInfo;
+const sign = (kind: 0 | 1, doubled = 0) => ask<Paid>((done) => net.signByGet(done, kind, doubled));
+const seven = async () => (await ask<Seven>((done) => net.newServerInfo(done))) as Seven;
+const goal = (kind: number, day: number) =>
+  ask<{ gs?: Listed<ItemAmount> }>((done) => net.newServerReward(kind, day, done));
+const levelGift = (slot: number) => ask<Paid>((done) => net.getActivityReword(done, LEVEL_GIFT, slot));
+
+/** All of a list that is claimed twice, so that each should pay once. */
+async function twice(claims: readonly (() => Promise<{ rs: number } | null>)[]) {
+  const paid = [];
+  for (const claim of claims) for (const _ of [1, 2]) paid.push((await claim())?.rs);
+  return paid.filter((rs) => rs === 0).length;
+}
+
+test('who comes on forty days in a row can claim all that was promised, once', async () => {
+  const paid = { sign: 0, newcomer: 0, goals: 0, levels: 0 };
+  for (let day = 1; day <= 40; day++) {
+    game.server.change(game.id, (act) => {
+      act.player.user.ca = Math.min(100, 20 + 2 * day);
+      act.player.hero!.me = 20;
+      act.player.pets = Object.fromEntries(
+        Array.from({ length: 4 }, (_, id) => [id + 1, { ...act.player.pets[1]!, lv: 20 }]),
+      );
+      for (const deed of ['boss', 'adventure', 'skill', 'refine', 'forge', 'petMelt'] as const) did(act, deed, 100);
+      for (const deed of ['raid', 'dig', 'arena'] as const) did(act, deed, 100);
+      did(act, 'stamina', 100_000);
+      reached(act, 'title', 5);
+    });
+    paid.sign += await twice([() => sign(0)]);
+    paid.newcomer += await twice([() => sign(1)]);
+    const today = await seven();
+    paid.goals += await twice(
+      SevenDays.map(
+        ({ ftype }) =>
+          () =>
+            goal(ftype, today.day),
+      ).slice(0, day < 9 ? 49 : 1),
+    );
+    if (day % 10 === 0) paid.levels += await twice(LevelGifts.map((_, slot) => () => levelGift(slot)));
+    comeAt(12, 1);
+  }
+  expect(paid).toEqual({ sign: 40, newcomer: SignNew.length, goals: SevenDays.length, levels: LevelGifts.length });
+}, 60_000);
+
+test('a missed day begins the week anew, and takes no gift from a newcomer', async () => {
+  const days = [];
+  for (const later of [1, 1, 2, 1]) {
+    await sign(0);
+    await sign(1);
+    comeAt(later === 1 ? 23 : 1, later);
+    days.push(await signInfo());
+  }
+  expect(days).toMatchObject([
+    { id: 2, get: 0, id1: 2, get1: 0 },
+    { id: 3, get: 0, id1: 3, get1: 0 },
+    { id: 1, get: 0, id1: 4, get1: 0 },
+    { id: 2, get: 0, id1: 5, get1: 0 },
+  ]);
+});
+
+test('a video doubles the reward of the day', async () => {
+  const plain = await sign(0);
+  comeAt(12, 7);
+  const doubled = await sign(0, 1);
+  expect(doubled!.rw).toEqual(listed(plain!.rw).map(({ id, nm }) => ({ id, nm: 2 * nm })));
+});
+
+test('only the goals of the present day pay, until the last midnight', async () => {
+  game.server.change(game.id, (act) => did(act, 'boss', 9));
+  const { ct, day, is } = await seven();
+  expect([day, ct, is.find(({ ftp }) => ftp === 14)]).toEqual([
+    1,
+    dayStart(game.server.now()),
+    { ftp: 14, sc: 9, st: 0 },
+  ]);
+  expect((await goal(14, 2))!.rs).not.toBe(0);
+  expect(await goal(14, 1)).toMatchObject({ rs: 0, gs: goalsOf(1)[0]!.items });
+  game.server.skip(ct + 7 * DAY - 1000 - game.server.now());
+  expect((await seven()).day).toBe(7);
+  game.server.skip(1000);
+  expect(await seven()).toMatchObject({ ct, is: [] });
+});
+
+const pack = async () => (await ask<FirstFlushInfo>((done) => net.getFirstFlushInfo(done))) as FirstFlushInfo;
+const claimPack = () => ask<Paid>((done) => net.getFirstFlushReward(done));
+
+test('the pack for one yuan is paid once, and its reward waits past the deadline', async () => {
+  const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith('yiyuan'))!;
+  const order = () => ask<{ receipt: string }>((done) => net.createPayment(pid, 'test', 1, 1, done));
+  const [one, other] = [await order(), await order()].map((reply) => reply!.receipt!.split('#')[0]!);
+  expect(one).toBe(other);
+  expect([(await pack()).cl, (await claimPack())!.rs === 0]).toEqual([0, false]);
+  net.settlePayment(one!);
+  comeAt(12, 9);
+  const { cl, pt, rw } = await pack();
+  expect([cl, pt > game.server.now(), (await order())!.rs === 0]).toEqual([1, true, false]);
+  expect(await twice([claimPack])).toBe(1);
+  expect([(await pack()).cl, game.player().items[listed(rw)[0]!.id]]).toEqual([2, listed(rw)[0]!.nm]);
+});
+
+test('what was paid in a test of the game comes back in gems', async () => {
+  const rebate = () => ask<Partial<Rebate>>((done) => net.getRebateInfo(done));
+  expect((await rebate())!.money).toBeUndefined();
+  game.server.change(game.id, ({ player }) => {
+    player.parts.recharges = { hasFirstReward: false, paidInTest: 12_345 };
+  });
+  expect(await rebate()).toMatchObject({ money: 12_345, gem: 1234 });
+  const { gm } = game.player().user;
+  expect(await twice([() => ask((done) => net.getRebateReward(done))])).toBe(1);
+  expect(game.player().user.gm).toBe(gm + 1234);
+});

@@ -1,0 +1,53 @@
+import { dayOfSeven, firstMidnight, goalsOf, isGoalReached } from '../../src/rewards/rules';
+import { SevenDays } from '../../src/rewards/SevenDays';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { feature, progress } from '../feature';
+import type { Player } from '../Player';
+import { part } from '../part';
+import { taskProgress } from '../progress';
+
+/** In the push of a task's progress. */
+const SEVEN_DAYS = 5;
+const KINDS = [...new Set(SevenDays.map(({ ftype }) => ftype))];
+
+/** The rows that were claimed. */
+const claimed = part('sevenDays', () => ({ ids: [] as number[] }));
+
+const dayOf = ({ born, day }: Player) => dayOfSeven(firstMidnight(born), day);
+const isOn = (player: Player) => goalsOf(dayOf(player)).length > 0;
+
+/** All that is counted; what was claimed of the day's goals is marked. */
+function tasksOf(act: Act) {
+  const rows = goalsOf(dayOf(act.player));
+  const { ids } = claimed(act);
+  return KINDS.map((ftp) => {
+    const row = rows.find(({ ftype }) => ftype === ftp);
+    return { ftp, sc: taskProgress(act.player, ftp), st: row && ids.includes(row.id) ? 2 : 0 };
+  });
+}
+
+/** The goals of a new player's first seven days. */
+export const sevenDays = feature({
+  [progress](before, after) {
+    if (!isOn(after)) return [];
+    const news = KINDS.map((id) => ({ tp: SEVEN_DAYS, id, sc: taskProgress(after, id) }));
+    return news.filter(({ id, sc }) => sc !== taskProgress(before, id));
+  },
+
+  new_server_task_info(act) {
+    const { player } = act;
+    const is = isOn(player) ? tasksOf(act) : [];
+    return { ct: firstMidnight(player.born), day: dayOf(player), is };
+  },
+
+  new_server_task_claim(act) {
+    const day = dayOf(act.player);
+    const row = goalsOf(day).find(({ ftype }) => ftype === act.whole('ftp'));
+    const task = row && tasksOf(act).find(({ ftp }) => ftp === row.ftype);
+    if (!task || act.whole('day') !== day || !isGoalReached(row, task)) return refuse(Code.failed);
+    claimed(act).ids.push(row.id);
+    act.give(...row.items);
+    return { gs: row.items };
+  },
+});

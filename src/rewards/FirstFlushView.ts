@@ -1,0 +1,76 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { explainGift, showGifts } from '../core/widgets/GiftRow';
+import type { ItemSlot } from '../core/widgets/showItem';
+import { Button, type Label, type Node, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
+import { FlushSystem, PackState } from './FlushSystem';
+
+/** By the state of the pack. */
+const WORDS = ['TID_FIRST_FLUSH_2', 'TID_GET', 'TID_RECEIVED'];
+
+/** The pack for one yuan: sold until a deadline, and then its reward waits to be claimed. */
+export class FirstFlushView extends Popup {
+  leftTime!: Label;
+  gift!: ItemSlot[];
+  btnGet!: { node: Node; text: Label };
+
+  private readonly claims = new Claims();
+
+  private get pack() {
+    return FlushSystem.share();
+  }
+
+  override onLoad() {
+    this.showPack();
+    this.schedule(() => this.showPack(), 1, Number.POSITIVE_INFINITY, 1);
+  }
+  override start() {
+    this.pack.getFirstFlushInfo();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.REWARDS_DIRTY) this.showPack();
+  }
+
+  private showPack() {
+    const { pack } = this;
+    const { cl = PackState.OnSale } = pack.getData() ?? {};
+    const left = pack.timeLeft();
+    const isOver = !!pack.getData() && left <= 0;
+    showGifts(this.gift, pack.rewards);
+    // Only who has not paid yet can be late.
+    this.leftTime.node.active = cl === PackState.OnSale;
+    this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
+    this.btnGet.text.text = isOver ? '' : get(WORDS[cl] ?? '');
+    this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen();
+  }
+
+  explain(event: TouchEvent) {
+    explainGift(event);
+  }
+
+  press() {
+    if (this.pack.canClaim()) return this.claim();
+    if (!this.pack.isOpen()) return game.toast?.show('TID_FIRST_FLUSH_OVER');
+    if (zorvPlatform.showDialogByQQGroup(true)) return zorvPlatform.showDialogByQQGroup();
+    this.pack.buy();
+  }
+
+  private claim() {
+    this.claims.ask(this.pack.rewards, () =>
+      this.pack.claim((items) => ViewMan.share().pushView('RewardItemView', { items })),
+    );
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    FirstFlushView: FirstFlushView;
+  }
+}

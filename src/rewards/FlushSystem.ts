@@ -1,0 +1,68 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { accountService } from '../core/service';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { get } from '../core/texts/LocalizeService';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import type { FirstFlushInfo } from '../net/operations/events';
+import { listed } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { ProductKind } from '../shop/GemStore';
+import { productsHere } from '../shop/products';
+import { rewardsChanged } from './changed';
+
+/** Of the pack for one yuan: on sale, paid for, and claimed. */
+export const PackState = { OnSale: 0, Paid: 1, Claimed: 2 } as const;
+
+/** A new player's first payment: a pack for one yuan, with a reward that waits for whoever has paid. */
+export class FlushSystem {
+  static readonly share = accountService(() => new FlushSystem());
+
+  private mData: FirstFlushInfo | null = null;
+
+  /** Calls back in any case. */
+  getFirstFlushInfo(done?: () => void) {
+    const request = NetProtocol.share().getFirstFlushInfo((reply) => {
+      if (!Network.isNews('first recharge', reply)) return;
+      this.mData = reply;
+      rewardsChanged();
+    });
+    request.ended(() => done?.());
+  }
+
+  getData() {
+    return this.mData;
+  }
+  get rewards() {
+    return listed(this.mData?.rw);
+  }
+  timeLeft() {
+    return (this.mData?.pt ?? 0) - Network.time();
+  }
+  /** The pack can be bought, or its reward claimed. */
+  isOpen() {
+    return !!this.mData && this.mData.cl !== PackState.Claimed && this.timeLeft() > 0;
+  }
+  canClaim() {
+    return this.isOpen() && this.mData?.cl === PackState.Paid;
+  }
+
+  /** What was paid for is known to the server alone. */
+  buy() {
+    const product = productsHere().find(({ tp }) => tp === ProductKind.OneYuan);
+    if (!product) return;
+    zorvPlatform.purchase(product.pid, get(product.name), product.price, (paid) => paid && this.getFirstFlushInfo());
+  }
+
+  /** A refusal is told, and changes nothing. */
+  claim(paid: (rewards: readonly ItemAmount[]) => void) {
+    return NetProtocol.share().getFirstFlushReward((reply) => {
+      tellRefusal(reply);
+      if (!ok(reply)) return;
+      if (this.mData) this.mData = { ...this.mData, cl: PackState.Claimed };
+      rewardsChanged();
+      paid(listed(reply.rw));
+    });
+  }
+}

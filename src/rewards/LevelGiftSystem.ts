@@ -1,0 +1,22 @@
+import { User_base } from '../core/tables/User_base';
+import type { ClaimState } from '../core/widgets/ClaimRow';
+import { ActivitySystem } from '../events/ActivitySystem';
+import { SlotState } from '../events/rules';
+import { UserSystem } from '../net/UserSystem';
+import { LEVEL_GIFT } from './LevelGifts';
+
+export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;
+
+/** The gifts for the player's levels, and how each stands. He may have risen since the server told of them. */
+export function levelGifts() {
+  const { items = [], cond = [], con = [] } = ActivitySystem.share().getActData(LEVEL_GIFT) ?? {};
+  const stateOf = (slot: number): ClaimState => {
+    if (con[slot] === SlotState.Taken) return 'claimed';
+    return con[slot] === SlotState.Open || playerLevel() >= cond[slot]! ? 'reached' : 'shut';
+  };
+  return items.map((gift, slot) => ({ slot, level: cond[slot]!, items: gift, state: stateOf(slot) }));
+}
+
+export const countLevelGifts = () => levelGifts().filter(({ state }) => state === 'reached').length;
+/** Until the last one is claimed. */
+export const hasLevelGifts = () => levelGifts().some(({ state }) => state !== 'claimed');

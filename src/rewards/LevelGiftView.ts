@@ -1,0 +1,47 @@
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import type { GiftRow } from '../core/widgets/GiftRow';
+import type { ListView } from '../core/widgets/ListView';
+import type { Label, TouchEvent } from '../engine';
+import { ActivitySystem } from '../events/ActivitySystem';
+import { levelGifts, playerLevel } from './LevelGiftSystem';
+import { LEVEL_GIFT } from './LevelGifts';
+import { byState } from './rules';
+
+/** The gifts for the player's levels: first what can be claimed, last what was. */
+export class LevelGiftView extends Popup {
+  levelLabel!: Label;
+  scrollList!: ListView;
+  row!: GiftRow;
+
+  override onLoad() {
+    this.showGifts();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.ACTIVITIES_DIRTY || event.type === game.evts.USER_DIRTY) this.showGifts();
+  }
+
+  /** They keep their places while the screen is open: nothing moves away below the finger. */
+  private showGifts() {
+    this.levelLabel.text = `${get('TID_CASTLE_CUR')}:${playerLevel()}`;
+    if (this.scrollList.size()) return this.scrollList.refill();
+    this.scrollList.show(byState(levelGifts()), this.row, (row, { slot }) => {
+      const { level, items, state } = levelGifts()[slot]!;
+      row.show({ id: slot + 1, title: `${get('TID_LEVEL')}${level}`, items, state, words: get('LEVEL_GIFT_TIP_1') });
+    });
+  }
+
+  claim({ currentTarget }: TouchEvent) {
+    const slot = currentTarget.tag - 1;
+    ActivitySystem.share().take(LEVEL_GIFT, slot, levelGifts()[slot]?.items ?? []);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    LevelGiftView: LevelGiftView;
+  }
+}

@@ -1,0 +1,57 @@
+import { accountService } from '../core/service';
+import { format } from '../core/texts/LocalizeService';
+import { getDHMS } from '../core/texts/TimeFormat';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import type { Rebate } from '../net/operations/events';
+import { tellRefusal } from '../net/refusal';
+import { rewardsChanged } from './changed';
+
+/** Gems for players who have paid in a test of the game, once. */
+export class RebateForRechargeSystem {
+  static readonly share = accountService(() => new RebateForRechargeSystem());
+
+  private mData: Rebate | null = null;
+
+  /** Calls back in any case. */
+  getRebateInfo(done?: () => void) {
+    const request = NetProtocol.share().getRebateInfo((reply) => {
+      if (!Network.isNews('rebate', reply)) return;
+      const { money, gem = 0, ed = 0 } = reply;
+      this.mData = money ? { money, gem, ed } : null;
+      rewardsChanged();
+    });
+    request.ended(() => done?.());
+  }
+
+  /** While it can be claimed. */
+  data() {
+    return this.timeLeft() > 0 ? this.mData : null;
+  }
+  timeLeft() {
+    return (this.mData?.ed ?? 0) - Network.time();
+  }
+
+  /** By its largest unit alone: "剩余3天". */
+  note() {
+    const units = ['TID_DAY', 'TID_HOUR', 'TID_MINUTE', 'TID_SECOND_F2'];
+    const parts = getDHMS(Math.floor(this.timeLeft() / 1000));
+    const largest = Math.max(
+      0,
+      parts.findIndex((part) => part > 0),
+    );
+    return format('TID_SURPLUS_', format(units[largest]!, parts[largest]!));
+  }
+
+  /** The callback hears of the gems. A refusal is told, and changes nothing. */
+  getRebageReward(paid: (gems: number) => void) {
+    return NetProtocol.share().getRebateReward((reply) => {
+      tellRefusal(reply);
+      if (!ok(reply)) return;
+      this.mData = null;
+      rewardsChanged();
+      if (reply.money && reply.gem) paid(reply.gem);
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import type { Gift, GiftRow } from '../core/widgets/GiftRow';
+import type { ListView } from '../core/widgets/ListView';
+import { Component, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { Claims } from '../net/Claims';
+import { goTo } from '../tasks/ways';
+import { NewServerSystem } from './NewServerSystem';
+import { byState, goalsOf } from './rules';
+import { SevenDays, type SevenDaysRow } from './SevenDays';
+
+/** The goals of one of the seven days. Only those of today can be worked on. */
+export class SevenDayGoals extends Component {
+  now!: Label;
+  tab!: { node: Node; red: Node }[];
+  tasks!: ListView;
+  task!: GiftRow;
+
+  private readonly claims = new Claims();
+  private mTaskType = 0;
+  private today = 0;
+  private mClickTime = 0;
+
+  private get service() {
+    return NewServerSystem.share();
+  }
+
+  /** Something was done or claimed; or a new day has begun, and its goals come by themselves. */
+  showNews() {
+    const today = this.service.getDay();
+    this.now.text = format('TID_SEVEN_NOW', today);
+    for (const [index, { red }] of this.tab.entries()) red.active = index + 1 === today && this.service.checkValues();
+    if (today === this.today) return this.tasks.refill();
+    this.today = today;
+    this.tab[today - 1]?.node.getComponent<Toggle>('Toggle')?.click();
+    this.show(today);
+  }
+
+  onToggleChange({ node }: Toggle) {
+    this.show(node.tag + 1);
+  }
+
+  private show(day: number) {
+    if (day === this.mTaskType) return;
+    this.mTaskType = day;
+    const rows = byState(goalsOf(day).map((row) => ({ row, state: this.look(row).state })));
+    this.tasks.show(rows, this.task, (cell, { row }) => cell.show(this.look(row)));
+  }
+
+  private look(row: SevenDaysRow): Gift {
+    const { id, day, ftype, schedule, items } = row;
+    const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items };
+    if (day !== this.today)
+      return { ...gift, state: 'shut', words: get(day > this.today ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE') };
+    const { sc = 0, st = 0 } = this.service.getSerData(ftype) ?? {};
+    const state = st ? 'claimed' : sc >= schedule ? 'reached' : 'open';
+    return { ...gift, state, words: get('TID_NOT_FINISHED'), reached: sc, target: schedule };
+  }
+
+  /** To the reward, or to where the goal is reached. */
+  onBtnGet({ currentTarget: { tag } }: TouchEvent) {
+    const now = host.now();
+    if (now - this.mClickTime < game.ClickTime.HappySevenDaysView) return game.toast?.show('TID_PET_CALL_QUCIK');
+    this.mClickTime = now;
+    const row = SevenDays[tag - 1]!;
+    if (!this.service.isClaimable(row))
+      return goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'));
+    this.claims.ask(row.items, () =>
+      this.service.getServerReward(row, (items) => ViewMan.share().pushView('RewardItemView', { items })),
+    );
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SevenDayGoals: SevenDayGoals;
+  }
+}

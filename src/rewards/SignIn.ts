@@ -1,0 +1,67 @@
+import { accountService } from '../core/service';
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import type { SignInfo } from '../net/operations/events';
+import { listed } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { rewardsChanged } from './changed';
+import { GRAND_PRIZE, newcomerState } from './rules';
+
+/** As the server tells the two sign-ins apart. */
+const [DAILY, NEWCOMER] = [0, 1];
+
+type Paid = (rewards: readonly ItemAmount[]) => void;
+
+/** The sign-in of every day, and that of a new player's first days. */
+export class SignIn {
+  static readonly share = accountService(() => new SignIn());
+
+  /** Nothing until the server has told it. */
+  info: SignInfo | null = null;
+
+  /** Calls back in any case: nobody is kept out of the game for it. */
+  load(done?: () => void) {
+    const request = NetProtocol.share().signInfo((reply) => {
+      if (!ok(reply) || !Network.isNews('sign-in', reply)) return;
+      this.info = reply;
+      rewardsChanged();
+    });
+    request.ended(() => done?.());
+  }
+
+  /** Today's reward waits. */
+  canSign() {
+    return !!this.info && !this.info.get;
+  }
+  /** There are rewards for newcomers left, today or later. */
+  isNewcomer() {
+    return !!this.info && newcomerState(this.info, GRAND_PRIZE) !== 'claimed';
+  }
+  canSignAsNewcomer() {
+    return !!this.info && !this.info.get1;
+  }
+
+  signDaily(isDoubled: boolean, paid: Paid) {
+    return this.sign(DAILY, { get: 1 }, paid, Number(isDoubled));
+  }
+  signAsNewcomer(paid: Paid) {
+    return this.sign(NEWCOMER, { get1: 1 }, paid);
+  }
+
+  /** A refusal is told, and changes nothing. */
+  private sign(kind: number, change: Partial<SignInfo>, paid: Paid, doubled = 0) {
+    return NetProtocol.share().signByGet(
+      (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        if (this.info) this.info = { ...this.info, ...change };
+        rewardsChanged();
+        paid(listed(reply.rw));
+      },
+      kind,
+      doubled,
+    );
+  }
+}

@@ -1,0 +1,82 @@
+import {
+  button,
+  call,
+  card,
+  checkBox,
+  grid,
+  itemSlot,
+  type NodeData,
+  picture,
+  popup,
+  sliced,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+
+const GAP = 20;
+const DAY = { width: 270, height: 272 };
+const WEEK = 3 * DAY.width + 2 * GAP;
+
+const beat = {
+  seconds: 1.2,
+  loop: true,
+  tracks: [track('opacity', [0, 120, 'inOut'], [0.6, 255, 'inOut'], [1.2, 120])],
+};
+
+/** One day of the week: what it brings, whether that is taken, and whether it is today. */
+const day = (number: number, { width, height } = DAY): NodeData => {
+  const isLast = width > DAY.width;
+  const place = isLast ? { x: 0, y: 0 } : { x: 0, y: -30 };
+  return card({
+    name: `sign${number}`,
+    ...{ width, height },
+    children: [
+      {
+        name: 'now',
+        active: false,
+        components: { Animation: { first: 'beat', clips: { beat } } },
+        children: [
+          picture(ui('glow'), { width: 300, height: 300, ...place }),
+          sliced('chosen', { width: width + 14, height: height + 10, y: 3 }),
+        ],
+      },
+      ...(isLast ? [picture(ui('crown'), { width: 120, height: 120, x: 270 })] : []),
+      text('', { name: 'day', kind: 'heading', size: 34, ...(isLast ? { x: -270 } : { y: height / 2 - 38 }) }),
+      itemSlot({ name: 'item', width: 156, ...place, click: call('explain') }),
+      {
+        name: 'ok',
+        ...place,
+        active: false,
+        children: [
+          sliced('dark', { width: 156, height: 156, opacity: 150 }),
+          picture(ui('tick'), { width: 118, height: 118 }),
+        ],
+      },
+    ],
+  });
+};
+
+export default popup('SignView', {
+  ...{ width: 980, height: 1400 },
+  title: 'TID_SIGN_TILE',
+  tone: 'blue',
+  close: call('close'),
+  children: [
+    text('TID_SIGN_TILE_1', { kind: 'hint', width: WEEK, height: 90, y: 566 }),
+    ...grid(
+      [1, 2, 3, 4, 5, 6].map((number) => day(number)),
+      { columns: 3, gap: GAP, y: 206 },
+    ),
+    { ...day(7, { width: WEEK, height: 212 }), y: -206 },
+    {
+      name: 'double',
+      y: -392,
+      children: [
+        checkBox({ name: 'box', x: -170 }),
+        text('', { name: 'words', kind: 'heading', size: 38, align: 'left', x: -118 }),
+      ],
+    },
+    button('TID_GET', { name: 'get', width: 440, y: -544, click: call('claim') }),
+  ],
+});

@@ -1,0 +1,125 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { User_base } from '../core/tables/User_base';
+import { t } from '../core/texts/LanguageData';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
+import { explainGift } from '../core/widgets/GiftRow';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { Button, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
+import { UserSystem } from '../net/UserSystem';
+import { signReward } from './rules';
+import { SignIn } from './SignIn';
+
+/** The platforms share the sign-in under this id. */
+const SHARE = 9;
+const TIMES = ['', '双', '三', '四', '五', '六', '七', '八', '九', '十', '百'];
+
+interface Day {
+  day: Label;
+  item: ItemSlot;
+  now: Node;
+  ok: Node;
+}
+
+/** The week of daily rewards. Today's comes doubled for a video, or for a share where there are none. */
+export class SignView extends Popup {
+  sign!: Day[];
+  double!: { node: Node; box: Toggle; words: Label };
+  get!: { node: Node; text: Label };
+
+  private readonly claims = new Claims();
+  private isTaken = false;
+
+  /** What else greets the player waits until he has seen to this one. */
+  get isMoment() {
+    return !this.isTaken;
+  }
+  private get vip() {
+    return UserSystem.share().hostUser()?.contentBy(User_base.vip) ?? 0;
+  }
+  /** What the reward is doubled for. */
+  private get price() {
+    if (zorvPlatform.isSupportAdVideo()) return 'video';
+    return zorvPlatform.isSupportShare() ? 'share' : null;
+  }
+
+  override onLoad() {
+    const config = BasicConfig.share();
+    const [times = 1] = config.contentBy(config.getData().activity_video_param)?.[1] ?? [];
+    const words = this.price === 'video' ? 'TID_VIDEO_GET' : 'TID_SHARE_GET';
+    this.double.words.text = format(words, TIMES[times - 1] ?? '');
+    for (const [index, { day, item }] of this.sign.entries()) {
+      const [reward] = signReward(index + 1, this.vip);
+      day.text = t('TID_DAYS', { d: index + 1 });
+      if (!reward) continue;
+      item.node.tag = reward.id;
+      showItem(item, reward);
+    }
+    this.showDays();
+  }
+  override start() {
+    SignIn.share().load();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.REWARDS_DIRTY) this.showDays();
+  }
+
+  private showDays() {
+    const signIn = SignIn.share();
+    const { id = 0, get: got = 0 } = signIn.info ?? {};
+    const canSign = signIn.canSign();
+    for (const [index, { now, ok }] of this.sign.entries()) {
+      const isOk = index + 1 < id + got;
+      if (isOk && now.active) cheer(ok);
+      ok.active = isOk;
+      now.active = canSign && index + 1 === id;
+    }
+    this.double.node.active = canSign && !!this.price;
+    this.get.text.text = get(got ? 'TID_RECEIVED' : 'TID_GET');
+    this.get.node.getComponent(Button)!.interactable = canSign;
+  }
+
+  explain(event: TouchEvent) {
+    explainGift(event);
+  }
+
+  // Today's reward
+
+  claim() {
+    const price = this.double.box.checked ? this.price : null;
+    if (!price) return this.take(false);
+    if (!UserSystem.share().hostUser()?.bagState(this.reward(true))) return;
+    if (price === 'video') zorvPlatform.requestAdVideo((seen) => this.seen(seen), zorvPlatform.VideoAdScene.SIGN);
+    else zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));
+  }
+  private seen(whole: boolean) {
+    if (whole) this.take(true);
+    else game.toast?.show('TID_VIDEO_1');
+  }
+
+  private reward(isDoubled: boolean) {
+    return signReward(SignIn.share().info?.id ?? 0, this.vip, isDoubled ? 2 : 1);
+  }
+  private take(isDoubled: boolean) {
+    this.claims.ask(this.reward(isDoubled), () =>
+      SignIn.share().signDaily(isDoubled, (items) => {
+        this.isTaken = true;
+        game.audio?.play('signok');
+        ViewMan.share().pushView('RewardItemView', { items, popCallback: () => this.valid && this.close() });
+      }),
+    );
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SignView: SignView;
+  }
+}

@@ -1,0 +1,123 @@
+import { isFree, type Room } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { CastleSystem } from '../stage/CastleSystem';
+import { FlushSystem } from './FlushSystem';
+import { countLevelGifts, hasLevelGifts } from './LevelGiftSystem';
+import { NewServerSystem } from './NewServerSystem';
+import { RebateForRechargeSystem } from './RebateForRechargeSystem';
+import { SignIn } from './SignIn';
+
+const HOME = 'HomeView/back/right/float';
+const GRID = `${HOME}/popup/grid`;
+
+/** In the news of a task's progress. */
+const SEVEN_DAYS = 5;
+
+function loadRecharges() {
+  FlushSystem.share().getFirstFlushInfo();
+  RebateForRechargeSystem.share().getRebateInfo();
+}
+function loadDays() {
+  SignIn.share().load();
+  NewServerSystem.share().getServernfo();
+}
+function loadAll() {
+  loadDays();
+  loadRecharges();
+}
+
+/** What is there to be claimed for coming, for growing, for paying once and for sharing. */
+export const rewards: Room = {
+  components: {
+    SignView: () => import('./SignView').then((module) => module.SignView),
+    NewUserSignView: () => import('./NewUserSignView').then((module) => module.NewUserSignView),
+    LevelGiftView: () => import('./LevelGiftView').then((module) => module.LevelGiftView),
+    FirstFlushView: () => import('./FirstFlushView').then((module) => module.FirstFlushView),
+    RebateForRechargeView: () => import('./RebateForRechargeView').then((module) => module.RebateForRechargeView),
+    SevenDayGoals: () => import('./SevenDayGoals').then((module) => module.SevenDayGoals),
+    SevenDayBoards: () => import('./SevenDayBoards').then((module) => module.SevenDayBoards),
+    HappySevenDaysView: () => import('./HappySevenDaysView').then((module) => module.HappySevenDaysView),
+  },
+  login: { news: [(done) => SignIn.share().load(done)] },
+  enter() {
+    NewServerSystem.share().getServernfo();
+    loadRecharges();
+    ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: loadRecharges });
+  },
+  reconnect: loadAll,
+  catchUp: loadAll,
+  pushes: {
+    17: loadDays,
+    22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
+  },
+  /** Once a login, and only who has been on the road: a newcomer wants to play first. */
+  greet() {
+    if (!isFree() || !CastleSystem.share().passStageId()) return [];
+    const signIn = SignIn.share();
+    return [
+      ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
+      ...(signIn.canSign() ? (['SignView'] as const) : []),
+    ];
+  },
+  badges: [
+    { count: () => SignIn.share().canSign(), at: [`${GRID}/sign`] },
+    { count: () => SignIn.share().canSignAsNewcomer(), at: [`${GRID}/newSign`] },
+    { count: () => NewServerSystem.share().checkValues(), at: [`${GRID}/seven`] },
+    { count: countLevelGifts, at: [`${GRID}/levelGift`] },
+    { count: () => FlushSystem.share().canClaim(), at: [`${HOME}/firstFlush`] },
+  ],
+  entrances: [
+    {
+      opens: 'FirstFlushView',
+      at: [`${HOME}/firstFlush`],
+      picture: 'texture/icon#message_19',
+      words: 'TID_HOMEVIEW_FIRST_FLUSH',
+      shows: () => FlushSystem.share().isOpen(),
+      note: () => (FlushSystem.share().canClaim() ? get('TID_CAN_GET') : downFormat(FlushSystem.share().timeLeft())),
+    },
+    {
+      opens: 'RebateForRechargeView',
+      at: [`${HOME}/rebate`],
+      picture: 'texture/icon#message_27',
+      words: 'TID_HOMEVIEW_REBATE',
+      shows: () => !!RebateForRechargeSystem.share().data(),
+      note: () => RebateForRechargeSystem.share().note(),
+    },
+    {
+      opens: 'HappySevenDaysView',
+      at: [`${GRID}/seven`],
+      picture: 'texture/icon#seven',
+      words: 'TID_HOMEVIEW_SEVEN',
+      shows: () => NewServerSystem.share().checkOpen(),
+    },
+    {
+      opens: 'NewUserSignView',
+      at: [`${GRID}/newSign`],
+      picture: 'texture/icon#newSign',
+      words: 'TID_HOMEVIEW_NEW_SIGN',
+      shows: () => SignIn.share().isNewcomer(),
+    },
+    { opens: 'SignView', at: [`${GRID}/sign`], picture: 'texture/icon#sign', words: 'TID_HOMEVIEW_SIGN' },
+    {
+      opens: 'LevelGiftView',
+      at: [`${GRID}/levelGift`],
+      picture: 'texture/icon#message_23',
+      words: 'LEVEL_GIFT_TIP_2',
+      shows: hasLevelGifts,
+    },
+  ],
+};
+
+declare module '../core/views/ViewMan' {
+  interface Views {
+    FirstFlushView: undefined;
+    RebateForRechargeView: undefined;
+    LevelGiftView: undefined;
+    NewUserSignView: undefined;
+    SignView: undefined;
+    HappySevenDaysView: undefined;
+  }
+}

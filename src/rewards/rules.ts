@@ -1,0 +1,76 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { ClaimState } from '../core/widgets/ClaimRow';
+import { dayStart } from '../events/rules';
+import type { Invitee, SevenDayTask, SignInfo } from '../net/operations/events';
+import { listed } from '../net/records';
+import { SevenDays, type SevenDaysRow } from './SevenDays';
+import type { InviteGift } from './ShareGifts';
+import { Sign, SignNew } from './Sign';
+
+// Sign-in
+
+/** What was taken last: on which day, as its midnight, and the how manieth in a row it was. */
+export interface Signed {
+  at: number;
+  day: number;
+}
+
+/** Where the player stands in the week of daily rewards. After a missed day it begins anew. */
+export function dayInRow({ at, day }: Signed, today: number): Pick<SignInfo, 'id' | 'get'> {
+  if (at === today) return { id: day, get: 1 };
+  return { id: at === dayStart(today, -1) ? (day % Sign.length) + 1 : 1, get: 0 };
+}
+
+/** The same for a new player's rewards: these wait for him, and come once. */
+export function dayOfNewcomer({ at, day }: Signed, today: number): Pick<SignInfo, 'id1' | 'get1'> {
+  const isTaken = at === today || day === SignNew.length;
+  return { id1: isTaken ? day : day + 1, get1: isTaken ? 1 : 0 };
+}
+
+/** What a day of the week brings, so many times over. */
+export function signReward(day: number, vip: number, times = 1): readonly ItemAmount[] {
+  const { items = [], vipItems = [] } = Sign[day - 1] ?? {};
+  return (vip > 0 ? vipItems : items).map(({ id, nm }) => ({ id, nm: nm * times }));
+}
+
+export const GRAND_PRIZE = SignNew.length;
+
+/** How one of a new player's rewards stands. */
+export function newcomerState({ id1, get1 }: Pick<SignInfo, 'id1' | 'get1'>, day: number): ClaimState {
+  const reached = Math.min(id1, GRAND_PRIZE);
+  if (!(day <= reached)) return 'shut';
+  return day === reached && !get1 ? 'reached' : 'claimed';
+}
+
+// Seven days
+
+const DAY = 24 * 60 * 60 * 1000;
+export const SEVEN_DAYS = 7 * DAY;
+
+/** Who begins later than this has too little left of his first day: it is the next one. */
+const LATE = 20;
+
+/** When the seven days of a player begin who first came at that time. */
+export const firstMidnight = (born: number) => dayStart(born, new Date(born).getHours() >= LATE ? 1 : 0);
+
+/** The how manieth day it is: below 1 before they begin, above 7 when they are over. */
+export const dayOfSeven = (start: number, now: number) => Math.round((dayStart(now) - start) / DAY) + 1;
+
+export const goalsOf = (day: number) => SevenDays.filter((row) => row.day === day);
+
+export const isGoalReached = ({ schedule }: SevenDaysRow, { sc, st }: SevenDayTask) => !st && sc >= schedule;
+
+// Shares and invitations
+
+/** What cannot be claimed yet stands between what can be, and what has been. */
+export function byState<Thing extends { state: ClaimState }>(things: readonly Thing[]) {
+  const rank = ({ state }: Thing) => ['reached', 'open', 'shut', 'claimed'].indexOf(state);
+  return [...things].sort((a, b) => rank(a) - rank(b));
+}
+
+/** What an invited friend has earned: for coming, or (1) for his level. */
+export function inviteState({ lv }: InviteGift, friend: Invitee | undefined, kind: 0 | 1): ClaimState {
+  if (!friend || friend.ca < 0) return 'shut';
+  if (listed(friend.cl)[kind] === 1) return 'claimed';
+  return friend.ca >= lv ? 'reached' : 'shut';
+}
