@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
 import { dayStart, ONLINE_GIFT, SlotState } from '../src/events/rules';
 import type { ActivityRecord } from '../src/net/operations/events';
 import type { Act } from './Act';
@@ -49,14 +48,16 @@ export const isOn = (id: number, { player, now }: Pick<Act, 'player' | 'now'>) =
   activities.some((activity) => activity.id === id && !!runOf(activity, now, player.born));
 
 /** All that runs for the player at this moment. */
+export const recordsOf = (player: Player, now: number) =>
+  activities.flatMap((activity) => recordOf(activity, player, now));
+
+/** The same, for who asks now: his time online is told as well. */
 export const activitiesOf = (act: Act) =>
-  activities
-    .flatMap((activity) => recordOf(activity, act.player, act.now))
-    .map((record) => {
-      if (record.id !== ONLINE_GIFT) return record;
-      const { since, before } = timeOnline(act);
-      return { ...record, st: since, sc: before / 1000 };
-    });
+  recordsOf(act.player, act.now).map((record) => {
+    if (record.id !== ONLINE_GIFT) return record;
+    const { since, before } = timeOnline(act);
+    return { ...record, st: since, sc: before / 1000 };
+  });
 
 export function countClaim(act: Act, id: number, slot: number) {
   const activity = activities.find((each) => each.id === id)!;
@@ -68,12 +69,14 @@ export function countClaim(act: Act, id: number, slot: number) {
   times[slot]!++;
 }
 
+const areEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /** Where spending or paying has come to a reward, for the client that hears of it at once. */
 export function slotsReached(before: Player, after: Player, now: number) {
-  if (isDeepStrictEqual(before.parts.ledger, after.parts.ledger)) return [];
+  if (areEqual(before.parts.ledger, after.parts.ledger)) return [];
   return activities.flatMap((activity) => {
     const [was] = activity.reached ? recordOf(activity, before, now) : [];
     const [is] = was ? recordOf(activity, after, now) : [];
-    return is && !isDeepStrictEqual(was!.con, is.con) ? [{ id: is.id, con: is.con }] : [];
+    return is && !areEqual(was!.con, is.con) ? [{ id: is.id, con: is.con }] : [];
   });
 }

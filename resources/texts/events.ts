@@ -36,6 +36,7 @@ export default {
   TID_PRE_ACTIVITY_M_GET: '购买立得%s',
   TID_PRE_ACTIVITY_M_DESC: '购买后30天内每日领取福利',
   TID_PRE_ACTIVITY_W_DESC: '购买后7天内每日领取福利',
+  TID_ACTIVITY_DAILY: '每日领取',
   TID_PRE_ACTIVITY_6_DESC:
     '转盘获得的金币按照一定比例，存入到储钱罐中（转盘获得的金币并不减少），充值可开启领取当前存储的金币（存储上限20亿）',
   TID_PRE_ACTIVITY_6_CHOOSE: '罐子里还是空的，现在就打开吗？',

@@ -38,6 +38,9 @@ const { DailyGift, PingBank } = ActvityId;
 const DAY = 24 * 60 * 60 * 1000;
 /** Where the ends of the cards stand in the server's list. */
 const ENDS = [0, 1, 3];
+/** How often a payment is asked for that the server does not know of yet, and how long it is left in peace between. */
+const TRIES = 20;
+const SOON = 3000;
 const Platform = { ios: 1, android: 2 } as const;
 
 /** The timed activities of the server: what runs, what can be claimed there, and the cards and savings beside them. */
@@ -47,6 +50,8 @@ export class ActivitySystem {
   private mShowData: readonly ActivityRecord[] = [];
   private readonly cardEnds = new Map<number, number>();
   private piggyBank: PiggyBank | null = null;
+  /** How many openings the player has paid for, as far as is known here. */
+  private paidOpenings = 0;
   private readonly claims = new Claims();
   /** The day for which the gift for the time online was asked for anew. */
   private begun = 0;
@@ -203,6 +208,22 @@ export class ActivitySystem {
       this.changed();
     });
     request.ended(() => done?.());
+  }
+  /** An opening was paid for. Until the server knows of it, it is asked again and again, and nobody pays once more. */
+  openingPaid() {
+    this.paidOpenings = (this.piggyBank?.nm ?? 0) + 1;
+    this.awaitOpening();
+  }
+  private awaitOpening(tries = TRIES) {
+    this.pigBankData(() => {
+      if ((this.piggyBank?.nm ?? 0) >= this.paidOpenings) return;
+      if (tries > 1) host.after(SOON, () => this.awaitOpening(tries - 1));
+      else this.paidOpenings = 0;
+    });
+  }
+  isOpeningPaid() {
+    const { cl = 0, nm = 0 } = this.piggyBank ?? {};
+    return cl < Math.max(nm, this.paidOpenings);
   }
   /** Opens it; the callback hears how much gold was inside. */
   pigBankReward(paid: (gold: number) => void) {

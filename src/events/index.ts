@@ -10,7 +10,19 @@ const HOME = 'HomeView/back/right/float';
 const fetch = () => ActivitySystem.share().getActInfo();
 
 export const events: Room = {
-  components: {},
+  components: {
+    ActivityView: () => import('./ActivityView').then((module) => module.ActivityView),
+    ActCollView: () => import('./ActCollView').then((module) => module.ActCollView),
+    ActivityIcon: () => import('./ActivitiesView').then((module) => module.ActivityIcon),
+    ActivityStrip: () => import('./ActivitiesView').then((module) => module.ActivityStrip),
+    GiftPage: () => import('./GiftPage').then((module) => module.GiftPage),
+    SwapPage: () => import('./SwapPage').then((module) => module.SwapPage),
+    SwapRow: () => import('./SwapPage').then((module) => module.SwapRow),
+    CardPage: () => import('./CardPage').then((module) => module.CardPage),
+    DailyPage: () => import('./DailyPage').then((module) => module.DailyPage),
+    BankPage: () => import('./BankPage').then((module) => module.BankPage),
+    CodePage: () => import('./CodePage').then((module) => module.CodePage),
+  },
   login: {
     news: [(done) => ActivitySystem.share().getActInfo(done), (done) => ActivitySystem.share().pigBankData(done)],
   },

@@ -29,6 +29,7 @@ export class LocalWrapper extends ThirdWrapper {
           ['TID_STAND_IN_PAY_LATE', () => host.after(LATE, pay)],
           ['TID_STAND_IN_REFUSE', () => answer(false)],
         ],
+        left: () => answer(false),
       });
     });
     return true;

@@ -1,7 +1,9 @@
 import { App } from '../core/app/App';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { get } from '../core/texts/LocalizeService';
 import { cardBy } from './cards';
-import { GemStore, ON_SALE, ProductKind } from './GemStore';
+import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
 
 /** What this build's store sells. */
 export function productsHere() {
@@ -20,4 +22,10 @@ export function cardReward(mark: number | string | null) {
   const config = BasicConfig.share();
   const card = cardBy(mark);
   return (card && config.contentBy(config.getData()[card.reward])) ?? [];
+}
+
+/** `paid` runs once it has been paid for. Where payments are not allowed the platform may show something else instead. */
+export function buyProduct({ pid, name, price }: Product, paid: () => void) {
+  if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
+  else zorvPlatform.purchase(pid, get(name), price, (ok) => ok && paid());
 }

@@ -15,11 +15,24 @@ export class Strip extends Component {
     node.x = Math.max(0, room / 2);
   }
 
+  private get view() {
+    return this.scrollview.getComponent(ScrollView)!;
+  }
+  /** From one thing to the next. */
+  private get step() {
+    const [first, second] = [0, 1].map((index) => this.scrollview.getItem(index));
+    return first && second ? second.x - first.x : 0;
+  }
+
   /** By so many things. */
   turn(_: TouchEvent, things: number) {
-    const view = this.scrollview.getComponent(ScrollView)!;
-    const [first, second] = [0, 1].map((index) => this.scrollview.getItem(index));
-    if (first && second) view.scrollTo({ x: view.offset.x + things * (second.x - first.x), y: 0 }, 0.2);
+    this.view.scrollTo({ x: this.view.offset.x + things * this.step, y: 0 }, 0.2);
+  }
+
+  /** Brings one of them into the middle, as far as the strip reaches. */
+  reveal(index: number) {
+    const half = (this.scrollview.node.width - this.step) / 2;
+    this.view.scrollTo({ x: index * this.step - half, y: 0 });
   }
 }
 

@@ -1,0 +1,59 @@
+import {
+  button,
+  call,
+  card,
+  editBox,
+  giftRow,
+  giftSlots,
+  goButton,
+  itemSlot,
+  type NodeData,
+  picture,
+  received,
+  shining,
+  text,
+  ui,
+} from '../../resources/kit';
+import { activitiesPopup, BELOW, counter, PAGE, rowsPage } from './eventParts';
+
+const gifts = rowsPage('gifts', 'GiftPage', [
+  giftRow({ name: 'counting', hasBar: true, click: call('take') }),
+  giftRow({ name: 'plain', click: call('take') }),
+]);
+
+const ROW = { width: 880, height: 236 };
+const LEFT = 28 - ROW.width / 2;
+const END = ROW.width / 2 - 118;
+
+/** What goes, and what comes for it. */
+const swapRow = card({
+  name: 'row',
+  ...ROW,
+  components: { SwapRow: {}, Animation: { clips: shining() } },
+  children: [
+    text('', { name: 'title', kind: 'heading', size: 34, align: 'left', x: LEFT, y: 82, width: 560, height: 46 }),
+    itemSlot({ name: 'has', width: 112, x: LEFT + 56, y: -2, click: call('explain') }),
+    text('', { name: 'info', kind: 'hint', size: 28, x: LEFT + 56, y: -80, width: 170, height: 36 }),
+    picture(ui('arrow'), { width: 54, height: 54, x: LEFT + 160, y: -2 }),
+    giftSlots({ slot: 112, x: LEFT + 206, y: -2 }),
+    text('', { name: 'can', kind: 'hint', size: 28, x: END, y: 78, width: 230, height: 36 }),
+    ...goButton(END, call('take'), 'blue', ''),
+    received(END),
+  ],
+});
+
+const codePage: NodeData = {
+  name: 'code',
+  components: { CodePage: {} },
+  children: [
+    ...counter('texture/offer#offer103'),
+    ...editBox('', { name: 'editbox', width: 640, height: 110, y: BELOW - 130, maxLength: 40 }),
+    button('ACT_COL_TITLE_103_BUTTON', { name: 'change', width: 420, y: BELOW - 300, click: call('redeem') }),
+  ],
+};
+
+export default activitiesPopup('ActCollView', {
+  title: 'TID_PRE_FULI',
+  tone: 'orange',
+  pages: [gifts, rowsPage('swaps', 'SwapPage', [swapRow]), { ...codePage, width: PAGE.width }],
+});

@@ -1,0 +1,132 @@
+import { get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { Strip } from '../core/widgets/Strip';
+import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
+import { Component, type Label, type Node, type TouchEvent } from '../engine';
+import { Network } from '../net/Network';
+import type { ActivityRecord } from '../net/operations/events';
+import type { ActivityPage } from './ActivityPage';
+import { ActivitySystem } from './ActivitySystem';
+import { getShowId } from './rules';
+
+/** One of the activities side by side. */
+export class ActivityIcon extends Component {
+  picture!: Node;
+  name!: Label;
+  select!: Node;
+  red!: Node;
+
+  show({ id }: ActivityRecord, title: string, chosen: boolean) {
+    this.node.tag = id;
+    this.name.text = title;
+    this.select.active = chosen;
+    this.red.active = ActivitySystem.share().checkValue(id) > 0;
+    loadSpriteFrameAtlas('texture/activity', `activity${getShowId(id)}`, awaitPicture(this.picture));
+  }
+}
+
+export class ActivityStrip extends Strip {
+  icon!: ActivityIcon;
+}
+
+/** All activities that run, and what is to be had at the chosen one. */
+export abstract class ActivitiesView extends Popup<number | undefined> {
+  have!: Node;
+  top!: ActivityStrip;
+  tip!: Label;
+  leftTime!: Label;
+  empty!: Node;
+
+  private shown: readonly ActivityRecord[] = [];
+  /** The id of the chosen one. */
+  private selected = 0;
+  private page: ActivityPage | null = null;
+
+  protected abstract records(): readonly ActivityRecord[];
+  protected abstract pageOf(kind: number): ActivityPage;
+  protected abstract titleOf(id: number): string;
+  protected tipOf(_kind: number) {
+    return '';
+  }
+
+  override onLoad() {
+    this.selected = this.data ?? 0;
+    this.redraw();
+    ActivitySystem.share().getActInfo(() => this.node.valid && this.redraw());
+    this.schedule(() => this.countDown(), 1, Number.POSITIVE_INFINITY, 0);
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    const { ACTIVITIES_DIRTY, ITEMS_DIRTY } = game.evts;
+    if (event.type === ACTIVITIES_DIRTY || event.type === ITEMS_DIRTY) this.redraw();
+  }
+
+  private get record() {
+    return this.shown.find(({ id }) => id === this.selected);
+  }
+
+  private redraw() {
+    const before = this.shown;
+    this.shown = this.records();
+    this.have.active = this.shown.length > 0;
+    this.empty.active = !this.have.active;
+    const [first] = this.shown;
+    if (first && !this.record) this.selected = first.id;
+    if (before.map(({ id }) => id).join() === this.shown.map(({ id }) => id).join()) this.top.scrollview.refill();
+    else this.fillStrip();
+    this.showPage();
+  }
+
+  private fillStrip() {
+    this.top.scrollview.show(this.shown, this.top.icon, (cell, _, index) => {
+      const record = this.shown[index]!;
+      cell.show(record, this.titleOf(record.id), record.id === this.selected);
+    });
+    this.top.reveal(this.shown.findIndex(({ id }) => id === this.selected));
+  }
+
+  private showPage() {
+    const { record } = this;
+    if (!record) return;
+    const kind = getShowId(record.id);
+    const page = this.pageOf(kind);
+    if (this.page && this.page !== page) this.page.node.active = false;
+    this.page = page;
+    page.node.active = true;
+    this.tip.text = this.tipOf(kind);
+    page.show(record);
+    this.showTime(record);
+  }
+
+  private showTime({ ever, ed }: ActivityRecord) {
+    this.leftTime.text = ever ? '' : get('TID_FIRST_FLUSH_TIME') + downFormat(ed - Network.time());
+  }
+
+  /** What has run out leaves; the player hears of it when he was looking at it. */
+  private countDown() {
+    const { record } = this;
+    if (this.records().length !== this.shown.length) {
+      this.redraw();
+      if (record && !this.shown.includes(record)) game.toast?.show('TID_PRE_ACTIVITY_OVER');
+    } else if (record) {
+      this.showTime(record);
+      this.page?.draw();
+    }
+  }
+
+  choose({ currentTarget: { tag } }: TouchEvent) {
+    if (tag === this.selected) return;
+    this.selected = tag;
+    this.redraw();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ActivityIcon: ActivityIcon;
+    ActivityStrip: ActivityStrip;
+  }
+}

@@ -1,0 +1,95 @@
+import { alert } from '../core/popups/AlertDialog';
+import { ItemId } from '../core/tables/ItemId';
+import { format, get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
+import { cheer } from '../core/widgets/burst';
+import { randomInt } from '../core/zorv';
+import {
+  Button,
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  type Label,
+  type Node,
+  runAction,
+  sequence,
+  stopActions,
+} from '../engine';
+import { OneByOne } from '../net/OneByOne';
+import { productsHere } from '../shop/products';
+import { ActivityPage } from './ActivityPage';
+import { ActivitySystem } from './ActivitySystem';
+import { tierAfter } from './rules';
+
+const LINES = 4;
+
+/** The piggy bank, which puts gold aside that the fruit machine pays out. Each opening is paid for. */
+export class BankPage extends ActivityPage {
+  thing!: Node;
+  total!: Label;
+  t!: { node: Node; text: Label };
+  btnDone!: { node: Node; label: Label };
+
+  private readonly oneByOne = new OneByOne();
+
+  private get bank() {
+    return ActivitySystem.share().getPigBankData() ?? { cl: 0, nm: 0, gd: 0 };
+  }
+  private get tier() {
+    return productsHere().find(({ pbank }) => pbank === tierAfter(this.bank.cl));
+  }
+
+  override draw() {
+    const { bank, tier } = this;
+    const isPaid = ActivitySystem.share().isOpeningPaid();
+    this.total.text = String(bank.gd);
+    if (isPaid) this.btnDone.label.text = get('TID_GET');
+    else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
+    // Paid for, but the server has not heard of it yet.
+    this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
+  }
+
+  btnClick() {
+    const { cl, nm, gd } = this.bank;
+    if (cl >= nm) return this.pay(this.tier, () => ActivitySystem.share().openingPaid());
+    if (gd) return this.open();
+    const sure = () => {
+      this.open();
+      return true;
+    };
+    alert({
+      text: 'TID_PRE_ACTIVITY_6_CHOOSE',
+      buttons: [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: sure }],
+      close: true,
+    });
+  }
+
+  private open() {
+    this.oneByOne.ask(() =>
+      ActivitySystem.share().pigBankReward((nm) => {
+        if (nm) ViewMan.share().pushView('RewardItemView', { items: [{ id: ItemId.Gold, nm }] });
+      }),
+    );
+  }
+
+  pigSay() {
+    const { node, text } = this.t;
+    cheer(this.thing);
+    if (node.active) return;
+    text.text = get(`TID_PRE_ACTIVITY_6_${randomInt(1, LINES + 1)}`);
+    node.active = true;
+    node.opacity = 0;
+    stopActions(node);
+    const hide = () => {
+      node.active = false;
+    };
+    runAction(node, sequence(fadeIn(0.3), delay(2.5), fadeOut(0.3), call(hide)));
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    BankPage: BankPage;
+  }
+}

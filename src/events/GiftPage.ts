@@ -1,0 +1,24 @@
+import type { Gift, GiftRow } from '../core/widgets/GiftRow';
+import { Network } from '../net/Network';
+import { giftsOf } from './gifts';
+import { RowsPage } from './RowsPage';
+
+/** Gifts for what the player has reached, or for the hour at which he comes. */
+export class GiftPage extends RowsPage<Gift> {
+  plain!: GiftRow;
+  /** With a bar that tells how far the player is. */
+  counting!: GiftRow;
+
+  protected thingsNow() {
+    return giftsOf(this.record, Network.time(), (slot) => this.isOpen(slot));
+  }
+  protected rowFor(gifts: readonly Gift[]) {
+    return gifts.some(({ target }) => target) ? this.counting : this.plain;
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    GiftPage: GiftPage;
+  }
+}

@@ -1,0 +1,148 @@
+import {
+  call,
+  card,
+  chosenFrame,
+  emptyHint,
+  giftSlots,
+  iconButton,
+  LAND,
+  list,
+  type NodeData,
+  outlook,
+  part,
+  picture,
+  popup,
+  redDot,
+  STRIP_CELL,
+  STRIP_PICTURE,
+  sliced,
+  strip,
+  text,
+  track,
+  ui,
+} from '../../resources/kit';
+
+// What the screens of timed activities are made of.
+
+const PANEL = { width: 1000, height: 1700, y: -30 };
+const WIDTH = 920;
+const TOP = 776;
+const LINE = 64;
+
+const HEIGHT = 2 * TOP - STRIP_CELL.height - LINE;
+/** Below the strip and the line with the time. */
+export const PAGE = { width: WIDTH, height: HEIGHT, y: HEIGHT / 2 - TOP };
+/** Where a page's large button is. */
+export const FOOT = 80 - PAGE.height / 2;
+
+const { width, y } = STRIP_PICTURE;
+
+/** One of the activities, to be chosen. */
+const icon: NodeData = {
+  name: 'icon',
+  ...{ ...STRIP_CELL, active: false },
+  components: { ActivityIcon: {}, Button: { feedback: 'scale', clicks: [call('choose')] } },
+  children: [
+    chosenFrame(width, { y }),
+    sliced('tile', { width, height: width + 4, y }),
+    { name: 'picture', width: 96, height: 96, y: y + 4, components: { Sprite: {} } },
+    text('', { name: 'name', kind: 'heading', size: 28, y: -72, width: STRIP_CELL.width - 4, height: 38 }),
+    redDot({ width }, { name: 'red', x: width / 2 - 12, y: y + width / 2 - 10, active: false }),
+  ],
+};
+
+/** A popup with all activities of one kind in a strip, over a page for the chosen one. */
+export const activitiesPopup = (
+  view: string,
+  { pages, ...options }: { title: string; tone: 'red' | 'orange'; pages: readonly NodeData[] },
+) =>
+  popup(view, {
+    ...PANEL,
+    ...options,
+    close: call('close'),
+    children: [
+      {
+        name: 'have',
+        children: [
+          strip({ y: TOP - STRIP_CELL.height / 2, components: { ActivityStrip: {} }, children: [icon] }),
+          text('', {
+            name: 'tip',
+            ...{ kind: 'hint', align: 'left', width: 560, height: 44 },
+            ...{ x: 10 - WIDTH / 2, y: TOP - STRIP_CELL.height - LINE / 2 },
+          }),
+          text('', {
+            name: 'leftTime',
+            ...{ kind: 'heading', size: 30, align: 'right', width: 340, height: 44 },
+            ...{ x: WIDTH / 2 - 10, y: TOP - STRIP_CELL.height - LINE / 2 },
+          }),
+          ...pages.map((page) => ({ ...page, ...PAGE, active: false })),
+        ],
+      },
+      emptyHint('TID_PRE_ACTIVITY_NO', { active: false }),
+    ],
+  });
+
+/** Rows for all that an activity gives, and `more` below them. */
+export const rowsPage = (
+  name: string,
+  component: string,
+  rows: readonly NodeData[],
+  more: readonly NodeData[] = [],
+): NodeData => {
+  const foot = more.length ? 160 : 0;
+  return {
+    name,
+    components: { [component]: {} },
+    children: [
+      list({
+        name: 'list',
+        ...{ width: WIDTH, height: PAGE.height - foot, y: foot / 2, padding: 14, gap: 14 },
+        components: { ListView: {} },
+      }),
+      { name: 'template', active: false, children: rows },
+      ...more,
+    ],
+  };
+};
+
+const SCENE = { width: WIDTH, height: 580, y: PAGE.height / 2 - 290 };
+
+const float = {
+  seconds: 2.6,
+  loop: true,
+  tracks: [track('y', [0, SCENE.y + 6, 'inOut'], [1.3, SCENE.y + 22, 'inOut'], [2.6, SCENE.y + 6])],
+};
+
+/** What is offered, out in the open: `source` is its picture, unless the page shows it itself. Spread it. */
+export const counter = (source?: string): NodeData[] => [
+  outlook('texture/glade', {
+    ...SCENE,
+    shown: { ...LAND, y: -130 },
+    inside: [picture(ui('rays'), { width: 1000, height: 1000, opacity: 150 })],
+  }),
+  picture(ui('shadow'), { width: 440, height: 84, y: SCENE.y - 206 }),
+  {
+    name: 'thing',
+    ...{ width: 300, height: 300, y: SCENE.y + 6, scale: 1.3 },
+    components: { Animation: { first: 'float', clips: { float } } },
+    children: [source ? picture(source) : { name: 'picture', components: { Sprite: { ownSize: true } } }],
+  },
+];
+/** The first line below it. */
+export const BELOW = SCENE.y - SCENE.height / 2;
+
+/** A heading over the things that it speaks of. */
+export const giftCard = (words: string, own: NodeData): NodeData =>
+  part(
+    card({
+      look: 'inset',
+      children: [
+        text(words, { name: 'title', kind: 'heading', size: 34, y: 96, width: (own.width ?? 0) - 30, height: 46 }),
+        giftSlots({ slot: 150, anchor: [0.5, 0.5], y: -30 }),
+      ],
+    }),
+    own,
+  );
+
+export const help = (own: NodeData): NodeData =>
+  iconButton('texture/ui#info', { name: 'btnRule', width: 84, x: WIDTH / 2 - 70, click: call('help'), ...own });

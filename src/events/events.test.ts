@@ -1,0 +1,213 @@
+import { expect, test, vi } from 'vitest';
+import { config } from '../../gameserver/config';
+import { save, unlock } from '../../gameserver/features/piggyBank';
+import { enter } from '../../gameserver/ledger';
+import texts from '../../resources/texts/events';
+import { isOpen, tap, view } from '../account/test/client';
+import { createPlatform, wrappers } from '../core/app/zorvPlatform';
+import alertLayout from '../core/popups/AlertDialogView.layout';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { ActColId, ActvityId } from '../core/tables/Enum';
+import { Item } from '../core/tables/Item';
+import { ItemId } from '../core/tables/ItemId';
+import { provideLayouts } from '../core/test/layouts';
+import { i18n } from '../core/texts/i18n';
+import { ViewMan } from '../core/views/ViewMan';
+import { playHero, sayYes } from '../hero/test/screens';
+import { host } from '../host/host';
+import { play } from '../host/test/play';
+import type { ActivityRecord } from '../net/operations/events';
+import { LocalWrapper } from '../platform/LocalWrapper';
+import type { StandInView } from '../platform/StandInView';
+import standInLayout from '../platform/StandInView.layout';
+import type { ActCollView } from './ActCollView';
+import collLayout from './ActCollView.layout';
+import { ActivitySystem } from './ActivitySystem';
+import type { ActivityView } from './ActivityView';
+import offerLayout from './ActivityView.layout';
+import { giftsOf } from './gifts';
+import { countOpen, type Means } from './rules';
+
+const HOUR = 60 * 60 * 1000;
+const at = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, minute).getTime();
+
+const speak = () => Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
+
+/** An activity with slots that each give one gem more than the one before. */
+const activity = (id: number, own: Partial<ActivityRecord>): ActivityRecord => {
+  const slots = Math.max(own.con?.length ?? 0, own.cond?.length ?? 0);
+  const items = Array.from({ length: slots }, (_, slot) => [{ id: ItemId.Gem, nm: slot + 1 }]);
+  return { ...{ id, op: 1, st: at(1), ed: at(9), sort: 0, con: [], cond: [], items, sc: 0 }, ...own };
+};
+const means = (own: Partial<Means> = {}): Means => ({ now: at(2), numByItem: () => 0, cardEnd: () => 0, ...own });
+
+test.each([
+  ['what payments have reached', activity(21, { con: [2, 1, 1, 0] }), {}, 2],
+  ['days of payment, but for those to come', activity(51, { con: [1, 1, 1], sc: 2 }), {}, 2],
+  ['the day of a card that lasts', activity(2, { con: [1] }), { cardEnd: () => at(2) }, 1],
+  ['nothing of a card that has ended', activity(2, { con: [0] }), { cardEnd: () => at(2) - 1 }, 0],
+  [
+    'things that suffice to be handed in',
+    activity(101, { cond: [3001, 3002], att: '[5,2]' }),
+    { numByItem: (id: number) => (id === 3001 ? 4 : 7) },
+    1,
+  ],
+  [
+    'exchanges that are left',
+    activity(105, { con: [3, 2], cond: [3, 3], att: '[{"id":1,"nm":0},{"id":1,"nm":0}]' }),
+    {},
+    1,
+  ],
+  ['a meal that lasts past midnight', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 23, 59) }, 1],
+  ['no meal before its hour', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 20, 59) }, 0],
+  ['the day of a festival', activity(104, { con: [0, 0, 0], st: at(1, 20), ed: at(3, 12) }), { now: at(2, 23, 59) }, 1],
+])('%s', (_, record, own, count) => {
+  expect(countOpen(record, means(own))).toBe(count);
+});
+
+test('gifts stand in the order in which they matter, and keep their own slots', () => {
+  speak();
+  const look = (record: ActivityRecord, now = at(3, 12)) =>
+    giftsOf(record, now, (slot) => record.con[slot] === 1).map(({ id, title, words }) => [id, title, words].join());
+  expect(look(activity(106, { con: [0, 1, 0], cond: [300, 100, 200] }))).toEqual(
+    ['2,消费100钻石,未完成', '3,消费200钻石,未完成', '1,消费300钻石,未完成'].map((line) =>
+      line.replace('未完成', 'TID_NOT_FINISHED'),
+    ),
+  );
+  const festival = activity(104, { con: [0, 0, 0, 0, 0], ed: at(6) });
+  expect(look(festival).map((line) => line[0])).toEqual(['3', '4', '5', '1', '2']);
+  const meals = activity(102, { con: [0, 0, 0], cond: [12, 18, 21], att: '[90,60,180]' });
+  expect(look(meals)[0]).toBe('1,午餐：12:00-13:30,未开放');
+  expect(look(meals)[2]).toContain('21:00-24:00');
+});
+
+/** A player of the local game server before one of the activities, at noon. */
+async function visit<View extends ActivityView | ActCollView>(id: number) {
+  wrappers.LocalWrapper = LocalWrapper;
+  const hero = await playHero();
+  speak();
+  createPlatform('LocalWrapper');
+  Item.loadJSON();
+  BasicConfig.share().sysncContent({ is: config });
+  provideLayouts({
+    ActivityView: offerLayout,
+    ActCollView: collLayout,
+    AlertDialogView: alertLayout,
+    RewardItemView: rewardLayout,
+    StandInView: standInLayout,
+  });
+  const name = id < 100 ? 'ActivityView' : 'ActCollView';
+  const open = async () => {
+    ActivitySystem.share().pigBankData();
+    ViewMan.share().pushView(name, id);
+    const screen = await view<View>(name);
+    await play(0.5);
+    return screen;
+  };
+  /** What the player says to the platform's page. */
+  const answer = async (choice: number) => {
+    tap(await view<StandInView>('StandInView'), `back.root.answer${choice}`);
+    await play(1);
+  };
+  const change = (deed: Parameters<typeof hero.server.change>[1]) => hero.server.change(hero.player().id, deed);
+  return { ...hero, open, answer, change };
+}
+const closeReward = async () => {
+  ViewMan.share().popViewByName('RewardItemView');
+  await play(0.5);
+};
+
+test('the last reward of all payments takes the offer along', async () => {
+  const { open, change, player } = await visit<ActivityView>(ActvityId.CumulativeRecharge);
+  change((act) => enter(act, { yuan: 1000 }));
+  const screen = await open();
+  const ids = () =>
+    ActivitySystem.share()
+      .offers()
+      .map(({ id }) => id);
+  for (let slot = 0; slot < 5; slot++) {
+    expect(ids()).toContain(ActvityId.CumulativeRecharge);
+    screen.gifts.take({ currentTarget: { tag: slot + 1 } } as never);
+    await play(1);
+    await closeReward();
+  }
+  expect(ids()).not.toContain(ActvityId.CumulativeRecharge);
+  expect(player().items[2110]).toBe(1);
+  expect(screen.top.scrollview.size()).toBe(ids().length);
+});
+
+test('the piggy bank is paid for once, and then opened', async () => {
+  const { open, answer, change, player } = await visit<ActivityView>(ActvityId.PingBank);
+  change((act) => save(act, 6000));
+  const { bank } = await open();
+  const label = () => bank.btnDone.label.text;
+  expect(label()).toBe('1元开启');
+  bank.btnClick();
+  await answer(2);
+  expect(label()).toBe('1元开启');
+  await play(10);
+  expect(label()).toBe('TID_GET');
+  const { gd } = player().user;
+  bank.btnClick();
+  await play(1);
+  expect([player().user.gd - gd, isOpen('RewardItemView'), label(), bank.total.text]).toEqual([
+    3000,
+    true,
+    '3元开启',
+    '0',
+  ]);
+});
+
+test('nobody pays again while the server does not know of a payment', async () => {
+  const { open, change } = await visit<ActivityView>(ActvityId.PingBank);
+  const { bank } = await open();
+  const button = () => bank.btnDone.node.getComponent('Button') as { interactable: boolean } | null;
+  ActivitySystem.share().openingPaid();
+  await play(1);
+  expect(button()?.interactable).toBe(false);
+  change(unlock);
+  await play(4);
+  expect(button()?.interactable).toBe(true);
+  bank.btnClick();
+  await play(0.5);
+  expect(isOpen('StandInView')).toBe(false);
+  sayYes();
+  await play(1);
+  expect(ActivitySystem.share().getPigBankData()).toMatchObject({ cl: 1, nm: 1 });
+});
+
+test('a card gives its gems at once, and then each day', async () => {
+  const { open, answer, player } = await visit<ActivityView>(ActvityId.WeekCard);
+  const { card } = await open();
+  const buttons = () => [card.btnBuy.node.active, card.btnGet.node.active && card.btnGet.interactable];
+  const { gm } = player().user;
+  expect(buttons()).toEqual([true, false]);
+  card.buy();
+  await answer(1);
+  await closeReward();
+  expect([buttons(), player().user.gm - gm]).toEqual([[false, true], 80]);
+  expect(ActivitySystem.share().cardEnd(ActvityId.WeekCard) - host.now()).toBeCloseTo(7 * 24 * HOUR, -5);
+  card.take();
+  await play(1);
+  expect([buttons(), player().user.gm - gm]).toEqual([[false, false], 160]);
+});
+
+test('a code is sent as the server expects it, and each refusal has its words', async () => {
+  const { open, toasts, host: client } = await visit<ActCollView>(ActColId.ExchangeCode);
+  const { code } = await open();
+  const asked = vi.spyOn(client, 'http');
+  for (const text of ['', 'a b', 'nobody', 'chenfeng', 'maoxian']) {
+    code.editbox.text = text;
+    code.redeem();
+    await play(1);
+    await closeReward();
+  }
+  expect(asked.mock.calls[0]![0].address).toContain('cd=a%2520b');
+  expect(toasts.filter((key) => key.startsWith('ACT_'))).toEqual([
+    'ACT_INPUT_NULL',
+    'ACT_COL_TITLE_103_45',
+    'ACT_COL_TITLE_103_39',
+    'ACT_COL_TITLE_103_40',
+  ]);
+});
