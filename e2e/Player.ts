@@ -28,12 +28,12 @@ export class Player {
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
-  /** Draws a finger up the page from a text or a node, and lets go while it moves. */
-  async drags(what: string, way: number) {
+  /** Draws a finger up the page from a text or a node, or aside, and lets go while it moves. */
+  async drags(what: string, way: number, aside = 0) {
     const { x, y } = await this.page.evaluate((wanted) => eyes.finds(wanted), what);
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
     for (let step = 1; step <= 5; step++) {
-      const touchPoints = [{ x, y: y - (way * step) / 5 }];
+      const touchPoints = [{ x: x + (aside * step) / 5, y: y - (way * step) / 5 }];
       await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
       await this.page.evaluate(() => window.passTime?.(50));
     }

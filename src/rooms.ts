@@ -21,6 +21,7 @@ import { net } from './net';
 import { petcall } from './petcall';
 import { pets } from './pets';
 import { platform } from './platform';
+import { raid } from './raid';
 import { rewards } from './rewards';
 import { shop } from './shop';
 import { stage } from './stage';
@@ -49,6 +50,7 @@ export const rooms: readonly Room[] = [
   petcall,
   assist,
   mine,
+  raid,
   shop,
   fruit,
   tasks,

@@ -27,6 +27,7 @@ import { petHelp } from './petHelp';
 import { pets } from './pets';
 import { piggyBank } from './piggyBank';
 import { privateChat } from './privateChat';
+import { raiding } from './raids';
 import { rewards } from './rewards';
 import { sevenDays } from './sevenDays';
 import { shop } from './shop';
@@ -79,6 +80,7 @@ const features = [
   stage,
   idleIncome,
   mine,
+  raiding,
   duelling,
   friends,
   activities,

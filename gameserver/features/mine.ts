@@ -1,12 +1,8 @@
 import { feature } from '../feature';
+import { attacksToday } from './raids';
 
-/** The mine and slingshot raids. */
+/** The mine. */
 export const mine = feature({
   friend_slave_info: () => ({ p2: 0, p3: 0, inm: 0, tnm: 0, is: [] }),
-  friend_slave_op_info: () => ({ cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 }),
-  /** No raid is open. */
-  castle_war_info: () => ({ pp: [] }),
-  /** Nobody has attacked the player. */
-  pvp_wanted_info: () => ({ is: [] }),
-  pvp_revenge_info: () => ({ is: [] }),
+  friend_slave_op_info: (act) => ({ cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: attacksToday(act), gold: 0 }),
 });

@@ -10,6 +10,7 @@ import { cards } from './items/cards';
 import { card } from './items/shapes';
 import { glade, journey } from './journey';
 import { clearing, ranch } from './ranch';
+import { siege } from './siege';
 import { clouds, skies } from './skies';
 import { stagePictures } from './stages';
 import { title } from './title';
@@ -60,6 +61,7 @@ export const pictures: Record<string, Drawing> = {
   'texture/journey': journey,
   'texture/glade': glade,
   'texture/ranch': ranch,
+  'texture/siege': siege,
   'texture/clearing': clearing,
   'texture/title': title,
   'splashs/morpa': emblem,

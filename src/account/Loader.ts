@@ -44,9 +44,3 @@ function onlyOnce(work: Work): Work {
       failed = true;
     }, isAt);
 }
-
-declare module '../core/views/ViewMan' {
-  interface Views {
-    SlingshotFightView: undefined;
-  }
-}

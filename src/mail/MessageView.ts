@@ -12,6 +12,7 @@ import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
 import { listed, type MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
+import { startRevenge } from '../raid/enterRaid';
 import { type MailCell, platformGift } from './MailCell';
 import { MessageSystem } from './MessageSystem';
 import { type MailRow, rowsOf } from './mailRows';
@@ -148,8 +149,9 @@ export class MessageView extends Popup<number | undefined> {
     );
   }
 
-  revenge() {
-    ViewMan.share().pushView('SlingshotFightView');
+  revenge(touch: TouchEvent) {
+    const { bounty } = this.rowOf(touch) ?? {};
+    if (bounty) startRevenge(bounty.ouid);
   }
 
   onQuitClick() {

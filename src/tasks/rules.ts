@@ -20,6 +20,7 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.PetStar]: 3,
   [TaskType.AddFriend]: 4,
   [TaskType.SlotLevel]: 15,
+  [TaskType.Raid]: 18,
   [TaskType.Forge]: 20,
   [TaskType.CastleOre]: 24,
 };

@@ -6,7 +6,7 @@ import { TaskType } from './TaskType';
 
 /** Where each kind of task is worked on. */
 const PLACES: Readonly<Record<number, ViewName>> = {
-  [TaskType.Raid]: 'MineView',
+  [TaskType.Raid]: 'SlingshotFightView',
   [TaskType.Stamina]: 'AdventureView',
   [TaskType.Gold]: 'AdventureView',
   [TaskType.Boss]: 'ScrollMapView',

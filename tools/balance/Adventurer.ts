@@ -13,6 +13,7 @@ import { goOnAdventures } from './adventures';
 import { meetFriends } from './friends';
 import { careForPets } from './pets';
 import { growStronger } from './progress';
+import { raid } from './raids';
 import { spend } from './spending';
 import { TaskBook } from './tasks';
 import { powerOf } from './wardrobe';
@@ -93,6 +94,7 @@ export class Adventurer {
     careForPets(this);
     goOnAdventures(this);
     meetFriends(this);
+    raid(this);
     growStronger(this);
   }
   useQuickBattles() {

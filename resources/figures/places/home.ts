@@ -124,12 +124,12 @@ export const zhuabuhaoyou = place({
     lamp: onIt([200, 196]),
     gleam1: onIt([66, 262]),
     gleam2: onIt([330, 220]),
-    // Where the targets of a raid stand, and its fires.
-    xiao1: { at: [90, 150] },
-    xiao2: { at: [200, 110] },
-    xiao3: { at: [310, 150] },
-    xiao4: { at: [110, 250] },
-    xiao5: { at: [300, 260] },
+    // Where the towers stand that a raid is after, and its fires.
+    xiao1: { at: [52, 196] },
+    xiao2: { at: [124, 116] },
+    xiao3: { at: [200, 126] },
+    xiao4: { at: [276, 116] },
+    xiao5: { at: [348, 194] },
     da2: { at: [200, 180] },
     gua5: { at: [200, 290] },
   },
@@ -195,6 +195,17 @@ export const zhuabuhaoyou = place({
     beat(1.2, { lamp: 7 }, { lamp: -7 }),
     beat(1.2, { gleam1: { size: 1 }, gleam2: { size: 1.06 } }, { gleam1: { size: 1.06 }, gleam2: { size: 1 } }),
   ],
+  clips: {
+    // A stone has hit it.
+    struck: [
+      [0, {}],
+      [0.06, { all: { high: 0.93, wide: 1.04 } }, 'out'],
+      [0.16, { all: { high: 1.04, wide: 0.98, turn: 1.2 } }],
+      [0.24, { all: { high: 0.98, turn: -1 } }],
+      [0.32, { all: { high: 1.01, turn: 0.6 } }],
+      [0.4, {}],
+    ],
+  },
 });
 
 /** The merchant's shop under a striped awning. */

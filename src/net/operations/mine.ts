@@ -99,8 +99,8 @@ export const mine = {
   ),
   finishCastleFight: command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
 
-  /** A raid that was not finished: its `pp` is not empty. */
-  restoreBySligshot: command('castle_war_info', reply<Partial<RaidRecord> & Pick<RaidRecord, 'pp'>>, () => ({ tp: 1 })),
+  /** A raid that was not finished, if there is one: its `pp` is not empty. */
+  restoreBySligshot: command('castle_war_info', reply<Partial<RaidRecord>>, () => ({ tp: 1 })),
   searchBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number | null, d: number | null) => ({
     tp: 0,
     way: 1,
@@ -121,12 +121,12 @@ export const mine = {
     duid,
     d: d ?? 1,
   })),
-  /** One shot at the mark `cp`. */
-  attackBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number, cp: number, hp: number | null) => ({
-    wid,
-    cp,
-    hp,
-  })),
+  /** One shot, and the tower `cp` that it has hit. */
+  attackBySligshot: command(
+    'castle_war_atk',
+    reply<RaidRecord>,
+    (wid: number, cp: number | undefined, hp: number | null) => ({ wid, cp, hp }),
+  ),
   finishBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number) => ({ wid, f: 1 })),
 
   wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk<{ is: BountyEntry[] }>),

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { attackedBy } from '../gameserver/feuds';
+import type { Vec } from '../src/engine';
+import { draw, shoot } from '../src/raid/aim';
+import { Supply } from '../src/raid/rules';
+import { UniformMotion } from '../src/raid/UniformMotion';
+import { useGame } from './game';
+import type { Eyes } from './game/page';
+import type { Player } from './Player';
+
+declare const eyes: Eyes;
+
+const game = useGame();
+const RAID = 'SlingshotFightView';
+const ATTACKER = 1007;
+
+const someone = () => [...game.server.players.all()][0]!;
+
+/** The slingshot as it stands on the screen; the phone of the tests shows two units of the game in one point. */
+const BOW = { width: 190, height: 200 };
+const POINT = 2 / 1.4;
+
+/** How far a stone flies that is drawn straight down. */
+function reach(pull: number) {
+  const aim = draw({ x: BOW.width / 2, y: 0.7 * BOW.height }, { x: 0, y: -pull }, BOW)!;
+  const motion = new UniformMotion();
+  let at: Vec = aim.position;
+  shoot(motion, aim, (place) => {
+    at = place;
+  });
+  while (motion.activeState) motion.update(1 / 60);
+  return at.y - 0.7 * BOW.height;
+}
+
+/** Aims at a tower as somebody would who has done it often. */
+async function hits(player: Player) {
+  const [stone, tower] = await player.page.evaluate(
+    async (names) => [await eyes.finds(names[0]!), await eyes.finds(names[1]!)],
+    [`${RAID}.bullet`, `${RAID}.towers.target`],
+  );
+  const way = { x: tower!.x - stone!.x, y: stone!.y - tower!.y };
+  const distance = Math.hypot(way.x, way.y);
+  let pull = 40;
+  while (reach(pull) < distance * POINT) pull++;
+  const share = pull / POINT / distance;
+  await player.drags(`${RAID}.bullet`, -way.y * share, -way.x * share);
+}
+
+/** Until the castle has no towers. */
+async function razes(player: Player) {
+  for (const left of [2, 1, 0]) {
+    await hits(player);
+    await player.page.evaluate(() => window.passTime?.(2000));
+    expect((someone().parts.raids as { last: { pp: number[] } }).last.pp).toHaveLength(left);
+  }
+  await player.reads('击中3次');
+}
+
+test('a castle is razed by finger, its owner strikes back, and pays for it', async () => {
+  const player = await game.player();
+  await player.enters();
+  await player.makesHero('小满');
+  await player.reads('背包');
+  await game.later(player, ({ user, items }) => {
+    Object.assign(user, { ca: 12, stg: 6 });
+    items[Supply.permit] = 1;
+  });
+  await player.taps('开始游戏');
+  await player.reads('挑战boss');
+  await player.taps('HomeView.back.right.float.welfare');
+  await player.taps('每日任务');
+  await player.taps('DailyTaskView.back.root.row1.go');
+  await razes(player);
+  await player.taps('SligshotOverView.back.4.b.CheckBox_1');
+  await player.taps('确定');
+  await player.reads('背包');
+  expect(someone().items[2007]).toBeGreaterThan(0);
+
+  game.server.change(someone().id, (act) => attackedBy(act, ATTACKER));
+  await player.reads('攻打了你的城堡');
+  await player.taps('确定');
+  await player.taps('HomeView.back.left.float.mail');
+  await player.taps('复仇');
+  await razes(player);
+  expect(someone().parts.feuds).toMatchObject({ [ATTACKER]: { rgn: 0 } });
+}, 300_000);

@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { play } from '../../src/host/test/play';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import type { BountyEntry, RaidRecord, RevengeEntry } from '../../src/net/operations/mine';
+import { BOUNTY, FREE_STONES, lootOf, Supply } from '../../src/raid/rules';
+import { ask } from '../ask';
+import { timesOf } from '../deeds';
+import { attackedBy } from '../feuds';
+import { newGame } from '../onTestHost';
+import type { Player } from '../Player';
+
+vi.spyOn(console, 'log').mockReturnValue();
+
+const ATTACKER = 1006;
+const HOUR = 60 * 60 * 1000;
+
+let game: Awaited<ReturnType<typeof newGame>>;
+const net = NetProtocol.share();
+const have = (change: (player: Player) => void) => game.server.change(game.id, ({ player }) => change(player));
+
+const search = () => ask<RaidRecord>((done) => net.searchBySligshot(null, null, done));
+const revenge = (id: number) => ask<RaidRecord>((done) => net.revengeBySligshot(id, 1, done));
+const shoot = (wid: number, place?: number) => ask<RaidRecord>((done) => net.attackBySligshot(wid, place, null, done));
+const revenges = async () => (await ask<{ is: RevengeEntry[] }>((done) => net.revengeInfo(done)))!.is!;
+const bounties = async () =>
+  (await ask<{ is: BountyEntry[] }>((done) => net.wantedInfo((_, reply) => done(reply))))!.is!;
+const attack = () => game.server.change(game.id, (act) => attackedBy(act, ATTACKER));
+
+beforeEach(async () => {
+  game = await newGame();
+  have((player) => {
+    player.user.ca = 18;
+  });
+});
+
+test('each tower pays once, however often it is told of, and the last one ends the raid', async () => {
+  const raid = (await search())!;
+  expect([raid.pp?.length, raid.fn]).toEqual([3, FREE_STONES]);
+  expect(Math.abs(raid.ca! - 18)).toBeLessThanOrEqual(8);
+  const [first, second, third] = raid.pp!;
+  const hit = (await shoot(raid.wid!, first))!;
+  expect([hit.rs, hit.gd, hit.pp, hit.fn]).toEqual([0, lootOf(18, 0), [second, third], FREE_STONES - 1]);
+  const again = (await shoot(raid.wid!, first))!;
+  expect([again.rs, again.tgd, again.fn]).toEqual([0, hit.tgd, hit.fn]);
+  await shoot(raid.wid!);
+  await shoot(raid.wid!, third);
+  const last = (await shoot(raid.wid!, second))!;
+  expect([last.tnm, last.pp, last.ldr]).toEqual([3, [], 1]);
+  expect(game.player().items[ItemId.Ore]).toBe(last.tgd);
+  expect(timesOf(game.player(), 'raid')).toBe(1);
+  expect((await shoot(raid.wid!))!.rs).not.toBe(0);
+  const open = (await ask<Partial<RaidRecord>>((done) => net.restoreBySligshot(done)))!;
+  expect(open.pp).toBeUndefined();
+});
+
+test('an open raid stays as it is until it ends; stones beyond the free ones come out of the bag', async () => {
+  const raid = (await search())!;
+  expect((await search())!.wid).toBe(raid.wid);
+  for (let shot = 0; shot < FREE_STONES; shot++) await shoot(raid.wid!);
+  expect((await shoot(raid.wid!))!.rs).not.toBe(0);
+  have(({ items }) => {
+    items[Supply.shell] = 1;
+  });
+  expect((await shoot(raid.wid!))!.rs).toBe(0);
+  expect(game.player().items[Supply.shell]).toBe(0);
+  expect((await ask<RaidRecord>((done) => net.finishBySligshot(raid.wid!, done)))!.rs).toBe(0);
+  expect((await search())!.wid).not.toBe(raid.wid);
+});
+
+test('ten attacks a day are free, each further one takes a permit', async () => {
+  for (let attack = 0; attack < 10; attack++) {
+    const { wid } = (await search())!;
+    await ask((done) => net.finishBySligshot(wid!, done));
+  }
+  expect((await search())!.rs).not.toBe(0);
+  have(({ items }) => {
+    items[Supply.permit] = 1;
+  });
+  expect((await search())!.rs).toBe(0);
+  expect(game.player().items[Supply.permit]).toBe(0);
+});
+
+test('who was attacked finds a mail, and can take revenge once for each time', async () => {
+  expect((await revenge(ATTACKER))!.rs).not.toBe(0);
+  attack();
+  expect(timesOf(game.player(), 'raided')).toBe(1);
+  expect((await revenges()).map(({ ouid, rgn }) => [ouid, rgn])).toEqual([[ATTACKER, 1]]);
+  const { wid, suid, way } = (await revenge(ATTACKER))!;
+  expect([suid, way]).toEqual([ATTACKER, 2]);
+  await shoot(wid!);
+  expect([await revenges(), timesOf(game.player(), 'revenge')]).toEqual([[], 1]);
+});
+
+test('a poster costs one, and others hunt for it; the player cannot hunt for his own', async () => {
+  const post = () => ask<{ pt: number }>((done) => net.wantedUser(ATTACKER, done));
+  attack();
+  expect((await post())!.rs).not.toBe(0);
+  have(({ items }) => {
+    items[Supply.poster] = 2;
+  });
+  expect((await post())!.pt).toBeGreaterThan(game.server.now());
+  expect((await post())!.rs).not.toBe(0);
+  expect(game.player().items[Supply.poster]).toBe(1);
+  const [own, ...others] = await bounties();
+  expect([own!.ouid, own!.st, own!.duid]).toEqual([ATTACKER, 1, game.id]);
+  const hunt = (suid: number, duid: number) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
+  expect((await hunt(ATTACKER, game.id))!.rs).not.toBe(0);
+
+  const { ouid, duid } = others[0]!;
+  const raid = (await hunt(ouid, duid))!;
+  const gold = game.player().user.gd;
+  for (const place of raid.pp!) await shoot(raid.wid!, place);
+  expect(game.player().user.gd - gold).toBe(BOUNTY.gold);
+  expect(timesOf(game.player(), 'wanted')).toBe(1);
+});
+
+test('to choose another castle before the first stone costs no further attack', async () => {
+  attack();
+  await search();
+  await revenge(ATTACKER);
+  const used = await ask<{ fatk: number }>((done) => net.friendSlaveInfo((_, reply) => done(reply)));
+  expect(used!.fatk).toBe(1);
+});
+
+test('a computer player who was raided may strike back within minutes', async () => {
+  vi.spyOn(game.server, 'random').mockReturnValue(0.9);
+  const { wid } = (await search())!;
+  await shoot(wid!);
+  expect(await revenges()).toEqual([]);
+  game.host.advance(HOUR / 6);
+  await play(0.1);
+  expect(await revenges()).toHaveLength(1);
+});

@@ -1,0 +1,160 @@
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { RaidRecord } from '../../src/net/operations/mine';
+import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { did } from '../deeds';
+import { feature } from '../feature';
+import {
+  attackedBy,
+  avenge,
+  bounties,
+  hunt,
+  isWanted,
+  mayAvenge,
+  near,
+  pinUp,
+  provoke,
+  revenges,
+  visitedMeanwhile,
+} from '../feuds';
+import { daily, part } from '../part';
+import { everybody, isComputer, personBy } from '../people';
+
+const Way = { search: 1, revenge: 2, bounty: 3 } as const;
+
+interface Raid extends RaidRecord {
+  /** Who posted the bounty. */
+  duid: number;
+  /** Towers that have fallen, and stones that have flown. */
+  fallen: number[];
+  shots: number;
+  over: boolean;
+}
+
+/** The raid that a player is on, or the last one: an answer may have been lost. */
+const raids = part<{ count: number; last: Raid | null }>('raids', () => ({ count: 0, last: null }));
+const today = daily('raidsToday', () => ({ attacks: 0 }));
+
+/** How many castles a player has attacked today. */
+export const attacksToday = (act: Act) => today(act).attacks;
+
+const openRaid = (act: Act) => {
+  const { last } = raids(act);
+  return last && !last.over && last.pp.length ? last : null;
+};
+
+const told = ({ duid, fallen, shots, over, ...record }: Raid): RaidRecord => record;
+
+/** In levels. */
+const SIMILAR = 8;
+
+/** Somebody about as strong as the player, and not the same as before. */
+function search(act: Act) {
+  const { server, player } = act;
+  const last = raids(act).last?.suid;
+  const others = everybody(server).filter(({ fuid }) => fuid !== player.id && fuid !== last);
+  const similar = others.filter(({ ca }) => Math.abs(ca - player.user.ca) <= SIMILAR);
+  return similar.length ? act.pick(similar).fuid : act.pick(near(act, 4).filter((id) => id !== last));
+}
+
+/** Who may be attacked in this way. */
+function targetOf(act: Act<{ suid: number | null; duid: number }>, way: number) {
+  if (way === Way.search) return search(act);
+  const id = act.whole('suid', 1);
+  const may = way === Way.revenge ? mayAvenge(act, id) : isWanted(act, id, act.whole('duid', 1));
+  return may ? id : refuse(Code.failed);
+}
+
+/** Each castle costs one of the day's attacks, or a permit; to choose another one before the first stone costs nothing. */
+function set(act: Act<{ suid: number | null; duid: number }>, way: RaidRecord['way']) {
+  const suid = targetOf(act, way);
+  const own = raids(act);
+  if (openRaid(act)?.shots !== 0) {
+    if (!freeAttacks(attacksToday(act))) act.pay({ id: Supply.permit, nm: 1 });
+    today(act).attacks++;
+  }
+  const { na, hd, hul, ca } = personBy(act.server, suid) ?? refuse(Code.noSuchPlayer);
+  own.count++;
+  const places: number[] = [...PLACES];
+  while (places.length > TOWERS) places.splice(act.between(0, places.length - 1), 1);
+  own.last = {
+    ...{ wid: own.count, way, suid, na, hd, hul, ca, d: 1, pp: places, fn: FREE_STONES },
+    ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
+    ...{ duid: way === Way.bounty ? act.whole('duid') : 0, fallen: [], shots: 0, over: false },
+  };
+  return own.last;
+}
+
+/** With the first stone it is serious. */
+function begin(act: Act, { way, suid, duid }: Raid) {
+  const { server, player } = act;
+  did(act, 'raid', 1, suid);
+  if (way === Way.revenge) {
+    did(act, 'revenge', 1, suid);
+    avenge(act, suid);
+  }
+  if (way === Way.bounty) {
+    did(act, 'wanted', 1, suid);
+    hunt(act, suid, duid);
+  }
+  if (isComputer(suid)) provoke(act, suid);
+  else server.change(suid, (other) => attackedBy(other, player.id));
+}
+
+/** Something that the last tower hides. */
+const FINDS = [Supply.sight, Supply.sight, Supply.shell, 2008];
+
+/** A tower falls: its ore goes to the raider. */
+function fall(act: Act, raid: Raid, place: number) {
+  const ore = lootOf(act.player.user.ca, raid.fallen.length);
+  raid.pp = raid.pp.filter((other) => other !== place);
+  raid.fallen.push(place);
+  act.giveWhatFits({ id: ItemId.Ore, nm: ore });
+  Object.assign(raid, { gd: ore, tgd: raid.tgd + ore, tnm: raid.tnm + 1 });
+  if (raid.pp.length) return;
+  raid.ldr += act.giveWhatFits({ id: act.pick(FINDS), nm: 1 }).length;
+  if (raid.way === Way.bounty) act.give({ id: ItemId.Gold, nm: BOUNTY.gold });
+}
+
+/** Raids on the castles of others. */
+export const raiding = feature({
+  castle_war_info(act) {
+    const open = openRaid(act);
+    if (act.whole('tp', 0, 1) === 1) {
+      // Whoever raids nobody is left in peace.
+      if (!open && raids(act).count) visitedMeanwhile(act);
+      return open ? told(open) : {};
+    }
+    const way = act.whole('way', Way.search, Way.bounty) as RaidRecord['way'];
+    return told(open && way === Way.search ? open : set(act, way));
+  },
+
+  castle_war_atk(act) {
+    const { last } = raids(act);
+    if (!last || act.whole('wid', 1) !== last.wid) return refuse(Code.failed);
+    if (act.has('f')) {
+      last.over = true;
+      return told(last);
+    }
+    const place = act.whole('cp');
+    // Whoever tells of a tower again has missed the answer: it has fallen once.
+    if (last.fallen.includes(place)) return told(last);
+    if (!openRaid(act) || (place && !last.pp.includes(place))) return refuse(Code.failed);
+    if (last.fn) last.fn--;
+    else act.pay({ id: Supply.shell, nm: 1 });
+    last.gd = 0;
+    last.shots++;
+    if (place) fall(act, last, place);
+    if (last.shots === 1) begin(act, last);
+    return told(last);
+  },
+
+  pvp_revenge_info: (act) => ({ is: revenges(act) }),
+  pvp_wanted_info: (act) => ({ is: bounties(act) }),
+  pvp_wanted(act) {
+    const pt = pinUp(act, act.whole('ouid', 1)) ?? refuse(Code.failed);
+    act.pay({ id: Supply.poster, nm: 1 });
+    return { pt };
+  },
+});

@@ -1,0 +1,165 @@
+import type { BountyEntry, RevengeEntry } from '../src/net/operations/mine';
+import { BOUNTY, TOWERS } from '../src/raid/rules';
+import type { Act } from './Act';
+import { computerPlayers } from './computerPlayers';
+import { did } from './deeds';
+import type { GameServer } from './GameServer';
+import { sendMail } from './mails';
+import type { Player } from './Player';
+import { daily, part } from './part';
+import { isComputer, personBy } from './people';
+
+/** Who has attacked whom, who may take revenge for it, and on whom the world is set. */
+
+const ATTACKED = 1;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+/** An attack is forgotten after this time; so many revenges are saved up by then. */
+const GRUDGE = 72 * HOUR;
+const MOST_REVENGES = 3;
+
+/** An attacker as a player remembers him: when it was, the revenges left, and the wanted poster if there is one. */
+interface Feud {
+  ct: number;
+  rgn: number;
+  /** When the poster comes down, 0 without one; and how many have raided him for it. */
+  pt: number;
+  nm: number;
+}
+const feuds = part<Record<number, Feud>>('feuds', () => ({}));
+
+/** Reading changes nothing, so that it can be done with any player. */
+const feudsOf = ({ parts }: Player) => (parts.feuds as Record<number, Feud> | undefined) ?? {};
+
+const hunted = ({ pt, nm }: Pick<Feud, 'pt' | 'nm'>, now: number) => pt > now && nm < BOUNTY.raids;
+
+/** Somebody attacks the castle of the player whose act it is. */
+export function attackedBy(act: Act, id: number) {
+  const attacker = personBy(act.server, id);
+  if (!attacker) return;
+  const before = feuds(act)[id];
+  const rgn = Math.min(MOST_REVENGES, (before?.rgn ?? 0) + 1);
+  feuds(act)[id] = { ...(before ?? { pt: 0, nm: 0 }), ct: act.now, rgn };
+  did(act, 'raided', 1, id);
+  const { na, hul, hd } = attacker;
+  sendMail(act, { tp: ATTACKED, ps: [na], auid: id, ana: na, hul, hd });
+}
+
+// Revenge
+
+export const revenges = (act: Act): RevengeEntry[] =>
+  remembered(act).flatMap(([id, { rgn }]) => (rgn > 0 ? { ...described(act.server, id), rgn } : []));
+
+export const mayAvenge = (act: Act, id: number) => (feuds(act)[id]?.rgn ?? 0) > 0;
+export function avenge(act: Act, id: number) {
+  const feud = feuds(act)[id];
+  if (feud) feud.rgn = Math.max(0, feud.rgn - 1);
+}
+
+/** The latest attack comes first. */
+function remembered(act: Act) {
+  const own = feuds(act);
+  for (const [id, { ct, pt }] of Object.entries(own)) {
+    if (Math.max(ct + GRUDGE, pt) < act.now || !personBy(act.server, Number(id))) delete own[Number(id)];
+  }
+  return Object.entries(own)
+    .map(([id, feud]) => [Number(id), feud] as const)
+    .sort(([, a], [, b]) => b.ct - a.ct);
+}
+
+const described = (server: GameServer, id: number) => {
+  const { na = '', hul = '', hd = 1 } = personBy(server, id) ?? {};
+  return { ouid: id, ona: na, hul, hd };
+};
+
+// Bounties
+
+/** The computer's players have enemies of their own: each day some hang on the wall. */
+const wall = daily<{ posters: (Omit<Feud, 'rgn'> & { ouid: number; duid: number })[] | null }>('posters', () => ({
+  posters: null,
+}));
+
+function postersOf(act: Act) {
+  const today = wall(act);
+  today.posters ??= near(act, TOWERS).map((ouid) => ({
+    ouid,
+    duid: act.pick(computerPlayers.filter(({ uid }) => uid !== ouid)).uid!,
+    ct: act.now - act.between(1, 5) * HOUR,
+    pt: act.now + act.between(3 * 60, BOUNTY.hours * 60) * MINUTE,
+    nm: act.between(0, 2),
+  }));
+  return today.posters;
+}
+
+/** So many of the computer's players who are about as strong as the player. */
+export const near = ({ player }: Act, count: number) =>
+  [...computerPlayers]
+    .sort((a, b) => Math.abs(a.ca - player.user.ca) - Math.abs(b.ca - player.user.ca))
+    .slice(0, count)
+    .map(({ uid }) => uid!);
+
+const entry = (server: GameServer, ouid: number, duid: number, { ct, pt, nm }: Omit<Feud, 'rgn'>): BountyEntry => ({
+  ...described(server, ouid),
+  ...{ ct, pt, nm, st: pt ? 1 : 0 },
+  ...{ duid, dna: duid ? (personBy(server, duid)?.na ?? '') : '' },
+});
+
+/** Those who have attacked the player, with a poster or without one, and the posters of all others. */
+export function bounties(act: Act): BountyEntry[] {
+  const { server, player, now } = act;
+  const own = remembered(act).map(([id, feud]) => entry(server, id, feud.pt ? player.id : 0, feud));
+  const others = [...server.players.all()].flatMap((other) =>
+    other.id === player.id
+      ? []
+      : Object.entries(feudsOf(other))
+          .filter(([id, feud]) => Number(id) !== player.id && hunted(feud, now) && personBy(server, Number(id)))
+          .map(([id, feud]) => entry(server, Number(id), other.id, feud)),
+  );
+  const posters = postersOf(act).filter((poster) => hunted(poster, now));
+  return [...own, ...others, ...posters.map((poster) => entry(server, poster.ouid, poster.duid, poster))];
+}
+
+/** Pins up somebody who has attacked the player; gives when the poster comes down. False when there is no reason. */
+export function pinUp(act: Act, id: number) {
+  const feud = feuds(act)[id];
+  if (!feud || feud.pt > act.now) return null;
+  return Object.assign(feud, { pt: act.now + BOUNTY.hours * HOUR, nm: 0 }).pt;
+}
+
+/** The poster that `duid` has put up, while it is worth something. */
+const posterBy = (act: Act, id: number, duid: number) =>
+  isComputer(duid)
+    ? postersOf(act).find((poster) => poster.ouid === id && poster.duid === duid)
+    : feudsOf(act.server.players.get(duid) ?? act.player)[id];
+
+export const isWanted = (act: Act, id: number, duid: number) => {
+  const poster = duid !== act.player.id && id !== act.player.id && posterBy(act, id, duid);
+  return !!poster && hunted(poster, act.now);
+};
+
+/** The player goes after somebody for a poster. It changes another player: do it last. */
+export function hunt(act: Act, id: number, duid: number) {
+  const { server } = act;
+  if (isComputer(duid)) posterBy(act, id, duid)!.nm++;
+  else server.change(duid, (other) => feuds(other)[id] && feuds(other)[id]!.nm++);
+}
+
+// The computer's players are no lambs
+
+const calm = part('calm', () => ({ until: 0 }));
+
+/** Whoever of them is raided may strike back soon, though not all day long. */
+export function provoke(act: Act, id: number) {
+  const { server, player, now } = act;
+  if (!isComputer(id) || now < calm(act).until || act.random() < 0.5) return;
+  calm(act).until = now + HOUR;
+  server.after(act.between(1, 4) * MINUTE, () => server.change(player.id, (later) => attackedBy(later, id)));
+}
+
+/** Whoever was away for some time may find that somebody was there. */
+export function visitedMeanwhile(act: Act) {
+  if (act.now < calm(act).until) return;
+  const isFirst = !calm(act).until;
+  calm(act).until = act.now + act.between(8, 20) * HOUR;
+  if (!isFirst) attackedBy(act, act.pick(near(act, 4)));
+}

@@ -1,0 +1,88 @@
+import { LoaderBase, type LoadingScreen, step, type Work } from '../core/loading/LoaderBase';
+import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import { loadPrefab } from '../core/zorv';
+import { isComponent } from '../engine';
+import { LockSystem } from '../guide/LockSystem';
+import { HomeScene } from '../home/HomeScene';
+import { ok, type ServerReply } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
+import { SligshotSystem } from './SligshotSystem';
+
+/** On with the open raid or to a new one, to somebody in particular, or away from it. */
+type Kind = 'fight' | 'revenge' | 'over';
+
+/** Leads into raids and out of them, behind the loading screen. */
+export class SimpleLoader extends LoaderBase {
+  static readonly share = accountService(() => new SimpleLoader());
+
+  /** Of the next load alone. */
+  private mLoaderType: Kind | '' = '';
+  private mData: { userId: number } | null = null;
+  /** Tells the server of a share once the player has left the raid. */
+  private mShareFunc: (() => void) | undefined;
+
+  setLoaderType(kind: Kind) {
+    this.mLoaderType = kind;
+  }
+  setLoaderData(data: { userId: number }) {
+    this.mData = data;
+  }
+
+  override startLoading(view: LoadingScreen, openView?: ViewName, _queue?: unknown, shareFunc?: unknown) {
+    if (shareFunc) this.mShareFunc = shareFunc as () => void;
+    super.startLoading(view, openView);
+  }
+
+  tasksBy() {
+    const kind = this.mLoaderType;
+    this.mLoaderType = '';
+    const summary = step((done) => loadPrefab('widget/SligshotOverView', 3, () => done()));
+    return kind ? [summary, step(this.works[kind])] : [summary];
+  }
+
+  private readonly works: Record<Kind, Work> = {
+    fight: (done) => {
+      const raids = SligshotSystem.share();
+      raids.restore((found) => (found ? done() : raids.search(null, this.begins(done))));
+    },
+    revenge: (done) => {
+      if (this.mData) SligshotSystem.share().revenge(this.mData.userId, 1, this.begins(done));
+      else done(false);
+    },
+    over: (done) => done(),
+  };
+
+  /** Without an answer it can be tried again; a refusal is told, and leads back. */
+  private begins(done: (ok?: boolean) => void) {
+    return (reply: ServerReply | null) => {
+      if (!reply || ok(reply)) return done(!!reply);
+      tellRefusal(reply);
+      this.leave();
+    };
+  }
+
+  override loadFinish() {
+    const views = ViewMan.share();
+    if (this.openView === 'SlingshotFightView') {
+      return views.translateView(this.openView, undefined, undefined, undefined, ZIndex.Top);
+    }
+    this.leave();
+    this.mShareFunc?.();
+    this.mShareFunc = undefined;
+  }
+
+  /** Back to the mine, from which raids set out, and to the home screen as long as there is none. */
+  override leave() {
+    const views = ViewMan.share();
+    const toMine =
+      !!views.activedView('HomeView') && isComponent('MineView') && LockSystem.share().checkOpenView('MineView');
+    HomeScene.share().active();
+    game.audio?.playMusic('login');
+    views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+    views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: toMine ? { arrived: true } : undefined });
+    if (toMine) views.pushView('MineView', undefined, undefined, ZIndex.Top);
+  }
+}

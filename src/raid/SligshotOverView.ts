@@ -1,0 +1,54 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { isFree } from '../core/room';
+import { format } from '../core/texts/LocalizeService';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { burst } from '../core/widgets/burst';
+import type { Label, Node, Toggle } from '../engine';
+import { SimpleLoader } from './SimpleLoader';
+import { SligshotSystem } from './SligshotSystem';
+
+const SHARE = 2;
+
+/** What a raid has brought, and the way back. */
+export class SligshotOverView extends Screen {
+  text!: Label;
+  text_0!: Label;
+  CheckBox_1!: Toggle;
+  light!: Node;
+  gone = false;
+
+  override onLoad() {
+    const { number, gold, reward } = SligshotSystem.share().statements;
+    this.text.text = format('TID_SLIGSHOT_OVER', number, gold);
+    this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
+    const canShare = zorvPlatform.isSupportShare() && isFree();
+    this.CheckBox_1.node.active = canShare;
+    this.CheckBox_1.checked = canShare;
+    if (number) burst(this.light);
+  }
+
+  sure() {
+    if (this.gone) return;
+    this.gone = true;
+    const { level } = SligshotSystem.share().player;
+    if (!this.CheckBox_1.checked) return this.leave();
+    // Whether it was shared or not, the way leads on.
+    const shared = (_ok: boolean, report?: () => void) => this.leave(report);
+    if (!zorvPlatform.shareById(SHARE, null, true, shared, { ca: level })) this.leave();
+  }
+
+  private leave(shareFunc?: () => void) {
+    if (!this.node.valid) return;
+    ViewMan.share().popViewByName('SlingshotFightView');
+    const loader = SimpleLoader.share();
+    loader.setLoaderType('over');
+    ViewMan.share().translateView('LoadingView', { loader, openView: 'MineView', shareFunc });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SligshotOverView: SligshotOverView;
+  }
+}

@@ -1,0 +1,152 @@
+import { accountService } from '../core/service';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { type Call, ok, type Reply } from '../net/operation';
+import type { RaidRecord } from '../net/operations/mine';
+import { UserSystem } from '../net/UserSystem';
+import { Supply, TOWERS } from './rules';
+
+/** How often a shot is told before it counts as lost. */
+const ATTEMPTS = 10;
+const PIECE = 'raid';
+
+const REVENGE = 2;
+
+/** The record of a raid; its id goes with its end, and its totals stay. */
+type Raid = Omit<RaidRecord, 'wid'> & { wid: number | null };
+type Answer = Reply<RaidRecord> | null;
+
+/** What a shot has brought. */
+type ShotCallback = (targetsLeft: boolean, gain: number, shielded: boolean) => void;
+
+/** The raid that the player is on, as the server keeps it. */
+export class SligshotSystem {
+  static readonly share = accountService(() => new SligshotSystem());
+
+  /** None before the first raid. */
+  private mData: Raid | null = null;
+  /** Nobody else's castle can be chosen any more. */
+  private mNeedClose = false;
+  /** Shots that the server has not answered yet, and who waits for that. */
+  private underWay = 0;
+  private settling: (() => void)[] = [];
+
+  get id() {
+    return this.mData?.wid ?? null;
+  }
+  get player() {
+    const { na = '', suid = 0, hd = 0, ca = 0, hul = '' } = this.mData ?? {};
+    return { name: na, userId: suid, head: hd, level: ca, hul };
+  }
+  get rate() {
+    return this.mData?.d || 1;
+  }
+  /** The towers that stand, each by its place on the castle. */
+  get target() {
+    return this.mData?.pp;
+  }
+  /** Stones that are left, with those from the bag. */
+  get times() {
+    return (this.mData?.fn ?? 0) + (UserSystem.share().hostUser()?.numByItem(Supply.shell) ?? 0);
+  }
+  get isClose() {
+    return this.mNeedClose;
+  }
+  get statements() {
+    const { tnm = 0, tgd = 0, ldr = 0 } = this.mData ?? {};
+    return { number: tnm, gold: tgd, reward: ldr };
+  }
+
+  // Beginning a raid. Each tells how the server has answered; null is no answer.
+
+  /** Looks for a raid that was left open; null when there was no answer. */
+  restore(callback: (found: boolean | null) => void) {
+    NetProtocol.share().restoreBySligshot((reply) => {
+      if (!ok(reply)) return callback(null);
+      const { pp, way } = reply;
+      if (way === REVENGE || (pp && pp.length !== TOWERS)) this.mNeedClose = true;
+      if (pp?.length) this.hold(reply as Reply<RaidRecord> & RaidRecord);
+      callback(!!pp?.length);
+    });
+  }
+
+  /** A castle that the server picks; an open raid goes on. */
+  search(d: number | null, callback: (reply: Answer) => void) {
+    if (this.id) return callback({ rs: 0 });
+    this.open((done) => NetProtocol.share().searchBySligshot(null, d, done), callback);
+  }
+
+  revenge(userId: number, d: number, callback: (reply: Answer) => void) {
+    this.open(
+      (done) => NetProtocol.share().revengeBySligshot(userId, d, done),
+      (reply) => {
+        if (ok(reply)) this.mNeedClose = true;
+        callback(reply);
+      },
+    );
+  }
+
+  /** For the bounty that `duid` has posted on `suid`. */
+  wanted(suid: number, duid: number, callback: (reply: Answer) => void) {
+    this.open((done) => NetProtocol.share().wantedBySligshot(suid, duid, this.rate, done), callback);
+  }
+
+  private open(ask: (done: (reply: Answer) => void) => Call, callback: (reply: Answer) => void) {
+    ask((reply) => {
+      if (ok(reply)) this.hold(reply);
+      callback(reply);
+    });
+  }
+  private hold(reply: Reply<RaidRecord> & RaidRecord) {
+    if (Network.isNews(PIECE, reply)) this.mData = { ...reply };
+  }
+
+  // Shots
+
+  /** Tells of a stone that has landed: on the tower at that place, or beside them all. */
+  attack(place: number | null, hp: number | null, callback: ShotCallback) {
+    const wid = this.id;
+    if (!this.mData || !wid) return;
+    this.underWay++;
+    this.tell(ATTEMPTS, (done) => NetProtocol.share().attackBySligshot(wid, place ?? undefined, hp, done), callback);
+  }
+
+  private tell(attempts: number, shoot: (done: (reply: Answer) => void) => Call, callback: ShotCallback) {
+    shoot((reply) => {
+      if (!ok(reply) && attempts > 1) return this.tell(attempts - 1, shoot, callback);
+      this.take(reply);
+      this.underWay--;
+      callback(!!this.mData?.pp?.length, reply?.gd ?? 0, (this.mData?.sd ?? 0) > 0);
+      if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
+    });
+  }
+
+  /** An answer that has been overtaken says nothing new. */
+  private take(reply: Answer) {
+    const { mData } = this;
+    if (!mData || !ok(reply) || reply.wid !== mData.wid || !Network.isNews(PIECE, reply)) return;
+    Object.assign(mData, reply);
+  }
+
+  /** Runs once all shots have counted. */
+  settled(callback: () => void) {
+    if (this.underWay) this.settling.push(callback);
+    else callback();
+  }
+
+  /** Ends the raid; one without towers has ended on the server too. */
+  finish(withServer: boolean, callback: (ended: boolean) => void) {
+    const wid = this.id;
+    const end = () => {
+      if (this.mData) this.mData.wid = null;
+      this.mNeedClose = false;
+      callback(true);
+    };
+    if (!withServer || !wid) return end();
+    NetProtocol.share().finishBySligshot(wid, (reply) => {
+      if (!ok(reply)) return callback(false);
+      this.take(reply);
+      end();
+    });
+  }
+}

@@ -1,0 +1,40 @@
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { ok } from '../net/operation';
+import { UserSystem } from '../net/UserSystem';
+import { attacksLeft, Supply } from './rules';
+import { SimpleLoader } from './SimpleLoader';
+
+/** On with the raid that is open, or to a castle that the server picks. */
+export function startRaid() {
+  whileAttacksAreLeft(() => load('fight'));
+}
+
+/** To the castle of somebody who has attacked the player. */
+export function startRevenge(userId: number) {
+  whileAttacksAreLeft(() => {
+    SimpleLoader.share().setLoaderData({ userId });
+    load('revenge');
+  });
+}
+
+/** The server counts the day's attacks; permits lie in the bag. */
+function whileAttacksAreLeft(go: () => void) {
+  const permits = UserSystem.share().hostUser()?.numByItem(Supply.permit) ?? 0;
+  NetProtocol.share()
+    .friendSlaveInfo((_, reply) => {
+      if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
+      if (attacksLeft(reply.fatk, permits)) go();
+      else game.toast?.show('TID_FIGHT_1');
+    })
+    .ended(ViewMan.share().holdNetBusy());
+}
+
+function load(kind: 'fight' | 'revenge') {
+  const loader = SimpleLoader.share();
+  loader.setLoaderType(kind);
+  Network.setDelaySysner(false);
+  ViewMan.share().translateView('LoadingView', { loader, openView: 'SlingshotFightView' });
+}

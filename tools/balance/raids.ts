@@ -1,0 +1,18 @@
+import type { RaidRecord } from '../../src/net/operations/mine';
+import { ASKED_FROM } from '../../src/tasks/rules';
+import { TaskType } from '../../src/tasks/TaskType';
+import type { Adventurer } from './Adventurer';
+
+/** Of three stones two hit, once one knows the slingshot. */
+const HITS = [true, false, true];
+
+/** One castle each time he looks around, as long as there are attacks for it. */
+export function raid(adventurer: Adventurer) {
+  if (adventurer.level < ASKED_FROM[TaskType.Raid]!) return;
+  const { wid, pp = [], fn = 0 } = adventurer.ask<RaidRecord>('castle_war_info', { tp: 0, way: 1 }) ?? {};
+  const towers = [...pp];
+  for (let shot = 0; shot < fn && towers.length; shot++) {
+    adventurer.ask('castle_war_atk', { wid, cp: HITS[shot % HITS.length] ? towers.shift() : undefined });
+  }
+  if (towers.length) adventurer.ask('castle_war_atk', { wid, f: 1 });
+}
