@@ -126,7 +126,7 @@ export class Pet extends PetFigure implements FightPet {
   }
 
   notifyHeroDead() {
-    for (const skill of this.mSkills) skill.notifyHeroDead();
+    for (const skill of this.mSkills) skill.endAura();
   }
 
   override update(dt: number) {
@@ -171,6 +171,7 @@ export class Pet extends PetFigure implements FightPet {
     if (value && this.mHealth) this.doAnimate(PetActions.hit, false, 1);
     if (!this.mHealth) {
       if (!stands) this.doAnimate(PetActions.die);
+      for (const skill of this.mSkills) skill.endAura();
       const uids: number[] = [];
       this.visitStatusSkill((_, uid) => uids.push(uid));
       listener?.removePetBuffs(uids, stat(owner, 'fight_index'));

@@ -40,8 +40,6 @@ export interface PetCast {
 interface Delayed {
   /** Seconds. */
   time: number;
-  /** It must happen, even when the skill ends before. */
-  removeCall?: boolean;
   func: () => void;
 }
 
@@ -82,7 +80,6 @@ export class PetSkill {
     const acted = inst.castTo({ skill: this, inst, pet, owner, fight, event });
     // What happens at every blow needs no sign.
     if (acted && inst.odds < 100) showMedal(fight, pet, this.mId);
-    if (pet.health() <= 0) this.endAura();
     return acted;
   }
 
@@ -99,18 +96,14 @@ export class PetSkill {
     for (const { func } of due) func();
   }
 
-  notifyHeroDead() {
-    this.endAura();
-  }
-  private endAura() {
+  /** The pet has fallen, or its hero. */
+  endAura() {
     this.aura?.destroy();
     this.aura = null;
   }
 
   destroy() {
     this.endAura();
-    const left = this.mCallbacks;
     this.mCallbacks = [];
-    for (const { removeCall, func } of left) if (removeCall) func();
   }
 }
