@@ -136,8 +136,8 @@ export class Act<Sent extends object = object> {
     });
   }
 
-  hasRoomFor(id: number) {
-    return hasRoomFor([id], this.player, itemRows);
+  hasRoomFor(...ids: readonly number[]) {
+    return hasRoomFor(ids, this.player, itemRows);
   }
   /** Whether the bag could hold this in place of what it holds now. */
   fits(bag: Bag) {

@@ -1,5 +1,5 @@
 import { ItemId } from '../../src/core/tables/ItemId';
-import { boxesFor, DOUBLE_FROM, draw, RING, SPINS_PER_BOX, TICKET } from '../../src/fruit/rules';
+import { boxesFor, DOUBLE_FROM, draw, PRIZES, RING, SPINS_PER_BOX, TICKET } from '../../src/fruit/rules';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
@@ -26,6 +26,7 @@ export const fruit = feature({
   do_turn(act) {
     const stake = act.whole('d', 1, 2);
     if (stake === 2 && act.player.user.ca < DOUBLE_FROM) refuse(Code.levelTooLow);
+    if (!act.hasRoomFor(...PRIZES.map(({ id }) => id))) refuse(Code.bagFull);
     const stamina = known.contentBy(known.getData().cost_of_vit) ?? 1;
     act.pay({ id: TICKET, nm: stake }, { id: ItemId.Stamina, nm: stamina * stake });
     const index = draw((places) => act.pickWeighed(places));

@@ -2,10 +2,13 @@ import { enterFight, leaveFight } from '../battle/enterFight';
 import { FightSystem, type OnKilled } from '../battle/FightSystem';
 import type { StageFightData, WinReport } from '../battle/StageFight';
 import { accountService } from '../core/service';
+import { amountOf } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
@@ -13,7 +16,6 @@ import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply, type ServerReply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
-
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { type Challenger, calls, canClimb, floorAfter, passedOf, stagesOf, sweeps } from './rules';
@@ -85,6 +87,7 @@ export class DungeonSystem {
           this.count(used, reply);
         } else this.getDailyFromServer();
         ViewMan.share().pushView('RewardItemView', { items });
+        celebrateLevel(amountOf(items, ItemId.Experience));
       }),
     );
   }

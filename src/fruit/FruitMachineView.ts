@@ -28,7 +28,7 @@ import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { HOT_PAGE } from '../shop/pages';
 import { hopTo, isLucky, pace, runTo, stopFor } from './ring';
-import { DOUBLE_FROM, LUCKY, RING, SPINS_PER_BOX, TICKET } from './rules';
+import { DOUBLE_FROM, LUCKY, PRIZES, RING, SPINS_PER_BOX, TICKET } from './rules';
 import { type Spin, Turntable } from './Turntable';
 
 const MANY_COINS = 10_000;
@@ -78,6 +78,9 @@ export class FruitMachineView extends Popup {
     this.btnContinually.checked = this.machine.mAutomatic;
     this.showPlaces();
     this.showMeans();
+    this.countSpins();
+  }
+  private countSpins() {
     this.machine.getTurntableTimes(() => this.node.valid && this.showMeans());
   }
 
@@ -136,25 +139,29 @@ export class FruitMachineView extends Popup {
 
   press() {
     if (this.goesOn) return this.stopGoingOn();
-    if (this.isBusy || !this.canPay()) return;
+    if (this.isBusy || !this.canPlay()) return;
     this.goesOn = this.machine.mAutomatic;
     if (this.goesOn) game.toast?.show('TID_FRUIT_MACHINE_CONTINUILY_CLICK_START');
     this.spin();
   }
 
   buyStamina() {
+    this.goesOn = false;
     ViewMan.share().pushView('ShopView', HOT_PAGE);
   }
-  private canPay() {
+  /** Says what is missing. */
+  private canPlay() {
     const { stake } = this.machine;
     if (this.ticketsLeft < stake) {
       game.toast?.show('TID_FRUIT_NO_TICKET');
       return false;
     }
-    if (Calculator.share().costVitByTurntable(stake) <= Vit.share().get()) return true;
-    game.toast?.show('TID_LACK_VIT');
-    this.buyStamina();
-    return false;
+    if (Calculator.share().costVitByTurntable(stake) > Vit.share().get()) {
+      game.toast?.show('TID_LACK_VIT');
+      this.buyStamina();
+      return false;
+    }
+    return !!UserSystem.share().hostUser()?.bagState(PRIZES);
   }
 
   private spin() {
@@ -164,6 +171,7 @@ export class FruitMachineView extends Popup {
       if (!this.node.valid) return;
       if (!spin) {
         this.stopGoingOn();
+        this.countSpins();
         return this.rest();
       }
       deedDone();
@@ -175,8 +183,14 @@ export class FruitMachineView extends Popup {
     this.lever.setAnimation(0, 'anxia2', false);
     this.showMeans();
     if (!this.goesOn) return;
-    if (this.canPay()) this.inTurn(PAUSE, () => this.goesOn && !this.isBusy && this.spin());
-    else this.stopGoingOn();
+    this.goesOn = this.canPlay();
+    this.inTurn(PAUSE, () => this.goesOn && !this.isBusy && this.spin());
+  }
+  /** Without a ticket there is nothing to stay for but a box. */
+  private closeWhenDone() {
+    if (this.ticketsLeft || this.machine.mBoxNumber) return;
+    game.toast?.show('TID_FRUIT_NO_TICKET');
+    this.close();
   }
 
   // What is seen of a spin
@@ -235,6 +249,7 @@ export class FruitMachineView extends Popup {
   private finish(stop: number, shares: boolean) {
     this.at = stop;
     this.rest();
+    this.closeWhenDone();
     if (shares && isFree() && zorvPlatform.isSupportShare()) ViewMan.share().pushView('TurntableShareView', SHARE);
   }
 
@@ -250,9 +265,12 @@ export class FruitMachineView extends Popup {
         ViewMan.share().pushView('RewardItemView', { items });
         if (this.node.valid) cheer(this.box.gift);
       })
-      .ended(() => {
+      .ended((opened) => {
         this.isBusy = false;
-        if (this.node.valid) this.showMeans();
+        if (!this.node.valid) return;
+        this.showMeans();
+        if (opened) this.closeWhenDone();
+        else this.countSpins();
       });
   }
 }

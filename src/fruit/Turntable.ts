@@ -52,6 +52,7 @@ export class Turntable {
 
   openTurntaleBox(callback: (rewards: readonly ItemAmount[]) => void) {
     return NetProtocol.share().openTurntaleBox((reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       this.spins = reply.tn;
       callback(listed(reply.rw));

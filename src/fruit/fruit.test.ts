@@ -74,12 +74,12 @@ test('a spin costs a ticket, however often the lever is pressed', async () => {
   expect(screen.tickets.number.text).toBe('2');
 });
 
-test('by itself it goes on until there are no tickets', async () => {
+test('by itself it goes on until there are no tickets, and then closes', async () => {
   const { items, press, screen } = await visit(3);
   screen.btnContinually.click();
   press('start');
   await play(60);
-  expect([items()[TICKET], screen.box.spins.text.text]).toEqual([0, '3/10']);
+  expect([items()[TICKET], screen.box.spins.text.text, isOpen('FruitMachineView')]).toEqual([0, '3/10', false]);
 });
 
 test.each([
@@ -103,7 +103,7 @@ test('from level 5 on a spin can be played for two tickets', async () => {
   expect(young.screen.rate.text).toBe('×1');
 });
 
-test('ten spins bring a box', async () => {
+test('ten spins bring a box, for which it stays open', async () => {
   const { items, press, screen } = await visit(20);
   press('music');
   screen.btnContinually.click();
@@ -113,5 +113,5 @@ test('ten spins bring a box', async () => {
   const stones = items()[8101] ?? 0;
   press('box');
   await play(1);
-  expect([items()[8101], isOpen('RewardItemView'), screen.box.dot.active]).toEqual([stones + 500, true, false]);
+  expect([items()[8101], isOpen('RewardItemView'), isOpen('FruitMachineView')]).toEqual([stones + 500, true, false]);
 });

@@ -31,6 +31,9 @@ export const RING: readonly Place[] = [
   { id: ItemId.AttributePoint, nm: 1, ht: 1500 },
 ];
 
+/** All that a spin can bring: the bag has to have room for it. */
+export const PRIZES: readonly Place[] = RING.filter(({ id }) => id !== LUCKY);
+
 /** How many prizes luck brings. */
 const AT_ONCE: readonly Place[] = [2, 3].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
 
@@ -40,7 +43,7 @@ export function draw(pick: (places: readonly Place[]) => Place): number[] {
   if (first.id !== LUCKY) return [RING.indexOf(first)];
   const hits: Place[] = [];
   for (const count = pick(AT_ONCE).nm; hits.length < count; ) {
-    hits.push(pick(RING.filter((place) => place.id !== LUCKY && !hits.includes(place))));
+    hits.push(pick(PRIZES.filter((place) => !hits.includes(place))));
   }
   return hits.map((place) => RING.indexOf(place));
 }

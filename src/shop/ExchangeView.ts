@@ -15,6 +15,7 @@ import { UserSystem } from '../net/UserSystem';
 import { GEM_PAGE } from './pages';
 import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
+import { tellPrice } from './tellPrice';
 
 const { foodPrimary, foodMiddle, foodSenior, foodSuper, evolu, life } = game.ExchangeType;
 const FOOD: readonly number[] = [foodPrimary, foodMiddle, foodSenior, foodSuper];
@@ -45,12 +46,19 @@ export class Offer extends Component {
   sure!: { gemNum: Label };
   limit!: Label;
 
+  price = 0;
+  private sold: Deal['sold'] | null = null;
+
   show({ sold, items }: Deal, bought: number, gems: number) {
-    if (!this.node.active) showRewards(this.thing, items, (node) => this.things.addChild(node));
-    this.node.active = true;
-    const [price, percent, steps] = [stepPrice(sold, bought), discount(sold, bought), stepsLeft(sold, bought)];
-    this.sure.gemNum.text = String(price);
-    this.sure.gemNum.node.color = price <= gems ? ENOUGH : SHORT;
+    if (sold !== this.sold) {
+      this.sold = sold;
+      this.things.destroyAllChildren();
+      showRewards(this.thing, items, (node) => this.things.addChild(node));
+    }
+    const [percent, steps] = [discount(sold, bought), stepsLeft(sold, bought)];
+    this.price = stepPrice(sold, bought);
+    this.sure.gemNum.text = String(this.price);
+    this.sure.gemNum.node.color = this.price <= gems ? ENOUGH : SHORT;
     this.discount.node.active = percent > 0;
     this.discount.percent.text = format('TID_EXCHANGE_DISCOUNT', percent);
     this.rebate.text = steps ? format('TID_EXCHANGE_REBATE', steps) : '';
@@ -86,6 +94,11 @@ export class ExchangeView extends Crossroads<Exchange> {
   override onLoad() {
     this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
     this.showPurse();
+    this.withDeals(() => {});
+  }
+
+  /** Shows what is sold by now, and at what price. */
+  private withDeals(use: () => void) {
     const letGo = ViewMan.share().holdNetBusy();
     StoreSystem.share().getExchangeData((bundles) => {
       letGo();
@@ -93,6 +106,7 @@ export class ExchangeView extends Crossroads<Exchange> {
       this.deals = this.dealsOf(bundles.find(({ id }) => id === this.data.id));
       this.empty.active = !this.deals.length;
       this.showDeals();
+      use();
     });
   }
 
@@ -120,19 +134,27 @@ export class ExchangeView extends Crossroads<Exchange> {
     this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
   }
   private showDeals() {
-    for (const [index, deal] of this.deals.entries()) this.offer[index]?.show(deal, this.boughtOf(deal), this.gems);
+    for (const [index, offer] of this.offer.entries()) {
+      const deal = this.deals[index];
+      offer.node.active = !!deal;
+      if (deal) offer.show(deal, this.boughtOf(deal), this.gems);
+    }
   }
   private boughtOf({ sold, kind }: Deal) {
     return StoreSystem.share().getCountData(sold.id, kind);
   }
 
   buy(_: TouchEvent, number: number) {
-    const deal = this.deals[number - 1];
-    if (!deal || !UserSystem.share().hostUser()?.bagState(deal.items)) return;
-    const bought = this.boughtOf(deal);
-    if (isSoldOut(deal.sold, bought)) return game.toast?.show('TID_EXCHANGE_TO_MAX');
-    if (stepPrice(deal.sold, bought) > this.gems) return this.recharge();
-    this.oneByOne.ask(() => this.order(deal));
+    const offer = this.offer[number - 1]!;
+    const agreed = offer.price;
+    this.withDeals(() => {
+      const deal = this.deals[number - 1];
+      if (!deal || !UserSystem.share().hostUser()?.bagState(deal.items)) return;
+      if (isSoldOut(deal.sold, this.boughtOf(deal))) return game.toast?.show('TID_EXCHANGE_TO_MAX');
+      if (offer.price !== agreed) return tellPrice(deal.items[0]!.id, offer.price);
+      if (agreed > this.gems) return this.recharge();
+      this.oneByOne.ask(() => this.order(deal));
+    });
   }
   recharge() {
     ViewMan.share().pushView('ShopView', GEM_PAGE);

@@ -14,6 +14,8 @@ const MINUTE = 60_000;
 /** What the shop shares. */
 const SHARE = 9;
 const USUAL_LIMIT = 3;
+/** Where the words stand on the button. */
+const [MIDDLE, ABOVE_TIME] = [6, 28];
 
 /** How the server counts the videos of each gift, and what is told to who does not see one to its end. */
 const GIFTS = {
@@ -53,7 +55,7 @@ export class FreeGift extends Component {
         .videoAdInfo(({ nm, lt }) => this.settle(nm, lt), this.gift.kind)
         .ended((answered) => answered || this.enable(true));
     } else {
-      this.node.active = !this.stamina || zorvPlatform.isSupportShare();
+      this.node.active = zorvPlatform.isSupportShare();
       this.film.active = false;
       this.text.text = get('TID_SHARE');
     }
@@ -74,7 +76,7 @@ export class FreeGift extends Component {
   private count() {
     const left = this.isUsedUp ? 0 : this.ready - Network.time();
     this.time.node.active = left > 0;
-    this.text.node.active = left <= 0;
+    this.text.node.y = left > 0 ? ABOVE_TIME : MIDDLE;
     this.time.text = getFormatMS(left);
     this.enable(left <= 0 && !this.isUsedUp);
   }

@@ -40,9 +40,9 @@ const ware = card({
   children: [
     text('', { name: 'name', kind: 'heading', size: 32, y: 182, width: ACROSS, height: 44 }),
     itemSlot({ name: 'slot', width: 176, y: 68, click: call('explain') }),
-    text('', { name: 'owned', kind: 'hint', size: 28, y: -44, width: ACROSS, height: 38 }),
-    text('', { name: 'limit', kind: 'hint', size: 28, y: -80, width: ACROSS, height: 38 }),
-    text('', { name: 'time', kind: 'hint', size: 28, y: -80, width: ACROSS, height: 38 }),
+    ...[0, 1].map((line) =>
+      text('', { name: `hint_${line + 1}`, kind: 'hint', size: 28, y: -44 - 36 * line, width: ACROSS, height: 38 }),
+    ),
     sliced('button-green', {
       name: 'buy',
       ...{ width: WARE.width - 36, height: 96, y: -152 },
@@ -62,8 +62,8 @@ const free = (name: string, words: string, icon: string, x: number) =>
     ...({ name, width: 440, x, y: -680, tone: 'blue', icon, click: call('take') } as const),
     components: { FreeGift: { stamina: name === 'btnVitFree' }, Button: { refusals: [call('refuse')] } },
     children: [
-      picture(ui('film'), { name: 'film', width: 44, height: 44, x: -150, y: -18 }),
-      text('', { name: 'time', kind: 'number', size: 46, rim: TONE_RIM.blue, x: 24, y: 6, active: false }),
+      picture(ui('film'), { name: 'film', width: 52, height: 52, x: 184, y: 22 }),
+      text('', { name: 'time', kind: 'number', size: 40, rim: TONE_RIM.blue, x: 36, y: -24, active: false }),
     ],
   });
 

@@ -26,6 +26,7 @@ import { GEM_PAGE, HOT_PAGE } from './pages';
 import { cardReward, productsOnShow } from './products';
 import { isOnSale, isSoldOut, stepPrice } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
+import { tellPrice } from './tellPrice';
 import type { Shown, Ware } from './Ware';
 
 /** Kept with the player: nobody counts how many he owns. */
@@ -73,7 +74,9 @@ export class ShopView extends Popup<number | undefined> {
 
   override responseEvent(event: GameEvent) {
     super.responseEvent(event);
-    if (event.type === game.evts.USER_DIRTY) this.showPurse();
+    if (event.type !== game.evts.USER_DIRTY && event.type !== game.evts.ITEMS_DIRTY) return;
+    this.showPurse();
+    this.ListView_1.refill();
   }
   private showPurse() {
     this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
@@ -97,21 +100,26 @@ export class ShopView extends Popup<number | undefined> {
     this.page = page;
     this.ListView_1.removeAllItems();
     this.empty.active = false;
-    const letGo = ViewMan.share().holdNetBusy();
-    const arrived = (fill: () => void) => () => {
-      letGo();
-      if (this.node.valid && this.page === page) fill();
+    if (page !== GEM_PAGE) return this.withThings((things) => this.showThings(things));
+    const known = ({ fr }: { fr: readonly number[] }) => {
+      this.bought = fr;
     };
-    if (page === GEM_PAGE) {
-      const known = ({ fr }: { fr: readonly number[] }) => {
-        this.bought = fr;
-      };
-      NetProtocol.share()
-        .firstDoubleInfo(known)
-        .ended(arrived(() => this.showProducts()));
-    } else {
-      this.store.getShopData((things) => arrived(() => this.showThings(things))(), page);
-    }
+    const arrived = this.waiting(() => this.showProducts());
+    NetProtocol.share().firstDoubleInfo(known).ended(arrived);
+  }
+
+  /** Shows the busy sign until the result is called; what comes once the player has gone on is left out. */
+  private waiting<Result>(use: (result: Result) => void) {
+    const { page } = this;
+    const letGo = ViewMan.share().holdNetBusy();
+    return (result: Result) => {
+      letGo();
+      if (this.node.valid && this.page === page) use(result);
+    };
+  }
+  /** What the page sells by now. */
+  private withThings(use: (things: readonly BuyItemConf[]) => void) {
+    this.store.getShopData(this.waiting(use), this.page);
   }
 
   private fill<Sold>(sold: readonly Sold[], look: (one: Sold) => Shown) {
@@ -125,8 +133,14 @@ export class ShopView extends Popup<number | undefined> {
   buy({ currentTarget }: TouchEvent) {
     const ware = currentTarget.parent?.getComponent<Ware>('Ware');
     if (!ware) return;
-    if (this.page === GEM_PAGE) this.pay(this.products[ware.index]!);
-    else this.ask(this.things[ware.index]!, ware);
+    if (this.page === GEM_PAGE) return this.pay(this.products[ware.index]!);
+    const { id } = this.things[ware.index]!;
+    this.withThings((things) => {
+      const thing = things.find((each) => each.id === id);
+      if (!thing) return this.sayGone();
+      if (thing !== this.things[ware.index]) this.showThings(things);
+      this.ask(thing, ware);
+    });
   }
 
   // For gems
@@ -140,14 +154,17 @@ export class ShopView extends Popup<number | undefined> {
     const { id, gid, num, buyLimit = 0, tag, scale, startTime, endTime } = thing;
     const price = this.priceOf(thing);
     const left = Math.max(0, buyLimit - this.store.getCountData(id, Kind.Thing));
+    const hints = [
+      UNCOUNTED.includes(gid) ? '' : t('TID_OWNER_NUMBER', { d: this.user?.numByItem(gid) ?? 0 }),
+      buyLimit ? `${get('TID_TODAY_EXCHANGED_TIMES')}${left}/${buyLimit}` : '',
+      startTime && endTime ? downFormat(endTime - Network.time()) : '',
+    ];
     return {
       name: `TID_ITEM_${gid}`,
       icon: gid,
       amount: `X${num}`,
-      owned: UNCOUNTED.includes(gid) ? '' : t('TID_OWNER_NUMBER', { d: this.user?.numByItem(gid) ?? 0 }),
-      limit: buyLimit ? `${get('TID_TODAY_EXCHANGED_TIMES')}${left}/${buyLimit}` : '',
+      hints: hints.filter(Boolean),
       badge: ['', 'HOT', scale, get('TID_SHOPPING_LIMIT_TIME')][tag] ?? '',
-      time: startTime && endTime ? downFormat(endTime - Network.time()) : '',
       gems: { price, isEnough: price <= this.gems },
     };
   }
@@ -170,8 +187,8 @@ export class ShopView extends Popup<number | undefined> {
   /** `agreed` is the price that the player has said yes to. */
   private take(thing: BuyItemConf, ware: Ware, agreed: number) {
     const { toast } = game;
-    if (!isOnSale(thing, Network.time())) return toast?.show('TID_SHOPPING_LIMIT_TIME_OVER');
-    if (this.priceOf(thing) !== agreed) return this.tellPrice(thing);
+    if (!isOnSale(thing, Network.time())) return this.sayGone();
+    if (this.priceOf(thing) !== agreed) return tellPrice(thing.gid, this.priceOf(thing));
     if (this.gems < agreed) return this.lackGems();
     if (isSoldOut(thing, this.store.getCountData(thing.id, Kind.Thing))) return toast?.show('TID_PET_CALL_BUY_MAX');
     this.oneByOne.ask(() =>
@@ -181,15 +198,15 @@ export class ShopView extends Popup<number | undefined> {
         this.store.updateCountData(thing.id, reply.co, Kind.Thing);
         toast?.show('TID_BUY_SUCCESS');
         if (!this.node.valid) return;
-        if (this.priceOf(thing) !== agreed) this.tellPrice(thing);
-        if (this.things[ware.index] !== thing) return;
-        ware.show(this.look(thing));
-        cheer(ware.slot.node);
+        if (this.priceOf(thing) !== agreed) tellPrice(thing.gid, this.priceOf(thing));
+        this.ListView_1.refill();
+        if (ware.node.valid && this.things[ware.index] === thing) cheer(ware.slot.node);
       }),
     );
   }
-  private tellPrice(thing: BuyItemConf) {
-    game.toast?.show(format('TID_SHOP_PRICE_CHANGE', get(`TID_ITEM_${thing.gid}`), this.priceOf(thing)));
+  private sayGone() {
+    game.toast?.show('TID_SHOPPING_LIMIT_TIME_OVER');
+    this.open(this.page);
   }
   private lackGems() {
     game.toast?.show(this.canRecharge ? 'TID_LACK_GEM' : 'TID_LACK_GEM_1');
@@ -203,10 +220,11 @@ export class ShopView extends Popup<number | undefined> {
       const isPack = tp === ProductKind.Gems;
       const doubled = isPack && this.isFirst(icon);
       const more = doubled ? nm : gift;
+      const daily = cardReward(icon).map((item) => `${get(`TID_ITEM_${item.id}`)}×${item.nm}`);
       return {
         name,
         icon: icon ?? iconByGem(),
-        owned: isPack && more ? `${get('TID_GIVE')}${more}` : '',
+        hints: daily.length ? [get('TID_SHOP_DAILY'), ...daily] : more ? [`${get('TID_GIVE')}${more}`] : [],
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
         tip: cardBy(icon)?.icon ?? ItemId.Gem,

@@ -1,7 +1,7 @@
 import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { type Call, ok } from '../net/operation';
+import { type Call, ok, type Reply } from '../net/operation';
 import type { BuyGiftItemConf, BuyItemConf, BuyItemCount } from '../net/operations/shop';
 import { isOnSale } from './rules';
 
@@ -9,25 +9,34 @@ import { isOnSale } from './rules';
 export const Kind = { Thing: 0, Bundle: 1 } as const;
 type Kind = BuyItemCount['tp'];
 
-/** Something that the server sells, kept until the server says that it has changed. */
-class Catalogue<Row> {
+/** What the server has told of its shop, kept until it says that something has changed. */
+class Known<Row> {
   rows: readonly Row[] = [];
-  private fresh = false;
+  isFresh = false;
+  private asked: Call | null = null;
 
-  constructor(private readonly send: (answered: (rows: readonly Row[] | undefined) => void) => Call) {}
+  constructor(
+    private readonly send: (answered: (status: number, reply: Reply<{ cs: Row[] }> | null) => void) => Call,
+    private readonly canBeEmpty = false,
+  ) {}
 
-  /** Calls back in any case; an empty list is asked for again the next time. */
-  get(callback: (rows: readonly Row[]) => void) {
-    if (this.fresh) return callback(this.rows);
-    const asked = this.send((rows) => {
-      this.rows = rows ?? this.rows;
-      this.fresh = !!rows?.length;
+  /** Calls back in any case; what did not come is asked for again the next time. */
+  get(callback: () => void) {
+    if (this.isFresh) return callback();
+    this.asked ??= this.send((_, reply) => {
+      if (!ok(reply)) return;
+      this.rows = reply.cs;
+      this.isFresh = this.canBeEmpty || reply.cs.length > 0;
     });
-    asked.ended(() => callback(this.rows));
+    this.asked.ended(() => {
+      this.asked = null;
+      callback();
+    });
   }
 
   refresh() {
-    this.fresh = false;
+    this.isFresh = false;
+    this.asked = null;
     this.get(() => {});
   }
 }
@@ -36,21 +45,17 @@ class Catalogue<Row> {
 export class StoreSystem {
   static readonly share = accountService(() => new StoreSystem());
 
-  private readonly things = new Catalogue<BuyItemConf>((answered) =>
-    NetProtocol.share().itemConf((_, reply) => answered(ok(reply) ? reply.cs : undefined)),
-  );
-  private readonly bundles = new Catalogue<BuyGiftItemConf>((answered) =>
-    NetProtocol.share().giftItemConf((_, reply) => answered(ok(reply) ? reply.cs : undefined)),
-  );
-  private counts: BuyItemCount[] = [];
+  private readonly things = new Known<BuyItemConf>((answered) => NetProtocol.share().itemConf(answered));
+  private readonly bundles = new Known<BuyGiftItemConf>((answered) => NetProtocol.share().giftItemConf(answered));
+  private readonly counts = new Known<BuyItemCount>((answered) => NetProtocol.share().itemCount(answered), true);
 
   constructor() {
     this.netCountData();
   }
 
-  /** Single things, those of one tab or all; an empty list when they did not come. */
+  /** Single things, those of one tab or all; an empty list when they did not come, or nobody knows their prices. */
   getShopData(callback: (things: readonly BuyItemConf[]) => void, tab?: number) {
-    this.things.get(() => callback(this.getDataByType(tab)));
+    this.things.get(() => this.counts.get(() => callback(this.counts.isFresh ? this.getDataByType(tab) : [])));
   }
   /** What is on sale now, the most important first. */
   getDataByType(tab?: number) {
@@ -62,28 +67,23 @@ export class StoreSystem {
 
   /** The bundles, once the things beside them have come too. */
   getExchangeData(callback: (bundles: readonly BuyGiftItemConf[]) => void) {
-    this.things.get(() => this.bundles.get(callback));
+    this.getShopData(() => this.bundles.get(() => callback(this.bundles.rows)));
   }
 
+  /** Asks how often the player has bought each thing today. */
   netCountData() {
-    NetProtocol.share().itemCount((_, reply) => {
-      if (ok(reply) && reply.cs.length) this.counts = reply.cs;
-    });
+    this.counts.refresh();
   }
   getCountData(sid: number, tp: Kind) {
-    return this.countOf(sid, tp)?.co ?? 0;
+    return this.counts.rows.find((count) => count.sid === sid && count.tp === tp)?.co ?? 0;
   }
   updateCountData(sid: number, co: number, tp: Kind) {
-    const known = this.countOf(sid, tp);
-    if (known) known.co = co;
-    else this.counts.push({ sid, co, tp });
-  }
-  private countOf(sid: number, tp: Kind) {
-    return this.counts.find((count) => count.sid === sid && count.tp === tp);
+    const others = this.counts.rows.filter((count) => count.sid !== sid || count.tp !== tp);
+    this.counts.rows = [...others, { sid, co, tp }];
   }
   /** A new day. */
   clearCount() {
-    this.counts = [];
+    this.counts.rows = [];
   }
 
   /** The server sells other things now (1), or other bundles (2). */

@@ -13,10 +13,9 @@ export interface Shown {
   /** An item, or a picture of what is no item. */
   icon: number | string;
   amount?: string;
-  owned?: string;
-  limit?: string;
+  /** Where there is no room for all, the last ones stay. */
+  hints: readonly string[];
   badge?: string;
-  time?: string;
   /** Gems that are at hand, or are not. */
   gems?: { price: number; isEnough: boolean };
   money?: string;
@@ -28,9 +27,7 @@ export interface Shown {
 export class Ware extends Component {
   name!: Label;
   slot!: ItemSlot;
-  owned!: Label;
-  limit!: Label;
-  time!: Label;
+  hint_!: Label[];
   badge!: { node: Node; badgeText: Label };
   buy!: { gems: { node: Node; price: Label }; money: Label };
 
@@ -38,15 +35,14 @@ export class Ware extends Component {
   index = 0;
   private tip: number | string = 0;
 
-  show({ name, icon, amount = '', owned = '', limit = '', badge = '', time = '', gems, money = '', tip }: Shown) {
+  show({ name, icon, amount = '', hints, badge = '', gems, money = '', tip }: Shown) {
     this.name.text = get(name);
     this.tip = tip ?? icon;
     if (typeof icon === 'number') showItem(this.slot, { id: icon });
     else Utils.share().changeTextureByImage(this.slot.icon, icon);
     this.slot.number.text = amount;
-    this.owned.text = owned;
-    this.limit.text = limit;
-    this.time.text = time;
+    const inSight = hints.slice(-this.hint_.length);
+    for (const [line, label] of this.hint_.entries()) label.text = inSight[line] ?? '';
     this.badge.node.active = !!badge;
     this.badge.badgeText.text = badge;
     this.buy.gems.node.active = !!gems;

@@ -15,6 +15,7 @@ export const shop: Room = {
     17: () => StoreSystem.share().clearCount(),
     31: ({ tb }) => StoreSystem.share().dataUpDate(tb),
   },
+  catchUp: () => StoreSystem.share().netCountData(),
   entrances: [
     {
       opens: 'ShopView',

@@ -14,8 +14,8 @@ import { GEM_PAGE, HOT_PAGE } from './pages';
 
 const THINGS_PAGE = 2;
 
-/** A player over the square, before a shop that has something, or nothing. */
-async function customer(level: number, gems: number, isOpen = true) {
+/** A player over the square, before a shop that has something, or nothing; his last video was so many milliseconds ago. */
+async function customer(level: number, gems: number, isOpen = true, lastVideo = 600_000) {
   await home.HomeView();
   await grown();
   await new Promise((done) => Item.loadJSON(done));
@@ -26,13 +26,13 @@ async function customer(level: number, gems: number, isOpen = true) {
   reply('buy_item_count', { rs: 0, cs: [{ sid: 1, tp: 0, co: 2 }] });
   reply('vip/info', { rs: 0, fr: [1, 1, 0, 0, 0, 0] });
   BasicConfig.share().sysncContent({ is: config });
-  reply('activity/vd/info', { rs: 0, nm: 1, lt: host.now() - 600_000 });
+  reply('activity/vd/info', { rs: 0, nm: 1, lt: lastVideo && host.now() - lastVideo });
 }
 
 const page =
-  (number: number, level = 30, gems = 480, isOpen = true) =>
+  (number: number, level = 30, gems = 480, isOpen = true, lastVideo?: number) =>
   async () => {
-    await customer(level, gems, isOpen);
+    await customer(level, gems, isOpen, lastVideo);
     host.after(500, () => ViewMan.share().pushView('ShopView', number));
   };
 const lacking =
@@ -43,7 +43,7 @@ const lacking =
   };
 
 export const looks = {
-  ShopView: page(HOT_PAGE),
+  ShopView: page(HOT_PAGE, 30, 480, true, 0),
   'ShopView-new': page(HOT_PAGE, 2, 12),
   'ShopView-things': page(THINGS_PAGE),
   'ShopView-gems': page(GEM_PAGE),

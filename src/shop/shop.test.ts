@@ -194,7 +194,21 @@ test('what is needed in numbers can be bought again and again, at its rising pri
     tap(screen, 'back.root.offer1.sure');
     await play(1);
   }
-  expect([prices, isOpen('ExchangeView')]).toEqual([['30', '45', '60'], true]);
+  expect([prices, isOpen('ExchangeView')]).toEqual([['20', '30', '40'], true]);
+});
+
+test('after a lost answer the next price is told, and not charged unseen', async () => {
+  const id = ExchangeType.stonePrimary;
+  const { screen, player, server } = await visit<ExchangeView>('ExchangeView', { id, noClose: true }, 1000);
+  const buy = async (seconds: number) => {
+    tap(screen, 'back.root.offer1.sure');
+    await play(seconds);
+    return [screen.offer[0]!.sure.gemNum.text, player().user.gm];
+  };
+  server.faults.set('buy_item', 'drop', 1);
+  expect(await buy(20)).toEqual(['20', 980]);
+  expect(await buy(1)).toEqual(['30', 980]);
+  expect(await buy(1)).toEqual(['40', 950]);
 });
 
 test('where nobody takes money, the player hears it', () => {

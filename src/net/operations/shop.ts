@@ -1,5 +1,5 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
-import { command, type Outcome, ok, origin, simple, sn } from '../operation';
+import { busy, command, type Outcome, ok, origin, simple, sn } from '../operation';
 import type { Flag, Listed } from '../records';
 import { none, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
@@ -47,15 +47,17 @@ export const shop = {
   giftItemConf: command('buy_gift_item_conf', statusAndReply<{ cs: BuyGiftItemConf[] }>),
   itemCount: command('buy_item_count', statusAndReply<{ cs: BuyItemCount[] }>),
   /** `co` is how often it was bought today. */
-  buyItemByGem: command('buy_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
-  buyGiftByGem: command('buy_gift_item', statusAndReply<{ co: number }>, (id: number) => ({ id })),
+  buyItemByGem: busy(command('buy_item', statusAndReply<{ co: number }>, (id: number) => ({ id }))),
+  buyGiftByGem: busy(command('buy_gift_item', statusAndReply<{ co: number }>, (id: number) => ({ id }))),
   exchangeByGem: command('buy_gold', statusAndReply<Plain>, (tp: number) => ({ tp })),
 
   /** The account host writes down what is to be paid: `receipt` is the order, "#" and the time in milliseconds. */
-  createPayment: origin(
-    'pay/pay/app/create',
-    reply<{ receipt: string }>,
-    (itemId: string, ch: string | undefined, p: number, area: number | undefined) => ({ itemId, sn, ch, p, area }),
+  createPayment: busy(
+    origin(
+      'pay/pay/app/create',
+      reply<{ receipt: string }>,
+      (itemId: string, ch: string | undefined, p: number, area: number | undefined) => ({ itemId, sn, ch, p, area }),
+    ),
   ),
   /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
   settlePayment: origin('test/pay', none, (order: string) => ({ order, sn })),
