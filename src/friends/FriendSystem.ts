@@ -6,6 +6,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { FriendRecord } from '../net/operations/friends';
 import type { PlayerCard } from '../net/records';
+import { tellRefusal } from '../net/refusal';
 import { badges } from './badges';
 import { FriendChats } from './FriendChats';
 
@@ -152,6 +153,7 @@ export class FriendSystem {
 
   sendVitToFriend(uids: number | readonly number[]) {
     return NetProtocol.share().sendVitToFriend(uids, (reply) => {
+      tellRefusal(reply);
       if (ok(reply)) this.change(reply.uids ?? [], { gv: 1 });
     });
   }
@@ -159,6 +161,7 @@ export class FriendSystem {
   /** `taken` hears of how many friends something has come. */
   getVitByFriend(uids: number | readonly number[], taken: (count: number) => void) {
     return NetProtocol.share().getVitByFriend(uids, (reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       if (reply.uids?.length) taken(reply.uids.length);
       else game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');

@@ -1,3 +1,4 @@
+import { computerPlayers } from '../../gameserver/computerPlayers';
 import { did } from '../../gameserver/deeds';
 import type { GameServer } from '../../gameserver/GameServer';
 import { items } from '../../resources/data/items';
@@ -60,6 +61,9 @@ export function enrich(phone: Phone, server: GameServer, seed: number) {
       player.user.stg = dice.pick([0, 3, LAST_STAGE]);
       for (const deed of ['dig', 'raid', 'arena', 'adventure', 'forge'] as const)
         did({ player }, deed, dice.whole(0, 70));
+      const people = computerPlayers.map(({ uid }) => uid!).sort(() => dice.next() - 0.5);
+      player.parts.friends = { ids: people.splice(0, dice.pick([0, 3, 20])) };
+      player.parts.friendRequests = { received: people.slice(0, 3), sent: [], met: [] };
       server.players.save(player);
     }
     return reply;
