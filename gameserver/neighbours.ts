@@ -42,6 +42,7 @@ export function soon(server: GameServer, player: number, friend: number, deed: (
     if (line) deliver(server, { sid: friend, rid: player, cn: line, ct: server.now() });
   });
 }
+
 /** Whom the player has asked: each says yes, as long as there is room. */
 export function acceptAll(act: Act) {
   return requests(act).sent.filter((id) => {

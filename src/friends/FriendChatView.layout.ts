@@ -1,11 +1,9 @@
-import { avatar, button, COLOR, call, editBox, emptyHint, list, popup, sliced, text } from '../../resources/kit';
+import { button, call, editBox, emptyHint, list, popup, sliced } from '../../resources/kit';
 import { chatLine } from './chatParts';
+import { BOTTOM, PANEL, person, WIDTH } from './personParts';
 import { LONGEST_LINE } from './rules';
 
-const PANEL = { width: 980, height: 1560, y: -10 };
-const WIDTH = 900;
 const TOP = PANEL.height / 2 - 130;
-const BOTTOM = 96 - PANEL.height / 2;
 const LIST = { width: WIDTH, height: TOP - BOTTOM - 160, y: (TOP + BOTTOM) / 2 - 2 };
 
 export default popup('FriendChatView', {
@@ -14,25 +12,7 @@ export default popup('FriendChatView', {
   tone: 'blue',
   close: call('close'),
   children: [
-    avatar({ name: 'who', width: 112, x: 64 - WIDTH / 2, y: TOP }),
-    text('', {
-      name: 'friend',
-      kind: 'heading',
-      align: 'left',
-      x: 138 - WIDTH / 2,
-      y: TOP + 22,
-      width: 300,
-      height: 54,
-    }),
-    text('', {
-      name: 'level',
-      kind: 'heading',
-      size: 30,
-      color: COLOR.blue,
-      align: 'left',
-      x: 138 - WIDTH / 2,
-      y: TOP - 30,
-    }),
+    { name: 'who', y: TOP, children: person(142) },
     sliced('inset', { ...LIST, width: WIDTH + 16, height: LIST.height + 16 }),
     list({ name: 'list', ...LIST, gap: 0, padding: 12, components: { ListView: {} } }),
     emptyHint('TID_FRIEND_CHAT_EMPTY', { active: false, y: LIST.y }),

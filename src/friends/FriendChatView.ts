@@ -1,24 +1,21 @@
 import { User_base } from '../core/tables/User_base';
-import { format } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
-import { loadURLAvatar } from '../core/zorv';
 import type { EditBox, Label, Node } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import type { ChatLine, Said } from './ChatLine';
 import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 import type { FriendChatContent } from './rules';
+import { showPerson } from './showPerson';
 
 /** Seconds in which the list goes on to a new line. */
 const GLIDE = 0.1;
 
 /** What the player and one friend write to each other. */
 export class FriendChatView extends Popup {
-  who!: { head: Node };
-  friend!: Label;
-  level!: Label;
+  who!: { head: Node; name: Label; lv: Label };
   list!: ListView;
   line!: ChatLine;
   empty!: Node;
@@ -32,12 +29,7 @@ export class FriendChatView extends Popup {
   }
 
   override onLoad() {
-    const { partner } = this;
-    if (!partner) return;
-    const { head } = this.who;
-    loadURLAvatar(head, partner.hul, head.width, head.height, partner.fuid);
-    this.friend.text = partner.na;
-    this.level.text = format('TID_ADVENTURE_LV', partner.ca);
+    if (this.partner) showPerson(this.who, this.partner);
   }
 
   override start() {

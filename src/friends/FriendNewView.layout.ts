@@ -1,64 +1,30 @@
-import {
-  avatar,
-  button,
-  COLOR,
-  call,
-  card,
-  editBox,
-  emptyHint,
-  list,
-  type NodeData,
-  popup,
-  row,
-  text,
-} from '../../resources/kit';
+import { button, call, editBox, emptyHint, list, type NodeData, popup, row, text } from '../../resources/kit';
+import { BOTTOM, PANEL, personCard, RIGHT, ROW, WIDTH } from './personParts';
 
-const PANEL = { width: 980, height: 1560, y: -10 };
-const WIDTH = 900;
 const TOP = PANEL.height / 2 - 130;
-const BOTTOM = 104 - PANEL.height / 2;
 const LIST = { width: WIDTH, height: TOP - BOTTOM - 270, y: (TOP + BOTTOM) / 2 - 54 };
-
-const ROW = { width: WIDTH - 24, height: 138 };
-const LEFT = -ROW.width / 2;
-const RIGHT = ROW.width / 2;
+const HEIGHT = 138;
 
 const stranger: NodeData = {
   name: 'row',
-  ...{ ...ROW, anchor: [0.5, 1], active: false },
+  ...{ width: ROW, height: HEIGHT, anchor: [0.5, 1], active: false },
   components: { StrangerRow: {} },
   children: [
-    text('', { name: 'line', kind: 'heading', size: 34, align: 'left', x: LEFT + 8, y: -32 }),
-    card({
-      name: 'card',
-      ...ROW,
-      children: [
-        avatar({ width: 106, x: LEFT + 70, y: 3 }),
-        text('', {
-          name: 'name',
-          kind: 'heading',
-          size: 36,
-          align: 'left',
-          x: LEFT + 142,
-          y: 26,
-          width: 290,
-          height: 48,
-        }),
-        text('', { name: 'lv', kind: 'heading', size: 30, color: COLOR.blue, align: 'left', x: LEFT + 142, y: -26 }),
-        button('TID_FRIEND_IGNORE', {
-          name: 'ignore',
-          ...{ size: 'small', tone: 'plain', width: 170, x: RIGHT - 302, click: call('ignore') },
-        }),
-        button('TID_FRIEND_ACCEPT', {
-          name: 'accept',
-          ...{ size: 'small', width: 190, x: RIGHT - 110, click: call('accept') },
-        }),
-        button('TID_ADD', {
-          name: 'add',
-          ...{ size: 'small', tone: 'green', width: 190, x: RIGHT - 110, click: call('add') },
-        }),
-      ],
-    }),
+    text('', { name: 'line', kind: 'heading', size: 34, align: 'left', x: 8 - RIGHT, y: -32 }),
+    personCard({ name: 'card', height: HEIGHT }, [
+      button('TID_FRIEND_IGNORE', {
+        name: 'ignore',
+        ...{ size: 'small', tone: 'plain', width: 170, x: RIGHT - 302, click: call('ignore') },
+      }),
+      button('TID_FRIEND_ACCEPT', {
+        name: 'accept',
+        ...{ size: 'small', width: 190, x: RIGHT - 110, click: call('accept') },
+      }),
+      button('TID_ADD', {
+        name: 'add',
+        ...{ size: 'small', tone: 'green', width: 190, x: RIGHT - 110, click: call('add') },
+      }),
+    ]),
   ],
 };
 

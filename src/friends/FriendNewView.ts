@@ -10,7 +10,6 @@ import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { FriendSystem } from './FriendSystem';
 import type { Stranger, StrangerRow } from './StrangerRow';
-
 import { tellAnswer } from './tellAnswer';
 
 /** Who would like to be the player's friend, and whom he could ask. */

@@ -1,8 +1,9 @@
-import { format, get } from '../core/texts/LocalizeService';
+import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import type { FriendRecord } from '../net/operations/friends';
 import { FriendChats } from './FriendChats';
+import { showPerson } from './showPerson';
 
 /** What the button of a row does, with its picture. */
 export const Deed = { invite: '34', done: '1916', give: '1917', take: '1918' } as const;
@@ -15,7 +16,7 @@ export function deedFor({ gv, bgv }: Pick<FriendRecord, 'gv' | 'bgv'>) {
 
 /** A friend in the list, or the way to invite one. */
 export class FriendRow extends Component {
-  avatar!: { node: Node; head: Node };
+  head!: Node;
   name!: Label;
   lv!: Label;
   /** He has written something. */
@@ -25,12 +26,9 @@ export class FriendRow extends Component {
 
   /** Who was searched for is there to be met; presents are given in the whole list. */
   showFriend(friend: FriendRecord, isFound: boolean) {
-    const { fuid, na, ca, hul } = friend;
-    this.node.tag = fuid;
-    this.name.text = na;
-    this.lv.text = format('TID_ADVENTURE_LV', ca);
-    this.chat.active = FriendChats.share().hasUnread(fuid);
-    this.showHead(hul, fuid);
+    this.node.tag = friend.fuid;
+    showPerson(this, friend);
+    this.chat.active = FriendChats.share().hasUnread(friend.fuid);
     this.showDeed(isFound ? Deed.done : deedFor(friend));
     if (isFound) this.hint.text = '';
   }
@@ -40,13 +38,8 @@ export class FriendRow extends Component {
     this.name.text = get('TID_INVIT_FRIEND');
     this.lv.text = '';
     this.chat.active = false;
-    this.showHead('', 0);
+    loadURLAvatar(this.head, '', this.head.width, this.head.height);
     this.showDeed(Deed.invite);
-  }
-
-  private showHead(hul: string, id: number) {
-    const { head } = this.avatar;
-    loadURLAvatar(head, hul, head.width, head.height, id);
   }
 
   private showDeed(deed: (typeof Deed)[keyof typeof Deed]) {

@@ -1,9 +1,6 @@
 import {
-  avatar,
   button,
-  COLOR,
   call,
-  card,
   closeButton,
   editBox,
   emptyHint,
@@ -16,16 +13,10 @@ import {
   text,
   track,
 } from '../../resources/kit';
+import { BOTTOM, PANEL, personCard, RIGHT, WIDTH } from './personParts';
 
-const PANEL = { width: 980, height: 1560, y: -10 };
-const WIDTH = 900;
 const TOP = PANEL.height / 2 - 146;
-const BOTTOM = 104 - PANEL.height / 2;
 const LIST = { width: WIDTH, height: TOP - BOTTOM - 220, y: (TOP + BOTTOM) / 2 - 24 };
-
-const ROW = { width: WIDTH - 24, height: 148 };
-const LEFT = -ROW.width / 2;
-const RIGHT = ROW.width / 2;
 
 /** It nods until it is read. */
 const nod = {
@@ -34,14 +25,9 @@ const nod = {
   tracks: [track('scale', [0, 1, 'inOut'], [0.3, 1.14, 'inOut'], [0.6, 1, 'inOut'], [1.2, 1])],
 };
 
-const friend: NodeData = card({
-  name: 'row',
-  ...{ ...ROW, active: false },
-  components: { FriendRow: {} },
-  children: [
-    avatar({ width: 118, x: LEFT + 76, y: 3, click: call('meet') }),
-    text('', { name: 'name', kind: 'heading', size: 38, align: 'left', x: LEFT + 156, y: 26, width: 330, height: 50 }),
-    text('', { name: 'lv', kind: 'heading', size: 30, color: COLOR.blue, align: 'left', x: LEFT + 156, y: -28 }),
+const friend = personCard(
+  { name: 'row', height: 148, active: false, click: call('meet'), components: { FriendRow: {} } },
+  [
     picture('texture/icon#private', {
       name: 'chat',
       ...{ width: 92, height: 92, x: RIGHT - 232, y: 4 },
@@ -60,7 +46,7 @@ const friend: NodeData = card({
       ],
     },
   ],
-});
+);
 
 /** Its dot says how many wait. */
 const calls = (button: NodeData) =>

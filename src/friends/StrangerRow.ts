@@ -1,7 +1,7 @@
-import { format, get } from '../core/texts/LocalizeService';
-import { loadURLAvatar } from '../core/zorv';
+import { get } from '../core/texts/LocalizeService';
 import { Component, type Label, type Node } from '../engine';
 import type { PlayerCard } from '../net/records';
+import { showPerson } from './showPerson';
 
 /** Room above the first of a kind for what they are. */
 const HEADING = 64;
@@ -19,14 +19,12 @@ export class StrangerRow extends Component {
   line!: Label;
   card!: { node: Node; head: Node; name: Label; lv: Label; ignore: Node; accept: Node; add: Node };
 
-  show({ card: { fuid, na, ca, hul }, hasAsked, heading }: Stranger) {
-    const { node, head, name, lv, ignore, accept, add } = this.card;
+  show({ card, hasAsked, heading }: Stranger) {
+    const { node, ignore, accept, add } = this.card;
     this.line.text = heading ? get(heading) : '';
     node.y = -node.height / 2 - (heading ? HEADING : 0);
-    node.tag = fuid;
-    loadURLAvatar(head, hul, head.width, head.height, fuid);
-    name.text = na;
-    lv.text = format('TID_ADVENTURE_LV', ca);
+    node.tag = card.fuid;
+    showPerson(this.card, card);
     ignore.active = accept.active = hasAsked;
     add.active = !hasAsked;
   }

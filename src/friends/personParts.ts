@@ -1,0 +1,27 @@
+import { avatar, type Call, COLOR, card, type NodeData, text } from '../../resources/kit';
+
+/** The panel of friends; `WIDTH` is that of its inside, and what belongs to all stands at `BOTTOM`. */
+export const PANEL = { width: 980, height: 1560, y: -10 };
+export const WIDTH = 900;
+export const BOTTOM = 104 - PANEL.height / 2;
+
+export const ROW = WIDTH - 24;
+/** Where a row ends. */
+export const RIGHT = ROW / 2;
+
+/** Somebody's head, name and level at the left end of a row, filled by `showPerson`; a tap on the head can call something. */
+export function person(height: number, click?: Call): NodeData[] {
+  const head = height - 30;
+  const x = head + 38 - RIGHT;
+  return [
+    avatar({ width: head, x: head / 2 + 17 - RIGHT, y: 3, ...(click && { click }) }),
+    text('', { name: 'name', kind: 'heading', size: 38, align: 'left', x, y: 26, width: 300, height: 50 }),
+    text('', { name: 'lv', kind: 'heading', size: 30, color: COLOR.blue, align: 'left', x, y: -28 }),
+  ];
+}
+
+/** The same on a card, with what can be done. */
+export const personCard = (
+  { height, click, ...own }: NodeData & { height: number; click?: Call },
+  deeds: readonly NodeData[],
+): NodeData => card({ width: ROW, height, ...own, children: [...person(height, click), ...deeds] });
