@@ -1,7 +1,9 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { iconButton } from './buttons';
+import { redDot } from './items';
 import { list } from './lists';
 import { call, part, sliced, track } from './part';
+import { text } from './text';
 
 const WIDTH = 920;
 /** So wide that five of them are in sight. */
@@ -50,3 +52,20 @@ export const strip = (own: NodeData): NodeData =>
     },
     own,
   );
+
+/** One thing of a strip, to be chosen, with its name and a red dot; `children` are its picture. */
+export const stripCell = ({ children = [], ...own }: NodeData): NodeData => {
+  const { width, y } = STRIP_PICTURE;
+  return part(
+    {
+      ...{ ...STRIP_CELL, active: false },
+      children: [
+        chosenFrame(width, { y }),
+        ...children,
+        text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
+        redDot({ width }, { name: 'red', x: width / 2 - 12, y: y + width / 2 - 10, active: false }),
+      ],
+    },
+    own,
+  );
+};

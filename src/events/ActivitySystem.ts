@@ -164,8 +164,9 @@ export class ActivitySystem {
     const record = this.mShowData.find((one) => one.id === id);
     const state = record?.con[slot];
     if (record && state !== undefined && id !== ActColId.Recycling) {
+      const most = EXCHANGES.includes(id) ? record.cond[slot]! : Number.POSITIVE_INFINITY;
       const isCounted = id === DailyGift || EXCHANGES.includes(id);
-      record.con[slot] = isCounted ? state + 1 : SlotState.Taken;
+      record.con[slot] = isCounted ? Math.min(most, state + 1) : SlotState.Taken;
     }
     if (record && lrt) Object.assign(record, { st: lrt, sc: 0 });
     this.changed();

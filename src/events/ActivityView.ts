@@ -23,6 +23,11 @@ export class ActivityView extends ActivitiesView {
   btnRecharge!: { node: Node; label: Label };
   btnHelp!: Node;
 
+  override onLoad() {
+    super.onLoad();
+    ActivitySystem.share().pigBankData();
+  }
+
   protected records() {
     return ActivitySystem.share().offers();
   }

@@ -84,7 +84,7 @@ export class BankPage extends ActivityPage {
     const hide = () => {
       node.active = false;
     };
-    runAction(node, sequence(fadeIn(0.3), delay(2.5), fadeOut(0.3), call(hide)));
+    runAction(node, sequence(fadeIn(1), delay(2.5), fadeOut(1), call(hide)));
   }
 }
 

@@ -1,5 +1,7 @@
+import { game } from '../core/views/game';
 import type { ListView } from '../core/widgets/ListView';
 import type { Node, TouchEvent } from '../engine';
+import { host } from '../host/host';
 import { ActivityPage } from './ActivityPage';
 
 /** A row for each thing; its button's tag is the thing's `id`, which is its slot, from 1 on. */
@@ -9,6 +11,8 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   private things: readonly Thing[] = [];
   /** The activity whose rows stand there. */
   private listed = 0;
+  /** When the last claim was. */
+  private taken = 0;
 
   protected abstract thingsNow(): readonly Thing[];
   protected abstract rowFor(things: readonly Thing[]): { node: Node; show(thing: Thing): void };
@@ -25,6 +29,8 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   }
 
   take({ currentTarget }: TouchEvent) {
+    if (host.now() < this.taken + game.ClickTime.PropView) return game.toast?.show('TID_PET_CALL_QUCIK');
+    this.taken = host.now();
     this.takeSlot(currentTarget.tag - 1);
   }
 }

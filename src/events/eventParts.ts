@@ -1,7 +1,6 @@
 import {
   call,
   card,
-  chosenFrame,
   emptyHint,
   giftSlots,
   iconButton,
@@ -12,11 +11,11 @@ import {
   part,
   picture,
   popup,
-  redDot,
   STRIP_CELL,
   STRIP_PICTURE,
   sliced,
   strip,
+  stripCell,
   text,
   track,
   ui,
@@ -38,18 +37,14 @@ export const FOOT = 80 - PAGE.height / 2;
 const { width, y } = STRIP_PICTURE;
 
 /** One of the activities, to be chosen. */
-const icon: NodeData = {
+const icon = stripCell({
   name: 'icon',
-  ...{ ...STRIP_CELL, active: false },
   components: { ActivityIcon: {}, Button: { feedback: 'scale', clicks: [call('choose')] } },
   children: [
-    chosenFrame(width, { y }),
     sliced('tile', { width, height: width + 4, y }),
     { name: 'picture', width: 96, height: 96, y: y + 4, components: { Sprite: {} } },
-    text('', { name: 'name', kind: 'heading', size: 28, y: -72, width: STRIP_CELL.width - 4, height: 38 }),
-    redDot({ width }, { name: 'red', x: width / 2 - 12, y: y + width / 2 - 10, active: false }),
   ],
-};
+});
 
 /** A popup with all activities of one kind in a strip, over a page for the chosen one. */
 export const activitiesPopup = (

@@ -66,6 +66,46 @@ test.each([
   expect(countOpen(record, means(own))).toBe(count);
 });
 
+test('each device has what is meant for it, while it runs; on iPhones in WeChat payments wait for a level', async () => {
+  const { host: client, user } = await playHero();
+  const now = client.now();
+  const window = { st: now, ed: now + HOUR };
+  const is = [
+    activity(106, window),
+    activity(107, { ...window, st: now + 60_000 }),
+    activity(104, { ...window, ed: now }),
+    activity(102, { ever: 1 }),
+    activity(103, { ...window, op: 0 }),
+    activity(21, { ...window, plat: 1 }),
+    activity(22, { ...window, plat: 2 }),
+    activity(2, window),
+  ];
+  const { answer } = client;
+  client.answer = (request) =>
+    request.address.includes('activity/list')
+      ? { status: 200, text: JSON.stringify({ rs: 0, is, dt: [0, 5000, 0, 0] }) }
+      : answer(request);
+  const system = ActivitySystem.share();
+  await new Promise<void>((done) => {
+    system.getActInfo(done);
+    play(0.1);
+  });
+  const ids = (os: 'ios' | 'android' | 'other', platform: 'browser' | 'wechat' = 'browser') => {
+    Object.assign(client.facts, { os, platform });
+    return [...system.offers(), ...system.welfare()].map(({ id }) => id);
+  };
+  expect(ids('other')).toEqual([2, 106, 102]);
+  expect(ids('ios')).toEqual([21, 2, 106, 102]);
+  expect(ids('android', 'wechat')).toEqual([22, 2, 106, 102]);
+  expect(ids('ios', 'wechat')).toEqual([106, 102]);
+  BasicConfig.share().sysncContent({ is: { sdm_prams: '5|123' } });
+  user.sysncContent({ ca: 4 });
+  expect(ids('ios', 'wechat')).toEqual([106, 102]);
+  user.sysncContent({ ca: 5 });
+  expect(ids('ios', 'wechat')).toEqual([21, 2, 106, 102]);
+  expect([2, 8, 10].map((card) => system.cardEnd(card))).toEqual([0, 5000, 0]);
+});
+
 test('gifts stand in the order in which they matter, and keep their own slots', () => {
   speak();
   const look = (record: ActivityRecord, now = at(3, 12)) =>

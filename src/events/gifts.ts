@@ -2,6 +2,7 @@ import { ActColId, ActvityId } from '../core/tables/Enum';
 import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
+import { Utils } from '../core/zorv/Utils';
 import type { ActivityRecord } from '../net/operations/events';
 import { type Listed, listed } from '../net/records';
 import { festivalDay, getShowId, SlotState } from './rules';
@@ -33,7 +34,9 @@ function mealName({ cond, att }: ActivityRecord, meal: number) {
 function titleOf(record: ActivityRecord, slot: number) {
   if (record.id === FreeSpirit) return mealName(record, slot);
   if (record.id === FestivalLanding) return format('ACT_COL_FESDAT_DAY', slot + 1);
-  return format(ASKS[getShowId(record.id)] ?? '', record.cond[slot] ?? 0);
+  const wanted = record.cond[slot] ?? 0;
+  const amount = record.id === GoldCost ? Utils.share().formatnumberthousands(wanted) : wanted;
+  return format(ASKS[getShowId(record.id)] ?? '', amount);
 }
 
 /** Today's gifts of a festival come first, then those to come, then those that are over. */
@@ -52,7 +55,9 @@ function wordsOf(record: ActivityRecord, slot: number, now: number) {
 
 function orderOf(record: ActivityRecord, slot: number, now: number) {
   if (record.id === FestivalLanding) return dayOf(record, slot, now);
-  return record.id === GemCost || record.id === GoldCost ? (record.cond[slot] ?? 0) : 0;
+  if (record.id !== GemCost && record.id !== GoldCost) return 0;
+  // Of two that ask for the same, the one that is further on.
+  return (record.cond[slot] ?? 0) - (record.con[slot] ?? 0) / 10;
 }
 
 /** What an activity gives, in the order in which it is shown. The `id` of each is its slot, from 1 on. */

@@ -7,7 +7,11 @@ import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
 
 const HOME = 'HomeView/back/right/float';
 
-const fetch = () => ActivitySystem.share().getActInfo();
+/** All that the server knows of activities. */
+const refresh = () => {
+  ActivitySystem.share().getActInfo();
+  ActivitySystem.share().pigBankData();
+};
 
 export const events: Room = {
   components: {
@@ -23,14 +27,14 @@ export const events: Room = {
     BankPage: () => import('./BankPage').then((module) => module.BankPage),
     CodePage: () => import('./CodePage').then((module) => module.CodePage),
   },
-  login: {
-    news: [(done) => ActivitySystem.share().getActInfo(done), (done) => ActivitySystem.share().pigBankData(done)],
+  enter() {
+    refresh();
+    ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: refresh });
   },
-  enter: () => ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: fetch }),
-  reconnect: fetch,
-  catchUp: fetch,
+  reconnect: refresh,
+  catchUp: refresh,
   pushes: {
-    17: fetch,
+    17: refresh,
     62: (message) => ActivitySystem.share().updateAct(message),
   },
   badges: [
