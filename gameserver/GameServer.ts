@@ -9,6 +9,7 @@ import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
 import { type Handler, handlers, openings, progressBy } from './features';
+import { gossip } from './gossip';
 import { Line } from './Line';
 import type { Player } from './Player';
 import { Players } from './Players';
@@ -177,6 +178,7 @@ export class GameServer {
       this.lines.get(player.id)?.hangUp();
       this.lines.set(player.id, line);
       this.change(player.id, comes);
+      gossip(this);
     } else {
       // Whoever was away while another phone took over hears of it now.
       line.tell({ m: KICKED, n: 0 });
@@ -210,6 +212,10 @@ export class GameServer {
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);
+  }
+  /** Nobody is online. */
+  isEmpty() {
+    return !this.lines.size;
   }
   isOnline(id: number) {
     return this.lines.has(id);

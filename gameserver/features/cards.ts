@@ -1,6 +1,7 @@
 import { CARDS } from '../../src/friends/cards';
 import { CARD_MAIL, prizeOf } from '../../src/mail/rules';
 import type { Act } from '../Act';
+import { announce } from '../announce';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { did } from '../deeds';
@@ -54,8 +55,10 @@ export const cards = feature({
   activity_ex(act) {
     thisMonth(act);
     act.pay(...CARDS.map((id) => ({ id, nm: 1 })));
-    act.give(...prizeOf(known, act.now));
+    const prize = prizeOf(known, act.now);
+    act.give(...prize);
     did(act, 'cardPrize');
+    if (prize.length) announce(act, 'prize', prize.at(-1)!.id);
   },
   give_patch(act) {
     const [friend, card] = [act.whole('uid', 1), act.whole('gid', CARDS[0], CARDS.at(-1))];

@@ -1,23 +1,23 @@
+import { chatRules, LONGEST_LINE, Mode, TRUMPET } from '../../src/chat/rules';
 import { isBanned } from '../../src/core/texts/FastScanner';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
-
-const TRUMPET = 3003;
-const LONGEST_LINE = 200;
+import { listen } from '../gossip';
 
 /** The world's chat. */
 export const chat = feature({
   /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */
   3(act) {
-    const { id, user } = act.player;
-    const [level = 0, bullet = 0, luxury = 0] = known.contentBy(known.getData().chat_param) ?? [];
-    const mtp = act.whole('mtp', 1, 3);
+    const { server, player } = act;
+    const { na: snm, lv, vp: vip, hul, hd, ca } = player.user;
+    const { level, trumpets } = chatRules(known);
+    const mtp = act.whole('mtp', Mode.world, Mode.luxury) as Mode;
     const cn = act.text('cn', LONGEST_LINE);
-    if (!cn || isBanned(cn)) refuse(Code.bannedWord);
-    if (mtp === 1 && user.ca < level) refuse(Code.levelTooLow);
-    if (mtp > 1) act.pay({ id: TRUMPET, nm: mtp === 2 ? bullet : luxury });
-    const { na: snm, lv, vp: vip, hul, hd } = user;
-    act.server.pushToAll(4, { sid: id, snm, lv, vip, hul, hd, cn, mtp, mon: mtp === 3 ? 1 : 0 });
+    if (!cn.trim() || isBanned(cn)) refuse(Code.bannedWord);
+    if (mtp === Mode.world && ca < level) refuse(Code.levelTooLow);
+    if (trumpets(mtp)) act.pay({ id: TRUMPET, nm: trumpets(mtp) });
+    server.pushToAll(4, { sid: player.id, snm, lv, vip, hul, hd, cn, mtp, mon: mtp === Mode.luxury ? 1 : 0 });
+    listen(server, cn);
   },
 });

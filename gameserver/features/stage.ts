@@ -1,8 +1,10 @@
 import { SkillType } from '../../src/core/tables/Enum';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { learn } from '../../src/hero/rules';
+import { chapterOf } from '../../src/stage/Chapters';
 import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
+import { announce } from '../announce';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { feature } from '../feature';
@@ -35,6 +37,7 @@ export const stage = feature({
     // The first boss teaches the first skill, so that the next fight is no longer blow for blow.
     if (hero && !hero.ss.length) Object.assign(hero, learn(hero, 1, SkillType.Double));
     if (castleBy(row.cid)?.sid === sid) act.give(...pointsOf({ cid: row.cid, lv: 1 }));
+    if (sid === Stages.length || chapterOf(sid + 1) > chapterOf(sid)) announce(act, 'land', chapterOf(sid));
     return { gs };
   },
 

@@ -9,7 +9,7 @@ export default {
       name: 'line',
       active: false,
       children: [
-        picture('u75', { name: 'gold', width: 100, height: 64, x: -30, anchor: [0, 0.5] }),
+        picture('u75', { name: 'gold', width: 100, height: 52, x: -30, anchor: [0, 0.5] }),
         picture('texture/Pet#81', { name: 'pet', width: 76, height: 76, x: -40, y: 20, scale: [-1, 1] }),
         text('', { name: 'text', kind: 'number', size: 36, align: 'left' }),
       ],

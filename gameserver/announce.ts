@@ -1,0 +1,15 @@
+import type { MarqueeRecord } from '../src/net/records';
+import type { Act } from './Act';
+import { congratulate } from './gossip';
+
+const ANNOUNCEMENT = 2;
+/** What there is to tell of a player: he has a whole land behind him, or has gained something. */
+const Template = { land: 2, prize: 3 } as const;
+
+/** Tells all players of what one has done. Do it last: a refusal later on does not take it back. */
+export function announce({ server, player }: Act, what: keyof typeof Template, id: number) {
+  const { na } = player.user;
+  const record: MarqueeRecord = { tp: Template[what], ps: [na, id], cn: '', so: 1, co: 1 };
+  server.pushToAll(ANNOUNCEMENT, record);
+  congratulate(server, na);
+}

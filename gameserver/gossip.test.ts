@@ -1,0 +1,58 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { TestHost } from '../src/host/test/TestHost';
+import { GameServer } from './GameServer';
+import { congratulate } from './gossip';
+import { wireClient } from './wireClient';
+
+vi.spyOn(console, 'log').mockReturnValue();
+
+const MINUTE = 60_000;
+
+let clock: TestHost;
+let server: GameServer;
+let told: { cn: string; sid: number }[];
+
+/** Somebody comes who hears and says nothing yet. */
+function come() {
+  const client = wireClient(server, '小满');
+  client.begin('小满');
+  const { sk } = client.login();
+  const events = { onOpen() {}, onMessage() {}, onError() {}, onClose() {} };
+  return { ...client, line: server.connect(sk, events) };
+}
+
+beforeEach(() => {
+  clock = new TestHost();
+  server = new GameServer({
+    folder: null,
+    now: () => clock.now(),
+    random: () => clock.random(),
+    after: (milliseconds, callback) => clock.after(milliseconds, callback),
+  });
+  told = [];
+  vi.spyOn(server, 'pushToAll').mockImplementation((m, line) => void (m === 4 && told.push(line as never)));
+});
+
+test('there is something to hear as long as somebody is there, from somebody else each time, and never much', () => {
+  const { line } = come();
+  clock.advance(MINUTE);
+  expect(told).toHaveLength(1);
+  clock.advance(59 * MINUTE);
+  expect(told.length).toBeGreaterThan(7);
+  expect(told.length).toBeLessThan(15);
+  expect(new Set(told.map(({ sid }) => sid)).size).toBe(told.length);
+  line.close();
+  clock.advance(20 * MINUTE);
+  const { length } = told;
+  clock.advance(20 * MINUTE);
+  expect(told).toHaveLength(length);
+  come();
+  clock.advance(MINUTE);
+  expect(told).toHaveLength(length + 1);
+});
+
+test('whatever happens, they do not all speak at once', () => {
+  for (let i = 0; i < 20; i++) congratulate(server, '$& %s');
+  clock.advance(10_000);
+  expect(told.map(({ cn }) => cn)).toEqual([expect.stringContaining('$& %s')]);
+});

@@ -1,0 +1,98 @@
+import { Mode } from '../src/chat/rules';
+import type { ChatContent } from '../src/net/records';
+import { computerPlayers } from './computerPlayers';
+import type { GameServer } from './GameServer';
+import { answerTo } from './smallTalk';
+
+/** How the computer's players talk to all: a little, so that nobody is alone, and never much. */
+
+const LINE = 4;
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** The first one speaks soon after somebody has come. */
+const FIRST = 40 * SECOND;
+/** None of them speaks sooner than this after the one before. */
+const BREATH = 15 * SECOND;
+/** One answer for so many lines of players. */
+const ANSWERS = 2;
+/** One line of so many flies over the sky. */
+const FLIES = 3;
+
+const GOSSIP = [
+  '早啊各位，今天也要好好吃饭，再去打首领。',
+  '有人看见我的鸡吗？它说出去散步，带走了我的钱包。',
+  '刚才广场上那个新来的，帽子真好看！',
+  '提醒一下：属性点放着不会生利息，快去加点。',
+  '铁匠今天心情好，说强化失败包安慰，不包赔。',
+  '我家小猪又去冒险了，这次它写了遗书：晚饭给我留着。',
+  '谁有多余的彩虹卡片？我拿一个拥抱换。',
+  '首领说我三招就倒。他错了，两招。',
+  '睡前记得派宠物去冒险，明早起来有惊喜。',
+  '求组队看星星，不打怪，就看星星。',
+  '商人的图纸又涨价了，他说是因为纸贵。',
+  '今天抽到一个飞天木桶，它看我的眼神好像我才是桶。',
+  '加我好友吧，我每天都送体力，从不已读不回。',
+  '水果机转出一个大铃铛，我高兴得把邻居都吵醒了。',
+  '听说集齐九张卡片有大奖，我集齐了九张一样的。',
+  '城堡的窗户擦干净了，麻烦大家打弹弓的时候绕一下。',
+  '下雨天和热汤最配，没有雨的话，热汤也行。',
+  '我的英雄挂机一晚上，回来比我还精神。',
+];
+
+const CHEERS = ['恭喜%s！请客请客！', '%s太厉害了，收徒弟吗？我会做饭。', '%s威武！我家鸡都站起来鼓掌了。'];
+
+interface Town {
+  /** Somebody is online, and the next line is under way. */
+  awake: boolean;
+  /** How often they have spoken, and how many lines of players they have heard. */
+  turn: number;
+  heard: number;
+  spoke: number;
+}
+const towns = new WeakMap<GameServer, Town>();
+function townOf(server: GameServer) {
+  const town = towns.get(server) ?? { awake: false, turn: 0, heard: 0, spoke: -Infinity };
+  towns.set(server, town);
+  return town;
+}
+
+/** Each time somebody else. */
+function speak(server: GameServer, cn: string, mtp: number = Mode.world) {
+  const town = townOf(server);
+  town.turn++;
+  town.spoke = server.now();
+  const { uid, na, ca, hul, hd } = computerPlayers[(town.turn * 7) % computerPlayers.length]!;
+  const line: ChatContent = { sid: uid!, snm: na, lv: ca, vip: 0, hul, hd, cn, mtp, mon: 0 };
+  server.pushToAll(LINE, line);
+}
+
+/** Says something after a moment, unless somebody has just spoken. */
+function answer(server: GameServer, words: (turn: number) => string) {
+  const town = townOf(server);
+  if (server.now() < town.spoke + BREATH) return;
+  town.spoke = server.now();
+  server.after((3 + (town.turn % 4)) * SECOND, () => speak(server, words(town.turn)));
+}
+
+/** A player has said something to all. */
+export function listen(server: GameServer, line: string) {
+  if (townOf(server).heard++ % ANSWERS === 0) answer(server, (turn) => answerTo(line, turn));
+}
+export const congratulate = (server: GameServer, name: string) =>
+  answer(server, (turn) => CHEERS[turn % CHEERS.length]!.replace('%s', () => name));
+
+/** For as long as somebody is online there is something to hear now and then. */
+export function gossip(server: GameServer) {
+  const town = townOf(server);
+  if (town.awake) return;
+  town.awake = true;
+  const goOn = (pause: number) =>
+    server.after(pause, () => {
+      town.awake = !server.isEmpty();
+      if (!town.awake) return;
+      speak(server, GOSSIP[town.turn % GOSSIP.length]!, town.turn % FLIES ? Mode.world : Mode.bullet);
+      goOn((4 + (town.turn % 4)) * MINUTE);
+    });
+  goOn(FIRST);
+}
