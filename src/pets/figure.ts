@@ -4,6 +4,7 @@ import { loadResource } from '../core/zorv';
 import { type Node, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { dataBy, nameByPet } from './PetBase';
+import { PetType } from './Pets';
 import { showGrowth } from './showPet';
 
 const TRIES = 4;
@@ -42,7 +43,7 @@ export const showReward: Room['showPet'] = ({ quality, icon, gd, name }, { id, n
   quality.active = false;
   name.text = `${get(nameByPet(pet))}X${nm}`;
   showGrowth(gd, pet);
-  loadDisplay(pet, icon, 1.1, undefined, ({ node }) => {
+  loadDisplay(pet, icon, dataBy(pet)?.tp === PetType.FLY ? 1.1 : 1.4, undefined, ({ node }) => {
     node.y = -icon.height / 2 - 30;
   });
   loadResource(`spines/${dataBy(pet)?.spine}`, 'skeleton', TRIES, ready);

@@ -77,6 +77,7 @@ const nest: NodeData = {
     halo({ name: 'glow', width: 620, height: 620, y: 150, active: false }),
     { name: 'background', scale: 0.64, active: false, components: skeleton('fuhuachao') },
     burst({ width: 700, y: 150 }),
+    { name: 'newcomer', y: 96 },
   ],
 };
 

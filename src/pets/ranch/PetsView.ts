@@ -1,3 +1,4 @@
+import { PetActions } from '../../companion/PetActions';
 import { iconByItem } from '../../core/tables/DataCenter';
 import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
@@ -11,9 +12,11 @@ import { FigureScreen } from '../../hero/FigureScreen';
 import { SpineCreator } from '../../hero/SpineCreator';
 import { enter } from '../../home/enter';
 import { HomeScene } from '../../home/HomeScene';
+import { host } from '../../host/host';
 import { NetProtocol } from '../../net/NetProtocol';
 import { OneByOne } from '../../net/OneByOne';
 import type { CallResult } from '../../net/operations/pets';
+import { loadDisplay } from '../figure';
 import { type BornListener, Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
 import type { PetSpeech } from '../PetSpeech';
@@ -26,12 +29,18 @@ const HERO = 0.72;
 /** An egg that is about to break is restless. */
 const RESTLESS = 2.4;
 
+/** Milliseconds in which everybody looks at a pet that has just hatched, and its size. */
+const BIRTH = 1400;
+const NEWBORN = 1.8;
+
 /** Where the player's pets live, and eggs are hatched. */
 export class PetsView extends FigureScreen<ViewName | undefined> implements BornListener {
   background!: Skeleton;
   /** Behind an egg that has hatched. */
   glow!: Node;
   burst!: Node;
+  /** Who has just hatched. */
+  newcomer!: Node;
   clock!: Node;
   hatchTime!: Label;
   btnHatch!: Node;
@@ -83,7 +92,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   override update() {
     // Somebody new may have come while another screen was open.
-    this.wanderers.welcome();
+    if (!this.newcomer.children.length) this.wanderers.welcome();
   }
 
   responseEvent({ type }: GameEvent) {
@@ -169,10 +178,21 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     });
   }
 
+  /** It jumps out of its egg, and is introduced. */
   private introduce(items: readonly CallResult[]) {
-    if (!items.length) return;
-    ViewMan.share().pushView('RewardItemView', { items });
-    if (this.valid) burst(this.burst);
+    const [first] = items;
+    if (!first) return;
+    host.after(this.valid ? BIRTH : 0, () => {
+      ViewMan.share().pushView('RewardItemView', { items });
+      if (this.valid) this.newcomer.destroyAllChildren();
+    });
+    if (!this.valid) return;
+    burst(this.burst);
+    game.audio?.play('pet_enter_skill');
+    loadDisplay(first.id, this.newcomer, NEWBORN, undefined, (figure) => {
+      figure.setAnimation(0, PetActions.enterSkill, false);
+      figure.addAnimation(0, PetActions.idle, true);
+    });
   }
 
   // The ways on

@@ -53,7 +53,7 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
   expect(shown(again)).toEqual([true, false, true, 'idle2']);
   again.onBtnGet();
   again.onBtnGet();
-  await play(1);
+  await play(2);
   expect([shown(again), Hatching.share().count()]).toEqual([[false, true, false, 'idle1'], false]);
   const { pets } = player();
   expect(Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0)).toBe(2);
