@@ -34,6 +34,12 @@ export const config = {
    */
   activity_video_param: [[], [2], [], [3, 30], [3, 60], [], [30, 10]],
   activity_exchange_reward: cardPrizes,
+  /** Shares: the minutes between two, how many bring something, and how many a day count for the great gifts. */
+  share_gift: [10, 50, 3],
+  share_gift_reward: [
+    { id: ItemId.Gem, nm: 10 },
+    { id: ItemId.Gold, nm: 10_000 },
+  ],
   /** What the cards give on the day when they are bought, and on each that follows. */
   month_reward: [{ id: 2, nm: 120 }],
   month2_reward: [{ id: 2010, nm: 1 }],

@@ -80,9 +80,14 @@ export function timesToday({ parts, day }: Player, deed: Deed) {
 export const heightOf = ({ parts }: Player, height: Height) =>
   (parts.heights as Counts<Height> | undefined)?.[height] ?? 0;
 
-/** With whom a player has done it most often, and how often. */
-export function mostWith({ parts }: Player, deed: Deed) {
-  const met = (parts.deedsToOthers as ReturnType<typeof others> | undefined)?.[deed] ?? {};
-  const [most] = Object.entries(met).sort(([, a], [, b]) => b - a);
+const timesWith = ({ parts }: Player, deed: Deed) =>
+  Object.entries((parts.deedsToOthers as ReturnType<typeof others> | undefined)?.[deed] ?? {});
+
+/** The ids of all with whom a player has done it. */
+export const metIn = (player: Player, deed: Deed) => timesWith(player, deed).map(([id]) => Number(id));
+
+/** With whom he has done it most often, and how often. */
+export function mostWith(player: Player, deed: Deed) {
+  const [most] = timesWith(player, deed).sort(([, a], [, b]) => b - a);
   return most && { id: Number(most[0]), times: most[1] };
 }

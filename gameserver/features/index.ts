@@ -28,8 +28,10 @@ import { pets } from './pets';
 import { piggyBank } from './piggyBank';
 import { privateChat } from './privateChat';
 import { raiding } from './raids';
+import { ranks } from './ranks';
 import { rewards } from './rewards';
 import { sevenDays } from './sevenDays';
+import { sharing } from './shares';
 import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
@@ -91,6 +93,8 @@ const features = [
   mail,
   rewards,
   sevenDays,
+  sharing,
+  ranks,
   shop,
   recharge,
   fruit,

@@ -4,7 +4,7 @@ import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { dayStart } from '../../src/events/rules';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { FirstFlushInfo, Rebate, SevenDayTask, SignInfo } from '../../src/net/operations/events';
+import type { FirstFlushInfo, Rebate, SevenDayTask, ShareInfo, SignInfo } from '../../src/net/operations/events';
 import { type Listed, listed } from '../../src/net/records';
 import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
 import { goalsOf } from '../../src/rewards/rules';
@@ -13,6 +13,7 @@ import { SignNew } from '../../src/rewards/Sign';
 import { GemStore } from '../../src/shop/GemStore';
 import { ask } from '../ask';
 import { did, reached } from '../deeds';
+import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 
 const HOUR = 60 * 60 * 1000;
@@ -152,4 +153,58 @@ test('what was paid in a test of the game comes back in gems', async () => {
   const { gm } = game.player().user;
   expect(await twice([() => ask((done) => net.getRebateReward(done))])).toBe(1);
   expect(game.player().user.gm).toBe(gm + 1234);
+});
+
+const share = (kind = 22) =>
+  ask<{ rw?: Listed<ItemAmount> }>((done) => net.uploadShare(kind, (_, reply) => done(reply)));
+const sharesInfo = async () => (await ask<ShareInfo>((done) => net.shareRewardDetail(done))) as ShareInfo;
+const mailsOf = () => mails({ player: game.player() }).list.map(({ tp, cl }) => [tp, cl]);
+
+test('three shares a day add up to gifts, with a pause between two', async () => {
+  const rs = [];
+  for (const minutes of [0, 5, 10, 10, 10]) {
+    game.server.skip(minutes * 60_000);
+    rs.push((await share())!.rs);
+  }
+  expect(rs).toEqual([0, 1, 0, 0, 0]);
+  expect(await sharesInfo()).toMatchObject({ all: 4, nm: 3, dn: 4 });
+  expect(await twice([0, 1].map((gift) => () => ask((done) => net.shareRewardGet(done, gift))))).toBe(1);
+  comeAt(12, 1);
+  await share();
+  expect(await sharesInfo()).toMatchObject({ all: 5, nm: 4, dn: 1, cl: [1, 0, 0, 0, 0] });
+  // Elsewhere the first one of each day is thanked for.
+  expect([(await share(16))!.rw, (await share(16))!.rw]).toEqual([[{ id: 2, nm: 5 }], undefined]);
+  expect(mailsOf()).toEqual(Array(6).fill([26, 1]));
+});
+
+test('a friend who has come by a link brings gems, and again when he has grown', async () => {
+  const friend = game.server.players.ofAccount('platform:29:friend', game.server.now());
+  friend.user.ca = 2;
+  game.server.players.save(friend);
+  game.server.change(game.id, (act) => did(act, 'invitation', 1, friend.id));
+  const claims = ([0, 1] as const).map((kind) => () => ask((done) => net.shareInviteGet(done, kind, friend.id)));
+  const { gm } = game.player().user;
+  expect(await twice(claims)).toBe(1);
+  game.server.change(friend.id, ({ player }) => {
+    player.user.ca = 3;
+  });
+  expect(await twice(claims)).toBe(1);
+  expect(game.player().user.gm).toBe(gm + 20 + 30);
+});
+
+test('after the seven days the boards pay once, by mail', async () => {
+  game.server.change(game.id, ({ player }) => {
+    Object.assign(player.user, { ca: 99, lv: 300 });
+  });
+  await seven();
+  expect(mailsOf()).toEqual([]);
+  comeAt(12, 7);
+  await seven();
+  await seven();
+  const paid = mails({ player: game.player() }).list.map(({ ps, rw }) => [listed(ps), listed(rw)[0]]);
+  expect(paid).toEqual([
+    [['角色等级', 1], { id: 5015, nm: 1 }],
+    [['战斗力', expect.any(Number)], { id: 1, nm: expect.any(Number) }],
+    [['推图', 1], { id: 3206, nm: 1 }],
+  ]);
 });

@@ -1,18 +1,27 @@
+import { HappySevenDays } from '../../src/rewards/HappySevenDays';
 import { dayOfSeven, firstMidnight, goalsOf, isGoalReached } from '../../src/rewards/rules';
 import { SevenDays } from '../../src/rewards/SevenDays';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
+import { sendMail } from '../mails';
 import type { Player } from '../Player';
 import { part } from '../part';
 import { taskProgress } from '../progress';
+import { rankingOf } from './ranks';
 
 /** In the push of a task's progress. */
 const SEVEN_DAYS = 5;
+const LAST_DAY = 7;
+
+/** As mails name them. */
+const BOARDS = ['推图', '战斗力', '角色等级'];
+const BOARD_MAIL = 22;
+
 const KINDS = [...new Set(SevenDays.map(({ ftype }) => ftype))];
 
-/** The rows that were claimed. */
-const claimed = part('sevenDays', () => ({ ids: [] as number[] }));
+/** The rows that were claimed, and whether the boards have paid. */
+const claimed = part('sevenDays', () => ({ ids: [] as number[], isOver: false }));
 
 const dayOf = ({ born, day }: Player) => dayOfSeven(firstMidnight(born), day);
 const isOn = (player: Player) => goalsOf(dayOf(player)).length > 0;
@@ -27,6 +36,18 @@ function tasksOf(act: Act) {
   });
 }
 
+/** After the last day a place on each board brings something; a mail has room for it. */
+function payBoards(act: Act) {
+  const own = claimed(act);
+  if (own.isOver || dayOf(act.player) <= LAST_DAY) return;
+  own.isOver = true;
+  for (const [index, name] of BOARDS.entries()) {
+    const rank = rankingOf(act.server, index + 1).find(({ uid }) => uid === act.player.id)?.ra;
+    const rw = rank && HappySevenDays.find(({ max }) => rank <= max)?.danItems[index];
+    if (rw) sendMail(act, { tp: BOARD_MAIL, ps: [name, rank], rw });
+  }
+}
+
 /** The goals of a new player's first seven days. */
 export const sevenDays = feature({
   [progress](before, after) {
@@ -37,6 +58,7 @@ export const sevenDays = feature({
 
   new_server_task_info(act) {
     const { player } = act;
+    payBoards(act);
     const is = isOn(player) ? tasksOf(act) : [];
     return { ct: firstMidnight(player.born), day: dayOf(player), is };
   },

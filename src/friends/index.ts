@@ -84,6 +84,5 @@ declare module '../core/views/ViewMan' {
     FriendFunctionsView: { userId: number; head: Node };
     FriendChatView: undefined;
     /** Rewards for who shares the game, and invites others. */
-    ShareRewardView: undefined;
   }
 }

@@ -48,7 +48,7 @@ export class LocalWrapper extends ThirdWrapper {
 
   override shareById(
     share: number,
-    _query?: object | null,
+    _query?: string | null,
     _fast?: boolean,
     callback?: ShareCallback,
     extra?: unknown,

@@ -37,6 +37,10 @@ export const rewards: Room = {
     LevelGiftView: () => import('./LevelGiftView').then((module) => module.LevelGiftView),
     FirstFlushView: () => import('./FirstFlushView').then((module) => module.FirstFlushView),
     RebateForRechargeView: () => import('./RebateForRechargeView').then((module) => module.RebateForRechargeView),
+    ShareRewardView: () => import('./ShareRewardView').then((module) => module.ShareRewardView),
+    SharePage: () => import('./SharePage').then((module) => module.SharePage),
+    InvitePage: () => import('./InvitePage').then((module) => module.InvitePage),
+    InviteCell: () => import('./InvitePage').then((module) => module.InviteCell),
     SevenDayGoals: () => import('./SevenDayGoals').then((module) => module.SevenDayGoals),
     SevenDayBoards: () => import('./SevenDayBoards').then((module) => module.SevenDayBoards),
     HappySevenDaysView: () => import('./HappySevenDaysView').then((module) => module.HappySevenDaysView),
@@ -119,5 +123,6 @@ declare module '../core/views/ViewMan' {
     NewUserSignView: undefined;
     SignView: undefined;
     HappySevenDaysView: undefined;
+    ShareRewardView: undefined;
   }
 }

@@ -2,6 +2,8 @@ import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Toggle } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -17,12 +19,12 @@ import { SignIn } from './SignIn';
 type Load = (done: () => void) => void;
 
 /** A screen over the square, with what the server answers. */
-const over = (view: ViewName, command: string, answer: object, load: Load, then?: () => void) => async () => {
+const over = (view: ViewName, command: string, answer: () => object, load: Load, then?: () => void) => async () => {
   await home.HomeView();
   await new Promise((done) => Item.loadJSON(done));
   Network.setSession('look');
   BasicConfig.share().sysncContent({ is: config });
-  reply(command, { rs: 0, ...answer });
+  reply(command, { rs: 0, ...answer() });
   await new Promise<void>((done) => load(done));
   host.after(500, () => {
     ViewMan.share().pushView(view as 'SignView');
@@ -31,13 +33,18 @@ const over = (view: ViewName, command: string, answer: object, load: Load, then?
 };
 
 const sign = (view: 'SignView' | 'NewUserSignView', id: number, get: number) =>
-  over(view, 'sign/info', { id, get, id1: id, get1: get }, (done) => SignIn.share().load(done));
+  over(
+    view,
+    'sign/info',
+    () => ({ id, get, id1: id, get1: get }),
+    (done) => SignIn.share().load(done),
+  );
 
 const levels = (level: number, taken: number) =>
   over(
     'LevelGiftView',
     'activity/list',
-    {
+    () => ({
       is: [
         {
           ...{ id: LEVEL_GIFT, op: 1, ever: 1, st: 0, ed: 0, sort: 1, sc: level },
@@ -47,7 +54,7 @@ const levels = (level: number, taken: number) =>
         },
       ],
       dt: [],
-    },
+    }),
     (done) => {
       UserSystem.share().hostUser()!.sysncContent({ ca: level });
       ActivitySystem.share().getActInfo(done);
@@ -59,11 +66,11 @@ const pack = (cl: number, left: number) =>
   over(
     'FirstFlushView',
     'vip/first/recharge/info',
-    {
+    () => ({
       cl,
       pt: host.now() + left,
       rw: [2010, 3301, 3703, 3202].map((id, index) => ({ id, nm: [5, 100, 300, 1][index] })),
-    },
+    }),
     (done) => FlushSystem.share().getFirstFlushInfo(done),
   );
 
@@ -71,7 +78,7 @@ const seven = (day: number, then?: () => void) =>
   over(
     'HappySevenDaysView',
     'new_server_task_info',
-    {
+    () => ({
       ct: host.now() - (day - 1) * DAY,
       day,
       is: [
@@ -81,9 +88,32 @@ const seven = (day: number, then?: () => void) =>
         { ftp: 33, sc: 14, st: 0 },
         { ftp: 32, sc: 3, st: 0 },
       ],
-    },
+    }),
     (done) => NewServerSystem.share().getServernfo(done),
     then,
+  );
+
+/** The page with the friends is the second one, that with their levels the third. */
+const shares = (page: number, nt = 0) =>
+  over(
+    'ShareRewardView',
+    'share/gift/share/info',
+    () => ({ all: 12, nt: host.now() + nt, nm: 12, cl: [1, 0, 0, 0, 0], dn: 2 }),
+    (done) => {
+      const friends = [3, 2, 1].map((ca, index) => ({
+        ...{ iuid: 10_001 + index, na: '小满', hul: '', ca },
+        cl: [Number(!index), 0],
+      }));
+      reply('share/gift/invite/info', { rs: 0, is: friends });
+      done();
+    },
+    () => {
+      const view = ViewMan.share().activedView('ShareRewardView');
+      if (page)
+        seekNode(`back.root.toggleContainer.tab${page + 1}`, view)
+          ?.getComponent(Toggle)
+          ?.click();
+    },
   );
 
 export const looks = {
@@ -99,8 +129,20 @@ export const looks = {
   RebateForRechargeView: over(
     'RebateForRechargeView',
     'test_recharge_reward',
-    { money: 12_345, gem: 1234, ed: host.now() + 3 * DAY },
+    () => ({ money: 12_345, gem: 1234, ed: host.now() + 3 * DAY }),
     (done) => RebateForRechargeSystem.share().getRebateInfo(done),
   ),
   HappySevenDaysView: seven(2),
+  'HappySevenDaysView-later': seven(2, () =>
+    seekNode('back.root.goal.days.tab5', ViewMan.share().activedView('HappySevenDaysView'))
+      ?.getComponent(Toggle)
+      ?.click(),
+  ),
+  'HappySevenDaysView-boards': seven(6, () => {
+    reply('rank/list', { rs: 0, is: [{ uid: 6, ra: 7 }], ism: [] });
+    seekNode('back.root.pages.tab2', ViewMan.share().activedView('HappySevenDaysView'))?.getComponent(Toggle)?.click();
+  }),
+  ShareRewardView: shares(0, 247_000),
+  'ShareRewardView-friends': shares(1),
+  'ShareRewardView-levels': shares(2),
 };

@@ -1,10 +1,10 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { dayStart } from '../events/rules';
-import type { Invitee, SevenDayTask, SignInfo } from '../net/operations/events';
+import type { Invitee, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/events';
 import { listed } from '../net/records';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
-import type { InviteGift } from './ShareGifts';
+import { type InviteGift, ShareGiftAcc } from './ShareGifts';
 import { Sign, SignNew } from './Sign';
 
 // Sign-in
@@ -66,6 +66,12 @@ export const isGoalReached = ({ schedule }: SevenDaysRow, { sc, st }: SevenDayTa
 export function byState<Thing extends { state: ClaimState }>(things: readonly Thing[]) {
   const rank = ({ state }: Thing) => ['reached', 'open', 'shut', 'claimed'].indexOf(state);
   return [...things].sort((a, b) => rank(a) - rank(b));
+}
+
+/** How a gift stands to which shares add up. */
+export function shareState(info: ShareInfo | null, index: number): ClaimState {
+  if (listed(info?.cl)[index] === 1) return 'claimed';
+  return ShareGiftAcc[index]!.num <= (info?.nm || 0) ? 'reached' : 'shut';
 }
 
 /** What an invited friend has earned: for coming, or (1) for his level. */

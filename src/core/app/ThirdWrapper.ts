@@ -81,7 +81,7 @@ export class ThirdWrapper {
   /** True when a share has begun. */
   shareById(
     _share: number,
-    _query?: object | null,
+    _query?: string | null,
     _fast?: boolean,
     _callback?: ShareCallback,
     _extra?: unknown,

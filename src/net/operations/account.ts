@@ -61,7 +61,7 @@ export const account = {
   /** Reports a share; `rw` is there when it was rewarded. */
   uploadShare: simple(
     'friend/daily/share',
-    statusAndReply<{ rw: Listed<ItemAmount> }>,
+    statusAndReply<{ rw?: Listed<ItemAmount> }>,
     (tp: number) => ({ sn, tp }),
     (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
   ),

@@ -14,6 +14,15 @@ export interface PiggyBank {
   gd: number;
 }
 
+/** Shares: `all` were paid for, `nm` count for the great gifts, of which `cl` 1 is claimed; `dn` today, the next at `nt`. */
+export interface ShareInfo {
+  all: number;
+  nt: number;
+  nm: number;
+  cl: Listed<number>;
+  dn: number;
+}
+
 export interface Invitee {
   iuid: number;
   na: string;
@@ -84,11 +93,7 @@ export const events = {
     vd: vd ?? 0,
   })),
 
-  shareRewardDetail: simple(
-    'share/gift/share/info',
-    replyIfOk<{ all: number; nt: number; nm: number; cl: Listed<number>; dn: number }>,
-    () => ({ sn }),
-  ),
+  shareRewardDetail: simple('share/gift/share/info', replyIfOk<ShareInfo>, () => ({ sn })),
   shareRewardGet: simple('share/gift/share/cl', replyIfAny<{ idx: number }>, undefined, (idx: number) => ({ sn, idx })),
   /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
   shareInviteGet: simple('share/gift/invite/cl', replyIfAny<Plain>, undefined, (tp: number, iuid: number) => ({

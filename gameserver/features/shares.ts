@@ -1,0 +1,108 @@
+import { amounts, type ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { Invitee } from '../../src/net/operations/events';
+import { inviteState } from '../../src/rewards/rules';
+import { ShareGiftAcc, ShareGiftBase, ShareGiftUp } from '../../src/rewards/ShareGifts';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { config } from '../config';
+import { metIn } from '../deeds';
+import { feature } from '../feature';
+import { sendMail } from '../mails';
+import { daily, part } from '../part';
+
+/** The kind of share that counts for the gifts; of the others the first one of each day brings something. */
+const OWN_SHARE = 22;
+const SMALL_GIFT = amounts([ItemId.Gem, 5]);
+const THANKS = 26;
+
+const [MINUTES, PAID, COUNTED] = config.share_gift;
+
+const shares = part('shares', () => ({
+  /** Shares that were paid for, and those that count. */
+  all: 0,
+  nm: 0,
+  /** When the next one can be. */
+  nt: 0,
+  /** Of each great gift. */
+  cl: ShareGiftAcc.map(() => 0),
+  /** The friends who came, and then grew, and were paid for. */
+  invited: [[], []] as [number[], number[]],
+  /** The game was added to the player's mini programs, and that was paid for. */
+  scl: 0,
+}));
+const sharesToday = daily('sharesToday', () => ({ dn: 0, kinds: [] as number[] }));
+
+/** What a share brings. */
+function share(act: Act, kind: number): readonly ItemAmount[] {
+  const [own, today] = [shares(act), sharesToday(act)];
+  if (kind !== OWN_SHARE) {
+    if (today.kinds.includes(kind)) return [];
+    today.kinds.push(kind);
+    return SMALL_GIFT;
+  }
+  if (act.now < own.nt) refuse(Code.failed);
+  own.nt = act.now + MINUTES * 60_000;
+  today.dn++;
+  if (today.dn <= COUNTED) own.nm++;
+  if (own.all >= PAID) return [];
+  own.all++;
+  return config.share_gift_reward;
+}
+
+/** All who have come by the player's links, in their order. */
+function invitees(act: Act): Invitee[] {
+  const { invited } = shares(act);
+  const friends = metIn(act.player, 'invitation').slice(0, ShareGiftBase.length);
+  return friends.flatMap((iuid) => {
+    const { user } = act.server.players.get(iuid) ?? {};
+    const cl = invited.map((ids) => Number(ids.includes(iuid)));
+    return user ? [{ iuid, na: user.na, ca: user.ca, hul: user.hul, cl }] : [];
+  });
+}
+
+/** Rewards for sharing the game, and for friends who come by it. */
+export const sharing = feature({
+  'friend/daily/share'(act) {
+    const rw = share(act, act.whole('tp', 1, OWN_SHARE));
+    if (!rw.length) return {};
+    sendMail(act, { tp: THANKS, rw });
+    return { rw };
+  },
+
+  'share/gift/share/info'(act) {
+    const { all, nt, nm, cl } = shares(act);
+    return { all, nt, nm, cl, dn: sharesToday(act).dn };
+  },
+  'share/gift/share/cl'(act) {
+    const idx = act.whole('idx', 0, ShareGiftAcc.length - 1);
+    const { nm, cl } = shares(act);
+    const { num, items } = ShareGiftAcc[idx]!;
+    if (cl[idx] || nm < num) refuse(Code.failed);
+    cl[idx] = 1;
+    act.give(...items);
+    return { idx };
+  },
+
+  'share/gift/invite/info': (act) => ({ is: invitees(act) }),
+  'share/gift/invite/cl'(act) {
+    const kind = act.whole('tp', 0, 1) as 0 | 1;
+    const friends = invitees(act);
+    const place = friends.findIndex(({ iuid }) => iuid === act.whole('iuid', 1));
+    const gift = [ShareGiftBase, ShareGiftUp][kind]![place];
+    if (!gift || inviteState(gift, friends[place], kind) !== 'reached') return refuse(Code.failed);
+    shares(act).invited[kind].push(friends[place]!.iuid);
+    act.give(...gift.items);
+    return {};
+  },
+
+  'sign/small/op'(act) {
+    const own = shares(act);
+    const isClaim = act.whole('tp', 0, 1) === 1;
+    if (isClaim && own.scl !== 1) refuse(Code.failed);
+    own.scl = Math.max(own.scl, isClaim ? 2 : 1);
+    const rw = isClaim ? amounts([ItemId.Gem, 50]) : [];
+    act.give(...rw);
+    return { scl: own.scl, rw };
+  },
+});

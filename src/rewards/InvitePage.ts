@@ -1,0 +1,107 @@
+import { format, get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
+import { ClaimRow, type ClaimState } from '../core/widgets/ClaimRow';
+import type { ListView } from '../core/widgets/ListView';
+import { loadURLAvatar } from '../core/zorv';
+import { Component, type Label, type Node, type ProgressBar, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { Invitee } from '../net/operations/events';
+import { tellRefusal } from '../net/refusal';
+import { byState, inviteState } from './rules';
+import { type InviteGift, ShareGiftBase, ShareGiftUp } from './ShareGifts';
+
+/** For coming, and for the level. */
+export type InviteKind = 0 | 1;
+const GIFTS = [ShareGiftBase, ShareGiftUp];
+
+/** The place of an invited friend, taken or free. */
+export class InviteCell extends ClaimRow {
+  num!: Label;
+  head!: Node;
+  /** In its place, until the friend has come. */
+  free!: Node;
+  level!: Label;
+  gems!: { number: Label };
+
+  show(place: number, { lv, items }: InviteGift, friend: Invitee | undefined, state: ClaimState) {
+    this.num.text = format('TID_INVITE_FRIEND_3', place + 1);
+    this.level.text = friend ? `${friend.ca}/${lv}` : '--';
+    this.gems.number.text = String(items[0]!.nm);
+    this.head.active = !!friend;
+    this.free.active = !friend;
+    if (friend) loadURLAvatar(this.head, friend.hul, this.head.width, this.head.height, friend.iuid);
+    this.go.words.text = get('TID_NOT_FINISHED');
+    this.showState(place + 1, state);
+  }
+}
+
+/** The friends who have come by the player's links, and what they bring. */
+export class InvitePage extends Component {
+  labelDescription!: Label;
+  p!: ProgressBar;
+  rate!: Label;
+  friends!: ListView;
+  cell!: InviteCell;
+
+  private readonly claims = new Claims();
+  private kind: InviteKind = 0;
+  private invited: Invitee[] = [];
+
+  private get gifts() {
+    return GIFTS[this.kind]!;
+  }
+
+  show(kind: InviteKind, invited: readonly Invitee[]) {
+    Object.assign(this, { kind, invited: [...invited] });
+    this.labelDescription.text = format('TID_INVITE_FRIEND_1', this.gifts[0]!.lv);
+    const order = byState(this.gifts.map((_, place) => ({ place, state: this.stateOf(place) })));
+    this.friends.show(order, this.cell, (cell, { place }) =>
+      cell.show(place, this.gifts[place]!, this.invited[place], this.stateOf(place)),
+    );
+    this.count();
+  }
+
+  private stateOf(place: number) {
+    return inviteState(this.gifts[place]!, this.invited[place], this.kind);
+  }
+  private count() {
+    const claimed = this.gifts.filter((_, place) => this.stateOf(place) === 'claimed').length;
+    this.p.progress = claimed / this.gifts.length;
+    this.rate.text = `${claimed}/${this.gifts.length}`;
+  }
+
+  claim({ currentTarget }: TouchEvent) {
+    const place = currentTarget.tag - 1;
+    const friend = this.invited[place];
+    const { items } = this.gifts[place]!;
+    const { kind } = this;
+    if (!friend) return;
+    this.claims.ask(items, () =>
+      NetProtocol.share().shareInviteGet(
+        (reply) => {
+          tellRefusal(reply);
+          if (!ok(reply)) return;
+          ViewMan.share().pushView('RewardItemView', { items });
+          if (!this.valid) return;
+          const cl = ([0, 1] as const).map((other) =>
+            Number(other === kind || inviteState(this.gifts[place]!, friend, other) === 'claimed'),
+          );
+          this.invited[place] = { ...friend, cl };
+          this.friends.refill();
+          this.count();
+        },
+        kind,
+        friend.iuid,
+      ),
+    );
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    InviteCell: InviteCell;
+    InvitePage: InvitePage;
+  }
+}

@@ -1,0 +1,95 @@
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { User_base } from '../core/tables/User_base';
+import { format } from '../core/texts/LocalizeService';
+import { getHMS, twoDigits } from '../core/texts/TimeFormat';
+import { Screen } from '../core/views/Screen';
+import { explainGift, showGifts } from '../core/widgets/GiftRow';
+import type { ItemSlot } from '../core/widgets/showItem';
+import { Button, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import type { ShareInfo } from '../net/operations/events';
+import { UserSystem } from '../net/UserSystem';
+import type { InviteKind, InvitePage } from './InvitePage';
+import type { SharePage } from './SharePage';
+
+/** Under these ids the platforms share this, and the server hears of it. */
+const [SHARE, REPORT] = [11, 22];
+
+/** Rewards for sharing the game, and for the friends who come by it. */
+export class ShareRewardView extends Screen {
+  top!: { labelTotalRate: Label; gift: ItemSlot[] };
+  sharePage!: SharePage;
+  invitePage!: InvitePage;
+  labelCoolTime!: Label;
+  btnShare!: Node;
+
+  private page = 0;
+  private info: ShareInfo | null = null;
+
+  /** How many shares bring something in all, and how many a day count. */
+  private get rule() {
+    const [, paid = 0, counted = 3] = BasicConfig.share().getData().share_gift ?? [];
+    return { paid, counted };
+  }
+
+  override onLoad() {
+    showGifts(this.top.gift, BasicConfig.share().getData().share_gift_reward ?? []);
+    this.fetch();
+  }
+
+  openPage({ node }: Toggle) {
+    this.page = node.tag;
+    this.sharePage.node.active = this.page === 0;
+    this.invitePage.node.active = this.page > 0;
+    this.fetch();
+  }
+
+  private fetch() {
+    const { page } = this;
+    NetProtocol.share().shareRewardDetail((info) => this.valid && this.showShares(info));
+    if (page === 0) return;
+    NetProtocol.share().shareInviteDetail(({ is }) => {
+      if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, is);
+    });
+  }
+
+  private showShares(info: ShareInfo) {
+    const { paid, counted } = this.rule;
+    this.info = info;
+    this.top.labelTotalRate.text = `(${info.all || 0}/${paid})`;
+    this.sharePage.show(info, counted);
+  }
+
+  /** Counts until the next share can be. */
+  override update() {
+    const left = (this.info?.nt || 0) - Network.time();
+    const time = getHMS(Math.ceil(Math.max(0, left) / 1000)).map(twoDigits);
+    this.labelCoolTime.text = left > 0 ? format('TID_SHARE_REWARD_8', time.join(':')) : '';
+    this.btnShare.getComponent(Button)!.interactable = left <= 0 && this.canShare;
+  }
+
+  /** In a browser there is nobody to share with: it only counts, as long as that brings something. */
+  private get canShare() {
+    return host.facts.platform !== 'browser' || (this.info?.all || 0) < this.rule.paid;
+  }
+
+  explain(event: TouchEvent) {
+    explainGift(event);
+  }
+
+  onBtnShare() {
+    const shared = () => zorvPlatform.uploadShareTo(REPORT, true, () => this.valid && this.fetch());
+    if (host.facts.platform === 'browser') return shared();
+    const query = `iid=${UserSystem.share().hostUser()?.contentBy(User_base.id)}`;
+    zorvPlatform.shareById(SHARE, query, true, (done) => done && shared());
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    ShareRewardView: ShareRewardView;
+  }
+}

@@ -1,0 +1,239 @@
+import { expect, test } from 'vitest';
+import { config } from '../../gameserver/config';
+import { did } from '../../gameserver/deeds';
+import { isOpen, tap, view } from '../account/test/client';
+import { createPlatform, wrappers } from '../core/app/zorvPlatform';
+import rewardLayout from '../core/popups/RewardItemView.layout';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { Item } from '../core/tables/Item';
+import { provideLayouts } from '../core/test/layouts';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import type { ClaimState } from '../core/widgets/ClaimRow';
+import { GiftRow } from '../core/widgets/GiftRow';
+import { Button, type Component, type Node } from '../engine';
+import { ActivitySystem } from '../events/ActivitySystem';
+import { dayStart } from '../events/rules';
+import { playHero } from '../hero/test/screens';
+import { play } from '../host/test/play';
+import type { Invitee, ShareInfo } from '../net/operations/events';
+import { LocalWrapper } from '../platform/LocalWrapper';
+import type { StandInView } from '../platform/StandInView';
+import standInLayout from '../platform/StandInView.layout';
+import type { FirstFlushView } from './FirstFlushView';
+import flushLayout from './FirstFlushView.layout';
+import { FlushSystem } from './FlushSystem';
+import type { HappySevenDaysView } from './HappySevenDaysView';
+import sevenLayout from './HappySevenDaysView.layout';
+import { rewards } from './index';
+import type { LevelGiftView } from './LevelGiftView';
+import levelLayout from './LevelGiftView.layout';
+import { NewServerSystem } from './NewServerSystem';
+import { byState, firstMidnight, inviteState, newcomerState, shareState } from './rules';
+import type { ShareRewardView } from './ShareRewardView';
+import shareLayout from './ShareRewardView.layout';
+import { SignIn } from './SignIn';
+import type { SignView } from './SignView';
+import signLayout from './SignView.layout';
+
+const HOUR = 60 * 60 * 1000;
+const DAY = 24 * HOUR;
+
+test.each<[id1: number, get1: 0 | 1, states: string]>([
+  [1, 0, 'reached shut shut shut shut shut shut'],
+  [4, 1, 'claimed claimed claimed claimed shut shut shut'],
+  [7, 0, 'claimed claimed claimed claimed claimed claimed reached'],
+  [9, 0, 'claimed claimed claimed claimed claimed claimed reached'],
+  [7, 1, 'claimed claimed claimed claimed claimed claimed claimed'],
+])('on day %i of a newcomer (taken: %i) his rewards are %s', (id1, get1, states) => {
+  expect([1, 2, 3, 4, 5, 6, 7].map((day) => newcomerState({ id1, get1 }, day)).join(' ')).toBe(states);
+});
+
+test('who begins late in the evening has his first day tomorrow', () => {
+  const midnight = dayStart(Date.UTC(2026, 4, 4, 12));
+  expect([0, 19.9, 20, 23.9].map((hour) => (firstMidnight(midnight + hour * HOUR) - midnight) / DAY)).toEqual([
+    0, 0, 1, 1,
+  ]);
+});
+
+test('shares add up to gifts; what can be claimed comes first, and last what was', () => {
+  const info = { nm: 12, cl: '[1,0,0,0,0]' } as ShareInfo;
+  const states = [0, 1, 2, 3, 4].map((index) => ({ index, state: shareState(info, index) }));
+  expect(byState(states).map(({ index }) => index)).toEqual([1, 2, 3, 4, 0]);
+});
+
+test.each<[friend: Partial<Invitee> | undefined, came: ClaimState, grew: ClaimState]>([
+  [undefined, 'shut', 'shut'],
+  [{ ca: -1, cl: [2, 2] }, 'shut', 'shut'],
+  [{ ca: 2, cl: '[0,0]' }, 'reached', 'shut'],
+  [{ ca: 3, cl: [1, 0] }, 'claimed', 'reached'],
+])('a friend %j brings gems for coming (%s) and for growing (%s)', (friend, ...states) => {
+  const gift = (lv: number) => ({ lv, items: [] });
+  expect([inviteState(gift(1), friend as Invitee, 0), inviteState(gift(3), friend as Invitee, 1)]).toEqual(states);
+});
+
+// On their screens
+
+let game: Awaited<ReturnType<typeof playHero>>;
+const layouts = {
+  SignView: signLayout,
+  LevelGiftView: levelLayout,
+  FirstFlushView: flushLayout,
+  HappySevenDaysView: sevenLayout,
+  ShareRewardView: shareLayout,
+  RewardItemView: rewardLayout,
+  StandInView: standInLayout,
+};
+
+async function begin() {
+  wrappers.LocalWrapper = LocalWrapper;
+  game = await playHero();
+  createPlatform('LocalWrapper');
+  Item.loadJSON();
+  BasicConfig.share().sysncContent({ is: config });
+  provideLayouts(layouts);
+}
+
+async function open<T extends Component>(name: ViewName) {
+  ViewMan.share().pushView(name as 'SignView');
+  const screen = await view<T>(name);
+  await play(0.5);
+  return screen;
+}
+const dots = () => rewards.badges!.map(({ count }) => Number(count()));
+const press = async (node: Node) => {
+  node.getComponent(Button)!.click();
+  await play(1);
+};
+const canPress = (node: Node) => node.getComponent(Button)!.interactable;
+/** What the player says to the platform's page. */
+async function answer(choice: number) {
+  tap(await view<StandInView>('StandInView'), `back.root.answer${choice}`);
+  await play(1);
+}
+async function takeReward() {
+  tap(await view('RewardItemView'), 'back.root.get');
+  await play(1);
+}
+const rowsOf = (list: { content: Node }) => list.content.children.map((node) => node.getComponent(GiftRow)!);
+const stateOf = ({ go, go_0 }: GiftRow) => (go_0.active ? 'done' : go.claim.active ? 'claim' : go.words.text);
+
+test.each([
+  ['left early', 2, 'TID_VIDEO_1', 0, true],
+  ['seen', 1, undefined, 20, false],
+])('a video that is %s', async (_, choice, told, received, isLeft) => {
+  await begin();
+  SignIn.share().load();
+  await play(0.2);
+  const screen = await open<SignView>('SignView');
+  await press(screen.get.node);
+  await answer(choice);
+  expect([game.toasts[0], game.player().items[3302] ?? 0, canPress(screen.get.node)]).toEqual([told, received, isLeft]);
+  expect(dots()[0]).toBe(Number(isLeft));
+});
+
+test('a refused sign-in stays to be claimed', async () => {
+  await begin();
+  const screen = await open<SignView>('SignView');
+  screen.double.box.checked = false;
+  game.server.faults.set('sign/get', { refuse: 12 }, 1);
+  await press(screen.get.node);
+  expect([game.toasts, screen.sign[0]!.ok.active, canPress(screen.get.node)]).toEqual([
+    ['TID_ERROR_TIPS_12'],
+    false,
+    true,
+  ]);
+  // By then the client has asked what it was mistaken about.
+  await play(2);
+  await press(screen.get.node);
+  expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
+  await takeReward();
+  expect(isOpen('SignView')).toBe(false);
+});
+
+test('a level opens its gift at once, and a claimed one stays in its place', async () => {
+  await begin();
+  game.server.change(game.player().id, ({ player }) => {
+    player.user.ca = 6;
+  });
+  ActivitySystem.share().getActInfo();
+  await play(0.2);
+  game.user.sysncContent({ ca: 10 });
+  const screen = await open<LevelGiftView>('LevelGiftView');
+  const states = () => rowsOf(screen.scrollList).slice(0, 4).map(stateOf);
+  expect([states(), dots()[3]]).toEqual([['claim', 'claim', 'claim', 'LEVEL_GIFT_TIP_1'], 3]);
+  await press(rowsOf(screen.scrollList)[1]!.go.node);
+  expect([states(), dots()[3]]).toEqual([['claim', 'done', 'claim', 'LEVEL_GIFT_TIP_1'], 2]);
+});
+
+test('the pack for one yuan is bought, claimed, and gone', async () => {
+  await begin();
+  const isThere = () => rewards.entrances!.find(({ opens }) => opens === 'FirstFlushView')!.shows!();
+  FlushSystem.share().getFirstFlushInfo();
+  await play(0.2);
+  const screen = await open<FirstFlushView>('FirstFlushView');
+  expect([screen.btnGet.text.text, isThere()]).toEqual(['TID_FIRST_FLUSH_2', true]);
+  await press(screen.btnGet.node);
+  await answer(3);
+  expect([screen.btnGet.text.text, dots()[4]]).toEqual(['TID_FIRST_FLUSH_2', 0]);
+  await press(screen.btnGet.node);
+  await answer(1);
+  expect([screen.btnGet.text.text, dots()[4]]).toEqual(['TID_GET', 1]);
+  await press(screen.btnGet.node);
+  expect([screen.btnGet.text.text, canPress(screen.btnGet.node), isThere(), dots()[4]]).toEqual([
+    'TID_RECEIVED',
+    false,
+    false,
+    0,
+  ]);
+});
+
+test('an offer that runs out says so, and takes its button along', async () => {
+  await begin();
+  game.server.change(game.player().id, ({ player }) => {
+    Object.assign(player, { born: game.server.now() - 7 * DAY + 5000 });
+  });
+  FlushSystem.share().getFirstFlushInfo();
+  await play(0.2);
+  const screen = await open<FirstFlushView>('FirstFlushView');
+  expect([screen.leftTime.text, canPress(screen.btnGet.node)]).toEqual(['TID_FIRST_FLUSH_TIME00:04', true]);
+  await play(6);
+  expect([screen.leftTime.text, canPress(screen.btnGet.node), FlushSystem.share().isOpen()]).toEqual([
+    'TID_FIRST_FLUSH_3',
+    false,
+    false,
+  ]);
+});
+
+test('the goals of the seven days change at midnight, and lead to what is missing', async () => {
+  await begin();
+  const does = (times: number) => game.server.change(game.player().id, (act) => did(act, 'boss', times));
+  does(7);
+  NewServerSystem.share().getServernfo();
+  await play(0.2);
+  const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
+  const first = () => {
+    const row = rowsOf(goal.tasks)[0]!;
+    return [row.p_text!.text, stateOf(row)];
+  };
+  expect([first(), dots()[2]]).toEqual([['5/5', 'claim'], 1]);
+  await press(rowsOf(goal.tasks)[0]!.go.node);
+  expect([first(), dots()[2]]).toEqual([['5/5', 'done'], 0]);
+
+  game.server.skip(dayStart(game.server.now(), 1) - game.server.now());
+  NewServerSystem.share().getServernfo();
+  await play(1);
+  expect(first()).toEqual(['7/10', 'TID_NOT_FINISHED']);
+  does(3);
+  NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
+  expect(first()).toEqual(['10/10', 'claim']);
+});
+
+test('a share is thanked for, and the next one has to wait', async () => {
+  await begin();
+  const screen = await open<ShareRewardView>('ShareRewardView');
+  const told = () => [screen.top.labelTotalRate.text, screen.sharePage.rate.text, canPress(screen.btnShare)];
+  expect(told()).toEqual(['(0/50)', '0/3', true]);
+  await press(screen.btnShare);
+  expect([told(), screen.labelCoolTime.text]).toEqual([['(1/50)', '1/3', false], 'TID_SHARE_REWARD_8']);
+  expect(game.player().parts.mails).toMatchObject({ list: [{ cl: 1, rw: JSON.stringify(config.share_gift_reward) }] });
+});
