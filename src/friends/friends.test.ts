@@ -178,8 +178,9 @@ test('all presents are taken and given with one tap', async () => {
   ann.ask('give_give', { uids: [id] });
   await play(0.1);
   const screen = await open<FriendView>('FriendView');
+  // The first row invites others.
   const hints = () =>
-    [0, 1].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
+    [1, 2].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
   const { ht } = server.players.get(id)!.user;
   expect(hints()).toEqual(['TID_FRIEND_DEED_1918', 'TID_FRIEND_DEED_1917']);
   Badge.share().notifyBadgeChanged();
@@ -202,7 +203,7 @@ test('a search shows who fits, without presents, and everybody when nobody does'
     return Array.from(
       { length: screen.list.size() },
       (_, i) => screen.list.getItem(i)!.getComponent<FriendRow>('FriendRow')!.name.text,
-    );
+    ).slice(1);
   };
   expect([names('禾'), names('x'), names('')]).toEqual([['青禾'], ['青禾', '晚风'], ['青禾', '晚风']]);
 });

@@ -83,6 +83,5 @@ declare module '../core/views/ViewMan' {
     /** A friend, and the head beside which it opens. */
     FriendFunctionsView: { userId: number; head: Node };
     FriendChatView: undefined;
-    /** Rewards for who shares the game, and invites others. */
   }
 }
