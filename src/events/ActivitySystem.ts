@@ -150,7 +150,8 @@ export class ActivitySystem {
       (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        this.updateMshowData(id, slot, reply.lrt);
+        // A list that has overtaken this answer knows of it already.
+        if (Network.isNews('activities', reply)) this.updateMshowData(id, slot, reply.lrt);
         const rewards = listed(reply.rw);
         paid(rewards.length ? rewards : items);
       },
@@ -229,7 +230,7 @@ export class ActivitySystem {
   /** Opens it; the callback hears how much gold was inside. */
   pigBankReward(paid: (gold: number) => void) {
     return NetProtocol.share().pigBankReward((bank) => {
-      this.piggyBank = { ...bank, gd: 0 };
+      if (Network.isNews('piggy bank', bank)) this.piggyBank = { ...bank, gd: 0 };
       this.changed();
       paid(bank.gd);
     });

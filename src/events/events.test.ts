@@ -177,6 +177,21 @@ test('the last reward of all payments takes the offer along', async () => {
   expect(screen.top.scrollview.size()).toBe(ids().length);
 });
 
+test('a second tap comes too soon, and what was claimed is marked alone', async () => {
+  const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
+  change((act) => enter(act, { gold: 200_000 }));
+  const { gifts } = await open();
+  const take = (slot: number) => gifts.take({ currentTarget: { tag: slot + 1 } } as never);
+  take(1);
+  await play(0.4);
+  take(0);
+  await play(1);
+  expect([toasts, ActivitySystem.share().getActData(ActColId.GoldCost)!.con]).toEqual([
+    ['TID_PET_CALL_QUCIK'],
+    [1, 2, 0, 0, 0],
+  ]);
+});
+
 test('the piggy bank is paid for once, and then opened', async () => {
   const { open, answer, change, player } = await visit<ActivityView>(ActvityId.PingBank);
   change((act) => save(act, 6000));
