@@ -22,6 +22,9 @@ const INWARDS = 190;
 const DIGITS = 190;
 const APART = 190;
 const HIGHER = 80;
+/** Pets stand so far out that large numbers would be cut off. */
+const FROM_EDGE = 45;
+const PET_DIGITS = 130;
 /** The colour of someone who is struck. */
 const STRUCK = 0xffb3a2;
 export const WHITE = 0xffffff;
@@ -54,7 +57,7 @@ export abstract class FightScene {
   private camera: FightCamera | null = null;
   /** The last word of each kind, by side. */
   private readonly words = new Map<string, Effect>();
-  /** The last number of each side, and whether it has leapt out further inwards. */
+  /** The last number of each fighter and pet, and whether it has leapt out further inwards. */
   private readonly numbers = new Map<number, { shown: Effect; isInner: boolean }>();
 
   sceneBy() {
@@ -190,19 +193,21 @@ export abstract class FightScene {
   private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
     if (!this.mScene) return;
     const side = stat(fighter, 'fight_index');
-    const { x, y } = this.positionByCharactarIndex(side, pet);
+    const at = this.positionByCharactarIndex(side, pet);
     const away = side === 2 ? 1 : -1;
+    const [x, y] = [pet ? at.x - FROM_EDGE * away : at.x, at.y];
     const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
     const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
-    const last = this.numbers.get(side);
+    const whose = 10 * side + (pet ?? 0);
+    const last = this.numbers.get(whose);
     const isInner = !!last?.shown.source && !last.isInner;
     const from = isInner ? { x: x - APART * away, y: y + RAISED + HIGHER } : { x, y: y + RAISED };
     const shown = EffectSystem.share().allocSfx(this.mScene, from, effect, motion, way);
-    this.numbers.set(side, { shown, isInner });
+    this.numbers.set(whose, { shown, isInner });
     const node = shown.source?.node;
     if (!node) return;
     node.scale = 0.3;
     const label = node.getComponent(Label);
-    if (label && text !== undefined) Object.assign(label, { text, fontSize: DIGITS });
+    if (label && text !== undefined) Object.assign(label, { text, fontSize: pet ? PET_DIGITS : DIGITS });
   }
 }
