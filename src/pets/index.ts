@@ -21,6 +21,7 @@ export const pets: Room = {
     PetSetView: () => import('./PetSetView').then((module) => module.PetSetView),
     PetStrip: () => import('./culture/PetStrip').then((module) => module.PetStrip),
     EggIcon: () => import('./ranch/PetsHatchView').then((module) => module.EggIcon),
+    Nest: () => import('./ranch/Nest').then((module) => module.Nest),
     PetsHatchView: () => import('./ranch/PetsHatchView').then((module) => module.PetsHatchView),
     PetsView: () => import('./ranch/PetsView').then((module) => module.PetsView),
     PetsCultureView: () => import('./culture/PetsCultureView').then((module) => module.PetsCultureView),

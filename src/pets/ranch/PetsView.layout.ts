@@ -73,6 +73,7 @@ const gate: NodeData = {
 const nest: NodeData = {
   name: 'nest',
   y: NEST,
+  components: { Nest: {} },
   children: [
     halo({ name: 'glow', width: 620, height: 620, y: 150, active: false }),
     { name: 'background', scale: 0.64, active: false, components: skeleton('fuhuachao') },

@@ -1,46 +1,29 @@
-import { PetActions } from '../../companion/PetActions';
-import { iconByItem } from '../../core/tables/DataCenter';
 import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
-import { burst } from '../../core/widgets/burst';
-import { loadSpriteFrameAtlas } from '../../core/zorv';
-import { atlasOf } from '../../core/zorv/atlasOf';
-import { isComponent, type Label, type Node, type Skeleton } from '../../engine';
+import { isComponent, type Label, type Node } from '../../engine';
 import { FigureScreen } from '../../hero/FigureScreen';
 import { SpineCreator } from '../../hero/SpineCreator';
 import { enter } from '../../home/enter';
 import { HomeScene } from '../../home/HomeScene';
-import { host } from '../../host/host';
 import { NetProtocol } from '../../net/NetProtocol';
 import { OneByOne } from '../../net/OneByOne';
 import type { CallResult } from '../../net/operations/pets';
-import { loadDisplay } from '../figure';
 import { type BornListener, Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
 import type { PetSpeech } from '../PetSpeech';
 import { EggVideo } from './EggVideo';
+import type { Nest } from './Nest';
 import { Wanderers } from './Wanderers';
 
 const HATCH = 1;
 /** The hero beside the pets. */
 const HERO = 0.72;
-/** An egg that is about to break is restless. */
-const RESTLESS = 2.4;
-
-/** Milliseconds in which everybody looks at a pet that has just hatched, and its size. */
-const BIRTH = 1400;
-const NEWBORN = 1.8;
 
 /** Where the player's pets live, and eggs are hatched. */
 export class PetsView extends FigureScreen<ViewName | undefined> implements BornListener {
-  background!: Skeleton;
-  /** Behind an egg that has hatched. */
-  glow!: Node;
-  burst!: Node;
-  /** Who has just hatched. */
-  newcomer!: Node;
+  nest!: Nest;
   clock!: Node;
   hatchTime!: Label;
   btnHatch!: Node;
@@ -92,7 +75,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   override update() {
     // Somebody new may have come while another screen was open.
-    if (!this.newcomer.children.length) this.wanderers.welcome();
+    if (!this.nest.newcomer.children.length) this.wanderers.welcome();
   }
 
   responseEvent({ type }: GameEvent) {
@@ -123,23 +106,10 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   }
 
   private showNest(egg: number, hasHatched = false) {
-    const { background, clock, glow, btnHatch } = this;
     this.egg = hasHatched ? egg : 0;
-    background.node.active = true;
-    background.timeScale = hasHatched ? RESTLESS : 1;
-    background.setAnimation(0, egg ? 'idle2' : 'idle1', true);
-    if (egg) this.showEgg(egg);
-    clock.active = hasHatched;
-    glow.active = this.get.active = hasHatched;
-    btnHatch.active = !hasHatched;
-  }
-
-  /** It lies there as it was in the bag. */
-  private showEgg(egg: number) {
-    const icon = iconByItem(egg);
-    loadSpriteFrameAtlas(atlasOf(icon), icon, (frame) => {
-      if (this.valid) this.background.replacePicture('egg', 'egg', frame);
-    });
+    this.nest.show(egg, hasHatched);
+    this.clock.active = this.get.active = hasHatched;
+    this.btnHatch.active = !hasHatched;
   }
 
   beginPetBorn() {
@@ -178,21 +148,11 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     });
   }
 
-  /** It jumps out of its egg, and is introduced. */
   private introduce(items: readonly CallResult[]) {
     const [first] = items;
-    if (!first) return;
-    host.after(this.valid ? BIRTH : 0, () => {
-      ViewMan.share().pushView('RewardItemView', { items });
-      if (this.valid) this.newcomer.destroyAllChildren();
-    });
-    if (!this.valid) return;
-    burst(this.burst);
-    game.audio?.play('pet_enter_skill');
-    loadDisplay(first.id, this.newcomer, NEWBORN, undefined, (figure) => {
-      figure.setAnimation(0, PetActions.enterSkill, false);
-      figure.addAnimation(0, PetActions.idle, true);
-    });
+    const show = () => ViewMan.share().pushView('RewardItemView', { items });
+    if (first && this.valid) this.nest.release(first.id, show);
+    else if (first) show();
   }
 
   // The ways on

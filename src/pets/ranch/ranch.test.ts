@@ -28,11 +28,11 @@ async function live(seconds: number) {
   await play(seconds);
   Hatching.share().update(Network.time());
 }
-const shown = ({ get, btnHatch, clock, background }: PetsView) => [
+const shown = ({ get, btnHatch, clock, nest }: PetsView) => [
   get.active,
   btnHatch.active,
   clock.active,
-  background.playing(0),
+  nest.background.playing(0),
 ];
 
 test('an egg lies in the nest until it has hatched, and the pet is fetched; also for who comes back', async () => {
