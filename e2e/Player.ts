@@ -21,6 +21,11 @@ export class Player {
     await this.page.evaluate((wanted) => eyes.reads(wanted), words);
   }
 
+  /** The same for what moves in the scene, where no finger reaches it. */
+  async sees(words: string) {
+    await this.page.evaluate((wanted) => eyes.sees(wanted), words);
+  }
+
   /** Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest. */
   async taps(what: string) {
     const touchPoints = [await this.page.evaluate((wanted) => eyes.finds(wanted), what)];

@@ -22,12 +22,15 @@ function covers(upper: Node, node: Node) {
   return false;
 }
 
+function isInWindow(node: Node) {
+  const { x, y } = node.toWorld();
+  return x >= 0 && y >= 0 && x <= director.width && y <= director.height;
+}
+
 /** In the window, and under nothing that takes the finger. */
 function isInReach(node: Node) {
-  const place = node.toWorld();
-  if (place.x < 0 || place.y < 0 || place.x > director.width || place.y > director.height) return false;
-  const hit = nodeAt(place);
-  return !hit || !covers(hit, node);
+  const hit = nodeAt(node.toWorld());
+  return isInWindow(node) && (!hit || !covers(hit, node));
 }
 
 /** Seconds of the game. What has not come by then does not come. */
@@ -65,6 +68,10 @@ const eyes = {
   /** Until a text contains these words. */
   async reads(words: string) {
     await until(() => eyes.texts().some((text) => text.includes(words)), words);
+  },
+  /** The same for what lies in the scene, behind the clear frame of the home screen. */
+  async sees(words: string) {
+    await until(() => [...shown()].some((node) => textOf(node).includes(words) && isInWindow(node)), words);
   },
   /** The place of a text or a node, as soon as it has come to rest. */
   async finds(what: string) {

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { befriend } from '../gameserver/friendships';
+import { CARDS } from '../src/friends/cards';
+import { useGame } from './game';
+
+const game = useGame();
+const [CARD] = CARDS;
+
+async function join(name: string) {
+  const player = await game.player();
+  await player.enters();
+  await player.makesHero(name);
+  await player.reads('背包');
+  const { id } = [...game.server.players.all()].find((one) => one.user.na === name)!;
+  return { player, id, cards: () => game.server.players.get(id)!.items[CARD] ?? 0 };
+}
+
+test('a card goes to a friend by mail, who claims it and thanks for all the sky to see', async () => {
+  const [ann, ben] = [await join('小满'), await join('青禾')];
+  for (const [one, other] of [
+    [ann, ben],
+    [ben, ann],
+  ] as const) {
+    game.server.change(one.id, (act) => {
+      befriend(act, other.id);
+      Object.assign(act.player.user, { ca: 6 });
+      Object.assign(act.player.items, { [CARD]: one === ann ? 2 : 0, 3003: 1 });
+    });
+  }
+  // Friends are asked for at the login.
+  await ann.player.page.reload();
+  await ann.player.page.waitForFunction('window.eyes');
+  await ann.player.taps('开始游戏');
+
+  await ann.player.taps('冒险');
+  await ann.player.taps('AdventureView.back.root.DebrisView');
+  await ann.player.taps('DebrisView.back.root.pic_1');
+  await ann.player.taps('DebrisView.back.root.give.del');
+  await ann.player.taps('GiveView.back.root.tablelist.content.row.btn');
+  await expect.poll(ann.cards).toBe(1);
+
+  await ben.player.taps('HomeView.back.left.float.mail');
+  await ben.player.reads('小满送给你一张');
+  await ben.player.taps('MessageView.back.root.tablelist.content.row.btn');
+  await ben.player.taps('RewardItemView.back.root.get');
+  expect(ben.cards()).toBe(1);
+  await ben.player.taps('MessageView.back.root.quit');
+
+  await ann.player.taps('DebrisView.back.root.quit');
+  await ann.player.taps('广场');
+  await ben.player.taps('HomeView.back.left.float.chat');
+  await ben.player.taps('弹幕');
+  await ben.player.taps('ChatView.back.root.input');
+  await ben.player.types('谢谢小满的<b>卡片');
+  await ben.player.taps('发送');
+  await ben.player.taps('ChatView.back.root.quit');
+  for (const { player } of [ann, ben]) await player.sees('谢谢小满的<b>卡片');
+}, 300_000);
