@@ -4,15 +4,6 @@ import type { Player } from './Player';
 
 const game = useGame();
 
-async function join(name: string) {
-  const player = await game.player();
-  await player.enters();
-  await player.makesHero(name);
-  await player.reads('背包');
-  const { id, user } = [...game.server.players.all()].find((one) => one.user.na === name)!;
-  return { player, id, code: String(user.cd), stamina: () => game.server.players.get(id)!.user.ht };
-}
-
 async function says(player: Player, words: string) {
   await player.taps('FriendChatView.back.root.input');
   await player.types(words);
@@ -20,12 +11,12 @@ async function says(player: Player, words: string) {
 }
 
 test('two players become friends, give each other stamina, and find all they have said after a restart', async () => {
-  const [ann, ben] = [await join('小满'), await join('青禾')];
+  const [ann, ben] = [await game.join('小满'), await game.join('青禾')];
 
   await ann.player.taps('HomeView.back.left.float.friend');
   await ann.player.taps('FriendView.back.root.news');
   await ann.player.taps('FriendNewView.back.root.code');
-  await ann.player.types(ben.code);
+  await ann.player.types(String(ben.has().user.cd));
   await ann.player.taps('加为好友');
   await expect.poll(() => game.server.players.get(ben.id)!.parts.friendRequests).toMatchObject({ received: [ann.id] });
   await ann.player.taps('FriendNewView.back.root.quit');
@@ -38,10 +29,10 @@ test('two players become friends, give each other stamina, and find all they hav
 
   await ann.player.taps('FriendView.back.root.list.content.row.gift');
   await ann.player.reads('已送');
-  const before = ben.stamina();
+  const before = ben.has().user.ht;
   await ben.player.taps('收体力');
   await ben.player.reads('600/12000');
-  expect(ben.stamina()).toBe(before + 600);
+  expect(ben.has().user.ht).toBe(before + 600);
   await ben.player.taps('FriendView.back.root.quit');
 
   await ann.player.taps('FriendView.back.root.list.content.row.avatar');

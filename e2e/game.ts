@@ -60,16 +60,27 @@ export function useGame() {
     return page;
   }
 
+  /** Someone new opens the game. Its time goes on while the player waits for something, as fast as the machine can. */
+  async function player() {
+    const page = await newPage();
+    await page.context().addInitScript(stopTime);
+    page.setDefaultTimeout(60_000);
+    await page.goto('e2e/game/');
+    return Player.at(page);
+  }
+
   return {
     server,
     newPage,
-    /** Someone new opens the game. Its time goes on while the player waits for something, as fast as the machine can. */
-    async player() {
-      const page = await newPage();
-      await page.context().addInitScript(stopTime);
-      page.setDefaultTimeout(60_000);
-      await page.goto('e2e/game/');
-      return Player.at(page);
+    player,
+    /** One of several new players, with a hero on the square. */
+    async join(name: string) {
+      const newcomer = await player();
+      await newcomer.enters();
+      await newcomer.makesHero(name);
+      await newcomer.reads('背包');
+      const { id } = [...server.players.all()].find(({ user }) => user.na === name)!;
+      return { player: newcomer, id, has: () => server.players.get(id)! };
     },
     /**
      * The one player of this server comes back some weeks later, with all that has changed by then. He has signed in for

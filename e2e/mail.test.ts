@@ -6,17 +6,8 @@ import { useGame } from './game';
 const game = useGame();
 const [CARD] = CARDS;
 
-async function join(name: string) {
-  const player = await game.player();
-  await player.enters();
-  await player.makesHero(name);
-  await player.reads('背包');
-  const { id } = [...game.server.players.all()].find((one) => one.user.na === name)!;
-  return { player, id, cards: () => game.server.players.get(id)!.items[CARD] ?? 0 };
-}
-
 test('a card goes to a friend by mail, who claims it and thanks for all the sky to see', async () => {
-  const [ann, ben] = [await join('小满'), await join('青禾')];
+  const [ann, ben] = [await game.join('小满'), await game.join('青禾')];
   for (const [one, other] of [
     [ann, ben],
     [ben, ann],
@@ -37,13 +28,13 @@ test('a card goes to a friend by mail, who claims it and thanks for all the sky 
   await ann.player.taps('DebrisView.back.root.pic_1');
   await ann.player.taps('DebrisView.back.root.give.del');
   await ann.player.taps('GiveView.back.root.tablelist.content.row.btn');
-  await expect.poll(ann.cards).toBe(1);
+  await expect.poll(() => ann.has().items[CARD]).toBe(1);
 
   await ben.player.taps('HomeView.back.left.float.mail');
   await ben.player.reads('小满送给你一张');
   await ben.player.taps('MessageView.back.root.tablelist.content.row.btn');
   await ben.player.taps('RewardItemView.back.root.get');
-  expect(ben.cards()).toBe(1);
+  expect(ben.has().items[CARD]).toBe(1);
   await ben.player.taps('MessageView.back.root.quit');
 
   await ann.player.taps('DebrisView.back.root.quit');

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TestHost } from '../src/host/test/TestHost';
-import { GameServer } from './GameServer';
+import type { GameServer } from './GameServer';
 import { congratulate } from './gossip';
+import { onTestHost } from './onTestHost';
 import { wireClient } from './wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -23,12 +24,7 @@ function come() {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = new GameServer({
-    folder: null,
-    now: () => clock.now(),
-    random: () => clock.random(),
-    after: (milliseconds, callback) => clock.after(milliseconds, callback),
-  });
+  server = onTestHost(clock);
   told = [];
   vi.spyOn(server, 'pushToAll').mockImplementation((m, line) => void (m === 4 && told.push(line as never)));
 });

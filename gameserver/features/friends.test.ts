@@ -3,7 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { TestHost } from '../../src/host/test/TestHost';
 import { computerPlayers } from '../computerPlayers';
 import { heightOf, timesOf } from '../deeds';
-import { GameServer } from '../GameServer';
+import type { GameServer } from '../GameServer';
+import { onTestHost } from '../onTestHost';
 import { wireClient } from '../wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -34,12 +35,7 @@ function befriend(one: Client, other: Client) {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = new GameServer({
-    folder: null,
-    now: () => clock.now(),
-    random: () => clock.random(),
-    after: (milliseconds, callback) => clock.after(milliseconds, callback),
-  });
+  server = onTestHost(clock);
   ann = join('小满');
   ben = join('青禾');
 });

@@ -6,8 +6,9 @@ import { Code } from '../codes';
 import { computerPlayers } from '../computerPlayers';
 import { timesOf } from '../deeds';
 import { befriend } from '../friendships';
-import { GameServer } from '../GameServer';
+import type { GameServer } from '../GameServer';
 import { mails, sendMail } from '../mails';
+import { onTestHost } from '../onTestHost';
 import { itemRows } from '../tables';
 import { wireClient } from '../wireClient';
 
@@ -37,12 +38,7 @@ function join(name: string) {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = new GameServer({
-    folder: null,
-    now: () => clock.now(),
-    random: () => clock.random(),
-    after: (milliseconds, callback) => clock.after(milliseconds, callback),
-  });
+  server = onTestHost(clock);
   ann = join('小满');
   ben = join('青禾');
   server.change(ann.id, (act) => befriend(act, ben.id));

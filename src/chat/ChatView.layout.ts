@@ -51,7 +51,7 @@ export default popup('ChatView', {
     button('TID_CHAT_SEND', {
       name: 'send',
       ...{ size: 'medium', width: 220, x: WIDTH / 2 - 110, y: BOTTOM, click: call('say') },
+      children: [cost('item3003', '5', { name: 'price', size: 28, y: -20, active: false })],
     }),
-    cost('item3003', '5', { name: 'price', size: 30, x: WIDTH / 2 - 110, y: BOTTOM - 62, active: false }),
   ],
 });

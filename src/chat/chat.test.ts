@@ -1,18 +1,15 @@
 import { expect, test } from 'vitest';
 import texts from '../../resources/texts/friends';
-import { newClient, view } from '../account/test/client';
+import { enterGame, newClient, view } from '../account/test/client';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { resetRooms } from '../core/room';
-import { User_base } from '../core/tables/User_base';
 import { i18n } from '../core/texts/i18n';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Label, Node, RichText } from '../engine';
 import { play } from '../host/test/play';
-import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { ChatContent, MarqueeRecord } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
 import { Chat } from './Chat';
 import type { ChatView } from './ChatView';
 import layout from './ChatView.layout';
@@ -29,18 +26,7 @@ const line = (sid: number, more: Partial<ChatContent> = {}): ChatContent => ({
 /** A player of that level with so many trumpets, whose chat is open. */
 async function playChat(level: number, trumpets: number) {
   const client = newClient({ ChatView: layout, DanmakuLayer: layerLayout, ExchangeView: {} });
-  UserSystem.share().login(
-    null,
-    null,
-    null,
-    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
-    () => {},
-  );
-  await play(0.2);
-  const user = UserSystem.share().hostUser()!;
-  Network.createCommonSocket(user.contentBy(User_base.socket_address));
-  await play(0.2);
-  const id = user.contentBy(User_base.id);
+  const { id, user } = await enterGame();
   client.server.change(id, ({ player }) => {
     player.user.ca = level;
     player.items[TRUMPET] = trumpets;

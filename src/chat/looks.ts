@@ -1,6 +1,7 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
+import { Toggle } from '../engine';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { UserSystem } from '../net/UserSystem';
@@ -51,11 +52,18 @@ export const looks = {
   ChatView: chat(3),
   'ChatView-empty': chat(0),
   'ChatView-many': chat(100),
+  /** About to say something for all the sky to see. */
+  'ChatView-luxury': async () => {
+    await chat(9)();
+    host.after(1500, () =>
+      seekNode('back.root.modes.luxury', ViewMan.share().activedView('ChatView'))?.getComponent(Toggle)?.click(),
+    );
+  },
   ChatFunctionsView: async () => {
     await chat(3)();
     host.after(1500, () => {
       const head = seekNode('back.root.list.content.line.them.avatar', ViewMan.share().activedView('ChatView'))!;
-      ViewMan.share().pushView('ChatFunctionsView' as ViewName as 'ChatFunctionsView', { userId: 1001, head });
+      ViewMan.share().pushView('ChatFunctionsView', { userId: 1001, head });
     });
   },
   /** Lines fly, and the server has something to say. */

@@ -46,7 +46,8 @@ export class ChatLine extends Component {
     loadSpriteFrameAtlas('texture/texture2', isSpecial ? GOLD : isOwn ? OWN : PLAIN, awaitPicture(side.bubble));
     const { width, height } = this.write(side.text, words);
     side.bubble.setSize(width + 2 * PADDING.x, height + 2 * PADDING.y);
-    side.dog.x = (isOwn ? -1 : 1) * (side.bubble.width - 20);
+    // Beside the words, at their far end.
+    side.dog.setPosition((isOwn ? -1 : 1) * (side.bubble.width + 40), 38 - side.bubble.height);
   }
 
   /** So tall is a line with these words. */

@@ -14,7 +14,7 @@ const side = (name: 'them' | 'me', width: number, look: string, click?: Call): N
   const dog = picture('texture/Pet#81', {
     name: 'dog',
     ...{ width: 72, height: 72, active: false },
-    ...{ y: 4, scale: [-way, 1] },
+    ...{ scale: [-way, 1] },
   });
   return {
     name,

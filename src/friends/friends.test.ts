@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { wireClient } from '../../gameserver/wireClient';
-import { newClient, tap, view } from '../account/test/client';
+import { enterGame, newClient, tap, view } from '../account/test/client';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import { resetRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
@@ -9,7 +9,6 @@ import { seekNode } from '../core/zorv';
 import { Badge } from '../guide/Badge';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
-import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { HOME } from './badges';
@@ -40,8 +39,7 @@ let game: Awaited<ReturnType<typeof newPlayer>>;
 /** Somebody who plays this client, and two others who speak the wire. */
 async function newPlayer() {
   const client = newClient(layouts);
-  await login();
-  const id = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const { id } = await enterGame();
   const join = (name: string) => {
     const other = wireClient(client.server, name);
     const otherId = other.begin(name);
@@ -52,21 +50,7 @@ async function newPlayer() {
     const line = { sid: from, rid: id, cn, ct: client.host.now() };
     client.server.push(id, 6, line);
   };
-  return { ...client, id, ann: join('青禾'), ben: join('晚风'), login };
-
-  async function login() {
-    UserSystem.share().login(
-      null,
-      null,
-      null,
-      () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
-      () => {},
-    );
-    await play(0.2);
-    const address = UserSystem.share().hostUser()!.contentBy(User_base.socket_address);
-    Network.createCommonSocket(address);
-    await play(0.2);
-  }
+  return { ...client, id, ann: join('青禾'), ben: join('晚风') };
 }
 
 const load = async () => {
@@ -143,7 +127,7 @@ test('lines survive a restart, and what was written meanwhile follows them, what
   });
   UserSystem.share().logout(() => {});
   resetRooms();
-  await game.login();
+  await enterGame();
   await play(2);
   ann.says('三');
   await load();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { sendMail } from '../../gameserver/mails';
 import texts from '../../resources/texts/friends';
-import { isOpen, newClient, tap, view } from '../account/test/client';
+import { enterGame, isOpen, newClient, tap, view } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { resetRooms } from '../core/room';
 import { Item } from '../core/tables/Item';
@@ -10,11 +10,8 @@ import { i18n } from '../core/texts/i18n';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
-import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import type { BountyEntry } from '../net/operations/mine';
 import type { MailRecord } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
 import attackedLayout from './AttackedMessageView.layout';
 import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
@@ -75,18 +72,9 @@ async function playMail(count: number) {
     RewardItemView: rewardLayout,
     AttackedMessageView: attackedLayout,
   });
-  UserSystem.share().login(
-    null,
-    null,
-    null,
-    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
-    () => {},
-  );
-  await play(0.2);
-  Network.createCommonSocket(UserSystem.share().hostUser()!.contentBy(User_base.socket_address));
+  const { id, user } = await enterGame();
   Item.loadJSON();
   await play(0.2);
-  const id = UserSystem.share().hostUser()!.contentBy(User_base.id);
   const writes = (...letter: Parameters<typeof sendMail>[1][]) =>
     client.server.change(id, (act) => {
       for (const one of letter) sendMail(act, one);
@@ -95,7 +83,7 @@ async function playMail(count: number) {
   await play(0.1);
   MessageSystem.share().open();
   await play(0.1);
-  return { ...client, writes, gems: () => UserSystem.share().hostUser()!.contentBy(User_base.gem) };
+  return { ...client, writes, gems: () => user.contentBy(User_base.gem) };
 }
 
 const openBox = async () => {

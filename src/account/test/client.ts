@@ -4,6 +4,7 @@ import { App } from '../../core/app/App';
 import { SceneSession } from '../../core/app/SceneSession';
 import { joinRooms, resetRooms } from '../../core/room';
 import { endServices } from '../../core/service';
+import { User_base } from '../../core/tables/User_base';
 import { provideLayouts } from '../../core/test/layouts';
 import { runBareScene } from '../../core/test/scene';
 import { game } from '../../core/views/game';
@@ -14,6 +15,7 @@ import { useHost } from '../../host/host';
 import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
 import { TestHost } from '../../host/test/TestHost';
+import { NetProtocol } from '../../net/NetProtocol';
 import { Network } from '../../net/Network';
 import { UserSystem } from '../../net/UserSystem';
 import { rooms } from '../../rooms';
@@ -46,6 +48,22 @@ export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
     host.answer = (request) => (request.address.includes('server/list') ? { status: 200, text } : answer(request));
   };
   return { host, server, toasts, list };
+}
+
+/** The player logs in, with a new hero the first time, and is online. */
+export async function enterGame() {
+  UserSystem.share().login(
+    null,
+    null,
+    null,
+    () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
+    () => {},
+  );
+  await play(0.2);
+  const user = UserSystem.share().hostUser()!;
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.2);
+  return { user, id: user.contentBy(User_base.id) };
 }
 
 /** Waits for a screen, and gives its component. */
