@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
 import { attackedBy } from '../gameserver/feuds';
-import type { Vec } from '../src/engine';
-import { draw, shoot } from '../src/raid/aim';
 import { Supply } from '../src/raid/rules';
-import { UniformMotion } from '../src/raid/UniformMotion';
+import { moveFor } from '../src/raid/test/marksman';
 import { useGame } from './game';
 import type { Eyes } from './game/page';
 import type { Player } from './Player';
@@ -16,21 +14,8 @@ const ATTACKER = 1007;
 
 const someone = () => [...game.server.players.all()][0]!;
 
-/** The slingshot as it stands on the screen; the phone of the tests shows two units of the game in one point. */
-const BOW = { width: 190, height: 200 };
-const POINT = 2 / 1.4;
-
-/** How far a stone flies that is drawn straight down. */
-function reach(pull: number) {
-  const aim = draw({ x: BOW.width / 2, y: 0.7 * BOW.height }, { x: 0, y: -pull }, BOW)!;
-  const motion = new UniformMotion();
-  let at: Vec = aim.position;
-  shoot(motion, aim, (place) => {
-    at = place;
-  });
-  while (motion.activeState) motion.update(1 / 60);
-  return at.y - 0.7 * BOW.height;
-}
+/** The phone of the tests shows two units of the game in one point. */
+const UNITS = 2;
 
 /** Aims at a tower as somebody would who has done it often. */
 async function hits(player: Player) {
@@ -38,12 +23,8 @@ async function hits(player: Player) {
     async (names) => [await eyes.finds(names[0]!), await eyes.finds(names[1]!)],
     [`${RAID}.bullet`, `${RAID}.towers.target`],
   );
-  const way = { x: tower!.x - stone!.x, y: stone!.y - tower!.y };
-  const distance = Math.hypot(way.x, way.y);
-  let pull = 40;
-  while (reach(pull) < distance * POINT) pull++;
-  const share = pull / POINT / distance;
-  await player.drags(`${RAID}.bullet`, -way.y * share, -way.x * share);
+  const move = moveFor({ x: (tower!.x - stone!.x) * UNITS, y: (stone!.y - tower!.y) * UNITS });
+  await player.drags(`${RAID}.bullet`, move.y / UNITS, move.x / UNITS);
 }
 
 /** Until the castle has no towers. */

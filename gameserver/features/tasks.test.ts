@@ -27,6 +27,7 @@ const deeds: Readonly<Record<number, Deed>> = {
   [TaskType.Adventure]: 'adventure',
   [TaskType.AddFriend]: 'friend',
   [TaskType.Forge]: 'forge',
+  [TaskType.Raid]: 'raid',
   [TaskType.PetStar]: 'petStar',
   [TaskType.CastleOre]: 'castleOre',
 };

@@ -52,6 +52,7 @@ export default {
   TID_REVENGE_TIMES: '可复仇%d次',
   TID_WANTED_OTHER: '有人先动手了，换一个目标吧',
   TID_SLIGSHOT_OVER_TITLE: '满载而归',
+  TID_SLIGSHOT_OVER_NOTHING: '下次一定',
   TID_SLIGSHOT_OVER: '击中%d次，带回矿石%d',
   TID_SLIGSHOT_OVER_GOODS: '收获物资%d件',
   TID_TRIGGER_SHIELD: '触发了护盾',

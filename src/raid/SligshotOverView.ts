@@ -1,10 +1,13 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { isFree } from '../core/room';
-import { format } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
 import type { Label, Node, Toggle } from '../engine';
+import { UserSystem } from '../net/UserSystem';
+import { GEM_PAGE } from '../shop/pages';
 import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
 
@@ -12,20 +15,36 @@ const SHARE = 2;
 
 /** What a raid has brought, and the way back. */
 export class SligshotOverView extends Screen {
+  title!: Label;
   text!: Label;
   text_0!: Label;
   CheckBox_1!: Toggle;
   light!: Node;
+  gem!: { num: Label };
   gone = false;
 
   override onLoad() {
     const { number, gold, reward } = SligshotSystem.share().statements;
+    if (!number) this.title.text = get('TID_SLIGSHOT_OVER_NOTHING');
     this.text.text = format('TID_SLIGSHOT_OVER', number, gold);
     this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
     const canShare = zorvPlatform.isSupportShare() && isFree();
     this.CheckBox_1.node.active = canShare;
     this.CheckBox_1.checked = canShare;
     if (number) burst(this.light);
+    this.showGems();
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.USER_DIRTY) this.showGems();
+  }
+  private showGems() {
+    this.gem.num.text = String(UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0);
+  }
+  buyGems() {
+    if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup(false);
+    else ViewMan.share().pushView('ShopView', GEM_PAGE);
   }
 
   sure() {

@@ -72,7 +72,7 @@ const fight: NodeData = {
   ...FIGHT,
   components: { RaidCastle: {} },
   children: [
-    { name: 'keepAt', y: 788, scale: 0.72 },
+    { name: 'keepAt', y: 788, scale: 0.62 },
     { name: 'castleAt', y: 548 },
     { name: 'towers' },
     tower,
@@ -189,10 +189,10 @@ const role: NodeData = {
           children: [
             list({
               name: 'list',
-              ...{ width: ROW.width + 20, height: DRAWER.height - 130, y: 32, gap: 12 },
+              ...{ width: ROW.width + 20, height: DRAWER.height - 150, y: 42, gap: 12 },
               components: { ListView: {} },
             }),
-            text('', { name: 'emptyTips', kind: 'hint', y: 30, width: ROW.width }),
+            text('', { name: 'emptyTips', kind: 'hint', size: 38, y: 30, width: ROW.width }),
             button('TID_RAID_LIST_CLOSE', {
               name: 'btn',
               size: 'small',
@@ -268,12 +268,10 @@ const gold = {
     { node: 'effect', ...track('opacity', [0, 255], [0.75, 255], [1, 0]) },
   ],
 };
+/** The player steps back from the slingshot. */
 const hide = {
   seconds: 0.4,
-  tracks: [
-    { node: 'shot', ...track('opacity', [0, 255], [0.4, 0]) },
-    { node: 'items', ...track('opacity', [0, 255], [0.4, 0]) },
-  ],
+  tracks: ['shot', 'items', 'purse', 'role'].map((node) => ({ node, ...track('opacity', [0, 255], [0.4, 0]) })),
 };
 
 export default part(screen('SlingshotFightView', {}), {

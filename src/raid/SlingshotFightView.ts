@@ -268,7 +268,8 @@ export class SlingshotFightView extends Screen {
   }
 
   private reload() {
-    if (this.control.porterActive) return;
+    // One stone at a time, though more have been bought.
+    if (this.control.porterActive || this.bullet.active) return;
     this.control.createPorter(this.porter);
     this.control.transport(() => this.times > 0 && deedDone());
   }

@@ -1,12 +1,13 @@
 import { Item } from '../core/tables/Item';
 import { ViewMan } from '../core/views/ViewMan';
-import { touchEnd, touchMove, touchStart } from '../engine';
+import { Animation, touchEnd, touchMove, touchStart } from '../engine';
 import { grown } from '../hero/looks';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
 import type { RaidRecord } from '../net/operations/mine';
 import { UserSystem } from '../net/UserSystem';
+import type { ShotPanelView } from './ShotPanelView';
 import { SligshotSystem } from './SligshotSystem';
 
 const record: RaidRecord = {
@@ -42,8 +43,28 @@ function pull(dx: number, dy: number, release: boolean, from = 3000) {
   if (release) host.after(from + 400, () => touchEnd(1, { x: start.x + dx, y: start.y + dy }));
 }
 
+const people = ['阿福', '青禾', '石头', '豆包'].map((ona, index) => ({ ouid: 1002 + index, ona, hul: '', hd: 1 }));
+
+/** The list behind one of the two buttons. */
+const list = (press: 'pressRevenge' | 'pressWanted', count: number) => async () => {
+  await siege();
+  const now = host.now();
+  const some = people.slice(0, count);
+  reply('pvp_revenge_info', { rs: 0, is: some.map((one, index) => ({ ...one, rgn: 1 + index })) });
+  const posted = { ct: now, st: 1, nm: 1, duid: 1009, dna: '晚风' };
+  reply('pvp_wanted_info', {
+    rs: 0,
+    is: some.map((one, index) => ({ ...one, ...posted, pt: now + (index + 1) * 4_000_000 })),
+  });
+  host.after(1500, () => panel()?.[press]());
+};
+const panel = () =>
+  ViewMan.share().activedView('SlingshotFightView')?.child('role')?.getComponent<ShotPanelView>('ShotPanelView');
+
 export const looks = {
   SlingshotFightView: () => siege(),
+  'SlingshotFightView-begun': () => siege({ pp: [2, 5], ca: 60, na: '一二三四五六七八' }),
+  'SlingshotFightView-weak': () => siege({ pp: [1, 2, 5], ca: 2 }),
   'SlingshotFightView-aim': async () => {
     await siege();
     pull(-20, -140, false, 2000);
@@ -51,5 +72,16 @@ export const looks = {
   'SlingshotFightView-shot': async () => {
     await siege();
     pull(0, -150, true);
+  },
+  'SlingshotFightView-empty': () => siege({ fn: 0 }),
+  'SlingshotFightView-revenge': list('pressRevenge', 2),
+  'SlingshotFightView-wanted': list('pressWanted', 4),
+  'SlingshotFightView-nobody': list('pressRevenge', 0),
+  SligshotOverView: async () => {
+    await siege({ tnm: 3, tgd: 600, ldr: 1 });
+    host.after(900, () => {
+      ViewMan.share().activedView('SlingshotFightView')?.getComponent(Animation)?.play('hide');
+      ViewMan.share().pushView('SligshotOverView');
+    });
   },
 };

@@ -87,10 +87,10 @@ test('a locked feature keeps the player here and says so; an open one takes him 
   atStage(6);
   provideView('MineView', class extends Component {});
   const screen = await open<DailyTaskView>('DailyTaskView');
-  await press(screen.row[0]!);
+  await press(screen.row[2]!);
   expect([new Set(game.toasts).size, isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([1, false, true]);
   Charactar.main!.setProperty('castle_level', 18);
-  await press(screen.row[0]!);
+  await press(screen.row[2]!);
   expect([isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([true, false]);
 });
 
