@@ -1,7 +1,7 @@
 import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { Component, copyOf, isComponent, type Label, type Node, type TouchEvent } from '../engine';
+import { Component, copyOf, isComponent, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
 import { type Entrance, entrances } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
@@ -22,7 +22,7 @@ const isThere = ({ opens, tab, press }: Entrance) => !!press || (opens ? isCompo
 
 interface Way {
   node: Node;
-  icon: Node;
+  icon: Sprite;
   text: Label;
   /** Below the words, where there is room. */
   note: Label | null;
@@ -60,8 +60,10 @@ export class HomeButtons extends Component {
     const { node, icon, text, note, num } = copyOf(way.tab === undefined ? this.button : this.tab);
     const { picture = `texture/icon#lock_${way.lock?.id}`, words = `TID_LOCK_${way.lock?.id}` } = way;
     const [atlas = '', frame = ''] = picture.split('#');
-    if (way.icon) this.icons.set(icon, { icon: way.icon, shown: '' });
-    else loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon));
+    // That of the model is not meant.
+    icon.frame = null;
+    if (way.icon) this.icons.set(icon.node, { icon: way.icon, shown: '' });
+    else loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon.node));
     text.text = get(words);
     const toggle = node.getComponent(HomeViewToggle);
     if (toggle && way.tab !== undefined) toggle.toggleType = way.tab;
