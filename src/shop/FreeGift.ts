@@ -49,16 +49,21 @@ export class FreeGift extends Component {
   }
 
   override onLoad() {
-    if (this.hasVideos) {
-      this.enable(false);
-      NetProtocol.share()
-        .videoAdInfo(({ nm, lt }) => this.settle(nm, lt), this.gift.kind)
-        .ended((answered) => answered || this.enable(true));
-    } else {
+    if (this.hasVideos) this.ask();
+    else {
       this.node.active = zorvPlatform.isSupportShare();
       this.film.active = false;
       this.text.text = get('TID_SHARE');
     }
+  }
+
+  /** Asks when it can be had. */
+  private ask() {
+    this.enable(false);
+    const told = ({ nm, lt }: { nm: number; lt: number }) => this.node.valid && this.settle(nm, lt);
+    NetProtocol.share()
+      .videoAdInfo(told, this.gift.kind)
+      .ended((answered) => answered || !this.node.valid || this.enable(true));
   }
 
   /** How often the player has had it today, and when it was last. */
@@ -109,7 +114,7 @@ export class FreeGift extends Component {
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
         if (this.node.valid) this.settle(nm, Network.time());
       }, this.gift.kind)
-      .ended((answered) => answered || !this.node.valid || this.enable(true));
+      .ended((answered) => answered || !this.node.valid || this.ask());
   }
 
   /** Pressed while it cannot be had. */
