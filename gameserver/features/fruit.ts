@@ -1,5 +1,15 @@
 import { ItemId } from '../../src/core/tables/ItemId';
-import { boxesFor, DOUBLE_FROM, draw, PRIZES, RING, SPINS_PER_BOX, TICKET } from '../../src/fruit/rules';
+import {
+  boxesFor,
+  DOUBLE_FROM,
+  draw,
+  MOST_AT_ONCE,
+  PRIZES,
+  RING,
+  SHARES,
+  SPINS_PER_BOX,
+  TICKET,
+} from '../../src/fruit/rules';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
@@ -32,7 +42,7 @@ export const fruit = feature({
     const index = draw((places) => act.pickWeighed(places));
     act.give(...index.map((place) => ({ id: RING[place]!.id, nm: RING[place]!.nm * stake })));
     machine(act).tn++;
-    return { index, tn: machine(act).tn, eid: 0, m: stake };
+    return { index, tn: machine(act).tn, eid: index.length === MOST_AT_ONCE ? SHARES : 0, m: stake };
   },
   claim_turn_num(act) {
     const own = machine(act);

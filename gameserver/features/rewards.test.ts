@@ -173,7 +173,7 @@ test('three shares a day add up to gifts, with a pause between two', async () =>
   await share();
   expect(await sharesInfo()).toMatchObject({ all: 5, nm: 4, dn: 1, cl: [1, 0, 0, 0, 0] });
   // Elsewhere the first one of each day is thanked for.
-  expect([(await share(16))!.rw, (await share(16))!.rw]).toEqual([[{ id: 2, nm: 5 }], undefined]);
+  expect([(await share(17))!.rw, (await share(17))!.rw]).toEqual([[{ id: 2, nm: 5 }], undefined]);
   expect(mailsOf()).toEqual(Array(6).fill([26, 1]));
 });
 

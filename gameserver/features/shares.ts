@@ -14,6 +14,9 @@ import { daily, part } from '../part';
 /** The kind of share that counts for the gifts; of the others the first one of each day brings something. */
 const OWN_SHARE = 22;
 const SMALL_GIFT = amounts([ItemId.Gem, 5]);
+/** The kind of share that tells of luck at the fruit machine, and what it brings. */
+const LUCK = 16;
+const LUCKY_GIFT = amounts([ItemId.Gem, 10]);
 const THANKS = 26;
 
 const [MINUTES, PAID, COUNTED] = config.share_gift;
@@ -39,7 +42,7 @@ function share(act: Act, kind: number): readonly ItemAmount[] {
   if (kind !== OWN_SHARE) {
     if (today.kinds.includes(kind)) return [];
     today.kinds.push(kind);
-    return SMALL_GIFT;
+    return kind === LUCK ? LUCKY_GIFT : SMALL_GIFT;
   }
   if (act.now < own.nt) refuse(Code.failed);
   own.nt = act.now + MINUTES * 60_000;

@@ -62,6 +62,6 @@ export default {
   TID_BOX_INSUFFICIENT_QUANTITY: '再转几次，宝箱就来了',
   TID_BOX_3: '等转盘停下来再开宝箱吧',
   TID_ATTACK_1: '进攻X%d',
-  TID_TURNTABLE_SHARE_TEXT_1: '好运要分享，分享后奖励翻倍！',
+  TID_TURNTABLE_SHARE_TEXT_1: '好运要分享！告诉朋友就有礼物',
   TID_CASTLE_UPGRADED_SHARE_TEXT: '升级啦！快告诉朋友们吧',
 };

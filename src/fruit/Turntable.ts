@@ -4,7 +4,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { boxesFor } from './rules';
+import { boxesFor, SHARES } from './rules';
 
 /** What the server has drawn: the places that are hit. */
 export interface Spin {
@@ -12,8 +12,6 @@ export interface Spin {
   /** Something to share comes with it. */
   shares: boolean;
 }
-
-const SHARES = 3;
 
 /** The fruit machine as the server plays it, and how the player likes to play. */
 export class Turntable {

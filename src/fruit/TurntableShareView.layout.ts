@@ -1,4 +1,4 @@
-import { button, call, picture, popup, text, ui } from '../../resources/kit';
+import { button, call, picture, popup, text } from '../../resources/kit';
 
 export default popup('TurntableShareView', {
   ...{ width: 800, height: 700 },
@@ -6,7 +6,7 @@ export default popup('TurntableShareView', {
   tone: 'blue',
   close: call('close'),
   children: [
-    picture(ui('gift'), { name: 'picture', width: 190, height: 190, y: 130 }),
+    picture('062', { name: 'picture', width: 190, height: 190, y: 130 }),
     text('×10', { name: 'num', kind: 'number', size: 56, x: 110, y: 70 }),
     text('', { name: 'text', y: -50, width: 640, height: 110 }),
     button('TID_SHARE', { name: 'share', y: -210, width: 360, label: 'words', click: call('share') }),

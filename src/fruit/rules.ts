@@ -35,7 +35,8 @@ export const RING: readonly Place[] = [
 export const PRIZES: readonly Place[] = RING.filter(({ id }) => id !== LUCKY);
 
 /** How many prizes luck brings. */
-const AT_ONCE: readonly Place[] = [2, 3].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
+export const MOST_AT_ONCE = 3;
+const AT_ONCE: readonly Place[] = [2, MOST_AT_ONCE].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
 
 /** The places that a spin hits, in the order in which they are shown. `pick` takes one by its weight. */
 export function draw(pick: (places: readonly Place[]) => Place): number[] {
@@ -47,6 +48,9 @@ export function draw(pick: (places: readonly Place[]) => Place): number[] {
   }
   return hits.map((place) => RING.indexOf(place));
 }
+
+/** The server's `eid` for a spin that is worth telling friends of. */
+export const SHARES = 3;
 
 /** From that level on a spin can be played for twice as much. */
 export const DOUBLE_FROM = 5;
