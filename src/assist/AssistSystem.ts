@@ -2,6 +2,7 @@ import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Badge } from '../guide/Badge';
+import { Charactar } from '../hero/Charactar';
 import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -39,6 +40,7 @@ export class AssistSystem {
       if (ok(reply) && isNews(reply)) {
         this.mAssists = reply.is ?? this.mAssists;
         this.count(reply.nm);
+        Charactar.main?.resolveProperties();
       }
       callback?.();
     });
@@ -76,7 +78,7 @@ export class AssistSystem {
     Badge.share().notifyBadgeChanged(freePolish);
   }
 
-  /** A new level may open places. */
+  /** A new level may have opened places, and a lost answer may have changed them. */
   lvUpupdate() {
     const before = this.mAssists.length;
     this.info(() => {

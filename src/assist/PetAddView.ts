@@ -21,6 +21,11 @@ export class PetAddView extends Screen<Views['PetAddView']> {
   private readonly oneByOne = new OneByOne();
 
   override onLoad() {
+    this.redraw();
+  }
+
+  private redraw() {
+    if (!this.valid) return;
     const pets = byPower(PetMan.share().pets(this.data.type));
     this.empty.active = !pets.length;
     this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, PetMan.share().busyWith(pet.id)));
@@ -29,7 +34,11 @@ export class PetAddView extends Screen<Views['PetAddView']> {
   put({ currentTarget }: TouchEvent) {
     this.oneByOne.ask(() => {
       const ask = AssistSystem.share().replace(this.data.id, currentTarget.tag, (reply) => {
-        if (!ok(reply)) return game.toast?.show('TID_ERROR_TIPS_1');
+        if (!ok(reply)) {
+          game.toast?.show('TID_ERROR_TIPS_1');
+          // The pet may sit there all the same.
+          return void AssistSystem.share().info(() => this.redraw());
+        }
         Charactar.main?.resolveProperties();
         if (this.awake) ViewMan.share().popView(this.node);
         this.data.callBack();

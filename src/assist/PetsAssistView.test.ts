@@ -80,3 +80,19 @@ test('a pet that is free takes a place, and makes the hero stronger', async () =
   expect([screen.place[0]!.change.active, screen.place[0]!.v[0]!.text]).toEqual([true, '2']);
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
 });
+
+test('a place is shown as it is, also after a lost answer', async () => {
+  const { server, screen, press } = await openPlaces(0);
+  const before = screen.place[0]!.add.text;
+  server.faults.set('pet_help_flush', 'empty', 1);
+  await press(1, 'polish');
+  await play(5);
+  expect(screen.place[0]!.add.text).not.toBe(before);
+  await press(1, 'put');
+  const picker = await view<PetAddView>('PetAddView');
+  const line = () => picker.tablelist.getItem(1)!.getComponent(PetLine)!;
+  server.faults.set('pet_help_replace', 'empty', 1);
+  picker.put({ currentTarget: line().btn } as never);
+  await play(5);
+  expect([line().fight.fight.text, screen.place[0]!.change.active]).toEqual(['PET_ASSIST', true]);
+});

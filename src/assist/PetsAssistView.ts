@@ -32,9 +32,8 @@ export class PetsAssistView extends Screen implements AssistListener {
     for (const [index, row] of AssistSystem.share().get(this.type).entries()) this.place[index]!.show(row);
   }
 
-  lvUpdate(changed: boolean) {
+  lvUpdate() {
     this.redraw();
-    if (changed) Charactar.main?.resolveProperties();
   }
 
   // What the player does

@@ -21,7 +21,7 @@ export const assist: Room = {
           .ended(() => done()),
     ],
   },
-  catchUp: () => AssistSystem.share().info(),
+  catchUp: () => AssistSystem.share().lvUpupdate(),
   levelUp: () => AssistSystem.share().lvUpupdate(),
   pushes: { 17: () => AssistSystem.share().newDay() },
   strengthens: () => sumOf([powerBy(), AssistSystem.share().powerBy()]),

@@ -24,9 +24,12 @@ export class Nest extends Component {
   /** Who has just hatched. */
   newcomer!: Node;
 
-  /** Shows the egg, or with 0 an empty nest. */
+  /** What lies in it; 0 for nothing. */
+  egg = 0;
+
   show(egg: number, hasHatched: boolean) {
     const { background, glow } = this;
+    this.egg = egg;
     background.node.active = true;
     background.timeScale = hasHatched ? RESTLESS : 1;
     background.setAnimation(0, egg ? 'idle2' : 'idle1', true);

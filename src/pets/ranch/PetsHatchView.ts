@@ -50,7 +50,12 @@ export class PetsHatchView extends Screen {
 
   private hatch(egg: number) {
     if (!this.bag[egg]) return game.toast?.show('TID_PET_HATCH_LESS');
-    this.oneByOne.ask(() => Hatching.share().beginPetBorn(egg, () => this.close()));
+    this.oneByOne.ask(() => {
+      const hatching = Hatching.share();
+      const call = hatching.beginPetBorn(egg, () => this.close());
+      call.ended((done) => done || hatching.petBorInfo(() => hatching.countBornPet() && this.close()));
+      return call;
+    });
   }
 }
 

@@ -118,7 +118,9 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     this.video.ask();
   }
 
-  notifyTime(_egg: number, left: number) {
+  notifyTime(egg: number, left: number) {
+    // It may lie there although the answer was lost.
+    if (this.nest.egg !== egg) this.showNest(egg);
     this.clock.active = true;
     this.hatchTime.text = get('TID_PET_HATCH_LEFT') + downFormat(left);
   }

@@ -71,6 +71,16 @@ test('a pet whose answer was lost is introduced all the same', async () => {
   expect([isOpen('RewardItemView'), shown(screen)]).toEqual([true, [false, true, false, 'idle1']]);
 });
 
+test('an egg whose answer was lost lies in the nest all the same', async () => {
+  const { screen, server } = await ranch();
+  screen.onBtnHatch();
+  const chooser = await view<PetsHatchView>('PetsHatchView');
+  server.faults.set('begin_task', 'empty', 1);
+  Reflect.get(chooser, 'hatch').call(chooser, EGG);
+  await live(5);
+  expect([isOpen('PetsHatchView'), ...shown(screen)]).toEqual([false, false, true, true, 'idle2']);
+});
+
 test('a pet that is touched says a word', async () => {
   const { screen } = await ranch();
   await play(1);
