@@ -11,6 +11,7 @@ import { type Fault, Faults } from './Faults';
 import { type Handler, handlers, openings, progressBy } from './features';
 import { gossip } from './gossip';
 import { Line } from './Line';
+import { payRank } from './ladder';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { comes, goes } from './presence';
@@ -81,7 +82,9 @@ export class GameServer {
   beginDay(id: number) {
     const day = new Date(this.now()).setHours(0, 0, 0, 0);
     if (this.players.get(id)?.day === day) return;
-    this.change(id, ({ player }) => {
+    this.change(id, (act) => {
+      const { player } = act;
+      payRank(act, day);
       player.day = day;
       player.idle.yn = 0;
       Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });

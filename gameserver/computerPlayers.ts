@@ -7,12 +7,18 @@ import type { HeroRecord, OtherUserHero, PetRecord } from '../src/net/records';
 import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
 
-const names = [
+/** What people are called here. */
+export const names = [
   ...['小满', '阿福', '青禾', '石头', '豆包', '晚风', '麦子', '团子', '阿九', '松果', '南星', '米粒'],
   ...['木木', '云朵', '大山', '铃铛', '栗子', '半夏', '阿布', '小鹿', '老胡', '星野', '糯米', '长安'],
 ];
 const FIRST_ID = 1001;
+const FIRST_LEVEL = 2;
 const LAST_OUTFIT = 15;
+
+/** About how much combat power clients will see in somebody of a level. */
+const POWER = 1500;
+const GAIN = 1.18;
 
 /** None of them heals: a duel has to end. */
 const BLOWS = [SkillType.Double, SkillType.Poison, SkillType.Stun];
@@ -46,15 +52,21 @@ function grown(hero: HeroRecord, level: number) {
 
 export type WholeHero = OtherUserHero & { ho: HeroRecord };
 
-/** People who are always there: each a few levels above the one before. */
-export const computerPlayers: readonly WholeHero[] = names.map((na, i) => {
-  const uid = FIRST_ID + i;
-  const level = 2 + 3 * i;
+/** Somebody who has come as far as players of that level do. By the id everybody looks a little different. */
+export function computerPlayer(uid: number, na: string, level: number): WholeHero {
+  const i = uid - FIRST_ID;
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };
   const slots = { me: level, di: level, sh: level, ha: level, dr: level, so: level };
-  const hero = newHero(looks, { na, cd: uid }, Math.min(LAST_OUTFIT, 1 + Math.floor(i / 2)));
+  const style = Math.min(LAST_OUTFIT, 1 + Math.floor((level - FIRST_LEVEL) / 6));
+  const hero = newHero(looks, { na, cd: uid }, style);
   const pets = petsOf(i, level);
   const pids = [pets[0]?.id ?? 0, pets[1]?.id ?? 0];
-  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level, pets, pids };
+  const ft = Math.round(POWER * level ** GAIN);
+  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level, ft, pets, pids };
   return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho };
-});
+}
+
+/** People who are always there: each a few levels above the one before. */
+export const computerPlayers: readonly WholeHero[] = names.map((na, i) =>
+  computerPlayer(FIRST_ID + i, na, FIRST_LEVEL + 3 * i),
+);

@@ -44,6 +44,15 @@ export const config = {
   month_reward: [{ id: 2, nm: 120 }],
   month2_reward: [{ id: 2010, nm: 1 }],
   week_reward: [{ id: 2, nm: 80 }],
+  /**
+   * The arena: challenges a day, and how many more can be bought; points for a won duel and for a lost one; and at the end
+   * the redraws of opponents a day, how many of them cost gems, and how many gems.
+   */
+  arena_param: [5, 5, 20, 5, 0, 0, 0, 0, 10, 5, 20],
+  /** Gems for each of the challenges that can be bought on a day. */
+  arena_buy: [20, 30, 50, 80, 120],
+  /** The arena's shop: so many goods at a time, and the gems for new ones before the day is over. */
+  arena_store: [9, 30],
   /** Tickets for calling one pet, and ten, come second and third. */
   luck_draw: [0, 1, 10],
   /** Food for pets, with a ticket as a gift, and the gems for both. */

@@ -5,15 +5,15 @@ import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
 /** About how many stages lie behind whoever has reached a level. */
-const STAGES_A_LEVEL = 4;
+const STAGES_A_LEVEL = 2;
 
 export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid === id);
 
-export const cardOf = ({ id, user: { na, hd, hul, lv, ca, vp: vip } }: Player): PlayerCard => ({
-  ...{ fuid: id, na, hd, hul, lv, ca, vip },
+export const cardOf = ({ id, hero, user: { na, hd, hul, lv, ca, vp: vip } }: Player): PlayerCard => ({
+  ...{ fuid: id, na, hd, hul, lv, ca, vip, ft: hero?.ft ?? 0 },
 });
-const cardOfComputer = ({ uid, na, hd, hul, ca }: WholeHero): PlayerCard => ({
-  ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0 },
+const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): PlayerCard => ({
+  ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0, ft: ho.ft },
 });
 
 /** Everybody whom one can meet: players who have made their heroes, and the computer's. */

@@ -22,7 +22,7 @@ const asOther = (player: Player): WholeHero | null => {
 };
 
 /** Another player, or one of the computer's. */
-const other = ({ server }: Act, id: number) => {
+export const other = ({ server }: Act, id: number) => {
   const player = server.players.get(id);
   const found = player ? asOther(player) : computerPlayers.find(({ uid }) => uid === id);
   return found ?? refuse(Code.noSuchPlayer);

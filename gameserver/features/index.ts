@@ -7,6 +7,8 @@ import { account, accountOpenings } from './account';
 import { achievements } from './achievements';
 import { activities } from './activities';
 import { adventures } from './adventures';
+import { arena } from './arena';
+import { arenaShop } from './arenaShop';
 import { cards } from './cards';
 import { chat } from './chat';
 import { duelling } from './duels';
@@ -84,6 +86,8 @@ const features = [
   mine,
   raiding,
   duelling,
+  arena,
+  arenaShop,
   friends,
   activities,
   piggyBank,

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { ask } from '../../gameserver/ask';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
@@ -14,6 +15,8 @@ import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
+import { NetProtocol } from '../net/NetProtocol';
+import type { ArenaState } from '../net/operations/arena';
 import type { OtherUserHero } from '../net/records';
 import { stage } from '../stage';
 import { FightSystem } from './FightSystem';
@@ -22,7 +25,6 @@ import { newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const [weakest] = computerPlayers as [OtherUserHero];
-const rank = computerPlayers.length;
 
 beforeAll(() => {
   joinRooms([core, net, hero, equipment, battle, stage]);
@@ -39,11 +41,12 @@ async function atHome(record: object) {
   await play();
   const told: unknown[] = [];
   const done = (...values: unknown[]) => told.push(values);
+  const above = await ask<ArenaState>((heard) => NetProtocol.share().requestSportsInfomation(heard, 0));
   return {
     ...player,
     told,
     capture: () => FightSystem.share().startSlaveWrestle(weakest, 100, 1, 'MineView' as never, done),
-    challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, { ...weakest, ra: rank }),
+    challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, above!.is![0]!),
   };
 }
 /** What the result says, once it is there. */

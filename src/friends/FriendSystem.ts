@@ -128,9 +128,9 @@ export class FriendSystem {
   }
 
   /** He is no stranger any more. */
-  addFriend({ fuid, na, hd, hul, lv, ca, vip }: PlayerCard) {
+  addFriend({ fuid, na, hd, hul, lv, ca, vip, ft = 0 }: PlayerCard) {
     if (!this.infoByFriendId(fuid)) {
-      this.mFriends = [...this.mFriends, { fuid, na, hd, hul, lv, ca, vip, gv: 0, bgv: 0 }];
+      this.mFriends = [...this.mFriends, { fuid, na, hd, hul, lv, ca, vip, ft, gv: 0, bgv: 0 }];
     }
     this.mRecommendFriends = without(this.mRecommendFriends, fuid);
     this.removeAskFriendById(fuid);

@@ -145,6 +145,8 @@ export interface PlayerCard {
   lv: number;
   ca: number;
   vip: number;
+  /** Combat power. */
+  ft?: number;
 }
 
 export interface MailRecord {

@@ -10,6 +10,7 @@ export const ItemId = {
   AttributePoint: 2003,
   SkillPoint: 2004,
   TalentPoint: 2005,
+  ArenaPoint: 2006,
   Ore: 2007,
   QuickBattleTicket: 2009,
   CallTicket: 2010,

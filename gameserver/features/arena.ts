@@ -1,0 +1,124 @@
+import { arenaRules, challengePrice, redrawPrice } from '../../src/arena/rules';
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { OtherUserHero } from '../../src/net/records';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { known } from '../config';
+import { did } from '../deeds';
+import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
+import { feature } from '../feature';
+import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from '../ladder';
+import { daily, part } from '../part';
+import { other } from './hero';
+
+/** Why there is no duel now, each with a text of its own. */
+const Refused = { fights: 63, movedUp: 64, ownRank: 65 } as const;
+
+const rules = arenaRules(known);
+const OPPONENTS = 3;
+const BOARD = 100;
+/** They stand above the player by no more than this share of his rank. */
+const REACH = 0.25;
+
+/** Whom the player was shown, by their ranks, and his own rank then. */
+const shown = part('arenaOpponents', () => ({ rank: 0, ranks: [] as { rank: number; id: number }[] }));
+const today = daily('arenaToday', () => ({ fights: 0, purchases: 0, redraws: 0 }));
+
+const challengesLeft = (act: Act) => Math.max(0, rules.challenges + today(act).purchases - today(act).fights);
+const purchasesLeft = (act: Act) => rules.purchases - today(act).purchases;
+
+const personAt = (act: Act, rank: number): OtherUserHero & { ra: number } => {
+  const id = holderOf(act.server, rank);
+  return { ...(fighterBy(id) ?? other(act, id)), ra: rank };
+};
+
+/** One near to the player, one further up, one still further; the best have nobody above them, and meet who follows. */
+function drawRanks(act: Act) {
+  const own = standing(act).rank || LAST_RANK + 1;
+  if (own <= OPPONENTS) return [1, 2, 3, 4].filter((rank) => rank !== own).slice(0, OPPONENTS);
+  const step = Math.max(1, (own * REACH) / OPPONENTS);
+  return Array.from({ length: OPPONENTS }, (_, i) => {
+    const [least, most] = [own - step * (i + 1), own - step * i - 1].map(Math.ceil) as [number, number];
+    return act.between(Math.max(1, least), Math.max(1, most));
+  });
+}
+
+/** The same ones stay until the player wants others, or somebody has moved. */
+function opponents(act: Act, anew: boolean) {
+  const own = shown(act);
+  const { rank } = standing(act);
+  const hold = own.ranks.length && own.rank === rank && own.ranks.every((each) => isThere(act, each));
+  if (anew || !hold) {
+    const ranks = drawRanks(act).map((each) => ({ rank: each, id: holderOf(act.server, each) }));
+    Object.assign(own, { rank, ranks });
+  }
+  return own.ranks.map((each) => personAt(act, each.rank));
+}
+const isThere = (act: Act, { rank, id }: { rank: number; id: number }) => holderOf(act.server, rank) === id;
+
+/** Whoever beats a better one takes that one's rank, if it is still that one's. */
+function swapRanks(act: Act, opponent: number, rank: number) {
+  const own = standing(act);
+  const left = own.rank || freeBelow(act.server, rank);
+  const rises = (!own.rank || rank < own.rank) && isThere(act, { rank, id: opponent });
+  if (!rises) return;
+  own.rank = rank;
+  if (!act.server.players.get(opponent)) return;
+  act.server.change(opponent, (beaten) => {
+    standing(beaten).rank = left;
+  });
+}
+
+/** The arena, where players fight for ranks. */
+export const arena = feature({
+  arena_info(act) {
+    const way = act.whole('way', 0, 2);
+    const used = today(act);
+    const left = () => rules.redraws - used.redraws;
+    if (way) {
+      const price = redrawPrice(left(), known);
+      // A free one may have become a paid one on another phone.
+      if (left() < 1 || (price && way === 1)) refuse(Code.failed);
+      if (price) act.pay({ id: ItemId.Gem, nm: price });
+      used.redraws++;
+    }
+    const is = opponents(act, way > 0);
+    return { ra: standing(act).rank || -1, nm: challengesLeft(act), buy: purchasesLeft(act), fl: left(), is };
+  },
+  arena_buy(act) {
+    const price = challengePrice(purchasesLeft(act), known);
+    if (!price || purchasesLeft(act) < 1) return refuse(Code.failed);
+    act.pay({ id: ItemId.Gem, nm: price });
+    today(act).purchases++;
+    return { nm: challengesLeft(act), buy: purchasesLeft(act) };
+  },
+  arena_rank: (act) => ({
+    is: Array.from({ length: BOARD }, (_, index) => {
+      const { uid = 0, na, ra, hul, hd, ho } = personAt(act, index + 1);
+      return { uid, na, ra, hul, hd, ft: ho.ft ?? 0 };
+    }),
+  }),
+  arena_rank_top3: (act) => ({ is: [1, 2, 3].map((rank) => personAt(act, rank)) }),
+
+  arena_begin(act) {
+    const opponent = act.whole('uid', 1);
+    const rank = act.whole('ra', 1);
+    const { rank: own, ranks } = shown(act);
+    if (own !== standing(act).rank) refuse(Refused.ownRank);
+    if (!ranks.some((each) => each.rank === rank && each.id === opponent)) refuse(Code.noSuchPlayer);
+    if (!isThere(act, { rank, id: opponent })) refuse(Refused.movedUp);
+    if (duelsOfOthers(act).some(({ by }) => by === opponent)) refuse(Refused.fights);
+    if (!challengesLeft(act)) refuse(Code.failed);
+    today(act).fights++;
+    return beginDuel(act, { opponent, rank });
+  },
+  arena_finish: (act) =>
+    finishDuel(act, 'rank', ({ opponent, prize: rank, won }) => {
+      did(act, 'arena');
+      if (won) did(act, 'arenaWin');
+      // A win is worth more than a tidy bag.
+      const rw = act.giveWhatFits({ id: ItemId.ArenaPoint, nm: won ? rules.won : rules.lost });
+      if (won) swapRanks(act, opponent, rank);
+      return { rw };
+    }),
+});

@@ -1,0 +1,75 @@
+import { Arena } from '../src/arena/Arena';
+import { tierOf } from '../src/arena/rules';
+import type { Act } from './Act';
+import { computerPlayer, names, type WholeHero } from './computerPlayers';
+import { timesOf } from './deeds';
+import type { GameServer } from './GameServer';
+import { sendMail } from './mails';
+import type { Player } from './Player';
+import { part } from './part';
+
+/** Who is the best: the ranks of the arena. */
+
+/** Who stands lower has no rank. */
+export const LAST_RANK = Arena.at(-1)!.max;
+
+/** A player's rank; 0 before the first win. */
+export const standing = part('arena', () => ({ rank: 0 }));
+const rankOf = (player: Player) => (player.parts.arena as ReturnType<typeof standing> | undefined)?.rank ?? 0;
+
+// The computer's fighters
+
+const FIRST_ID = 2001;
+const BEST = 90;
+const WORST = 10;
+const KINDS = [
+  ...['贪吃的', '爱笑的', '早起的', '路过的', '不服输的', '打哈欠的', '会唱歌的', '迷路的', '认真的', '害羞的'],
+  ...['戴花的', '热心的', '远方的', '想家的', '不怕冷的', '数星星的', '第一次来的', '带伞的', '赶路的', '爱睡觉的'],
+];
+
+/** The strongest comes first, and a tenth of the rank makes everywhere the same difference. */
+const levelOf = (place: number) => Math.round(BEST - ((BEST - WORST) * Math.log(place)) / Math.log(LAST_RANK));
+
+/** Nothing when it is a player's id. */
+export function fighterBy(uid: number): WholeHero | undefined {
+  const place = uid - FIRST_ID + 1;
+  if (place < 1 || place > LAST_RANK) return undefined;
+  const name = KINDS[Math.floor(place / names.length) % KINDS.length]! + names[place % names.length]!;
+  return computerPlayer(uid, name, levelOf(place));
+}
+
+/** Who stands on a rank: players where they have fought their way to, and the computer's fighters on those between. */
+export function holderOf({ players }: GameServer, rank: number) {
+  const ranks = [...players.all()].map((player) => ({ id: player.id, rank: rankOf(player) }));
+  const holder = ranks.find((each) => each.rank === rank);
+  const above = ranks.filter((each) => each.rank && each.rank < rank).length;
+  return holder?.id ?? FIRST_ID + rank - 1 - above;
+}
+
+/** The next lower rank that no player holds; 0 when there is none. */
+export function freeBelow({ players }: GameServer, rank: number) {
+  const taken = new Set([...players.all()].map(rankOf));
+  let free = rank + 1;
+  while (taken.has(free)) free++;
+  return free > LAST_RANK ? 0 : free;
+}
+
+// What a rank brings
+
+const PLACE_MAIL = 24;
+const DAY = 24 * 60 * 60 * 1000;
+/** Who stays away longer has the ranks of a week. */
+const MOST_DAYS = 7;
+
+/** A new day begins for a player: each day that has ended since the last one brings what his rank is worth. */
+export function payRank(act: Act, day: number) {
+  const { player } = act;
+  const rank = rankOf(player) || (timesOf(player, 'arena') ? LAST_RANK + 1 : 0);
+  const tier = tierOf(rank);
+  if (!tier || !player.day) return;
+  const place = rank > LAST_RANK ? `${LAST_RANK}名以外` : `第${rank}名`;
+  const days = Math.min(MOST_DAYS, Math.round((day - player.day) / DAY));
+  for (let i = 0; i < days; i++) {
+    sendMail(act, { tp: PLACE_MAIL, cn: `你在竞技场排在${place}，这是当天的奖励。`, rw: tier.danItems });
+  }
+}
