@@ -10,6 +10,7 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { ExchangeType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { ItemId } from '../core/tables/ItemId';
+import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -153,6 +154,15 @@ test('a card gives its first reward at once', async () => {
   await buy(2);
   await answer(1);
   expect([isOpen('RewardItemView'), player().user.gm]).toEqual([true, 80]);
+});
+
+test('what was paid for and finds no room in the bag waits in a mail', async () => {
+  const { buy, answer, player } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
+  for (let piece = 0; piece < Sundry.knapsackMax.value; piece++) player().refined[piece] = 1;
+  await buy(1);
+  await answer(1);
+  const rw = JSON.stringify(config.month2_reward);
+  expect([player().items[ItemId.CallTicket], player().parts.mails]).toMatchObject([undefined, { list: [{ rw }] }]);
 });
 
 test('a video gives gems once it was seen to its end, and the next one waits', async () => {
