@@ -2,6 +2,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -11,6 +12,9 @@ import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
 import { productsHere } from '../shop/products';
 import { rewardsChanged } from './changed';
+import { surplus } from './surplus';
+
+const DAY = 24 * 60 * 60 * 1000;
 
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
 export const PackState = { OnSale: 0, Paid: 1, Claimed: 2 } as const;
@@ -46,6 +50,13 @@ export class FlushSystem {
   }
   canClaim() {
     return this.isOpen() && this.mData?.cl === PackState.Paid;
+  }
+
+  /** For its button at home, which has no room for days and seconds. */
+  note() {
+    if (this.canClaim()) return get('TID_CAN_GET');
+    const left = this.timeLeft();
+    return left < DAY ? downFormat(left) : surplus(left);
   }
 
   /** What was paid for is known to the server alone. */

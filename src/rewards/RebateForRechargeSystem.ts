@@ -1,6 +1,4 @@
 import { accountService } from '../core/service';
-import { format } from '../core/texts/LocalizeService';
-import { getDHMS } from '../core/texts/TimeFormat';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -31,17 +29,6 @@ export class RebateForRechargeSystem {
   }
   timeLeft() {
     return (this.mData?.ed ?? 0) - Network.time();
-  }
-
-  /** By its largest unit alone: "剩余3天". */
-  note() {
-    const units = ['TID_DAY', 'TID_HOUR', 'TID_MINUTE', 'TID_SECOND_F2'];
-    const parts = getDHMS(Math.floor(this.timeLeft() / 1000));
-    const largest = Math.max(
-      0,
-      parts.findIndex((part) => part > 0),
-    );
-    return format('TID_SURPLUS_', format(units[largest]!, parts[largest]!));
   }
 
   /** The callback hears of the gems. A refusal is told, and changes nothing. */

@@ -1,6 +1,4 @@
 import { isFree, type Room } from '../core/room';
-import { get } from '../core/texts/LocalizeService';
-import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { CastleSystem } from '../stage/CastleSystem';
@@ -9,6 +7,7 @@ import { countLevelGifts, hasLevelGifts } from './LevelGiftSystem';
 import { NewServerSystem } from './NewServerSystem';
 import { RebateForRechargeSystem } from './RebateForRechargeSystem';
 import { SignIn } from './SignIn';
+import { surplus } from './surplus';
 
 const HOME = 'HomeView/back/right/float';
 const GRID = `${HOME}/popup/grid`;
@@ -80,7 +79,7 @@ export const rewards: Room = {
       picture: 'texture/icon#message_19',
       words: 'TID_HOMEVIEW_FIRST_FLUSH',
       shows: () => FlushSystem.share().isOpen(),
-      note: () => (FlushSystem.share().canClaim() ? get('TID_CAN_GET') : downFormat(FlushSystem.share().timeLeft())),
+      note: () => FlushSystem.share().note(),
     },
     {
       opens: 'RebateForRechargeView',
@@ -88,7 +87,7 @@ export const rewards: Room = {
       picture: 'texture/icon#message_27',
       words: 'TID_HOMEVIEW_REBATE',
       shows: () => !!RebateForRechargeSystem.share().data(),
-      note: () => RebateForRechargeSystem.share().note(),
+      note: () => surplus(RebateForRechargeSystem.share().timeLeft()),
     },
     {
       opens: 'HappySevenDaysView',
