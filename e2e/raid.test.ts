@@ -27,9 +27,9 @@ async function hits(player: Player) {
   await player.drags(`${RAID}.bullet`, move.y / UNITS, move.x / UNITS);
 }
 
-/** Until the castle has no towers. */
-async function razes(player: Player) {
-  for (const left of [2, 1, 0]) {
+/** Until the castle has no towers; so many stand. */
+async function razes(player: Player, towers: number) {
+  for (let left = towers - 1; left >= 0; left--) {
     await hits(player);
     await player.page.evaluate(() => window.passTime?.(2000));
     expect((someone().parts.raids as { last: { pp: number[] } }).last.pp).toHaveLength(left);
@@ -51,7 +51,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
   await player.taps('DailyTaskView.back.root.row1.go');
-  await razes(player);
+  await razes(player, 3);
   await player.taps('SligshotOverView.back.4.b.CheckBox_1');
   await player.taps('确定');
   await player.reads('背包');
@@ -62,6 +62,11 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.taps('确定');
   await player.taps('HomeView.back.left.float.mail');
   await player.taps('复仇');
-  await razes(player);
+  await hits(player);
+  await player.page.evaluate(() => window.passTime?.(1000));
+  // The phone has run out of power: the raid goes on where it was.
+  await game.later(player, () => {});
+  await player.taps('开始游戏');
+  await razes(player, 2);
   expect(someone().parts.feuds).toMatchObject({ [ATTACKER]: { rgn: 0 } });
 }, 300_000);

@@ -40,6 +40,12 @@ export class Porter implements AnimationListener {
     this.figure.doAnimateBy('idle', true);
   }
 
+  /** He has hit something. */
+  cheer() {
+    this.figure.doAnimate('win');
+    this.figure.doAnimateBy('idle', true);
+  }
+
   onCharactarAnimation(event: FigureAnimation) {
     if (event.type === 'event' && event.eventData === 'start') this.lay();
   }

@@ -39,6 +39,10 @@ export class SligshotControl {
     this.porter?.transport(callback);
   }
 
+  cheer() {
+    this.porter?.cheer();
+  }
+
   setAngle(angle: number | null) {
     this.angle = angle;
   }

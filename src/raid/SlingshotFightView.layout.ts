@@ -1,6 +1,7 @@
 import {
   avatar,
   bitmapNumber,
+  bubble,
   button,
   call,
   card,
@@ -258,7 +259,11 @@ const purse: NodeData = {
   name: 'purse',
   ...{ width: 1080, height: 80 },
   components: edges({ top: 180, left: 0, right: 0 }),
-  children: [count('gold', 'item2007', 400), count('gem', '062', 160)],
+  children: [
+    iconButton('texture/ui#back', { name: 'quit', width: 96, x: -476, y: -14, click: call('giveUp') }),
+    count('gold', 'item2007', 400),
+    count('gem', '062', 160),
+  ],
 };
 
 const gold = {
@@ -271,7 +276,10 @@ const gold = {
 /** The player steps back from the slingshot. */
 const hide = {
   seconds: 0.4,
-  tracks: ['shot', 'items', 'purse', 'role'].map((node) => ({ node, ...track('opacity', [0, 255], [0.4, 0]) })),
+  tracks: ['shot', 'bubble', 'items', 'purse', 'role'].map((node) => ({
+    node,
+    ...track('opacity', [0, 255], [0.4, 0]),
+  })),
 };
 
 export default part(screen('SlingshotFightView', {}), {
@@ -281,6 +289,7 @@ export default part(screen('SlingshotFightView', {}), {
     { name: 'Sky', x: -540, y: -960 },
     fight,
     shot,
+    bubble('TID_RAID_HINT', { width: 330, height: 140, x: -290, y: -262 }),
     {
       name: 'effect',
       active: false,

@@ -48,6 +48,8 @@ export class SlingshotFightView extends Screen {
   band1!: Node;
   band2!: Node;
   porter!: Node;
+  /** Until the first stone flies the hero says how it is done. */
+  bubble!: Node;
   previewbullet!: Node;
   /** Where the stone comes down, as the sight shows it. */
   point!: Node;
@@ -129,7 +131,7 @@ export class SlingshotFightView extends Screen {
     if (type === game.evts.USER_DIRTY && data.gm !== undefined) this.showGems();
     if (type !== game.evts.ITEMS_DIRTY) return;
     this.showSights();
-    if (this.raid.times > this.times && !this.over) this.refreshItem(true);
+    if (this.raid.times > this.times) this.refreshItem(true);
   }
   private showGems() {
     const gems = UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
@@ -196,6 +198,7 @@ export class SlingshotFightView extends Screen {
 
   private fire(aim: Aim) {
     const { bullet } = this;
+    this.bubble.active = false;
     this.role.setOperateDisable();
     game.audio?.play('fire');
     shoot(this.motion, aim, (at, done) => {
@@ -211,7 +214,7 @@ export class SlingshotFightView extends Screen {
   // A stone comes down
 
   private land(world: Vec) {
-    if (this.attacking) return;
+    if (this.attacking || this.over) return;
     this.attacking = true;
     this.fight.strike(world);
     const tower = this.fight.towerAt(world);
@@ -225,6 +228,7 @@ export class SlingshotFightView extends Screen {
     game.audio?.play('shot_on');
     this.burst(tower.node, gain);
     this.fight.fall(tower);
+    this.control.cheer();
     this.raid.attack(tower.place, null, () => this.node.valid && this.showOre());
   }
 
@@ -258,11 +262,11 @@ export class SlingshotFightView extends Screen {
   // The next stone, or the end
 
   private refreshItem(force = false) {
-    if (!this.attacking && !force) return;
+    if (this.over || (!this.attacking && !force)) return;
     this.attacking = false;
     this.times = this.raid.times;
     this.item.num.text = String(this.times);
-    if (this.fight.isRazed) return this.raid.settled(() => this.finish(false));
+    if (this.fight.isRazed) return this.finish(false);
     if (this.times > 0) this.reload();
     else this.announceEnd();
   }
@@ -281,25 +285,34 @@ export class SlingshotFightView extends Screen {
       ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.bullet, callbackFun });
       return true;
     };
-    const leave = () => {
-      this.finish(true);
-      return true;
-    };
-    const buttons = [
-      { text: 'TID_BUY_BULLET', click: buy },
-      { text: 'TID_GOTO_END', click: leave },
-    ] as const;
-    alert({ text: 'TID_LACK_BULLET', buttons });
+    alert({ text: 'TID_LACK_BULLET', buttons: [{ text: 'TID_BUY_BULLET', click: buy }, this.leave] });
   }
 
+  /** The player may go whenever he likes. */
+  giveUp() {
+    if (!this.over) alert({ text: 'TID_RAID_LEAVE', buttons: [{ text: 'TID_RAID_STAY' }, this.leave] });
+  }
+  private readonly leave = {
+    text: 'TID_GOTO_END',
+    click: () => {
+      this.finish(true);
+      return true;
+    },
+  };
+
+  /** Once all shots have counted. */
   private finish(withServer: boolean) {
     if (this.over) return;
     this.over = true;
-    this.raid.finish(withServer, (ended) => {
-      if (!this.node.valid) return;
-      if (!ended) return this.askAgain();
-      this.role.popPanel();
-      new AnimHelper(this.node).playAnim('hide', () => ViewMan.share().pushView('SligshotOverView'));
+    const letGo = ViewMan.share().holdNetBusy();
+    this.raid.settled(() => {
+      this.raid.finish(withServer, (ended) => {
+        letGo();
+        if (!this.node.valid) return;
+        if (!ended) return this.askAgain();
+        this.role.popPanel();
+        new AnimHelper(this.node).playAnim('hide', () => ViewMan.share().pushView('SligshotOverView'));
+      });
     });
   }
 

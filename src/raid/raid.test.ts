@@ -144,6 +144,17 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   expect(screen.onTouchBegin()).toBe(false);
 });
 
+test('the player may leave while a stone flies; what had fallen by then counts', async () => {
+  const { hit, screen, raid } = await stand();
+  await hit();
+  await hit(0.2);
+  screen.giveUp();
+  const question = await view('AlertDialogView');
+  tap(question, 'back.back.root.button2');
+  await view('SligshotOverView');
+  expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
+});
+
 test('an attacker can be chosen until the first stone flies, and then for good', async () => {
   const { server, player, hit, raid, toasts, screen } = await stand();
   server.change(player().id, (act) => attackedBy(act, ATTACKER));
