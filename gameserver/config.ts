@@ -53,6 +53,10 @@ export const config = {
   arena_buy: [20, 30, 50, 80, 120],
   /** The arena's shop: so many goods at a time, and the gems for new ones before the day is over. */
   arena_store: [9, 30],
+  /** Gems for those who dig in the mine: an early end of their shift, and a treat. */
+  friend_operate_price: [20, 10],
+  /** The mine tells its goods as they are. */
+  friend_produce_hour: [1],
   /** Tickets for calling one pet, and ten, come second and third. */
   luck_draw: [0, 1, 10],
   /** Food for pets, with a ticket as a gift, and the gems for both. */

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { hush } from '../../src/host/test/hush';
+import { MINE_LEVEL } from '../../src/mine/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
 import { computerPlayers } from '../computerPlayers';
 import { newGame } from '../onTestHost';
-import { captives } from './duels';
+import { mineOf, mineToday } from '../pits';
 
 hush();
 
@@ -14,23 +15,28 @@ const weakest = computerPlayers[0]!.uid!;
 
 beforeEach(async () => {
   game = await newGame();
+  game.server.change(game.id, (act) => {
+    act.player.user.ca = MINE_LEVEL;
+    mineToday(act).opponents = [weakest];
+  });
 });
 
 const catchOne = (fid: number) => ask<{ wid: number }>((done) => net.requestSlaveWrestle(fid, 2, 100, done));
 
-test('a won capture fills its pit, once', async () => {
-  const begun = await catchOne(weakest);
-  const wid = begun!.wid!;
+test('a won duel brings a guest into its pit, once', async () => {
+  const guests = () => mineOf({ player: game.player() }).shifts;
+  const { wid } = (await catchOne(weakest)) as { wid: number };
   expect(await ask((done) => net.finishCastleFight(wid + 1, true, done))).not.toMatchObject({ rs: 0 });
   expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
-  expect(captives({ player: game.player() })).toMatchObject({ 2: { id: weakest } });
+  expect(guests()).toMatchObject({ 2: { id: weakest } });
   // Told once more, it is neither refused nor done again.
-  captives({ player: game.player() })[2]!.since = 1;
+  game.server.change(game.id, (act) => {
+    mineOf(act).shifts = {};
+  });
   expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
-  expect(captives({ player: game.player() })[2]!.since).toBe(1);
+  expect(guests()).toEqual({});
 });
 
-test('nobody fights against themselves, or against nobody', async () => {
-  expect(await catchOne(game.id)).not.toMatchObject({ rs: 0 });
-  expect(await catchOne(5)).not.toMatchObject({ rs: 0 });
+test('nobody fights against themselves, against nobody, or against somebody who was not offered', async () => {
+  for (const id of [game.id, 5, weakest + 1]) expect(await catchOne(id)).not.toMatchObject({ rs: 0 });
 });

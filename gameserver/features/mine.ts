@@ -1,8 +1,146 @@
+import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { DAILY, drawPrice, OPPONENTS, PITS, Talk } from '../../src/mine/rules';
+import type { SlaveRecord } from '../../src/net/operations/mine';
+import { powerByPet } from '../../src/pets/PetBase';
+import type { Act } from '../Act';
+import { Code, refuse } from '../codes';
+import { known } from '../config';
+import { did } from '../deeds';
 import { feature } from '../feature';
+import { everybody } from '../people';
+import { beginShift, guestsOf, isDone, mineOf, mineToday, tellPets } from '../pits';
+import { other } from './hero';
+import { busyPets } from './petHelp';
 import { attacksToday } from './raids';
+
+const settings = known.getData();
+const [EARLY, TREAT] = known.contentBy(settings.friend_operate_price)!;
+const LAST_PIT_PRICE = known.contentBy(settings.unlock_slave_pos)![1]!;
+
+// Opponents
+
+/** In levels: one of them is weaker than the player, one his equal, one stronger. */
+const STRENGTHS = [-4, 0, 4];
+/** From so many that are nearest to it one is drawn. */
+const NEAREST = 3;
+
+/** Others than those who were shown, and than those who dig here already. */
+function drawOpponents(act: Act) {
+  const { server, player } = act;
+  const today = mineToday(act);
+  const away = [player.id, ...guestsOf(act), ...today.opponents];
+  const people = everybody(server).filter(({ fuid }) => !away.includes(fuid));
+  today.opponents = STRENGTHS.map((more) => {
+    const distance = (level: number) => Math.abs(level - player.user.ca - more);
+    people.sort((a, b) => distance(a.ca) - distance(b.ca));
+    const [drawn] = people.splice(act.between(0, NEAREST - 1), 1);
+    return drawn!.fuid;
+  });
+}
+
+// Those who dig
+
+/** By how much a treat or a joke changes the ore of a shift; not everybody laughs. */
+const MOODS: Readonly<Record<number, readonly number[]>> = {
+  [Talk.treat]: [0, 0.2, 0.3, 0.4],
+  [Talk.joke]: [-0.05, 0, 0.05, 0.1],
+};
+
+const changedBy = (share: number) => (goods: ItemAmount) =>
+  goods.id === ItemId.Ore ? { ...goods, nm: Math.round(goods.nm * (1 + share)) } : goods;
+
+function endEarly(act: Act) {
+  const today = mineToday(act);
+  if (today.earlyEnds < DAILY.earlyEnds) today.earlyEnds++;
+  else act.pay({ id: ItemId.Gem, nm: EARLY! });
+}
 
 /** The mine. */
 export const mine = feature({
-  friend_slave_info: () => ({ p2: 0, p3: 0, inm: 0, tnm: 0, is: [] }),
-  friend_slave_op_info: (act) => ({ cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: attacksToday(act), gold: 0 }),
+  friend_slave_info(act) {
+    tellPets(act);
+    const { hasLastPit, shifts } = mineOf(act);
+    const is = PITS.flatMap((pos): SlaveRecord[] => {
+      const shift = shifts[pos];
+      if (!shift) return [];
+      const { id, isPet, name: na, end: et, goods: pro } = shift;
+      return [{ pos, id, tp: isPet ? 1 : 0, na, et, pro, st: isDone(shift, act) ? 1 : 0 }];
+    });
+    return { p2: 1, p3: hasLastPit ? 1 : 0, inm: 0, tnm: 0, is };
+  },
+
+  friend_slave_op_info(act) {
+    const { shifts, talks, earlyEnds, ore } = mineToday(act);
+    return {
+      ...{ cnum: DAILY.shifts - shifts, rnum: 0, inum: DAILY.talks - talks, fnum: DAILY.earlyEnds - earlyEnds },
+      ...{ fatk: attacksToday(act), gold: ore },
+    };
+  },
+
+  friend_slave_interact(act) {
+    const kind = act.whole('op', Talk.early, Talk.joke);
+    const pos = act.whole('pos', 1);
+    const shift = mineOf(act).shifts[pos];
+    const today = mineToday(act);
+    if (!shift || isDone(shift, act) || today.talks >= DAILY.talks) return refuse(Code.failed);
+    today.talks++;
+    if (kind === Talk.early) {
+      endEarly(act);
+      shift.end = act.now;
+      tellPets(act);
+    } else {
+      if (kind === Talk.treat) act.pay({ id: ItemId.Gem, nm: TREAT! });
+      shift.goods = shift.goods.map(changedBy(act.pick(MOODS[kind]!)));
+    }
+    const { talks, earlyEnds, ore } = today;
+    return { inum: DAILY.talks - talks, fnum: DAILY.earlyEnds - earlyEnds, gold: ore, pos, pro: shift.goods };
+  },
+
+  friend_slave_get_drop(act) {
+    const { shifts } = mineOf(act);
+    const pos = act.whole('pos', 1);
+    const shift = shifts[pos];
+    if (!shift || !isDone(shift, act)) return refuse(Code.failed);
+    act.give(...shift.goods);
+    delete shifts[pos];
+    const ore = amountOf(shift.goods, ItemId.Ore);
+    mineToday(act).ore += ore;
+    did(act, 'mineOre', ore);
+    return { gold: mineToday(act).ore };
+  },
+
+  friend_slave_pos_unlock(act) {
+    const own = mineOf(act);
+    if (own.hasLastPit) refuse(Code.failed);
+    act.pay({ id: ItemId.Gem, nm: LAST_PIT_PRICE });
+    own.hasLastPit = true;
+    return {};
+  },
+
+  /** Those who were shown stay until the player wants others, or has won one of them. */
+  pvp_search(act) {
+    const today = mineToday(act);
+    const wantsOthers = act.whole('f', 0, 1) === 1;
+    if (wantsOthers) {
+      const price = drawPrice(today.draws);
+      if (price) act.pay({ id: ItemId.Gem, nm: price });
+      today.draws++;
+    }
+    const guests = guestsOf(act);
+    const isWhole = today.opponents.filter((id) => !guests.includes(id)).length === OPPONENTS;
+    if (wantsOthers || !isWhole) drawOpponents(act);
+    return { is: today.opponents.map((id) => other(act, id)), yn: today.draws };
+  },
+
+  pvp_pet_pit(act) {
+    const id = act.whole('pid', 1);
+    const pet = act.player.pets[id] ?? refuse(Code.noItem);
+    if (busyPets(act).includes(id)) refuse(Code.failed);
+    beginShift(act, act.whole('p', 1), {
+      ...{ id, name: '', level: act.player.user.ca },
+      ...{ power: powerByPet(pet), isPet: true },
+    });
+    return {};
+  },
 });

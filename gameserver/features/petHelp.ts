@@ -7,15 +7,16 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { daily, part } from '../part';
+import { diggingPets } from '../pits';
 
 /** What each place has seen of polishing, and the pet that sits there, by the place's id. */
 const places = part<Record<number, { done: number; pid: number }>>('petHelp', () => ({}));
 const polishes = daily('polishes', () => ({ used: 0 }));
 
 /** Pets that have something to do: beside the hero, on their way, in the mine or in such a place. */
-export const busyPets = (act: Pick<Act, 'player'>) => {
-  const { pids = [], tpid = [], ppid = [] } = act.player.hero ?? {};
-  return [...pids, ...tpid, ...ppid, ...Object.values(places(act)).map(({ pid }) => pid)].filter(Boolean);
+export const busyPets = (act: Pick<Act, 'player' | 'now'>) => {
+  const { pids = [], tpid = [] } = act.player.hero ?? {};
+  return [...pids, ...tpid, ...diggingPets(act), ...Object.values(places(act)).map(({ pid }) => pid)].filter(Boolean);
 };
 
 const placeOf = (act: Act, id: number) => places(act)[id] ?? { done: 0, pid: 0 };

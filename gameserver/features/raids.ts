@@ -102,8 +102,8 @@ function begin(act: Act, { way, suid, duid }: Raid) {
   else server.change(suid, (other) => attackedBy(other, player.id));
 }
 
-/** Something that the last tower hides. */
-const FINDS = [Supply.sight, Supply.sight, Supply.shell, 2008];
+/** What the last tower hides, and now and then a pit of the mine. */
+export const FINDS = [Supply.sight, Supply.sight, Supply.shell, 2008];
 
 /** A tower falls: its ore goes to the raider. */
 function fall(act: Act, raid: Raid, place: number) {

@@ -9,6 +9,7 @@ import { heads } from './heads';
 import { cards } from './items/cards';
 import { card } from './items/shapes';
 import { glade, journey } from './journey';
+import { mine } from './mine';
 import { clearing, ranch } from './ranch';
 import { siege } from './siege';
 import { clouds, skies } from './skies';
@@ -62,6 +63,7 @@ export const pictures: Record<string, Drawing> = {
   'texture/glade': glade,
   'texture/ranch': ranch,
   'texture/siege': siege,
+  'texture/mine': mine,
   'texture/clearing': clearing,
   'texture/title': title,
   'splashs/morpa': emblem,

@@ -60,7 +60,7 @@ export default {
   TID_MESSAGE_CONTENT_2: '<1>送给你一份<2>。',
   TID_MESSAGE_CONTENT_5: '<1>在<2>赢得了<3>。',
   TID_MESSAGE_CONTENT_5_1: '你在<2>赢得了<3>。',
-  TID_MESSAGE_CONTENT_9: '<1>从你的矿坑里逃走了。',
+  TID_MESSAGE_CONTENT_9: '<1>挖完矿，从你那儿回家了。',
   TID_MESSAGE_CONTENT_14: '<1>送给你一张<2>。',
   TID_MESSAGE_CONTENT_23: '本赛季你达到了<1><2>段，这是你的奖励。',
   TID_MESSAGE_CONTENT_24: '本赛季你在<1>组排名第<2>，这是你的奖励。',

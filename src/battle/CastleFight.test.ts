@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { ask } from '../../gameserver/ask';
 import { computerPlayers } from '../../gameserver/computerPlayers';
+import { mineToday } from '../../gameserver/pits';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
@@ -14,6 +15,7 @@ import { HomeScene } from '../home/HomeScene';
 import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { MINE_LEVEL } from '../mine/rules';
 import { net } from '../net';
 import { NetProtocol } from '../net/NetProtocol';
 import type { ArenaState } from '../net/operations/arena';
@@ -35,7 +37,10 @@ beforeEach(() => {
 
 /** A player at home, and what the callers of duels hear. */
 async function atHome(record: object) {
-  const player = await newPlayer(record);
+  const player = await newPlayer(record, MINE_LEVEL);
+  player.server.change(player.id, (act) => {
+    mineToday(act).opponents = [weakest.suid!];
+  });
   provideLayouts({ HostScene: homeLayout });
   HomeScene.share().init(() => {});
   await play();

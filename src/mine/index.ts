@@ -1,14 +1,25 @@
 import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
+import { MINE_LEVEL } from './rules';
+import { SlavesSystem } from './SlavesSystem';
 
 export const mine: Room = {
-  components: {},
+  components: {
+    MineView: () => import('./MineView').then((module) => module.MineView),
+    MinePit: () => import('./MinePit').then((module) => module.MinePit),
+    SlaveCaptureView: () => import('./SlaveCaptureView').then((module) => module.SlaveCaptureView),
+  },
+  login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
+  pushes: {
+    10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),
+    17: () => SlavesSystem.share().clearSlaves(),
+  },
   entrances: [
     {
       opens: 'MineView',
       layer: ZIndex.Top,
       at: ['page0/building/hittest'],
-      lock: { id: 12, level: 18, look: 'tells', text: 'TID_UNLOCK_MINE_FUNCTION_TIPS', guide: 1 },
+      lock: { id: 12, level: MINE_LEVEL, look: 'tells', text: 'TID_UNLOCK_MINE_FUNCTION_TIPS', guide: 1 },
     },
   ],
 };
@@ -16,5 +27,7 @@ export const mine: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     MineView: undefined;
+    /** The pit that is to be filled. */
+    SlaveCaptureView: number | undefined;
   }
 }

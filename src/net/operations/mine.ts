@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command, sn } from '../operation';
 import type { Flag, OtherUserHero } from '../records';
-import { done, type Plain, reply, replyIfAny, statusAndReply, statusAndReplyIfOk } from '../shapes';
+import { done, type Plain, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
 
 /** What is left of the day in the mine: captures, rescues, interactions, free squeezes; and the attacks made. */
 export interface MineCounters {
@@ -13,7 +13,7 @@ export interface MineCounters {
   gold: number;
 }
 
-/** Who digs in a pit of the mine. */
+/** Who digs in a pit of the mine, or has dug there and left the goods. */
 export interface SlaveRecord {
   pos: number;
   id: number;
@@ -21,6 +21,7 @@ export interface SlaveRecord {
   tp?: Flag;
   st: Flag;
   na?: string;
+  /** When the shift is over, and what it brings by then. */
   et: number;
   pro: ItemAmount[];
 }
@@ -77,7 +78,7 @@ export const mine = {
     statusAndReply<{ p2: Flag; p3: Flag; inm: number; tnm: number; is: SlaveRecord[] }>,
   ),
   friendSlaveInfo: command('friend_slave_op_info', statusAndReply<MineCounters>),
-  /** `op` 0 frees the captive of the pit `pos`. */
+  /** `op` 0 ends the shift in the pit `pos` at once. */
   friendSlaveInteract: command(
     'friend_slave_interact',
     statusAndReply<{ inum: number; fnum: number; gold: number; pos: number; pro: ItemAmount[] }>,
@@ -88,9 +89,9 @@ export const mine = {
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply<Plain>),
   friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: command('pvp_search', replyIfAny<{ is: OtherUserHero[]; yn: number }>, (f: number) => ({ f, sn })),
+  slaveSearch: command('pvp_search', reply<{ is: OtherUserHero[]; yn: number }>, (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
-  slavePet: command('pvp_pet_pit', replyIfAny<Plain>, (p: number, pid: number, ft: number) => ({ p, pid, ft, sn })),
+  slavePet: command('pvp_pet_pit', reply<Plain>, (p: number, pid: number, ft: number) => ({ p, pid, ft, sn })),
   /** Starts a capture fight. */
   requestSlaveWrestle: command(
     'pvp_begin',

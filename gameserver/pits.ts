@@ -1,0 +1,66 @@
+import type { ItemAmount } from '../src/core/tables/ItemAmount';
+import { ItemId } from '../src/core/tables/ItemId';
+import { DAILY, type Digger, LAST_PIT, MINE_LEVEL, oreOfShift, PITS, SHIFT } from '../src/mine/rules';
+import type { Act } from './Act';
+import { Code, refuse } from './codes';
+import { did } from './deeds';
+import { FINDS } from './features/raids';
+import { daily, part } from './part';
+
+/** Who digs in the pits of a player's mine, and how much of the day is used. */
+
+interface Shift {
+  id: number;
+  isPet: boolean;
+  name: string;
+  end: number;
+  /** What it brings in the end. */
+  goods: ItemAmount[];
+}
+
+export const mineOf = part('mine', () => ({ hasLastPit: false, shifts: {} as Record<number, Shift> }));
+export const mineToday = daily('mineToday', () => ({
+  ...{ shifts: 0, talks: 0, earlyEnds: 0, draws: 0, ore: 0 },
+  /** The ids of those whom the player can win now. */
+  opponents: [] as number[],
+}));
+
+type Now = Pick<Act, 'player' | 'now'>;
+
+export const isDone = ({ end }: Shift, { now }: Now) => end <= now;
+
+/** Who digs and is no pet. */
+export const guestsOf = (act: Act) => Object.values(mineOf(act).shifts).flatMap(({ id, isPet }) => (isPet ? [] : id));
+
+/** Pets come home when their shift is over, whether or not somebody has fetched the ore. */
+export const diggingPets = (act: Now) =>
+  Object.values(mineOf(act).shifts).flatMap((shift) => (shift.isPet && !isDone(shift, act) ? shift.id : []));
+
+/** The hero's record says which pets are away. */
+export function tellPets(act: Act) {
+  const { hero } = act.player;
+  const pets = diggingPets(act);
+  if (hero && hero.ppid.join() !== pets.join()) hero.ppid = pets;
+}
+
+/** The pit, if somebody can begin to dig there now. */
+export function freePit(act: Act, pit: number) {
+  const { hasLastPit, shifts } = mineOf(act);
+  if (act.player.user.ca < MINE_LEVEL) refuse(Code.levelTooLow);
+  if (mineToday(act).shifts >= DAILY.shifts) refuse(Code.failed);
+  const isOpen = PITS.some((open) => open === pit) && (pit !== LAST_PIT || hasLastPit);
+  return isOpen && !shifts[pit] ? pit : refuse(Code.failed);
+}
+
+/** Now and then something else lies in the rock. */
+const LUCK = 0.3;
+
+export function beginShift(act: Act, pit: number, digger: Digger & Pick<Shift, 'id' | 'name'>) {
+  const { id, isPet, name } = digger;
+  const goods: ItemAmount[] = [{ id: ItemId.Ore, nm: oreOfShift(digger) }];
+  if (act.random() < LUCK) goods.push({ id: act.pick(FINDS), nm: 1 });
+  mineOf(act).shifts[freePit(act, pit)] = { id, isPet, name, end: act.now + SHIFT, goods };
+  mineToday(act).shifts++;
+  did(act, 'dig');
+  tellPets(act);
+}

@@ -1,0 +1,91 @@
+import { WorldScene } from '../core/app/WorldScene';
+import { format } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
+import type { Label, Node, TouchEvent } from '../engine';
+import { enter } from '../home/enter';
+import { HomeScene } from '../home/HomeScene';
+import { UserSystem } from '../net/UserSystem';
+import { attacksLeft, Supply } from '../raid/rules';
+import type { MinePit } from './MinePit';
+import { SlavesSystem } from './SlavesSystem';
+
+/** The mine with its three pits, and the way out to other people's castles. */
+export class MineView extends Screen {
+  role_!: MinePit[];
+  back!: Node;
+  catchTimes!: Label;
+  talkTimes!: Label;
+  collected!: Label;
+  fightLabel!: Label;
+
+  private readonly system = SlavesSystem.share();
+  /** Until the server has told who digs, nothing is said of the pits. */
+  private isKnown = false;
+
+  override start() {
+    for (const pit of this.role_) pit.changed = () => this.redraw();
+    this.system.setDropListener(() => this.valid && this.redraw());
+    this.system.sysncContent((isDone) => {
+      if (!this.valid || !isDone) return;
+      this.isKnown = true;
+      this.redraw();
+      this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
+    });
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
+  }
+
+  override onEnable() {
+    HomeScene.share().covered = true;
+  }
+  override onDisable() {
+    HomeScene.share().covered = false;
+  }
+  override onDestroy() {
+    this.system.setDropListener(null);
+  }
+
+  private redraw() {
+    for (const [index, pit] of this.role_.entries()) this.back.child(String(index + 1))!.active = pit.redraw();
+    this.catchTimes.text = String(this.system.getCatchTimes());
+    this.talkTimes.text = String(this.system.interactTimes());
+    this.collected.text = String(this.system.collectedToday());
+  }
+
+  /** One shift ends in a frame, the next one in the next. */
+  override update() {
+    if (this.isKnown && this.role_.some((pit) => pit.count())) this.redraw();
+  }
+
+  private getFightTimes() {
+    const permits = UserSystem.share().hostUser()?.numByItem(Supply.permit) ?? 0;
+    return attacksLeft(this.system.getAttackTimes(), permits);
+  }
+
+  onBtnClick(_: TouchEvent, pit: number) {
+    ViewMan.share().pushView('SlaveCaptureView', pit);
+  }
+  onBtnFight() {
+    enter('SlingshotFightView');
+  }
+  onRuleClick() {
+    ViewMan.share().pushView('HelpView', { title: 'TID_MINE_DESC', text: 'TID_MINE_TEXT' });
+  }
+
+  onQuitClick() {
+    const views = ViewMan.share();
+    WorldScene.share().activeScene(HomeScene.share());
+    if (!views.activedView('HomeView')) views.pushView('HomeView', undefined, undefined, ZIndex.HomeView);
+    this.close();
+    views.responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
+    views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    MineView: MineView;
+  }
+}

@@ -1,0 +1,229 @@
+import { alert } from '../core/popups/AlertDialog';
+import { accountService } from '../core/service';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
+import { game } from '../core/views/game';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok, type Reply } from '../net/operation';
+import type { MineCounters, SlaveRecord } from '../net/operations/mine';
+import type { Flag, OtherUserHero } from '../net/records';
+import { tellRefusal } from '../net/refusal';
+import { PetMan } from '../pets/PetMan';
+import { askForGems } from '../shop/askForGems';
+import { OPPONENTS, Talk, type TalkKind } from './rules';
+
+/** The goods of a pit. They can be fetched once `st` is set. */
+export interface SlaveLoot {
+  pos: number;
+  items: readonly ItemAmount[];
+  st: Flag;
+}
+
+const NO_GOLD = 8;
+const NOTHING: MineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
+
+const oreIn = (items: readonly ItemAmount[] = []) => amountOf(items, ItemId.Ore);
+const priceOf = (key: 'friend_operate_price' | 'unlock_slave_pos', index: number) => {
+  const config = BasicConfig.share();
+  return config.contentBy(config.getData()[key])?.[index] ?? 0;
+};
+
+/** The player's mine: who digs in its pits, what they have dug, and what the day still allows. */
+export class SlavesSystem {
+  static readonly share = accountService(() => new SlavesSystem());
+
+  /** By pit, from the first one on. */
+  private mCathSlaves: (SlaveRecord | undefined)[] = [];
+  private mSlavesLoots: readonly SlaveLoot[] = [];
+  /** Opponents to choose from, and how often the player has wanted others today. */
+  private mSlaves: readonly OtherUserHero[] = [];
+  private mRefreshTimes = 0;
+  private counters = NOTHING;
+  private mUnlock3 = false;
+  private mDropListener: (() => void) | null = null;
+  private readonly oneByOne = new OneByOne();
+
+  /** Asks for pits and counters; `done` hears whether the pits have come, and the counters are there as far as they can be. */
+  sysncContent(done: (ok: boolean) => void = () => {}) {
+    const net = NetProtocol.share();
+    this.mCathSlaves = [];
+    net.friendSlave((_, info) => {
+      if (!ok(info)) return done(false);
+      net.friendSlaveInfo((_, counters) => {
+        if (ok(counters)) this.counters = { ...NOTHING, ...counters };
+        done(true);
+      });
+      this.mUnlock3 = !!info.p3;
+      this.take(Object.values(info.is ?? []).filter(({ pos }) => pos > 0));
+    });
+  }
+
+  private take(diggers: readonly SlaveRecord[]) {
+    this.mCathSlaves = [];
+    for (const digger of diggers) {
+      this.mCathSlaves[digger.pos - 1] = digger;
+      if (digger.tp && digger.st) PetMan.share().deleteDigById(digger.id);
+    }
+    this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro ?? [], st }));
+  }
+
+  /** Hears when somebody has begun to dig. */
+  setDropListener(listener: (() => void) | null) {
+    this.mDropListener = listener;
+  }
+
+  // What the day still allows
+
+  getCatchTimes() {
+    return this.counters.cnum;
+  }
+  getRefreshTimes() {
+    return this.mRefreshTimes;
+  }
+  /** Raids on castles that the player has begun. */
+  getAttackTimes() {
+    return this.counters.fatk;
+  }
+  interactTimes() {
+    return this.counters.inum;
+  }
+  /** Ore that the mine has brought today. */
+  collectedToday() {
+    return this.counters.gold;
+  }
+
+  // Pits
+
+  slaveAt(pos: number) {
+    return this.mCathSlaves[pos - 1];
+  }
+  lootByIndex(pos: number) {
+    return this.mSlavesLoots.find((loot) => loot.pos === pos);
+  }
+  isLocked(pos: number) {
+    return pos === 3 && !this.mUnlock3;
+  }
+  unlockPrice() {
+    return priceOf('unlock_slave_pos', 1);
+  }
+
+  /** The server tells of goods by itself. */
+  dropBySlaves(pos: number, items: readonly ItemAmount[], st: Flag) {
+    this.mSlavesLoots = [...this.mSlavesLoots, { pos, items, st }];
+  }
+  /** The shift in a pit is over. */
+  notifyLoots(pos: number) {
+    this.changeLoot(pos, { st: 1 });
+  }
+  private changeLoot(pos: number, news: Partial<SlaveLoot>) {
+    const first = this.lootByIndex(pos);
+    this.mSlavesLoots = this.mSlavesLoots.map((loot) => (loot === first ? { ...loot, ...news } : loot));
+  }
+
+  /** Brings the goods of a pit home. */
+  getSlaveDrop(pos: number, done: (ok: boolean) => void) {
+    return NetProtocol.share().getSlaveDrop(pos, (_, reply) => {
+      if (ok(reply)) {
+        const first = this.lootByIndex(pos);
+        this.mSlavesLoots = this.mSlavesLoots.filter((loot) => loot !== first);
+        this.tellGold(reply.gold);
+      }
+      done(ok(reply));
+    });
+  }
+  private tellGold(gold: number | undefined) {
+    if (gold) this.counters = { ...this.counters, gold };
+  }
+
+  /** Buys the last pit. */
+  unlock(done: () => void) {
+    askForGems('TID_SURE_OPEN', this.unlockPrice(), () => {
+      this.oneByOne.ask(() =>
+        NetProtocol.share().unlockFriendSlave((_, reply) => {
+          tellRefusal(reply);
+          if (!ok(reply)) return;
+          this.mUnlock3 = true;
+          done();
+        }),
+      );
+    });
+  }
+
+  // Talks with those who dig
+
+  /** `done` hears by how much that has changed their ore. */
+  interact(kind: TalkKind, pos: number, done: (oreChange: number) => void) {
+    if (this.interactTimes() <= 0) return game.toast?.show('TID_HELP_LIMIT');
+    this.judgeInteract(kind, () => {
+      this.oneByOne.ask(() =>
+        NetProtocol.share().friendSlaveInteract(kind, pos, (_, reply) => {
+          if (reply?.rs === NO_GOLD) game.toast?.show('TID_LACK_GOLD');
+          else tellRefusal(reply);
+          if (ok(reply)) done(this.settle(kind, pos, reply));
+        }),
+      );
+    });
+  }
+
+  /** What costs something is asked first. */
+  private judgeInteract(kind: TalkKind, proceed: () => void) {
+    if (kind === Talk.joke) return proceed();
+    if (kind === Talk.treat) return askForGems('TID_MOLEST_REWARD', priceOf('friend_operate_price', 1), proceed);
+    if (!this.counters.fnum) return askForGems('TID_MOLEST_TIPS', priceOf('friend_operate_price', 0), proceed);
+    const agree = () => {
+      proceed();
+      return true;
+    };
+    alert({ text: 'TID_MOLEST_TIPS_FREE', buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: agree }] });
+  }
+
+  private settle(kind: TalkKind, pos: number, told: Reply<{ inum: number; fnum: number; gold: number }> & Told) {
+    const { inum = 0, fnum = 0, gold, pro = [] } = told;
+    this.counters = { ...this.counters, inum, ...(kind === Talk.early && { fnum }) };
+    this.tellGold(gold);
+    const digger = told.pos ? this.slaveAt(told.pos) : undefined;
+    const change = digger && oreIn(pro) ? oreIn(pro) - oreIn(digger.pro) : 0;
+    if (digger) digger.pro = pro;
+    if (told.pos) this.changeLoot(pos, { items: pro });
+    if (kind === Talk.early) this.mCathSlaves[pos - 1] = undefined;
+    return change;
+  }
+
+  // Who comes next
+
+  /** Three of them; others if the player wants that, or one is missing. Without an answer the list is empty. */
+  getSlavesInfo(refresh: boolean, done: (opponents: readonly OtherUserHero[]) => void) {
+    if (!refresh && this.mSlaves.length >= OPPONENTS) return done(this.mSlaves);
+    this.mSlaves = [];
+    NetProtocol.share().slaveSearch(refresh ? 1 : 0, (reply) => {
+      if (ok(reply)) {
+        this.mSlaves = reply.is ?? [];
+        if (reply.yn || !refresh) this.mRefreshTimes = reply.yn ?? this.mRefreshTimes;
+      } else game.toast?.show('TID_SLAVE_ERROR');
+      done(this.mSlaves);
+    });
+  }
+  deleteSlave(id: number | undefined) {
+    this.mSlaves = this.mSlaves.filter(({ suid }) => suid !== id);
+  }
+  /** A new day. */
+  clearSlaves() {
+    this.mSlaves = [];
+  }
+
+  /** Sends one of the player's pets into a pit. */
+  setPetSlave(pos: number, petId: number, power: number, done: (ok: boolean) => void) {
+    NetProtocol.share().slavePet(pos, petId, power, (reply) => {
+      if (ok(reply)) this.sysncContent(() => this.mDropListener?.());
+      else game.toast?.show('TID_SLAVE_PET_ERROR');
+      done(ok(reply));
+    });
+  }
+}
+
+interface Told {
+  pos?: number;
+  pro?: ItemAmount[];
+}
