@@ -39,8 +39,8 @@ export function dayStart(time: number, later = 0) {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
 }
 
-export type Span = readonly [from: number, to: number];
-export const within = ([from, to]: Span, now: number) => from <= now && now <= to;
+type Span = readonly [from: number, to: number];
+const within = ([from, to]: Span, now: number) => from <= now && now <= to;
 
 export const isRunning = ({ ever, st, ed }: Pick<ActivityRecord, 'ever' | 'st' | 'ed'>, now: number) =>
   !!ever || (st <= now && now < ed);
@@ -52,7 +52,7 @@ export const festivalDay = ({ st, ed, items }: ActivityRecord, day: number): Spa
 ];
 
 /** When free food is on the table today; it may last past midnight. */
-export function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Span {
+function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Span {
   const from = new Date(dayStart(now)).setHours(cond[meal] ?? 0);
   return [from, from + (listed(att as Listed<number>)[meal] ?? 0) * 60_000];
 }
