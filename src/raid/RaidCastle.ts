@@ -1,4 +1,4 @@
-import { randomInt } from '../core/zorv';
+import { randomInt, releaseResource } from '../core/zorv';
 import {
   Animation,
   Component,
@@ -41,6 +41,8 @@ export class RaidCastle extends Component {
 
   private standing: Tower[] = [];
   private hill: Skeleton | null = null;
+  /** The figure of the castle itself. */
+  private keep = '';
 
   get isRazed() {
     return !this.standing.length;
@@ -53,11 +55,13 @@ export class RaidCastle extends Component {
   build(places: readonly number[], level: number) {
     for (const place of [this.castleAt, this.keepAt, this.towers]) place.destroyAllChildren();
     this.hill = null;
+    this.forgetKeep();
     this.standing = places.map((place) => ({ node: this.raise(), place }));
     const { standing } = this;
     this.putOnGround(null);
     const spines = SpineCreator.share();
     const { spine } = Castles[Math.min(Math.max(level, 1), Castles.length) - 1]!;
+    this.keep = spine;
     spines.allocAsync(spine, this.keepAt, null, 1, (node) =>
       node.getComponent(Skeleton)?.setAnimation(0, 'idle', true),
     );
@@ -68,6 +72,15 @@ export class RaidCastle extends Component {
       this.hill?.setAnimation(0, 'idle', true);
       this.putOnGround(this.hill);
     });
+  }
+
+  /** There are eighty castles, and each is seen for a minute. */
+  private forgetKeep() {
+    if (this.keep) releaseResource(`spines/${this.keep}`, 'skeleton');
+    this.keep = '';
+  }
+  override onDestroy() {
+    this.forgetKeep();
   }
 
   private raise() {

@@ -52,8 +52,9 @@ export class ShotPanelView extends Component {
   light!: Node;
   owner!: { name: Label; lv: Label; head: Node };
   emptyTips!: Label;
-  /** Slides into sight with the list. */
+  /** Slides into sight with the list, behind the edge of a window. */
   drawer!: Node;
+  window!: Node;
   list!: ListView;
   templete!: Cell;
 
@@ -89,7 +90,7 @@ export class ShotPanelView extends Component {
       this.at = drawer.position;
       drawer.y = 3 * this.at.y;
     }
-    drawer.active = drawer.y !== 3 * this.at.y;
+    this.window.active = drawer.y !== 3 * this.at.y;
     this.fetchWanted();
     this.showOwner();
     this.mCanOperate = true;
@@ -155,7 +156,7 @@ export class ShotPanelView extends Component {
           this.emptyTips.text = get(list === 'revenge' ? 'TID_AVENGE_EMPTY' : 'TID_WANTED_EMPTY');
       });
     };
-    if (drawer.active && Math.abs(drawer.y - this.at!.y) <= NEAR) this.slide(false, show);
+    if (this.window.active && Math.abs(drawer.y - this.at!.y) <= NEAR) this.slide(false, show);
     else show();
   }
 
@@ -174,10 +175,10 @@ export class ShotPanelView extends Component {
     const { drawer, at } = this;
     if (!at || !this.mMoveAble) return;
     this.mMoveAble = false;
-    drawer.active = true;
+    this.window.active = true;
     const end = call(() => {
       this.mMoveAble = true;
-      drawer.active = out;
+      this.window.active = out;
       then?.();
       // The player has changed his mind meanwhile.
       if (out && !this.mTarget) this.slide(false);

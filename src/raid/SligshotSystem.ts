@@ -134,7 +134,7 @@ export class SligshotSystem {
     else callback();
   }
 
-  /** Ends the raid; one without towers has ended on the server too. */
+  /** Ends the raid; one without towers has ended on the server too. False when the server has not been heard. */
   finish(withServer: boolean, callback: (ended: boolean) => void) {
     const wid = this.id;
     const end = () => {
@@ -144,8 +144,9 @@ export class SligshotSystem {
     };
     if (!withServer || !wid) return end();
     NetProtocol.share().finishBySligshot(wid, (reply) => {
-      if (!ok(reply)) return callback(false);
+      if (!reply) return callback(false);
       this.take(reply);
+      // A raid that the server does not know any more is over as well.
       end();
     });
   }

@@ -144,13 +144,16 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   expect(screen.onTouchBegin()).toBe(false);
 });
 
-test('the player may leave while a stone flies; what had fallen by then counts', async () => {
-  const { hit, screen, raid } = await stand();
+test('the player may leave while a stone flies, also on a bad line; what had fallen by then counts', async () => {
+  const { hit, screen, raid, server } = await stand();
   await hit();
   await hit(0.2);
+  server.faults.set('castle_war_atk', { status: 500 }, 1);
   screen.giveUp();
-  const question = await view('AlertDialogView');
-  tap(question, 'back.back.root.button2');
+  tap(await view('AlertDialogView'), 'back.back.root.button2');
+  await play(1);
+  expect(isOpen('SligshotOverView')).toBe(false);
+  tap(await view('AlertDialogView'), 'back.back.root.button1');
   await view('SligshotOverView');
   expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
 });
