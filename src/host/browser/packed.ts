@@ -1,3 +1,6 @@
+const figures = (names: string) =>
+  names.split(' ').flatMap((name) => ['json', 'atlas', 'png'].map((kind) => `spines/${name}.${kind}`));
+
 /**
  * Files that travel together, since a phone on a slow line waits longer for each request than for what it brings. A pack
  * is fetched when the first of its files is asked for.
@@ -16,9 +19,7 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'texture/cloud_1.png',
     'texture/cloud_2.png',
     'texture/title.png',
-    'spines/denglu.json',
-    'spines/denglu.atlas',
-    'spines/denglu.png',
+    ...figures('denglu'),
     'splashs/morpa.png',
     'font/n1.json',
     'font/n1.png',
@@ -32,12 +33,7 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'data/Skin.json',
     'texture/skin1.json',
     'texture/skin1.png',
-    'spines/men.json',
-    'spines/men.atlas',
-    'spines/men.png',
-    'spines/women.json',
-    'spines/women.atlas',
-    'spines/women.png',
+    ...figures('men women'),
   ],
   role: ['widget/SelectRoleView.json', 'texture/glade.png', 'heads/4.png'],
   home: [
@@ -67,10 +63,11 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'texture/road_2.png',
     'texture/road_3.png',
     'texture/road_5.png',
-    ...['zhuabuhaoyou', 'jingjichang', 'tiejiangpu', 'shizhuang', 'shangdian', 'shenmishangren'].flatMap((figure) => [
-      `spines/${figure}.json`,
-      `spines/${figure}.atlas`,
-      `spines/${figure}.png`,
-    ]),
+    ...figures('zhuabuhaoyou jingjichang tiejiangpu shizhuang shangdian shenmishangren'),
+  ],
+  /** They come with the neighbours, a dozen at once. */
+  pets: [
+    ...figures('tuboshu IndianWarrior deer robot refrigerator tiangou laohu chanchu shehuiji zhu sangshi'),
+    ...figures('youling tianmao feitong yingwu kun feichuan dujiaoshou'),
   ],
 };
