@@ -38,6 +38,13 @@ export function fighterBy(uid: number): WholeHero | undefined {
   return computerPlayer(uid, name, levelOf(place));
 }
 
+/** One of about that level, whoever the player is. */
+export function fighterAt(act: Act, level: number) {
+  const place = (of: number) => LAST_RANK ** ((BEST - of) / (BEST - WORST));
+  const [least, most] = [level + 0.5, level - 0.5].map((of) => Math.round(place(Math.min(BEST, Math.max(WORST, of)))));
+  return FIRST_ID - 1 + act.between(least!, most!);
+}
+
 /** Who stands on a rank: players where they have fought their way to, and the computer's fighters on those between. */
 export function holderOf({ players }: GameServer, rank: number) {
   const ranks = [...players.all()].map((player) => ({ id: player.id, rank: rankOf(player) }));

@@ -3,8 +3,8 @@ import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
 import { feature } from '../feature';
-import { personBy } from '../people';
 import { beginShift, freePit, mineOf, mineToday } from '../pits';
+import { other } from './hero';
 
 /** Why there is no duel now, each with a text of its own. */
 const Busy = { caught: 53, fights: 54 } as const;
@@ -25,8 +25,8 @@ export const duelling = feature({
   pvp_finish: (act) =>
     finishDuel(act, 'pit', ({ opponent: id, prize: pit, won }) => {
       if (!won) return {};
-      const { ca: level, na: name, ft: power = 0 } = personBy(act.server, id) ?? refuse(Code.noSuchPlayer);
-      beginShift(act, pit, { id, name, level, power, isPet: false });
+      const { ca: level, na: name, ho } = other(act, id);
+      beginShift(act, pit, { id, name, level, power: ho.ft, isPet: false });
       did(act, 'capture');
       return {};
     }),

@@ -4,6 +4,7 @@ import { Code, refuse } from '../codes';
 import { computerPlayers, type WholeHero } from '../computerPlayers';
 import { feature } from '../feature';
 import { areFriends } from '../friendships';
+import { fighterBy } from '../ladder';
 import type { Player } from '../Player';
 
 const VISITORS = 10;
@@ -21,10 +22,10 @@ const asOther = (player: Player): WholeHero | null => {
   return hero && { uid: id, suid: id, na, ca, ps, hd, hul, ho: accompanied(hero, player) };
 };
 
-/** Another player, or one of the computer's. */
+/** Another player, or one of the computer's, also of those who fight in the arena. */
 export const other = ({ server }: Act, id: number) => {
   const player = server.players.get(id);
-  const found = player ? asOther(player) : computerPlayers.find(({ uid }) => uid === id);
+  const found = player ? asOther(player) : (computerPlayers.find(({ uid }) => uid === id) ?? fighterBy(id));
   return found ?? refuse(Code.noSuchPlayer);
 };
 

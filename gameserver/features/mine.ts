@@ -8,6 +8,7 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { did } from '../deeds';
 import { feature } from '../feature';
+import { fighterAt } from '../ladder';
 import { everybody } from '../people';
 import { beginShift, guestsOf, isDone, mineOf, mineToday, tellPets } from '../pits';
 import { other } from './hero';
@@ -22,21 +23,24 @@ const LAST_PIT_PRICE = known.contentBy(settings.unlock_slave_pos)![1]!;
 
 /** In levels: one of them is weaker than the player, one his equal, one stronger. */
 const STRENGTHS = [-4, 0, 4];
-/** From so many that are nearest to it one is drawn. */
-const NEAREST = 3;
+/** So far from it others may be. */
+const ABOUT = 2;
 
 /** Others than those who were shown, and than those who dig here already. */
 function drawOpponents(act: Act) {
   const { server, player } = act;
   const today = mineToday(act);
-  const away = [player.id, ...guestsOf(act), ...today.opponents];
-  const people = everybody(server).filter(({ fuid }) => !away.includes(fuid));
-  today.opponents = STRENGTHS.map((more) => {
-    const distance = (level: number) => Math.abs(level - player.user.ca - more);
-    people.sort((a, b) => distance(a.ca) - distance(b.ca));
-    const [drawn] = people.splice(act.between(0, NEAREST - 1), 1);
-    return drawn!.fuid;
+  const away = new Set([player.id, ...guestsOf(act), ...today.opponents]);
+  const people = everybody(server);
+  const drawn = STRENGTHS.map((more) => {
+    const level = player.user.ca + more;
+    const near = people.filter(({ fuid, ca }) => Math.abs(ca - level) <= ABOUT && !away.has(fuid));
+    const id = act.pick([...near.map(({ fuid }) => fuid), fighterAt(act, level)]);
+    away.add(id);
+    return id;
   });
+  const levelOf = (id: number) => other(act, id).ca;
+  today.opponents = drawn.sort((a, b) => levelOf(a) - levelOf(b));
 }
 
 // Those who dig

@@ -28,6 +28,8 @@ const deeds: Readonly<Record<number, Deed>> = {
   [TaskType.AddFriend]: 'friend',
   [TaskType.Forge]: 'forge',
   [TaskType.Raid]: 'raid',
+  [TaskType.Dig]: 'dig',
+  [TaskType.MineOre]: 'mineOre',
   [TaskType.PetStar]: 'petStar',
   [TaskType.CastleOre]: 'castleOre',
 };

@@ -53,9 +53,10 @@ export class MinePit extends Component implements AnimationListener {
   private get system() {
     return SlavesSystem.share();
   }
+  /** Whoever is at work. */
   private get occupant() {
-    const digger = this.system.slaveAt(this.pos);
-    return this.system.lootByIndex(this.pos)?.st ? undefined : digger;
+    const loot = this.system.lootByIndex(this.pos);
+    return loot?.st === 0 ? this.system.slaveAt(this.pos) : undefined;
   }
 
   /** True when somebody can be called. */

@@ -43,11 +43,11 @@ export const tasks: Room = {
       if (progress.tp === ACHIEVEMENT) Achievement.share().addNews(progress);
     },
   },
-  /** The banner may have been on its way while the player went on to another tab. */
+  /** The banner may have been on its way while the player went on to another tab or page. */
   opened() {
     const views = ViewMan.share();
-    if (entrances().some(({ tab, opens }) => tab !== undefined && opens && views.activedView(opens)))
-      views.popViewByName('MainTaskView');
+    const pages = entrances().filter(({ tab, layer }) => tab !== undefined || layer === ZIndex.Top);
+    if (pages.some(({ opens }) => opens && views.activedView(opens))) views.popViewByName('MainTaskView');
   },
   square() {
     // Elsewhere the player may have done what they ask for.

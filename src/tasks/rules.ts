@@ -1,3 +1,4 @@
+import { MINE_LEVEL } from '../mine/rules';
 import type { AchievementRecord, TaskRecord } from '../net/operations/tasks';
 import { Achieve, Feat } from './Achieve';
 import { chainOf, type MainTaskRow } from './MainTask';
@@ -21,6 +22,8 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.AddFriend]: 4,
   [TaskType.SlotLevel]: 15,
   [TaskType.Raid]: 18,
+  [TaskType.Dig]: MINE_LEVEL,
+  [TaskType.MineOre]: MINE_LEVEL,
   [TaskType.Forge]: 20,
   [TaskType.CastleOre]: 24,
 };

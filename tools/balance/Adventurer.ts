@@ -11,6 +11,7 @@ import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/sta
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
 import { meetFriends } from './friends';
+import { dig } from './mine';
 import { careForPets } from './pets';
 import { growStronger } from './progress';
 import { raid } from './raids';
@@ -95,6 +96,7 @@ export class Adventurer {
     goOnAdventures(this);
     meetFriends(this);
     raid(this);
+    dig(this);
     growStronger(this);
   }
   useQuickBattles() {

@@ -1,0 +1,184 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { mineOf, mineToday } from '../../gameserver/pits';
+import { battle } from '../battle';
+import { newPlayer, opened, touch } from '../battle/test/stage';
+import { core } from '../core';
+import { joinRooms } from '../core/room';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { provideLayouts } from '../core/test/layouts';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Label } from '../engine';
+import { equipment } from '../equipment';
+import { hero } from '../hero';
+import { sayYes } from '../hero/test/screens';
+import { HomeScene } from '../home/HomeScene';
+import homeLayout from '../home/HostScene.layout';
+import { hush } from '../host/test/hush';
+import { play, playUntil } from '../host/test/play';
+import { net } from '../net';
+import { pets } from '../pets';
+import { PetMan } from '../pets/PetMan';
+import { stage } from '../stage';
+import { mine } from './index';
+import mineLayout from './MineView.layout';
+import { MINE_LEVEL, SHIFT } from './rules';
+import captureLayout from './SlaveCaptureView.layout';
+import { SlavesSystem } from './SlavesSystem';
+
+const ORE = 2007;
+const PET = 1;
+
+beforeAll(() => {
+  joinRooms([core, net, hero, equipment, battle, stage, pets, mine]);
+});
+beforeEach(() => {
+  hush();
+});
+
+type Change = Parameters<Awaited<ReturnType<typeof newPlayer>>['server']['change']>[1];
+
+/** A player in his mine, after what has happened there. */
+async function inMine(change: Change = () => {}) {
+  const player = await newPlayer({ sth: 2000, blk: 2000, doe: 2000, crt: 2000 }, MINE_LEVEL);
+  provideLayouts({ MineView: mineLayout, SlaveCaptureView: captureLayout, HostScene: homeLayout, RewardItemView: {} });
+  const toasts: string[] = [];
+  game.toast = { show: (key) => toasts.push(key), close() {} };
+  BasicConfig.share().sysncContent({ is: { friend_produce_hour: [1] } });
+  HomeScene.share().init(() => {});
+  player.server.change(player.id, change);
+  player.user.setContentBy(game.User_base.gem, player.player().user.gm);
+  PetMan.share().query(() => {});
+  ViewMan.share().pushView('MineView');
+  await playUntil(() => opened('MineView'));
+  await play(0.2);
+  const node = (path: string) => seekNode(path, opened('MineView')!)!;
+  return { ...player, toasts, node, shows: (path: string) => node(path).active };
+}
+
+const digs = (pos: number, left: number): Change => {
+  return (act) => {
+    const shift = { id: PET, isPet: true, name: '', end: act.now + left, goods: [{ id: ORE, nm: 7 }] };
+    mineOf(act).shifts[pos] = shift;
+  };
+};
+
+test('a shift ends before the eyes of the player, one in a frame, and nobody has to be asked', async () => {
+  const { asked, shows, player } = await inMine((act) => {
+    for (const pos of [1, 2]) digs(pos, 1000)(act);
+  });
+  expect([shows('back.role_1.says'), shows('back.role_1.loot'), shows('back.1')]).toEqual([true, false, false]);
+  asked.length = 0;
+  await playUntil(() => shows('back.role_1.loot'));
+  expect(shows('back.role_2.loot')).toBe(false);
+  await play();
+  expect([shows('back.role_2.loot'), shows('back.role_1.says')]).toEqual([true, false]);
+  expect(asked).toEqual([]);
+  touch('MineView', 'back.role_1.loot.get');
+  await play(0.5);
+  expect(player().items[ORE]).toBe(7);
+  expect([opened('RewardItemView') !== null, shows('back.1')]).toEqual([true, true]);
+});
+
+test('what the server does not give stays where it is', async () => {
+  const { server, toasts, shows } = await inMine(digs(1, -1));
+  server.faults.set('friend_slave_get_drop', { refuse: 72 });
+  touch('MineView', 'back.role_1.loot.get');
+  await play(0.5);
+  expect([toasts, shows('back.role_1.loot')]).toEqual([['TID_SLAVE_GET_FAIL'], true]);
+});
+
+test('called to dinner, whoever digs is done, whatever the time', async () => {
+  const { toasts, shows } = await inMine(digs(1, SHIFT));
+  touch('MineView', 'back.role_1.digger');
+  await play(0.5);
+  touch('MineView', 'back.role_1.menu.talk1');
+  await play(0.5);
+  sayYes();
+  await play(0.5);
+  expect(toasts).toEqual(['TID_INTERACT_RESULT_1_1']);
+  expect([shows('back.role_1.loot'), shows('back.role_1.menu')]).toEqual([true, false]);
+});
+
+test('the last pit is closed until it has been bought', async () => {
+  const { shows, player } = await inMine(({ player }) => {
+    player.user.gm = 250;
+  });
+  expect([shows('back.3'), shows('back.role_3.lock')]).toEqual([false, true]);
+  touch('MineView', 'back.role_3.lock.unlock');
+  await play(0.5);
+  sayYes();
+  await play(0.5);
+  expect([shows('back.3'), shows('back.role_3.lock'), player().user.gm]).toEqual([true, false, 50]);
+});
+
+test.each([
+  [{ refuse: 53 }, 'TID_SLAVE_IN_CATCH'],
+  [{ refuse: 54 }, 'TID_SLAVE_IN_BATTLE'],
+  [{ status: 500 }, 'TID_ERROR_TIPS_4'],
+] as const)('a duel that does not begin (%j) says why, and another one can', async (fault, told) => {
+  const { server, toasts, asked } = await inMine();
+  touch('MineView', 'back.2');
+  await playUntil(() => opened('SlaveCaptureView'));
+  await play(0.5);
+  server.faults.set('pvp_begin', fault, 1);
+  touch('SlaveCaptureView', 'back.root.players.opponent1.fight');
+  await playUntil(() => toasts.length);
+  expect(toasts).toEqual([told]);
+  // The three are still known when the player looks again.
+  for (const tab of ['tag_2', 'tag_1']) {
+    touch('SlaveCaptureView', `back.root.btngroup.${tab}`);
+    await play(0.5);
+  }
+  expect(asked.filter((command) => command === 'pvp_search')).toHaveLength(1);
+  touch('SlaveCaptureView', 'back.root.players.opponent1.fight');
+  await playUntil(() => opened('FightView'));
+});
+
+test('others are drawn for nothing five times, and then for gems, if the player has them', async () => {
+  const { toasts } = await inMine((act) => {
+    act.player.user.gm = 10;
+    mineToday(act).draws = 4;
+  });
+  touch('MineView', 'back.1');
+  await playUntil(() => opened('SlaveCaptureView'));
+  await play(0.5);
+  const refresh = async () => {
+    touch('SlaveCaptureView', 'back.root.players.others');
+    await play(0.5);
+    return SlavesSystem.share().getRefreshTimes();
+  };
+  expect([await refresh(), await refresh()]).toEqual([5, 5]);
+  expect(toasts).toEqual(['TID_LACK_GEM']);
+  const gems = seekNode('back.root.players.others.price.gems', opened('SlaveCaptureView')!)!;
+  expect(gems.getComponent(Label)!.text).toBe('50');
+});
+
+test('a free pet is sent into the pit; without an answer the player can try again', async () => {
+  const { server, toasts, player, shows } = await inMine();
+  touch('MineView', 'back.2');
+  await playUntil(() => opened('SlaveCaptureView'));
+  touch('SlaveCaptureView', 'back.root.btngroup.tag_2');
+  await play(0.5);
+  const send = async () => {
+    touch('SlaveCaptureView', 'back.root.p.tablelist.content.0.btn');
+    await play(1);
+  };
+  server.faults.set('pvp_pet_pit', { refuse: 1 }, 1);
+  await send();
+  expect(toasts).toEqual(['TID_SLAVE_PET_ERROR']);
+  await send();
+  expect([opened('SlaveCaptureView'), shows('back.role_2.says'), player().hero!.ppid]).toEqual([null, true, [PET]]);
+});
+
+test('the way into the game goes on when the mine does not answer', async () => {
+  const { server } = await inMine();
+  server.faults.set('friend_slave_info', { status: 500 });
+  let heard: boolean | undefined;
+  SlavesSystem.share().sysncContent((isDone) => {
+    heard = isDone;
+  });
+  await playUntil(() => heard !== undefined);
+  expect(heard).toBe(false);
+});

@@ -1,0 +1,16 @@
+import { MINE_LEVEL, PITS } from '../../src/mine/rules';
+import type { OtherUserHero } from '../../src/net/records';
+import type { Adventurer } from './Adventurer';
+
+/** Fetches the ore, and fills the pits again: with the strongest of those whom he can expect to beat. */
+export function dig(adventurer: Adventurer) {
+  if (adventurer.level < MINE_LEVEL) return;
+  for (const pos of PITS) {
+    adventurer.ask('friend_slave_get_drop', { pos });
+    const { is = [] } = adventurer.ask<{ is: OtherUserHero[] }>('pvp_search') ?? {};
+    const power = adventurer.powerOf();
+    const guest = is.findLast(({ ho }) => (ho.ft ?? 0) < power);
+    const { wid } = (guest && adventurer.ask<{ wid: number }>('pvp_begin', { fid: guest.suid, p: pos })) ?? {};
+    if (wid) adventurer.ask('pvp_finish', { wid, st: 1 });
+  }
+}
