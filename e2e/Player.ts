@@ -26,9 +26,14 @@ export class Player {
     await this.page.evaluate((wanted) => eyes.sees(wanted), words);
   }
 
-  /** Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest. */
-  async taps(what: string) {
-    const touchPoints = [await this.page.evaluate((wanted) => eyes.finds(wanted), what)];
+  /**
+   * Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest; of several such nodes
+   * the one with that turn, from 0.
+   */
+  async taps(what: string, turn = 0) {
+    const touchPoints = [
+      await this.page.evaluate(([wanted, which]) => eyes.finds(wanted, which), [what, turn] as const),
+    ];
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }

@@ -27,7 +27,7 @@ test('two players become friends, give each other stamina, and find all they hav
   await ben.player.taps('FriendNewView.back.root.quit');
   await ben.player.reads('小满');
 
-  await ann.player.taps('FriendView.back.root.list.content.row.gift');
+  await ann.player.taps('送体力');
   await ann.player.reads('已送');
   const before = ben.has().user.ht;
   await ben.player.taps('收体力');
@@ -35,7 +35,8 @@ test('two players become friends, give each other stamina, and find all they hav
   expect(ben.has().user.ht).toBe(before + 600);
   await ben.player.taps('FriendView.back.root.quit');
 
-  await ann.player.taps('FriendView.back.root.list.content.row.avatar');
+  // The first row invites others.
+  await ann.player.taps('FriendView.back.root.list.content.row.avatar', 1);
   await ann.player.taps('聊天');
   await says(ann.player, '体力收到了吗？<b>');
   await ben.player.taps('私聊');

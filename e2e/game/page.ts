@@ -52,9 +52,9 @@ const eyes = {
   texts: () => [...shown()].filter((node) => textOf(node) && isInReach(node)).map(textOf),
   /**
    * Where on the page a text stands, or a node by its path, in which nodes between may be left out; null while no finger
-   * reaches it.
+   * reaches it. With a turn it is one of several, counted from 0.
    */
-  placeOf(wanted: string) {
+  placeOf(wanted: string, turn = 0) {
     const path = wanted.split('.').reverse();
     const named = (node: Node) => {
       if (node.name !== path[0]) return false;
@@ -62,7 +62,7 @@ const eyes = {
       for (let at: Node | null = node; at && found < path.length; at = at.parent) if (at.name === path[found]) found++;
       return found === path.length;
     };
-    const found = [...shown()].find((node) => (textOf(node) === wanted || named(node)) && isInReach(node));
+    const found = [...shown()].filter((node) => (textOf(node) === wanted || named(node)) && isInReach(node))[turn];
     return found ? director.toScreen(found.toWorld()) : null;
   },
   /** Until a text contains these words. */
@@ -74,10 +74,10 @@ const eyes = {
     await until(() => [...shown()].some((node) => textOf(node).includes(words) && isInWindow(node)), words);
   },
   /** The place of a text or a node, as soon as it has come to rest. */
-  async finds(what: string) {
+  async finds(what: string, turn = 0) {
     let last: Vec | null = null;
     return until(() => {
-      const now = eyes.placeOf(what);
+      const now = eyes.placeOf(what, turn);
       // Buttons that ask to be pressed never quite rest.
       const rests = now && last && Math.hypot(now.x - last.x, now.y - last.y) < 4;
       last = now;
