@@ -36,7 +36,7 @@ test.each<[Partial<MailRecord>, string]>([
   [{ tp: 23, ps: [-1, 900] }, '本赛季你达到了青铜二段，这是你的奖励。'],
   [{ tp: 24, ps: [2, 7] }, '本赛季你在黄金组排名第7，这是你的奖励。'],
   [{ tp: 9, ps: '[]' }, '<1>挖完矿，从你那儿回家了。'],
-  [{ tp: 30 }, 'TID_MESSAGE_CONTENT_30'],
+  [{ tp: 31 }, 'TID_MESSAGE_CONTENT_31'],
 ])('%j says "%s"', (mail, words) => {
   expect(wordsOf({ tp: 0, ...mail }, OWN, [0, 100, 200, 300])).toBe(words);
 });
