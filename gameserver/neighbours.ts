@@ -1,4 +1,6 @@
+import { CARDS } from '../src/friends/cards';
 import type { Act } from './Act';
+import { bringCard } from './collection';
 import { computerPlayers } from './computerPlayers';
 import { areFriends, befriend, friendships, gifts, hasRoom, requests } from './friendships';
 import type { GameServer } from './GameServer';
@@ -84,7 +86,7 @@ export const greet = (server: GameServer, player: number, id: number) =>
 export const answer = ({ server, player }: Act, id: number, line: string) =>
   soon(server, player.id, id, (act) => answerTo(line, turnOf(act, id)));
 
-/** Once a day, when the player comes: some have left a present, one a line, and a stranger would like to meet him. */
+/** Once a day, when the player comes: some have left a present, one a line, one a card, and a stranger asks to be a friend. */
 export function visit(act: Act) {
   const today = visits(act);
   if (today.done || act.player.user.ca < SETTLED) return;
@@ -94,6 +96,7 @@ export function visit(act: Act) {
   if (friends.length) {
     const sid = act.pick(friends);
     letters(act).lines.push({ sid, rid: act.player.id, cn: says('news', turnOf(act, sid)), ct: act.now });
+    bringCard(act, act.pick(friends), act.pick(CARDS));
   }
   const stranger = strangers(act)[0];
   if (friendships(act).ids.length < FEW && stranger) requests(act).received.push(stranger.uid!);

@@ -1,0 +1,30 @@
+import { CARDS } from '../src/friends/cards';
+import { CARD_MAIL } from '../src/mail/rules';
+import type { Act } from './Act';
+import { mails, sendMail } from './mails';
+import { part } from './part';
+import { personBy } from './people';
+
+/** Until when the player's cards can be exchanged. */
+const collection = part('cards', () => ({ month: 0 }));
+
+/** Cards are exchanged month by month; those of the last one are worth nothing, and so are the mails that bring them. */
+export function thisMonth(act: Act) {
+  const date = new Date(act.now);
+  const next = new Date(date.getFullYear(), date.getMonth() + 1).getTime();
+  const own = collection(act);
+  if (own.month && own.month !== next) {
+    for (const id of CARDS) if (act.count(id)) act.player.items[id] = 0;
+    const box = mails(act);
+    box.list = box.list.filter(({ tp }) => tp !== CARD_MAIL);
+  }
+  own.month = next;
+  return { pt: next, cm: date.getMonth() + 1 };
+}
+
+/** A card of somebody's comes by mail. */
+export function bringCard(act: Act, from: number, card: number) {
+  thisMonth(act);
+  const { na } = personBy(act.server, from)!;
+  sendMail(act, { tp: CARD_MAIL, ps: [na, card], auid: from, rw: [{ id: card, nm: 1 }] });
+}
