@@ -58,7 +58,7 @@ const LUCK = 0.3;
 export function beginShift(act: Act, pit: number, digger: Digger & Pick<Shift, 'id' | 'name'>) {
   const { id, isPet, name } = digger;
   const goods: ItemAmount[] = [{ id: ItemId.Ore, nm: oreOfShift(digger) }];
-  if (act.random() < LUCK) goods.push({ id: act.pick(FINDS), nm: 1 });
+  if (act.random() < LUCK) goods.push(act.pick(FINDS));
   mineOf(act).shifts[freePit(act, pit)] = { id, isPet, name, end: act.now + SHIFT, goods };
   mineToday(act).shifts++;
   did(act, 'dig');

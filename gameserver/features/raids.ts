@@ -1,4 +1,5 @@
 import { ItemId } from '../../src/core/tables/ItemId';
+import { TICKET } from '../../src/fruit/rules';
 import type { RaidRecord } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
 import type { Act } from '../Act';
@@ -103,7 +104,11 @@ function begin(act: Act, { way, suid, duid }: Raid) {
 }
 
 /** What the last tower hides, and now and then a pit of the mine. */
-export const FINDS = [Supply.sight, Supply.sight, Supply.shell, 2008];
+export const FINDS = [
+  { id: Supply.sight, nm: 3 },
+  { id: Supply.shell, nm: 2 },
+  { id: TICKET, nm: 1 },
+];
 
 /** A tower falls: its ore goes to the raider. */
 function fall(act: Act, raid: Raid, place: number) {
@@ -113,7 +118,7 @@ function fall(act: Act, raid: Raid, place: number) {
   act.giveWhatFits({ id: ItemId.Ore, nm: ore });
   Object.assign(raid, { gd: ore, tgd: raid.tgd + ore, tnm: raid.tnm + 1 });
   if (raid.pp.length) return;
-  raid.ldr += act.giveWhatFits({ id: act.pick(FINDS), nm: 1 }).length;
+  for (const { nm } of act.giveWhatFits(act.pick(FINDS))) raid.ldr += nm;
   if (raid.way === Way.bounty) act.give({ id: ItemId.Gold, nm: BOUNTY.gold });
 }
 
@@ -143,6 +148,8 @@ export const raiding = feature({
     if (!openRaid(act) || (place && !last.pp.includes(place))) return refuse(Code.failed);
     if (last.fn) last.fn--;
     else act.pay({ id: Supply.shell, nm: 1 });
+    // Each sight is good for one shot.
+    if (act.count(Supply.sight)) act.pay({ id: Supply.sight, nm: 1 });
     last.gd = 0;
     last.shots++;
     if (place) fall(act, last, place);

@@ -13,6 +13,7 @@ import {
 } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Castles } from '../stage/Castles';
+import { TOWERS } from './rules';
 
 /** The hill that everybody's castle stands on, with the mine in it. */
 const HILL = { spine: 'zhuabuhaoyou', y: -24, scale: 0.8 };
@@ -48,7 +49,7 @@ export class RaidCastle extends Component {
     return !this.standing.length;
   }
   get fallen() {
-    return this.towers.children.length - this.standing.length;
+    return TOWERS - this.standing.length;
   }
 
   /** Builds the castle of a player of that level. */

@@ -45,9 +45,10 @@ export class SligshotSystem {
   get target() {
     return this.mData?.pp;
   }
-  /** Stones that are left, with those from the bag. */
+  /** Stones that are left, with those from the bag, and without those that the server has still to hear of. */
   get times() {
-    return (this.mData?.fn ?? 0) + (UserSystem.share().hostUser()?.numByItem(Supply.shell) ?? 0);
+    const inBag = UserSystem.share().hostUser()?.numByItem(Supply.shell) ?? 0;
+    return (this.mData?.fn ?? 0) + inBag - this.underWay;
   }
   get isClose() {
     return this.mNeedClose;

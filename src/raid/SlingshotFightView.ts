@@ -30,6 +30,8 @@ const MUCH = 10_000;
 /** Seconds in which the ore flies to the purse. */
 const FLIGHT = 0.6;
 
+type Finger = Pick<TouchEvent, 'id'>;
+
 interface Count {
   node: Node;
   num: Label;
@@ -65,6 +67,8 @@ export class SlingshotFightView extends Screen {
   private gems!: NumberRolling;
   private ore!: NumberRolling;
 
+  /** Draws the stone; others have no say. */
+  private finger: number | null = null;
   private aim: Aim | null = null;
   /** A stone has come down, and the next one is not ready yet. */
   private attacking = true;
@@ -99,10 +103,10 @@ export class SlingshotFightView extends Screen {
     this.showSights();
     bindNodeTouchEvent(
       this.node,
-      () => this.onTouchEnd(),
-      () => this.onTouchBegin(),
+      (touch) => this.onTouchEnd(touch),
+      (touch) => this.onTouchBegin(touch),
       (touch) => this.onTouchMoved(touch),
-      () => this.onTouchEnd(),
+      (touch) => this.onTouchEnd(touch),
     );
     const { holder, band1, band2 } = this;
     this.control = new SligshotControl(this.bullet, holder.node, [
@@ -112,7 +116,7 @@ export class SlingshotFightView extends Screen {
     for (const sound of ['fire', 'shot_on']) game.audio?.loadAudio(sound);
     HomeScene.share().disactive();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
-    game.audio?.playMusic('raid');
+    game.audio?.playMusic('castleFight');
   }
 
   override start() {
@@ -147,14 +151,16 @@ export class SlingshotFightView extends Screen {
     return this.over || this.motion.activeState || this.control.porterActive || this.control.isRelease;
   }
 
-  onTouchBegin() {
-    if (this.isBusy) return false;
+  /** A finger that comes too early waits for the stone. */
+  onTouchBegin({ id }: Finger) {
+    this.finger ??= id;
+    if (this.isBusy || id !== this.finger) return false;
     this.aim = null;
     return true;
   }
 
-  onTouchMoved({ delta }: Pick<TouchEvent, 'delta'>) {
-    if (this.isBusy || !this.bullet.active) return false;
+  onTouchMoved({ id, delta }: Finger & Pick<TouchEvent, 'delta'>) {
+    if (this.isBusy || id !== this.finger || !this.bullet.active) return false;
     const { shot, bullet } = this;
     const move = { x: delta.x / shot.scaleX, y: delta.y / shot.scaleY };
     const aim = draw(bullet.position, move, shot);
@@ -166,7 +172,9 @@ export class SlingshotFightView extends Screen {
     return true;
   }
 
-  onTouchEnd() {
+  onTouchEnd({ id }: Finger) {
+    if (id !== this.finger) return false;
+    this.finger = null;
     if (this.over) return false;
     this.showWay(null);
     const { aim } = this;
@@ -290,7 +298,9 @@ export class SlingshotFightView extends Screen {
 
   /** The player may go whenever he likes. */
   giveUp() {
-    if (!this.over) alert({ text: 'TID_RAID_LEAVE', buttons: [{ text: 'TID_RAID_STAY' }, this.leave] });
+    if (this.over) return;
+    if (!this.times) this.announceEnd();
+    else alert({ text: 'TID_RAID_LEAVE', buttons: [{ text: 'TID_RAID_STAY' }, this.leave] });
   }
   private readonly leave = {
     text: 'TID_GOTO_END',

@@ -49,9 +49,9 @@ async function stand() {
   const screen = await view<SlingshotFightView>('SlingshotFightView');
   await play(2);
   const shootBy = async (move: Vec, seconds = 4) => {
-    screen.onTouchBegin();
-    screen.onTouchMoved({ delta: move });
-    const isShot = screen.onTouchEnd();
+    screen.onTouchBegin({ id: 1 });
+    screen.onTouchMoved({ id: 1, delta: move });
+    const isShot = screen.onTouchEnd({ id: 1 });
     await play(seconds);
     return isShot;
   };
@@ -141,7 +141,7 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   const alert = ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!;
   tap(alert, 'back.back.root.button2');
   await view('SligshotOverView');
-  expect(screen.onTouchBegin()).toBe(false);
+  expect(screen.onTouchBegin({ id: 1 })).toBe(false);
 });
 
 test('the player may leave while a stone flies, also on a bad line; what had fallen by then counts', async () => {
