@@ -1,5 +1,6 @@
 import pets from '../texts/pets';
 import { adventurePlaces } from './adventures';
+import { arena, arenaGround } from './colosseum';
 import { type Drawing, emoji, icon, place } from './drawing';
 import { dungeons } from './dungeons';
 import { farPictures } from './far';
@@ -64,6 +65,8 @@ export const pictures: Record<string, Drawing> = {
   'texture/ranch': ranch,
   'texture/siege': siege,
   'texture/mine': mine,
+  'texture/arena': arena,
+  'texture/arena_ground': arenaGround,
   'texture/clearing': clearing,
   'texture/title': title,
   'splashs/morpa': emblem,

@@ -1,18 +1,38 @@
 import type { Room } from '../core/room';
+import type { ArenaRank, ArenaState } from '../net/operations/arena';
 
 export const arena: Room = {
-  components: {},
+  components: {
+    SportsView: () => import('./SportsView').then((module) => module.SportsView),
+    SportsChallengeView: () => import('./SportsChallengeView').then((module) => module.SportsChallengeView),
+    SportsLeaderboardView: () => import('./SportsLeaderboardView').then((module) => module.SportsLeaderboardView),
+    SportsRewardView: () => import('./SportsRewardView').then((module) => module.SportsRewardView),
+    SportsShopView: () => import('./SportsShopView').then((module) => module.SportsShopView),
+    RankView: () => import('./RankView').then((module) => module.RankView),
+    RankRow: () => import('./RankRow').then((module) => module.RankRow),
+  },
   entrances: [
     {
       opens: 'SportsView',
       at: ['page1/building/hittest'],
       lock: { id: 11, level: 12, look: 'tells', text: 'TID_UNLOCK_SPORTS_FUNCTION_TIPS', guide: 2 },
     },
+    {
+      opens: 'RankView',
+      at: ['HomeView/back/left/float/rank'],
+      picture: 'texture/ui#crown',
+      words: 'TID_RANK',
+    },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    SportsView: undefined;
+    /** After a duel the list of opponents opens by itself. */
+    SportsView: { challenged?: boolean } | undefined;
+    SportsChallengeView: ArenaState;
+    SportsLeaderboardView: { is: readonly ArenaRank[] };
+    SportsRewardView: undefined;
+    RankView: undefined;
   }
 }

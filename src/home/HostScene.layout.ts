@@ -81,7 +81,7 @@ const fight: NodeData = {
   name: 'fight',
   active: false,
   children: [
-    view('sports', 'texture/pve_bg2'),
+    view('sports', 'texture/arena_ground'),
     view('sky', 'texture/pve_bg1'),
     { name: 'road' },
     {

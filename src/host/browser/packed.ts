@@ -54,7 +54,7 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'texture/texture3.json',
     'texture/texture3.png',
     'texture/pve_bg1.png',
-    'texture/pve_bg2.png',
+    'texture/arena_ground.png',
     'texture/far_mine.png',
     'texture/far_arena.png',
     'texture/far_smithy.png',

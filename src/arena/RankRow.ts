@@ -1,0 +1,44 @@
+import { User_base } from '../core/tables/User_base';
+import { shortNumber } from '../core/texts/shortNumber';
+import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
+import { Utils } from '../core/zorv/Utils';
+import { Component, type Label, type Node } from '../engine';
+import type { RankEntry } from '../net/operations/arena';
+import { UserSystem } from '../net/UserSystem';
+import { Board, type BoardId } from './friendRanking';
+
+/** The first ones have medals. */
+const MEDALS = 3;
+const ICONS = { 1: 'texture/ui#map', 2: '210', 3: 'texture/ui#star' };
+
+/** A line of a board. */
+export class RankRow extends Component {
+  own!: Node;
+  medal!: Node;
+  place!: Label;
+  head!: Node;
+  name!: Label;
+  icon!: Node;
+  score!: Label;
+
+  /** Its score is of that board; combat power unless another is named. */
+  show({ uid, na, hul, ra, sc }: RankEntry, board: BoardId = Board.power) {
+    const user = UserSystem.share().hostUser();
+    const isOwn = uid === user?.contentBy(User_base.id);
+    this.own.active = isOwn;
+    this.medal.active = ra <= MEDALS;
+    this.place.text = ra <= MEDALS ? '' : String(ra);
+    if (ra <= MEDALS) loadSpriteFrameAtlas('texture/texture2', `rank${ra}`, awaitPicture(this.medal));
+    const picture = (isOwn && user?.contentBy(User_base.avatar_url)) || hul;
+    loadURLAvatar(this.head, picture, this.head.width, this.head.height, uid);
+    this.name.text = na;
+    Utils.share().changeTextureByImage(this.icon, ICONS[board]);
+    this.score.text = shortNumber(sc);
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    RankRow: RankRow;
+  }
+}

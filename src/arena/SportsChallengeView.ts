@@ -1,0 +1,192 @@
+import { FightSystem } from '../battle/FightSystem';
+import type { HeroStand } from '../companion/HeroStand';
+import { alert } from '../core/popups/AlertDialog';
+import { User_base } from '../core/tables/User_base';
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { Button, type Label, type Node, type TouchEvent } from '../engine';
+import { Charactar } from '../hero/Charactar';
+import { HomeScene } from '../home/HomeScene';
+import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { ArenaState } from '../net/operations/arena';
+import type { OtherUserHero } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
+import { challengePrice, redrawPrice } from './rules';
+
+/** Where those stand who have no rank. */
+const NO_RANK = 3001;
+/** How the arena is asked: as it is, or for other opponents. */
+const Way = { read: 0, free: 1, paid: 2 } as const;
+
+/** A button that says what it costs, or only what it does. */
+interface Priced {
+  node: Node;
+  text: Label;
+  price: { node: Node; number: Label };
+}
+/** Than the player's hero. */
+const STRONGER = 0xd8402f;
+const WEAKER = 0x3f9b3b;
+
+/** Three whom the player can challenge for their rank. */
+export class SportsChallengeView extends Popup<ArenaState> {
+  rank!: Label;
+  ownPower!: Label;
+  opponent!: { node: Node; place: Label; stand: HeroStand; name: Label; power: Label }[];
+  challenge!: Button[];
+  left!: Label;
+  redraw!: Node;
+  redraws!: Label;
+  others!: Priced;
+  buy!: Priced;
+
+  private readonly oneByOne = new OneByOne();
+  /** Where the words of a button stand that costs something. */
+  private besidePrice = 0;
+  /** A duel is about to begin. */
+  private begins = false;
+
+  /** The arena's own record, not a copy: both screens go by it. The lowest opponent comes first. */
+  override setViewPreData(data: ArenaState) {
+    this.data = data;
+    data.is = [...(data.is ?? [])].sort((a, b) => (b.ra ?? 0) - (a.ra ?? 0));
+  }
+
+  override start() {
+    this.besidePrice = this.others.text.node.x;
+    this.initView();
+  }
+
+  private get gems() {
+    return UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0;
+  }
+
+  private initView() {
+    const { ra, is } = this.data;
+    this.rank.text = ra === -1 ? get('TID_RANK_23') : format('TID_SPORTS_3', ra);
+    const own = Charactar.main?.propertyByName('combat_power') ?? 0;
+    this.ownPower.text = String(own);
+    for (const [index, { node, place, stand, name, power }] of this.opponent.entries()) {
+      const person = is[index];
+      node.active = this.challenge[index]!.node.active = !!person;
+      if (!person) continue;
+      place.text = person.ra ? format('TID_SPORTS_7', person.ra) : get('TID_RANK_23');
+      name.text = person.na;
+      const strength = stand.meet(person);
+      power.text = format('TID_SPORTS_8', strength);
+      power.node.color = strength > own ? STRONGER : WEAKER;
+    }
+    this.showCounts();
+  }
+
+  private showCounts() {
+    const { nm, fl, is } = this.data;
+    this.left.text = format('TID_SPORTS_4', nm);
+    for (const button of this.challenge) button.interactable = nm > 0;
+    this.redraws.text = format('TID_SPORTS_6', fl);
+    this.redraw.active = !is.some(({ ra }) => ra === NO_RANK);
+    this.others.node.getComponent(Button)!.interactable = fl > 0;
+    this.showPrice(this.others, redrawPrice(fl));
+    this.initBuy();
+  }
+  private initBuy() {
+    const { nm, buy } = this.data;
+    this.buy.node.active = nm <= 0 && buy > 0;
+    this.showPrice(this.buy, challengePrice(buy));
+  }
+
+  private showPrice({ text, price }: Priced, gems: number | undefined) {
+    price.node.active = !!gems;
+    price.number.text = String(gems);
+    text.node.x = gems ? this.besidePrice : 0;
+  }
+
+  // A duel
+
+  onChallengeClick(_: TouchEvent, index: number) {
+    const opponent = this.data.is[index];
+    if (this.data.nm <= 0) this.refuse();
+    else if (opponent && !this.begins) this.startWrestle(opponent);
+  }
+  /** Without a challenge left. */
+  refuse() {
+    game.toast?.show(this.data.buy > 0 ? 'TID_RANK_22' : 'TID_RANK_27');
+  }
+
+  private startWrestle(opponent: OtherUserHero) {
+    this.begins = true;
+    const leave = () => {
+      HomeScene.share().active();
+      this.close();
+    };
+    const begun = (isBegun: boolean, rs?: number) => {
+      // Whoever cannot be fought now may be gone from there for good.
+      if (!isBegun && rs) this.askAgain();
+      this.close();
+    };
+    FightSystem.share().startSportsWrestle(leave, begun, opponent);
+  }
+
+  private askAgain() {
+    NetProtocol.share().requestSportsInfomation((reply) => {
+      if (ok(reply)) tell(reply);
+      else game.toast?.show('TID_NET_ERROR_DESC');
+    }, Way.read);
+  }
+
+  // Other opponents, and more challenges
+
+  onRefreshClick() {
+    const price = redrawPrice(this.data.fl);
+    if (price > this.gems) return game.toast?.show('TID_LACK_GEM');
+    this.oneByOne.ask(() => {
+      const asked = NetProtocol.share().requestSportsInfomation(
+        (reply) => {
+          if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
+          if (this.valid) {
+            this.setViewPreData(reply);
+            this.initView();
+          }
+          tell(reply);
+        },
+        price ? Way.paid : Way.free,
+      );
+      asked.ended(ViewMan.share().holdNetBusy());
+      return asked;
+    });
+  }
+
+  onBuyClick() {
+    const { buy } = this.data;
+    const price = challengePrice(buy) ?? 0;
+    const purchase = () => {
+      if (price > this.gems) game.toast?.show('TID_LACK_GEM');
+      else if (buy < 1) game.toast?.show('TID_RANK_26');
+      else this.oneByOne.ask(() => this.order());
+      return true;
+    };
+    const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: purchase }] as const;
+    alert({ text: format('TID_RANK_24', price, buy), buttons });
+  }
+  private order() {
+    return NetProtocol.share().requestSportsBuy((reply) => {
+      if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
+      game.toast?.show('TID_BUY_SUCCESS');
+      const { nm = 0, buy = 0 } = reply;
+      Object.assign(this.data, { nm, buy });
+      if (this.valid) this.showCounts();
+    });
+  }
+}
+
+const tell = (data: ArenaState) => ViewMan.share().responseEvent({ type: game.evts.SPORTS_CHALLENGE_REFRESH, data });
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SportsChallengeView: SportsChallengeView;
+  }
+}

@@ -1,0 +1,67 @@
+import { call, card, cost, itemSlot, list, outlook, popup, resourcePill, sliced, text } from '../../resources/kit';
+import { priced } from './priced';
+
+const PANEL = { width: 1000, height: 1560, y: -20 };
+const WIDTH = 920;
+const TOP = 706;
+const STALL = { width: WIDTH, height: 300, y: TOP - 150 };
+const GAP = 20;
+const WARE = { width: (WIDTH - 2 * GAP) / 3, height: 420 };
+const ACROSS = WARE.width - 24;
+const GRID = { width: WIDTH, height: PANEL.height / 2 + TOP - STALL.height - 64 };
+
+const ware = card({
+  name: 'ware',
+  ...{ ...WARE, active: false },
+  children: [
+    text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 44 }),
+    itemSlot({ name: 'slot', y: 58, click: call('explain') }),
+    text('', { name: 'limit', kind: 'hint', size: 28, y: -58, width: ACROSS, height: 38 }),
+    sliced('button-green', {
+      name: 'buy',
+      ...{ width: WARE.width - 40, height: 100, y: -138 },
+      components: { Button: { feedback: 'scale', clicks: [call('purchase')] } },
+      children: [cost('item2006', '5000', { name: 'price', size: 40, y: 5 })],
+    }),
+    {
+      name: 'hot',
+      ...{ x: 84, y: 122, rotation: 8 },
+      children: [
+        sliced('banner-red', { width: 142, height: 62 }),
+        text('TID_SELECTED', { kind: 'small', size: 28, y: 2 }),
+      ],
+    },
+  ],
+});
+
+export default popup('SportsShopView', {
+  ...PANEL,
+  title: 'TID_SPORT_SHOP',
+  tone: 'green',
+  close: call('close'),
+  children: [
+    outlook('texture/arena', {
+      ...STALL,
+      shown: { width: 1440, height: 2640, y: -130 },
+      inside: [
+        {
+          ...{ x: -250, y: -120, scale: 0.5 },
+          components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
+        },
+      ],
+    }),
+    resourcePill('item2006', { name: 'has', width: 260, x: WIDTH / 2 - 156, y: TOP - 60 }),
+    text('', { name: 'time', kind: 'number', size: 34, x: WIDTH / 2 - 190, y: TOP - 144 }),
+    priced('TID_REDRAW', { name: 'renew', width: 380, x: WIDTH / 2 - 210, y: TOP - 222, click: call('renewForGems') }),
+    list({
+      name: 'list',
+      ...GRID,
+      columns: 3,
+      gap: GAP,
+      padding: 0,
+      y: TOP - STALL.height - 20 - GRID.height / 2,
+      components: { ListView: {} },
+    }),
+    ware,
+  ],
+});

@@ -1,0 +1,153 @@
+import { alert } from '../core/popups/AlertDialog';
+import { ItemId } from '../core/tables/ItemId';
+import { User_base } from '../core/tables/User_base';
+import { format, get } from '../core/texts/LocalizeService';
+import { downFormat } from '../core/texts/TimeFormat';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import type { ListView } from '../core/widgets/ListView';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import type { Label, Node, TouchEvent } from '../engine';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok } from '../net/operation';
+import type { ArenaOffer } from '../net/operations/arena';
+import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
+import { checkMax } from './ownPoints';
+import { renewalPrice } from './rules';
+
+const ENOUGH = 0xffffff;
+const SHORT = 0xffb3a6;
+
+interface Ware {
+  node: Node;
+  name: Label;
+  slot: ItemSlot;
+  limit: Label;
+  buy: { node: Node; price: { number: Label } };
+  hot: Node;
+}
+
+/** Sells for points from the arena. */
+export class SportsShopView extends Popup {
+  has!: { number: Label };
+  time!: Label;
+  renew!: { price: { number: Label } };
+  list!: ListView;
+  ware!: Ware;
+
+  private mGo: readonly ArenaOffer[] = [];
+  /** How often each has been bought. */
+  private mBids: Readonly<Record<string, number>> = {};
+  /** When there will be other goods; 0 when none are awaited. */
+  private mLft = 0;
+  private readonly oneByOne = new OneByOne();
+
+  private get user() {
+    return UserSystem.share().hostUser();
+  }
+  private get points() {
+    return this.user?.numByItem(ItemId.ArenaPoint) ?? 0;
+  }
+
+  override start() {
+    this.renew.price.number.text = String(renewalPrice());
+    this.updateUser();
+    this.open(0).ended(ViewMan.share().holdNetBusy());
+  }
+
+  /** Asks for the goods, with 1 for other ones. */
+  private open(f: 0 | 1) {
+    return NetProtocol.share().arenaStore(f, (reply) => {
+      if (f) tellRefusal(reply);
+      if (!ok(reply) || !this.valid) return;
+      this.mGo = reply.go ?? [];
+      this.mBids = reply.bids ?? {};
+      this.mLft = reply.lft ?? 0;
+      this.list.show(this.mGo, this.ware, (ware, offer) => this.showWare(ware, offer));
+    });
+  }
+
+  private updateUser() {
+    this.has.number.text = String(this.points);
+  }
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type !== game.evts.ITEMS_DIRTY) return;
+    this.updateUser();
+    this.list.refill();
+  }
+
+  private leftOf({ id, c }: ArenaOffer) {
+    return Math.max(0, c - (this.mBids[id] ?? 0));
+  }
+
+  private showWare({ node, name, slot, limit, buy, hot }: Ware, offer: ArenaOffer) {
+    const { gid, nm, p, c, d } = offer;
+    node.tag = slot.node.tag = gid;
+    buy.node.tag = offer.id;
+    name.text = get(`TID_ITEM_${gid}`);
+    showItem(slot, { id: gid, nm });
+    limit.text = format('TID_SPORT_SHOP_LIMIT', `${this.leftOf(offer)}/${c}`);
+    buy.price.number.text = String(p);
+    buy.price.number.node.color = p <= this.points ? ENOUGH : SHORT;
+    buy.node.opacity = this.leftOf(offer) ? 255 : 130;
+    hot.active = d === 1;
+  }
+
+  explain({ currentTarget }: TouchEvent) {
+    ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
+  }
+
+  purchase({ currentTarget }: TouchEvent) {
+    const offer = this.mGo.find(({ id }) => id === currentTarget.tag);
+    if (!offer) return;
+    const { id, gid, nm, p } = offer;
+    const bought = [{ id: gid, nm }];
+    if (!this.user?.bagState(bought)) return;
+    if (this.points < p) return game.toast?.show('TID_SPORT_SHOP_LESS');
+    if (!this.leftOf(offer)) return game.toast?.show('TID_SPORT_SHOP_LIMIT_MAX');
+    if (checkMax(gid)) return game.toast?.show(`TID_SPORT_SHOP_MAX_${gid}`);
+    this.oneByOne.ask(() =>
+      NetProtocol.share().arenaBuy(id, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        this.mBids = reply.bids ?? {};
+        ViewMan.share().pushView('RewardItemView', { items: bought });
+        if (this.valid) this.list.refill();
+      }),
+    );
+  }
+
+  // Other goods
+
+  renewForGems() {
+    const price = renewalPrice();
+    if ((this.user?.contentBy(User_base.gem) ?? 0) < price) return game.toast?.show('TID_SPORT_SHOP_LESS_GEM');
+    const renew = () => {
+      this.oneByOne.ask(() => this.open(1));
+      return true;
+    };
+    const buttons = [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: renew }] as const;
+    alert({ text: format('TID_SPORT_SHOP_CHOOSE', price), buttons, close: true });
+  }
+
+  override update() {
+    if (!this.mLft) return;
+    const left = this.mLft - Network.time();
+    if (left > 0) this.time.text = format('TID_SPORT_SHOP_REFRESH', downFormat(left));
+    else {
+      this.mLft = 0;
+      this.open(0);
+    }
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    SportsShopView: SportsShopView;
+  }
+}
