@@ -37,11 +37,15 @@ export class MessageSystem {
   /** Null until the server has sent them. The newest comes first. */
   private mData: readonly MailRecord[] | null = null;
   private mReadnewsTime = lastLook();
+  private early: MailRecord[] = [];
 
-  /** Asks for all of them anew. */
+  /** Asks for all of them anew. What comes meanwhile may not be among them yet. */
   open() {
+    const early: MailRecord[] = [];
+    this.early = early;
     return NetProtocol.share().queryMessages(undefined, (_, reply) => {
-      this.mData = (ok(reply) && reply.is) || [];
+      const all = (ok(reply) && reply.is) || [];
+      this.mData = [...early.filter(({ id }) => all.every((mail) => mail.id !== id)), ...all];
       this.changed();
     });
   }
@@ -69,6 +73,7 @@ export class MessageSystem {
 
   /** A new mail has come. */
   addMessage(mail: MailRecord) {
+    this.early.unshift(mail);
     if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => id !== mail.id)];
     this.changed();
     const views = ViewMan.share();

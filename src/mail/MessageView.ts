@@ -1,3 +1,4 @@
+import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -103,7 +104,7 @@ export class MessageView extends Popup<number | undefined> {
     const items = attachmentsOf(mail);
     const [gems = 0, cards = 0] = platformGift(mail);
     const gift = [
-      { id: 2, nm: gems },
+      { id: ItemId.Gem, nm: gems },
       { id: 'activity2' as const, nm: cards },
     ].filter(({ nm }) => nm > 0);
     if (!this.user.bagState(items)) return;
@@ -134,15 +135,14 @@ export class MessageView extends Popup<number | undefined> {
       game.toast?.show('TID_LACK_WANTED');
       return ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.wanted });
     }
-    const { id, name } = User_base;
+    const [duid, dna] = [this.user.contentBy(User_base.id), this.user.contentBy(User_base.name)];
     this.oneByOne.ask(() =>
       NetProtocol.share().wantedUser(ouid, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        const posted = { st: 1, nm: 0, duid: this.user.contentBy(id), dna: this.user.contentBy(name), pt: reply.pt };
-        this.bounties = this.bounties.map((one) =>
-          one.ouid === ouid && one.ct === ct ? { ...one, ...posted, st: 1 } : one,
-        );
+        const posted = { st: 1, nm: 0, duid, dna, pt: reply.pt } as const;
+        const isMeant = (one: BountyEntry) => one.ouid === ouid && one.ct === ct;
+        this.bounties = this.bounties.map((one) => (isMeant(one) ? { ...one, ...posted } : one));
         game.toast?.show('TID_WANTED_USER_SUCCESS');
         this.redraw();
       }),

@@ -108,6 +108,16 @@ test('one mail is claimed and gone, then all others at once', async () => {
   expect(toasts).toEqual(['TID_GET_ALL_CANNEL']);
 });
 
+test('a mail that comes while the others are asked for is not lost', async () => {
+  const { server, writes } = await playMail(1);
+  server.faults.set('message_info', { delay: 500 });
+  MessageSystem.share().open();
+  await play(0.1);
+  writes({ tp: 9, ps: ['阿福'] });
+  await play(1);
+  expect(MessageSystem.share().messages.map(({ id }) => id)).toEqual([2, 1]);
+});
+
 test('an attack is told at once, and the next player finds none of these mails', async () => {
   const { writes } = await playMail(1);
   const attacked: unknown[] = [];
