@@ -116,7 +116,9 @@ export class HomeView extends Component {
       }
       this.toggleTo(event.data.type as HomeToggleType);
     }
-    if (event.type === evts.CASTLE_ATTACKED_BY) ViewMan.share().pushView('AttackedMessageView', event.data);
+    // Who is in a fight himself finds it among his mails.
+    if (event.type === evts.CASTLE_ATTACKED_BY && this.menu.active)
+      ViewMan.share().pushView('AttackedMessageView', event.data);
     if (event.type === evts.EXHALE_MAIN_TASK) this.furnishSquare();
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
   }
