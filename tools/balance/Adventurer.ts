@@ -12,6 +12,7 @@ import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
 import { meetFriends } from './friends';
 import { dig } from './mine';
+import { claimGifts } from './gifts';
 import { careForPets } from './pets';
 import { growStronger } from './progress';
 import { raid } from './raids';
@@ -83,6 +84,7 @@ export class Adventurer {
   collect() {
     this.server.beginDay(this.id);
     this.ask('stage_pro_get', { tp: 1 });
+    claimGifts(this);
     this.lookAfterOthers();
     this.tasks.claimAll();
     if (this.player.user.lv) this.useQuickBattles();

@@ -1,0 +1,13 @@
+import type { SevenDayTask } from '../../src/net/operations/events';
+import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
+import { goalsOf } from '../../src/rewards/rules';
+import type { Adventurer } from './Adventurer';
+
+/** Claims whatever is there for coming, for growing, and for the goals of the first days. */
+export function claimGifts(adventurer: Adventurer) {
+  for (const tp of [0, 1]) adventurer.ask('sign/get', { tp });
+  const { day = 0 } = adventurer.ask<{ day: number; is: SevenDayTask[] }>('new_server_task_info') ?? {};
+  for (const { ftype } of goalsOf(day)) adventurer.ask('new_server_task_claim', { ftp: ftype, day });
+  for (const idx of LevelGifts.keys()) adventurer.ask('activity/get', { id: LEVEL_GIFT, idx });
+  adventurer.ask('message_get_all');
+}
