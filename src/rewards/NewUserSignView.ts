@@ -1,31 +1,21 @@
 import { deedDone } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
-import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
-import { explainGift, type GiftRow, showGifts } from '../core/widgets/GiftRow';
+import { type GiftRow, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { ItemSlot } from '../core/widgets/showItem';
 import { Button, type Label, type Node, type TouchEvent } from '../engine';
-import { Claims } from '../net/Claims';
 import { byState, GRAND_PRIZE, newcomerState } from './rules';
 import { SignNew } from './Sign';
 import { SignIn } from './SignIn';
+import { SignPopup } from './SignPopup';
 
 /** The rewards of a new player's first days, and the grand prize of the last one. */
-export class NewUserSignView extends Popup {
+export class NewUserSignView extends SignPopup {
   top!: { gift: ItemSlot[]; acc: Label; get: { node: Node; text: Label }; go_0: Node };
   list!: ListView;
   row!: GiftRow;
 
-  private readonly claims = new Claims();
-  private isTaken = false;
-
-  /** What else greets the player waits until he has seen to this one. */
-  get isMoment() {
-    return !this.isTaken;
-  }
   private get info() {
     return SignIn.share().info ?? { id1: 0, get1: 0 };
   }
@@ -34,16 +24,8 @@ export class NewUserSignView extends Popup {
     showGifts(this.top.gift, SignNew[GRAND_PRIZE - 1]!);
     this.showDays();
   }
-  override start() {
-    SignIn.share().load();
-  }
 
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.REWARDS_DIRTY) this.showDays();
-  }
-
-  private showDays() {
+  protected showDays() {
     if (this.list.size()) this.list.refill();
     else this.list.show(this.days(), this.row, (row, { day }) => this.fill(row, day));
 
@@ -69,15 +51,10 @@ export class NewUserSignView extends Popup {
     row.show({ id: day, title, items: SignNew[day - 1]!, state: this.stateOf(day), words });
   }
 
-  explain(event: TouchEvent) {
-    explainGift(event);
-  }
-
   claim({ currentTarget }: TouchEvent) {
     const paid = (items: readonly ItemAmount[]) => {
-      this.isTaken = true;
       deedDone();
-      ViewMan.share().pushView('RewardItemView', { items, popCallback: () => this.valid && this.close() });
+      this.handOut(items);
     };
     this.claims.ask(SignNew[currentTarget.tag - 1] ?? [], () => SignIn.share().signAsNewcomer(paid));
   }

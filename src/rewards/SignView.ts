@@ -3,17 +3,14 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { t } from '../core/texts/LanguageData';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
-import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
+import { game } from '../core/views/game';
 import { cheer } from '../core/widgets/burst';
-import { explainGift } from '../core/widgets/GiftRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
-import { Button, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
-import { Claims } from '../net/Claims';
+import { Button, type Label, type Node, type Toggle } from '../engine';
 import { UserSystem } from '../net/UserSystem';
 import { signReward } from './rules';
 import { SignIn } from './SignIn';
+import { SignPopup } from './SignPopup';
 
 /** The platforms share the sign-in under this id. */
 const SHARE = 9;
@@ -27,18 +24,11 @@ interface Day {
 }
 
 /** The week of daily rewards. Today's comes doubled for a video, or for a share where there are none. */
-export class SignView extends Popup {
+export class SignView extends SignPopup {
   sign!: Day[];
   double!: { node: Node; box: Toggle; words: Label };
   get!: { node: Node; text: Label };
 
-  private readonly claims = new Claims();
-  private isTaken = false;
-
-  /** What else greets the player waits until he has seen to this one. */
-  get isMoment() {
-    return !this.isTaken;
-  }
   private get vip() {
     return UserSystem.share().hostUser()?.contentBy(User_base.vip) ?? 0;
   }
@@ -62,16 +52,8 @@ export class SignView extends Popup {
     }
     this.showDays();
   }
-  override start() {
-    SignIn.share().load();
-  }
 
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.REWARDS_DIRTY) this.showDays();
-  }
-
-  private showDays() {
+  protected showDays() {
     const signIn = SignIn.share();
     const { id = 0, get: got = 0 } = signIn.info ?? {};
     const canSign = signIn.canSign();
@@ -84,10 +66,6 @@ export class SignView extends Popup {
     this.double.node.active = canSign && !!this.price;
     this.get.text.text = get(got ? 'TID_RECEIVED' : 'TID_GET');
     this.get.node.getComponent(Button)!.interactable = canSign;
-  }
-
-  explain(event: TouchEvent) {
-    explainGift(event);
   }
 
   // Today's reward
@@ -110,9 +88,8 @@ export class SignView extends Popup {
   private take(isDoubled: boolean) {
     this.claims.ask(this.reward(isDoubled), () =>
       SignIn.share().signDaily(isDoubled, (items) => {
-        this.isTaken = true;
         game.audio?.play('signok');
-        ViewMan.share().pushView('RewardItemView', { items, popCallback: () => this.valid && this.close() });
+        this.handOut(items);
       }),
     );
   }

@@ -1,0 +1,38 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { type GameEvent, game } from '../core/views/game';
+import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { explainGift } from '../core/widgets/GiftRow';
+import type { TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
+import { SignIn } from './SignIn';
+
+/** Greets the player with a reward for coming, and leaves once he has taken it. */
+export abstract class SignPopup extends Popup {
+  protected readonly claims = new Claims();
+  private isTaken = false;
+
+  /** What else greets him waits until he has seen to this one. */
+  get isMoment() {
+    return !this.isTaken;
+  }
+
+  protected abstract showDays(): void;
+
+  override start() {
+    SignIn.share().load();
+  }
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type === game.evts.REWARDS_DIRTY) this.showDays();
+  }
+
+  explain(event: TouchEvent) {
+    explainGift(event);
+  }
+
+  protected handOut(items: readonly ItemAmount[]) {
+    this.isTaken = true;
+    ViewMan.share().pushView('RewardItemView', { items, popCallback: () => this.valid && this.close() });
+  }
+}
