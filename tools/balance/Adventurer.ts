@@ -11,8 +11,8 @@ import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/sta
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
 import { meetFriends } from './friends';
-import { dig } from './mine';
 import { claimGifts } from './gifts';
+import { dig } from './mine';
 import { careForPets } from './pets';
 import { growStronger } from './progress';
 import { raid } from './raids';
