@@ -27,7 +27,9 @@ export const mineToday = daily('mineToday', () => ({
 
 type Now = Pick<Act, 'player' | 'now'>;
 
-export const isDone = ({ end }: Shift, { now }: Now) => end <= now;
+/** Milliseconds by which the clocks of phones may be fast. */
+const FAST = 2000;
+export const isDone = ({ end }: Shift, { now }: Now) => end <= now + FAST;
 
 /** Who digs and is no pet. */
 export const guestsOf = (act: Act) => Object.values(mineOf(act).shifts).flatMap(({ id, isPet }) => (isPet ? [] : id));

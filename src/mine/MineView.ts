@@ -25,26 +25,25 @@ export class MineView extends Screen {
   /** Until the server has told who digs, nothing is said of the pits. */
   private isKnown = false;
 
-  override start() {
-    for (const pit of this.role_) pit.changed = () => this.redraw();
-    this.system.setDropListener(() => this.valid && this.redraw());
-    this.system.sysncContent((isDone) => {
-      if (!this.valid || !isDone) return;
-      this.isKnown = true;
-      this.redraw();
-      this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
-    });
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
-  }
-
   override onEnable() {
     HomeScene.share().covered = true;
+    this.system.setDropListener(() => this.show());
   }
   override onDisable() {
     HomeScene.share().covered = false;
-  }
-  override onDestroy() {
     this.system.setDropListener(null);
+  }
+
+  override start() {
+    for (const pit of this.role_) pit.changed = () => this.redraw();
+    this.system.askAnew();
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
+  }
+
+  private show() {
+    this.isKnown = true;
+    this.redraw();
+    this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
   }
 
   private redraw() {

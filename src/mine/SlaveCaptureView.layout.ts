@@ -15,14 +15,13 @@ import {
   text,
   ui,
 } from '../../resources/kit';
+import { heroStand } from '../companion/standParts';
 import { petLine } from '../pets/petParts';
 
 const PANEL = { width: 1000, height: 1250 };
 const WIDTH = 920;
 const TOP = PANEL.height / 2 - 84;
 const CARD = { width: 296, height: 800 };
-
-const PET = 0.7;
 
 /** Somebody who would make a good guest, if he can be beaten. */
 const opponent = (index: number): NodeData =>
@@ -36,9 +35,7 @@ const opponent = (index: number): NodeData =>
       }),
       text('', { name: 'name', kind: 'heading', size: 38, y: 278, width: CARD.width - 30, height: 50 }),
       picture(ui('podium'), { width: 290, height: 80, y: -110 }),
-      { name: 'flyAt', x: -86, y: 96, scale: PET },
-      { name: 'stand', y: -104 },
-      { name: 'groundAt', x: 92, y: -126, scale: PET },
+      heroStand({ y: -104 }),
       part(cost('210', '', { name: 'strength', label: 'power', size: 34, width: 236 }), { y: -206 }),
       button('TID_MINE_SPAR', {
         name: 'fight',

@@ -1,5 +1,5 @@
 import { FightSystem } from '../battle/FightSystem';
-import { PetLoader } from '../companion/PetLoader';
+import type { HeroStand } from '../companion/HeroStand';
 import { WorldScene } from '../core/app/WorldScene';
 import { deedDone } from '../core/room';
 import { User_base } from '../core/tables/User_base';
@@ -10,7 +10,6 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
-import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
 import type { OtherUserHero } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
@@ -25,14 +24,14 @@ interface Opponent {
   node: Node;
   level: Label;
   name: Label;
-  stand: Node;
-  groundAt: Node;
-  flyAt: Node;
+  stand: HeroStand;
   power: Label;
 }
 
 const CAPTURE = 0;
-const FIGURE = 0.33;
+/** Than the player's hero. */
+const STRONGER = 0xffb09e;
+const WEAKER = 0xb4f09a;
 /** Why there is no duel now. */
 const REFUSALS: Readonly<Record<number, string>> = { 53: 'TID_SLAVE_IN_CATCH', 54: 'TID_SLAVE_IN_BATTLE' };
 
@@ -47,7 +46,8 @@ export class SlaveCaptureView extends Screen<number | undefined> {
 
   private readonly system = SlavesSystem.share();
   private mData: readonly OtherUserHero[] = [];
-  private figures: readonly Charactar[] = [];
+  /** The combat power of each. */
+  private powers: readonly number[] = [];
   /** A duel begins: nothing else can be done until it has taken over. */
   private noClose = false;
 
@@ -56,12 +56,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   }
 
   override onDisable() {
-    this.freeFigures();
     this.noClose = false;
-  }
-  private freeFigures() {
-    for (const figure of this.figures) SpineCreator.share().freeHero(figure);
-    this.figures = [];
   }
 
   onClickTag({ node }: Toggle) {
@@ -86,41 +81,27 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   }
 
   private showPlayers() {
-    this.ownPower.text = String(Charactar.main?.propertyByName('combat_power') ?? 0);
+    const own = Charactar.main?.propertyByName('combat_power') ?? 0;
+    this.ownPower.text = String(own);
+    this.powers = this.opponent.map((place, index) => this.introduce(place, this.mData[index], own));
     const used = this.system.getRefreshTimes();
     const price = drawPrice(used);
     this.freeLeft.text = format('TID_SLAVE_FREE_TIME', freeDraws(used));
     this.others.price.active = price > 0;
     this.others.gems.text = String(price);
     this.others.words.node.x = price ? 52 : 0;
-    this.loadSlaves();
   }
 
-  private loadSlaves() {
-    this.freeFigures();
-    for (const [index, place] of this.opponent.entries()) {
-      const opponent = this.mData[index];
-      place.node.active = !!opponent;
-      if (!opponent) continue;
-      const figure = this.invite(opponent, place);
-      place.level.text = format('TID_ADVENTURE_LV', opponent.ca);
-      place.name.text = opponent.na;
-      place.power.text = String(powerOf(figure));
-    }
-  }
-
-  /** With his pets, who count for his power, and stand at places of their own. */
-  private invite(opponent: OtherUserHero, { stand, groundAt, flyAt }: Opponent) {
-    const { ho } = opponent;
-    const figure = SpineCreator.share().createHeroByData(ho, stand, opponent);
-    figure.node.scale = FIGURE;
-    this.figures = [...this.figures, figure];
-    const pets = ho.pets ?? [];
-    PetLoader.share().loadFromData(figure, pets, false, null, null);
-    figure.detachPet();
-    const ids = pets.map(({ id = 0 }) => id);
-    PetLoader.share().loadFromDataAsDisplay(figure, ids, groundAt, flyAt);
-    return figure;
+  /** Gives the combat power. */
+  private introduce({ node, level, name, stand, power }: Opponent, person: OtherUserHero | undefined, own: number) {
+    node.active = !!person;
+    if (!person) return 0;
+    level.text = format('TID_ADVENTURE_LV', person.ca);
+    name.text = person.na;
+    const strength = stand.meet(person);
+    power.text = String(strength);
+    power.node.color = strength > own ? STRONGER : WEAKER;
+    return strength;
   }
 
   onRefreshClick() {
@@ -139,8 +120,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     const fights = FightSystem.share();
     const letGo = ViewMan.share().holdNetBusy();
     fights.setFightType(CAPTURE);
-    const power = this.figures[index] ? powerOf(this.figures[index]) : 0;
-    fights.startSlaveWrestle(opponent, power, this.data ?? 0, 'MineView', (isBegun, rs = 0) => {
+    fights.startSlaveWrestle(opponent, this.powers[index] ?? 0, this.data ?? 0, 'MineView', (isBegun, rs = 0) => {
       letGo();
       if (!isBegun) return game.toast?.show(REFUSALS[rs] ?? 'TID_ERROR_TIPS_4');
       WorldScene.share().activeScene(HomeScene.share());
@@ -180,8 +160,6 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     if (!this.noClose) this.close();
   }
 }
-
-const powerOf = (figure: Charactar) => figure.propertyByName('combat_power') ?? 0;
 
 declare module '../engine/prefab' {
   interface ComponentTypes {

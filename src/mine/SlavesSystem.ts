@@ -12,7 +12,7 @@ import type { Flag, OtherUserHero } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { PetMan } from '../pets/PetMan';
 import { askForGems } from '../shop/askForGems';
-import { OPPONENTS, Talk, type TalkKind } from './rules';
+import { LAST_PIT, OPPONENTS, Talk, type TalkKind } from './rules';
 
 /** The goods of a pit. They can be fetched once `st` is set. */
 export interface SlaveLoot {
@@ -45,10 +45,9 @@ export class SlavesSystem {
   private mDropListener: (() => void) | null = null;
   private readonly oneByOne = new OneByOne();
 
-  /** Asks for pits and counters; `done` hears whether the pits have come, and the counters are there as far as they can be. */
-  sysncContent(done: (ok: boolean) => void = () => {}) {
+  /** Asks for pits and counters. `done` hears in any case whether the pits have come; by then the counters have their turn. */
+  sysncContent(done: (ok: boolean) => void) {
     const net = NetProtocol.share();
-    this.mCathSlaves = [];
     net.friendSlave((_, info) => {
       if (!ok(info)) return done(false);
       net.friendSlaveInfo((_, counters) => {
@@ -69,9 +68,12 @@ export class SlavesSystem {
     this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro ?? [], st }));
   }
 
-  /** Hears when somebody has begun to dig. */
+  /** Whoever shows the mine hears when it has been asked for anew. */
   setDropListener(listener: (() => void) | null) {
     this.mDropListener = listener;
+  }
+  askAnew() {
+    if (this.mDropListener) this.sysncContent((isDone) => isDone && this.mDropListener?.());
   }
 
   // What the day still allows
@@ -103,7 +105,7 @@ export class SlavesSystem {
     return this.mSlavesLoots.find((loot) => loot.pos === pos);
   }
   isLocked(pos: number) {
-    return pos === 3 && !this.mUnlock3;
+    return pos === LAST_PIT && !this.mUnlock3;
   }
   unlockPrice() {
     return priceOf('unlock_slave_pos', 1);
@@ -216,7 +218,7 @@ export class SlavesSystem {
   /** Sends one of the player's pets into a pit. */
   setPetSlave(pos: number, petId: number, power: number, done: (ok: boolean) => void) {
     NetProtocol.share().slavePet(pos, petId, power, (reply) => {
-      if (ok(reply)) this.sysncContent(() => this.mDropListener?.());
+      if (ok(reply)) this.askAnew();
       else game.toast?.show('TID_SLAVE_PET_ERROR');
       done(ok(reply));
     });

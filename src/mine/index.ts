@@ -3,6 +3,8 @@ import { ZIndex } from '../core/views/ZIndex';
 import { MINE_LEVEL } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
+const askAnew = () => SlavesSystem.share().askAnew();
+
 export const mine: Room = {
   components: {
     MineView: () => import('./MineView').then((module) => module.MineView),
@@ -10,6 +12,8 @@ export const mine: Room = {
     SlaveCaptureView: () => import('./SlaveCaptureView').then((module) => module.SlaveCaptureView),
   },
   login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
+  reconnect: askAnew,
+  catchUp: askAnew,
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),
     17: () => SlavesSystem.share().clearSlaves(),

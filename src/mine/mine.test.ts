@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { mineOf, mineToday } from '../../gameserver/pits';
 import { battle } from '../battle';
 import { newPlayer, opened, touch } from '../battle/test/stage';
+import { companion } from '../companion';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
@@ -31,7 +32,7 @@ const ORE = 2007;
 const PET = 1;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, equipment, battle, stage, pets, mine]);
+  joinRooms([core, net, hero, equipment, battle, stage, pets, companion, mine]);
 });
 beforeEach(() => {
   hush();
@@ -66,7 +67,7 @@ const digs = (pos: number, left: number): Change => {
 
 test('a shift ends before the eyes of the player, one in a frame, and nobody has to be asked', async () => {
   const { asked, shows, player } = await inMine((act) => {
-    for (const pos of [1, 2]) digs(pos, 1000)(act);
+    for (const pos of [1, 2]) digs(pos, 5000)(act);
   });
   expect([shows('back.role_1.says'), shows('back.role_1.loot'), shows('back.1')]).toEqual([true, false, false]);
   asked.length = 0;
