@@ -1,5 +1,5 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import { format, get } from '../core/texts/LocalizeService';
+import { format, get, replace } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
 import { Utils } from '../core/zorv/Utils';
@@ -36,7 +36,8 @@ function titleOf(record: ActivityRecord, slot: number) {
   if (record.id === FestivalLanding) return format('ACT_COL_FESDAT_DAY', slot + 1);
   const wanted = record.cond[slot] ?? 0;
   const amount = record.id === GoldCost ? Utils.share().formatnumberthousands(wanted) : wanted;
-  return format(ASKS[getShowId(record.id)] ?? '', amount);
+  // A shortened number is a text, and stands in a number's place all the same.
+  return replace(get(ASKS[getShowId(record.id)] ?? ''), 'number', amount);
 }
 
 /** Today's gifts of a festival come first, then those to come, then those that are over. */
