@@ -43,19 +43,22 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.makesHero('小满');
   await player.reads('背包');
   await game.later(player, ({ user, items }) => {
-    Object.assign(user, { ca: 12, stg: 6 });
+    Object.assign(user, { ca: 20, stg: 6 });
     items[Supply.permit] = 1;
   });
   await player.taps('开始游戏');
   await player.reads('挑战boss');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
-  await player.taps('DailyTaskView.back.root.row1.go');
+  await player.taps('DailyTaskView.back.root.row3.go');
+  await player.taps('MineView.back.210');
   await razes(player, 3);
   await player.taps('SligshotOverView.back.4.b.CheckBox_1');
   await player.taps('确定');
-  await player.reads('背包');
+  await player.reads('进攻次数：10');
   expect(someone().items[2007]).toBeGreaterThan(0);
+  await player.taps('MineView.back.quit');
+  await player.reads('背包');
 
   game.server.change(someone().id, (act) => attackedBy(act, ATTACKER));
   await player.reads('攻打了你的城堡');
