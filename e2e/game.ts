@@ -24,8 +24,8 @@ async function takePicture(page: Page, path: string) {
  * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, what its players
  * saw last is in `build/e2e/`.
  */
-export function useGame() {
-  const server = new GameServer({ folder: null });
+export function useGame({ leadsNewcomers = false } = {}) {
+  const server = new GameServer({ folder: null, leadsNewcomers });
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];
   let browser: Browser;

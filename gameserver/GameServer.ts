@@ -34,6 +34,8 @@ export interface ServerOptions {
   /** Uniform in [0, 1). */
   random?: () => number;
   after?: (milliseconds: number, callback: () => void) => unknown;
+  /** The guide leads new players; otherwise they begin as if it had. */
+  leadsNewcomers?: boolean;
 }
 
 /** An HTTP answer; `delay` is how many milliseconds late it comes. */
@@ -49,6 +51,7 @@ export class GameServer {
   readonly random: () => number;
   private readonly lines = new Map<number, Line>();
   readonly after: NonNullable<ServerOptions['after']>;
+  readonly leadsNewcomers: boolean;
   private readonly clock: () => number;
   private skipped = 0;
 
@@ -57,11 +60,13 @@ export class GameServer {
     now = Date.now,
     random = Math.random,
     after = (ms, call) => setTimeout(call, ms),
+    leadsNewcomers = false,
   }: ServerOptions) {
     this.players = new Players(folder);
     this.clock = now;
     this.random = random;
     this.after = after;
+    this.leadsNewcomers = leadsNewcomers;
   }
 
   // Time

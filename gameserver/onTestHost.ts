@@ -8,12 +8,13 @@ import { UserSystem } from '../src/net/UserSystem';
 import { GameServer } from './GameServer';
 
 /** Puts a new game server behind a test host, in memory and on the same clock unless it has its own. */
-export function onTestHost(host: TestHost, now = () => host.now()) {
+export function onTestHost(host: TestHost, now = () => host.now(), leadsNewcomers = false) {
   const server = new GameServer({
     folder: null,
     now,
     random: () => host.random(),
     after: (milliseconds, callback) => host.after(milliseconds, callback),
+    leadsNewcomers,
   });
   host.answer = (request) => server.answer(request);
   host.connect = (address, events) => server.connect(address, events);

@@ -27,6 +27,7 @@ import { shop } from './shop';
 import { stage } from './stage';
 import { tasks } from './tasks';
 import { travel } from './travel';
+import { tutorial } from './tutorial';
 import { update } from './update';
 
 /** Every feature of the client, in the order in which they join, greet the player and are reset. */
@@ -60,4 +61,5 @@ export const rooms: readonly Room[] = [
   mail,
   chat,
   stage,
+  tutorial,
 ];

@@ -11,7 +11,7 @@ const { PORT = '5173' } = process.env;
 
 process.env.VITE_CHANNEL ||= 'local';
 await buildResources();
-const line = await listen(new GameServer({ folder: join(ROOT, '.game') }), 0);
+const line = await listen(new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true }), 0);
 
 const client = await createServer({
   root: ROOT,

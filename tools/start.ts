@@ -9,5 +9,9 @@ const { PORT = '5173' } = process.env;
 
 await buildResources();
 const client = await buildClient(['index.html'], true);
-const { address } = await serve(client, new GameServer({ folder: join(ROOT, '.game') }), Number(PORT));
+const { address } = await serve(
+  client,
+  new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true }),
+  Number(PORT),
+);
 console.log(`\nThe game is at ${address}  (Ctrl-C ends it)\n`);

@@ -4,6 +4,7 @@ import { LONGEST_NAME, nameFault, plainName } from '../../src/account/playerName
 import { ItemId } from '../../src/core/tables/ItemId';
 import { filterAsName } from '../../src/core/zorv/names';
 import { Equs7, Equs8, Equs9 } from '../../src/equipment/Equs';
+import { FIRST_FIND, FIRST_SCRAP } from '../../src/equipment/ids';
 import type { Told } from '../../src/net/contract';
 import { SLOTS } from '../../src/net/records';
 import { settings } from '../../src/net/settings';
@@ -15,6 +16,7 @@ import { did } from '../deeds';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { type Looks, newHero } from '../Player';
+import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
 
@@ -59,6 +61,7 @@ export const account = feature({
     if (act.has('hd')) user.hd = act.whole('hd');
     if (act.has('hul')) user.hul = act.text('hul', 1000);
     if (act.has('spd')) user.pa = act.whole('spd');
+    if (user.pa >= EQUIPMENT_CHAPTER && user.sp !== LED.sp) giveFirstFind(act);
     if (act.has('sp')) user.sp = act.whole('sp');
     if (act.has('sp2')) user.sp2 = act.text('sp2', 10_000);
   },
@@ -93,10 +96,25 @@ function thankInviter(server: GameServer, inviter: number, newcomer: number) {
   if (server.players.get(inviter)) server.change(inviter, (act) => did(act, 'invitation', 1, newcomer));
 }
 
+/** The guide's next chapter is about equipment: it has found some on the way, once. */
+const EQUIPMENT_CHAPTER = 6010;
+const finds = part('firstFind', () => ({ given: false }));
+function giveFirstFind(act: Act) {
+  const own = finds(act);
+  if (!own.given) act.give({ id: FIRST_FIND, nm: 1 }, { id: FIRST_SCRAP, nm: 5 });
+  own.given = true;
+}
+
+/** The guide has led the player through all that it shows. */
+const LED = { sp: 9999, sp2: '{"1":1,"2":1,"3":1,"4":1,"5":1}' };
+
 const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   const { players } = server;
   const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
-  if (!players.get(player.id)) thankInviter(server, Number(asked.message.iid), player.id);
+  const isNew = !players.get(player.id);
+  if (isNew) thankInviter(server, Number(asked.message.iid), player.id);
+  // Whoever set out before there was a guide has found his way.
+  if (isNew ? !server.leadsNewcomers : !player.user.pa && player.user.lv) Object.assign(player.user, LED);
   const sn = randomBytes(16).toString('hex');
   player.session = sn;
   player.answers = [];

@@ -16,7 +16,7 @@ interface Look {
 const SHOWN = ['hairBack', 'body', 'shoulderL', 'shoulderR', 'head', 'yanjing', 'zuiba', 'zhuang0_2'];
 
 /** A hero's head and shoulders. */
-function head({ sex, hair, eyes, mouth, armour, ground }: Look): Drawing {
+export function bust({ sex, hair, eyes, mouth, armour }: Omit<Look, 'ground'>) {
   const pictures = skinPictures(sex);
   const worn: Record<string, string> = {
     body: `body${armour}`,
@@ -25,10 +25,13 @@ function head({ sex, hair, eyes, mouth, armour, ground }: Look): Drawing {
     yanjing: `yanjing${eyes}`,
     zuiba: `zuiba${mouth}`,
   };
-  const hero = atRest(sex === 1 ? men : women, ({ name, art, skins }) =>
+  return atRest(sex === 1 ? men : women, ({ name, art, skins }) =>
     SHOWN.includes(name) ? (pictures[worn[name] ?? '']?.body ?? skins?.[`toufa${hair}`] ?? art) : '',
   );
-  const body = `<path d="M0-20h200v200H0z" fill="${ground}"/>${hero}`;
+}
+
+function head({ ground, ...look }: Look): Drawing {
+  const body = `<path d="M0-20h200v200H0z" fill="${ground}"/>${bust(look)}`;
   return { body, box: [8, -10, 184, 184], width: 160, height: 160 };
 }
 

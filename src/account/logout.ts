@@ -9,9 +9,11 @@ import { UserSystem } from '../net/UserSystem';
 export function logout() {
   UserSystem.share().logout(() => {
     Network.close();
+    const views = ViewMan.share();
+    // While what they lean on is still there: who is asked for after its end would begin anew, for nobody.
+    views.clear();
     SceneSession.share().closeWorld();
     resetRooms();
-    const views = ViewMan.share();
     views.translateView('LoginView', true);
     views.clearGlobalEvent();
     views.responseEvent({ type: game.evts.EXIT_THE_GAME });

@@ -30,8 +30,8 @@ export const HERO_SCALE = 0.72;
 /** Behind all screens. */
 const BACK = -100;
 
-/** Why a fight waits: for the player, for the connection, or for the player to look on again. */
-export type Wait = 'player' | 'line' | 'page';
+/** Why a fight waits: for the player, the connection, the player's eyes, or the guide. */
+export type Wait = 'player' | 'line' | 'page' | 'guide';
 
 /** A new fighter in the ring. */
 interface Entrance {

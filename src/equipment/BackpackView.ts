@@ -23,6 +23,7 @@ import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { newItems } from './badges';
 import { canPutOn, gainOf } from './gain';
+import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
@@ -31,8 +32,6 @@ import { gainLine, limitLines, propertyLines, suitLines } from './words';
 const COLUMNS = 5;
 /** Empty places show that there is room. */
 const LEAST_ROWS = 4;
-/** What a new player is led to put on. */
-const FIRST_PIECE = 21_310;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {
@@ -140,7 +139,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private collect() {
     const user = UserSystem.share().hostUser();
     const bag = { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
-    this.entries = entriesOf(this.page, bag, this.worn, Item.rows, isLed() ? FIRST_PIECE : undefined);
+    this.entries = entriesOf(this.page, bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
     const fresh = Object.keys(user?.newItems() ?? {}).map((id) => Item.rows[id]?.pageType ?? 0);
     for (const [index, { red }] of this.toggle.entries()) red.active = fresh.includes(index + 1);
   }

@@ -50,3 +50,7 @@ export function pieceOf(id: number): Piece | undefined {
   if (id < 10_000 || id >= 30_000 || slot < 0) return undefined;
   return { origin: origin!, line: line!, colour: colour!, slot, grade: grade! };
 }
+
+/** What a new player is led to put on, and what he then melts down for it. */
+export const FIRST_FIND = pieceId({ origin: Origin.Road, line: 1, colour: 3, slot: 0, grade: 0 });
+export const FIRST_SCRAP = pieceId({ origin: Origin.Road, line: 1, colour: 1, slot: 0, grade: 0 });

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { useGame } from './game';
+import type { Eyes } from './game/page';
+import type { Player } from './Player';
+
+declare const eyes: Eyes;
+
+const game = useGame({ leadsNewcomers: true });
+const someone = () => [...game.server.players.all()][0]!;
+
+/** Taps what the bee shows, or lets it talk on, until he has come so far. */
+async function follows({ page }: Player, hasCome: () => boolean) {
+  while (!hasCome()) {
+    const place = await page.evaluate(async () => {
+      await window.passTime?.(150);
+      return eyes.placeOf('GuideView.talk') ?? eyes.placeOf('GuideView.ring') ?? eyes.placeOf('StoryView.click');
+    });
+    if (place) await page.touchscreen.tap(place.x, place.y);
+  }
+}
+
+test('a newcomer is led from the first screen to the end, and goes on where he has closed the game', async () => {
+  const player = await game.player();
+  await player.enters();
+  await player.makesHero('小满');
+  await follows(player, () => someone().user.pa >= 4012);
+
+  await player.page.reload();
+  await player.page.waitForFunction('window.eyes');
+  await player.taps('开始游戏');
+  await follows(player, () => someone().user.sp === 9999);
+
+  const { user, hero, pets, refined } = someone();
+  expect(user.pa).toBe(8003);
+  expect(Object.keys(pets).length).toBeGreaterThan(3);
+  expect(hero!.pids).not.toContain(0);
+  expect(refined).toHaveProperty(String(hero!.mei));
+  // Now he goes his own ways.
+  await player.taps('HomeView.back.menu.float.group.square');
+  await player.reads('前往');
+}, 300_000);

@@ -1,0 +1,22 @@
+import { PAINT } from '../../kit/look';
+import { type Drawing, emoji, icon, place, shape } from '../drawing';
+import type { Frames } from '../sheet';
+
+const SHADE = 'fill="#1d130c" opacity=".5"';
+
+/** Round corners of shade inside of a golden edge; its middle is open. */
+const spot = (): Drawing => {
+  const hole = 'M44 6h32a38 38 0 0 1 38 38v32a38 38 0 0 1-38 38H44a38 38 0 0 1-38-38V44A38 38 0 0 1 44 6z';
+  const edge = (colour: string, width: number) =>
+    `<path d="${hole}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  const body = `<path d="M0 0h120v120H0z${hole}" fill-rule="evenodd" ${SHADE}/>${edge(PAINT.lips.orange, 12)}${edge(PAINT.gold, 7)}`;
+  return { ...shape(120, 120, body), borders: { left: 48, right: 48, top: 48, bottom: 48 } };
+};
+
+/** The bee that leads new players, and how it points. */
+export default {
+  shade: { ...shape(8, 8, `<path d="M0 0h8v8H0z" ${SHADE}/>`), borders: { left: 3, right: 3, top: 3, bottom: 3 } },
+  spot: spot(),
+  hand: icon(place(emoji('backhand-index-pointing-up'), { scale: 0.96 }), 130),
+  bee: icon(place(emoji('honeybee'), { scale: 0.94, flip: true }), 210),
+} satisfies Frames;

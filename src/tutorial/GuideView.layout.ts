@@ -1,0 +1,77 @@
+import { frame, type NodeData, part, picture, SIZE, screen, sliced, text, track } from '../../resources/kit';
+
+const stretched = (name: string, own: NodeData): NodeData =>
+  part({ components: { Sprite: { frame: frame(`texture/guide#${name}`), mode: 'sliced' } } }, own);
+
+const shade = (index: number): NodeData =>
+  stretched('shade', { name: `shade${index}`, ...SIZE.screen, anchor: [0, 0], components: { BlockInput: {} } });
+
+const point = {
+  seconds: 0.9,
+  loop: true,
+  tracks: [{ node: 'finger', ...track('y', [0, -22, 'inOut'], [0.45, 10, 'inOut'], [0.9, -22]) }],
+};
+/** Draws the slingshot. */
+const pull = {
+  seconds: 1.5,
+  loop: true,
+  tracks: [
+    { node: 'finger', ...track('y', [0, 0, 'inOut'], [1.1, -170], [1.5, -170]) },
+    { node: 'finger', ...track('opacity', [0, 255], [1.1, 255], [1.3, 0], [1.5, 0]) },
+  ],
+};
+const breathe = {
+  seconds: 1,
+  loop: true,
+  tracks: [track('opacity', [0, 255, 'inOut'], [0.5, 120, 'inOut'], [1, 255])],
+};
+const hover = { seconds: 1.6, loop: true, tracks: [track('rotation', [0, -5, 'inOut'], [0.8, 5, 'inOut'], [1.6, -5])] };
+const appear = { seconds: 0.2, tracks: [track('scale', [0, 0.8, 'back'], [0.2, 1])] };
+
+const bee = (size: number, own: NodeData): NodeData =>
+  picture('texture/guide#bee', {
+    ...{ name: 'bee', width: size, height: size },
+    components: { Animation: { first: 'hover', clips: { hover } } },
+    ...own,
+  });
+
+const TALK = { width: 980, height: 290 };
+
+/** Above all other screens, and no screen itself: what it does not cover is open to fingers. */
+export default screen('GuideView', {
+  blocks: false,
+  children: [
+    ...[1, 2, 3, 4].map(shade),
+    stretched('spot', {
+      name: 'ring',
+      width: 200,
+      height: 200,
+      components: { Animation: { first: 'breathe', clips: { breathe } } },
+    }),
+    {
+      name: 'hand',
+      components: { Animation: { clips: { point, pull } } },
+      children: [picture('texture/guide#hand', { name: 'finger', width: 130, height: 130 })],
+    },
+    sliced('card', {
+      name: 'tip',
+      ...{ width: 480, height: 116 },
+      children: [
+        bee(120, { x: -214, y: 20 }),
+        text('', { name: 'words', kind: 'heading', size: 40, x: 30, width: 350, height: 60 }),
+      ],
+    }),
+    {
+      name: 'talk',
+      y: -480,
+      ...TALK,
+      components: { Animation: { first: 'appear', clips: { appear } } },
+      children: [
+        sliced('panel', { name: 'bg', ...TALK }),
+        bee(210, { x: -370, y: 70 }),
+        text('', { name: 'words', size: 42, align: 'left', x: -250, y: 22, width: 690, height: 170 }),
+        text('TID_GUIDE_DESC', { name: 'hint', kind: 'hint', align: 'right', x: 440, y: -92 }),
+      ],
+    },
+  ],
+});

@@ -1,0 +1,309 @@
+import { FightSystem } from '../battle/FightSystem';
+import { get } from '../core/texts/LocalizeService';
+import { type GameEvent, game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Wordwriting } from '../core/widgets/Wordwriting';
+import { seekNode } from '../core/zorv';
+import { Animation, Component, director, type Label, type Node } from '../engine';
+import { type GuideStep, tap } from './GuideStep';
+import { crossInFront, type Spot, spotOf, widgetOf } from './spot';
+import { Tutorial } from './Tutorial';
+import { wayOn } from './way';
+
+/** Seconds for a letter. */
+const LETTER = 0.06;
+/** Between two looks at what can be tapped, in seconds. */
+const LOOK = 0.1;
+/** So long after a step fingers are kept off, for what comes next to arrive. */
+const ARRIVAL = 1.5;
+/** Who has gone another way is shown the way back after so many seconds. */
+const ASTRAY = 2.5;
+/** Who stays on a screen of his own choice is shown how to leave it. */
+const LOST = 15;
+/** Seconds for what a tap has asked for, and how often it is asked for. */
+const ANSWER = 4;
+const TRIES = 3;
+/** So many taps beside what is meant, or ways back, and the guide gives in. */
+const PATIENCE = 4;
+
+/** Around what is to be tapped, and from there to the hand and to its words. */
+const EDGE = 14;
+const HAND = 84;
+const WORDS = 214;
+/** Half of the words' width, with the bee. */
+const HALF = 290;
+
+/**
+ * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
+ * itself. Whenever that is not there, fingers go where they like.
+ */
+export class GuideView extends Component {
+  /** Around what is to be tapped: above, below, left and right of it. */
+  shade!: Node[];
+  ring!: Node;
+  hand!: Node;
+  tip!: { node: Node; words: Label };
+  talk!: { node: Node; words: Label };
+
+  private readonly writing = new Wordwriting();
+  /** The pending step, and what is shown of it or in place of it. */
+  private pending: GuideStep | null = null;
+  private shown: GuideStep | null = null;
+  private exit: GuideStep | null = null;
+  private widget: Node | null = null;
+  private tapped = false;
+  private sinceLook = 0;
+  /** Seconds since something could be shown, since nothing can, since the step before, and since the last tap. */
+  private there = 0;
+  private missing = 0;
+  private begun = 0;
+  private asked = Number.POSITIVE_INFINITY;
+  /** Taps that had no effect, taps beside it, and ways back to it. */
+  private tries = 0;
+  private misses = 0;
+  private detours = 0;
+
+  private get tutorial() {
+    return Tutorial.share();
+  }
+
+  override onLoad() {
+    for (const shade of this.shade) shade.on('touchend', () => this.onShadeTap(), this);
+    this.hide();
+  }
+
+  override onDisable() {
+    this.holdFight(false);
+  }
+
+  responseEvent({ type }: GameEvent) {
+    if (type === game.evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
+  }
+
+  override update(dt: number) {
+    this.writing.update(dt);
+    const isBusy = seekNode('PreloadView.NetPromptView')?.active;
+    if (!isBusy) {
+      this.sinceLook += dt;
+      this.begun += dt;
+      this.asked += dt;
+    }
+    if (this.tapped) this.goOn();
+    if (this.sinceLook >= LOOK) {
+      this.look(this.sinceLook);
+      this.sinceLook = 0;
+    }
+    if (this.shown) this.place();
+  }
+
+  // What to show
+
+  private look(seconds: number) {
+    const step = this.tutorial.step();
+    if (!step) return void ViewMan.share().popView(this.node);
+    if (step !== this.pending) this.begin(step);
+    const next = this.isThere(step) ? step : this.wayBack(seconds);
+    if (next === step) this.missing = 0;
+    if (next !== this.shown) this.hide();
+    if (!next) {
+      this.there = 0;
+      this.cover(this.begun < ARRIVAL);
+      return;
+    }
+    this.there += seconds;
+    if (next === this.shown) return this.askAgain();
+    const isLate = this.there >= next.delay;
+    if (isLate || next !== step) this.show(next);
+    else this.cover(true);
+  }
+
+  private begin(step: GuideStep) {
+    this.pending = step;
+    this.there = this.missing = this.begun = 0;
+    this.tries = this.misses = this.detours = 0;
+    this.asked = Number.POSITIVE_INFINITY;
+    if (step.view) ViewMan.share().pushView(step.view as 'MineView');
+  }
+
+  private readonly isThere = (step: GuideStep) => {
+    if (step.maskWidget) return !!widgetOf(step);
+    const views = ViewMan.share();
+    return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
+  };
+
+  /** Nothing for a while: the screen may be on its way. */
+  private wayBack(seconds: number) {
+    const { tutorial } = this;
+    this.missing += seconds;
+    if (this.missing < ASTRAY) return null;
+    const at = wayOn(tutorial.script!, tutorial.finished, this.isThere);
+    if (at === null) return this.missing < LOST ? null : this.wayOut();
+    // A fight leads on by itself.
+    if (at < tutorial.finished && FightSystem.share().activeFight()) return null;
+    if (at > tutorial.finished || this.detours >= PATIENCE) {
+      tutorial.finish(Math.max(at, tutorial.finished + 1));
+      return null;
+    }
+    return tutorial.script![at]!;
+  }
+
+  /** Nothing leads on from here, but home does. */
+  private wayOut() {
+    const cross = crossInFront();
+    if (!cross || FightSystem.share().activeFight()) return null;
+    if (this.exit?.maskWidget !== cross) this.exit = tap(cross, 'TID_GUIDE_DESC_SAY_11', 0, 0);
+    return this.exit;
+  }
+
+  /** A tap has brought nothing. What is refused again and again is left out. */
+  private askAgain() {
+    if (this.shown !== this.pending || this.asked === Number.POSITIVE_INFINITY || this.asked < ANSWER) return;
+    this.asked = Number.POSITIVE_INFINITY;
+    if (++this.tries >= TRIES) this.tutorial.finish();
+  }
+
+  private show(step: GuideStep) {
+    this.shown = step;
+    this.widget = step.maskWidget ? widgetOf(step) : null;
+    this.widget?.on('touchend', this.onWidgetTap, this, true);
+    this.talk.node.active = !this.widget;
+    this.ring.active = this.hand.active = this.tip.node.active = !!this.widget;
+    this.tip.words.text = get(step.word ?? '');
+    if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
+    this.hand.getComponent(Animation)?.play(step.isShot ? 'pull' : 'point');
+    this.holdFight(!!step.fightStop);
+    this.place();
+  }
+
+  private hide() {
+    this.widget?.offOwner(this);
+    this.widget = this.shown = null;
+    this.writing.stop();
+    for (const { active, node } of [this.ring, this.hand, this.tip.node, this.talk.node].map((node) => ({
+      active: false,
+      node,
+    })))
+      node.active = active;
+    this.cover(false);
+    this.holdFight(false);
+  }
+
+  private holdFight(held: boolean) {
+    const fight = FightSystem.share().activeFight();
+    if (held && fight?.canPaused()) fight.pause('guide');
+    else fight?.resume('guide');
+  }
+
+  // Where it stands
+
+  /** Keeps fingers off without a sign. */
+  private cover(covered: boolean) {
+    this.shade.forEach((shade, index) => {
+      shade.active = covered && !index;
+      shade.opacity = 0;
+    });
+    if (covered) this.shadeAround({ x: 0, y: 0, width: 0, height: 0 });
+  }
+
+  private place() {
+    const { widget, shown } = this;
+    if (!shown) return;
+    const isOpen = !!shown.isShot || shown === this.exit || this.misses >= PATIENCE;
+    for (const shade of this.shade) {
+      shade.active = !isOpen;
+      shade.opacity = 255;
+    }
+    if (!widget) return this.shadeAround({ x: 0, y: 0, width: 0, height: 0 });
+    if (!widget.valid) return;
+    const { x, y, width, height } = spotOf(widget);
+    const spot = { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };
+    this.shadeAround(spot);
+    this.point(spot);
+  }
+
+  /** All but the spot lies in the shade. */
+  private shadeAround({ x, y, width, height }: Spot) {
+    const [above, below, left, right] = this.shade as [Node, Node, Node, Node];
+    const [top, bottom] = [y + height / 2, y - height / 2];
+    span(above, 0, top, director.width, director.height);
+    span(below, 0, 0, director.width, bottom);
+    span(left, 0, bottom, x - width / 2, top);
+    span(right, x + width / 2, bottom, director.width, top);
+  }
+
+  /** From below, or from above where there is no room. */
+  private point({ x, y, width, height }: Spot) {
+    const { ring, hand, tip } = this;
+    ring.setSize(width, height);
+    const side = y - height / 2 > 2 * WORDS ? -1 : 1;
+    const edge = y + (side * height) / 2;
+    const put = (node: Node, at: number, from: number) => {
+      const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
+      node.setPosition(left, low);
+    };
+    put(ring, x, y);
+    put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), edge + side * HAND);
+    hand.rotation = side < 0 ? 0 : 180;
+    put(tip.node, Math.max(HALF, Math.min(director.width - HALF, x)), edge + side * WORDS);
+  }
+
+  // What the player does
+
+  private onWidgetTap() {
+    this.tapped = true;
+  }
+
+  /** The tap has done its work by now. */
+  private goOn() {
+    this.tapped = false;
+    const { shown, pending } = this;
+    if (!shown) return;
+    if (shown !== pending) {
+      this.detours++;
+      this.missing = this.begun = 0;
+      this.hide();
+    } else if (shown.waits) this.ask();
+    else if (!shown.isShot) this.next();
+  }
+
+  /** The time runs from the first tap on, however often others follow. */
+  private ask() {
+    if (this.asked === Number.POSITIVE_INFINITY) this.asked = 0;
+  }
+
+  private next() {
+    this.hide();
+    this.tutorial.finish();
+    this.look(0);
+  }
+
+  /** While the bee talks, a tap anywhere goes on; else it goes nowhere, but not for long. */
+  private onShadeTap() {
+    if (!this.shown) return;
+    if (this.widget) {
+      this.misses++;
+      this.hand.getComponent(Animation)?.play('point');
+    } else if (this.writing.writingBy()) this.writing.speedup(0);
+    else if (this.shown.waits) this.ask();
+    else this.next();
+  }
+}
+
+/** On a pixel of the device, or lines would show where two shades meet. */
+function sharp(length: number) {
+  const step = 2 / (director.pixels || 1);
+  return Math.round(length / step) * step;
+}
+
+/** Fills what lies between two corners of the window. */
+function span(shade: Node, left: number, low: number, right: number, high: number) {
+  shade.setSize(Math.max(0, right - left), Math.max(0, high - low));
+  const { x, y } = shade.parent!.toLocal({ x: left, y: low });
+  shade.setPosition(x, y);
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    GuideView: GuideView;
+  }
+}

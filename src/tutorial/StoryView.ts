@@ -1,0 +1,56 @@
+import { AnimHelper } from '../core/views/AnimHelper';
+import { Screen } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
+import { bindNodeTouchEvent } from '../core/zorv';
+import { Animation, type Label, type Node } from '../engine';
+
+/** Seconds for a page of the story. */
+const READING = 5;
+
+/** How it all began, page by page; each waits for a tap, but not for ever. */
+export class StoryView extends Screen<() => void> {
+  click!: Node;
+  /** Counts down to the next page. */
+  time!: { node: Node; timeLabel: Label };
+  private left = 0;
+
+  override onLoad() {
+    this.time.node.active = false;
+    bindNodeTouchEvent(this.click, () => this.continueAnim());
+    const end = () => {
+      this.data();
+      ViewMan.share().popView(this.node);
+    };
+    if (!new AnimHelper(this.node).playAnim('Storyview', end)) end();
+  }
+
+  /** The story's clip calls it after each page. */
+  onAnimEvent() {
+    this.getComponent(Animation)?.pause();
+    this.left = READING;
+    this.time.node.active = true;
+    this.showTime();
+    this.schedule(this.onTimeDown, 1);
+  }
+
+  private readonly onTimeDown = () => {
+    if (this.left <= 0) return this.continueAnim();
+    this.left--;
+    this.showTime();
+  };
+  private showTime() {
+    this.time.timeLabel.text = `(${this.left})`;
+  }
+
+  continueAnim() {
+    this.unschedule(this.onTimeDown);
+    this.time.node.active = false;
+    this.getComponent(Animation)?.resume();
+  }
+}
+
+declare module '../engine/prefab' {
+  interface ComponentTypes {
+    StoryView: StoryView;
+  }
+}

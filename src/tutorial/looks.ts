@@ -1,0 +1,5 @@
+import { ViewMan } from '../core/views/ViewMan';
+
+export const looks = {
+  StoryView: () => ViewMan.share().pushView('StoryView', () => {}),
+};

@@ -1,0 +1,75 @@
+import { ViewMan } from '../core/views/ViewMan';
+import { Button, director, type Node, nodeAt, type Vec } from '../engine';
+import type { GuideStep } from './GuideStep';
+
+/** Where something stands in the window. */
+export interface Spot {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export function spotOf(node: Node): Spot {
+  const { width, height, anchorX, anchorY } = node;
+  const corner = (x: number, y: number) => node.toWorld({ x: width * (x - anchorX), y: height * (y - anchorY) });
+  const [low, high] = [corner(0, 0), corner(1, 1)];
+  return {
+    x: (low.x + high.x) / 2,
+    y: (low.y + high.y) / 2,
+    width: Math.abs(high.x - low.x),
+    height: Math.abs(high.y - low.y),
+  };
+}
+
+/** What the step wants to be tapped, when a finger reaches it. */
+export function widgetOf({ maskWidget = '', isShot }: GuideStep): Node | null {
+  const [view = '', ...path] = maskWidget.split('.');
+  const widget = ViewMan.share().activedView(view)?.at(path.join('.')) ?? null;
+  return widget && (isShot ? widget.live : isReachable(widget)) ? widget : null;
+}
+
+function isReachable(widget: Node) {
+  if (!widget.live || widget.hidden || widget.getComponent(Button)?.interactable === false) return false;
+  const spot = spotOf(widget);
+  const isInWindow = spot.x > 0 && spot.x < director.width && spot.y > 0 && spot.y < director.height;
+  return isInWindow && isWithin(hitAt(spot), widget);
+}
+
+/** Closes a screen. */
+const CROSS = /^(btnQuit|quit|close)$/;
+
+/** The path of the cross on the screen in front. */
+export function crossInFront() {
+  const screens = [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse();
+  for (const screen of screens) {
+    const cross = crossBelow(screen);
+    if (cross) return cross;
+  }
+  return null;
+}
+
+function crossBelow(node: Node): string | null {
+  if (!node.live) return null;
+  if (CROSS.test(node.name) && isReachable(node)) return node.name;
+  for (const child of node.children) {
+    const cross = crossBelow(child);
+    if (cross) return `${node.name}.${cross}`;
+  }
+  return null;
+}
+
+/** What a finger would meet there if the guide kept out of its way. */
+function hitAt(point: Vec) {
+  const screens = [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse();
+  for (const screen of screens) {
+    const hit = screen.name === 'GuideView' ? null : nodeAt(point, screen);
+    if (hit) return hit;
+  }
+  return null;
+}
+
+function isWithin(node: Node | null, outer: Node) {
+  for (let at = node; at; at = at.parent) if (at === outer) return true;
+  return false;
+}

@@ -1,0 +1,29 @@
+import { fork } from 'node:child_process';
+import { expect, test } from 'vitest';
+import { ROOT } from '../root';
+import type { Led, Trouble } from './trouble';
+
+const ledThrough = (trouble: Trouble) =>
+  new Promise<Led>((resolve, reject) => {
+    const page = fork('tools/newcomer/page.ts', [trouble], {
+      cwd: ROOT,
+      execArgv: ['--import', 'tsx', '--enable-source-maps', '--no-warnings'],
+    });
+    page.once('message', (led) => resolve(led as Led));
+    page.once('exit', (code) => reject(new Error(`the game ended by itself with ${code}`)));
+  });
+
+test.concurrent.each<[Trouble, Partial<Led>]>([
+  // Each first fight is lost as well.
+  ['refused', { steps: 86, defeats: 3 }],
+  ['lost', {}],
+  ['interrupted', {}],
+])(
+  'whoever only follows the guide comes to its end, although at every step something is %s',
+  async (trouble, more) => {
+    const led = await ledThrough(trouble);
+    expect(led).toMatchObject({ failures: [], ...more });
+    expect(led.steps).toBeGreaterThan(75);
+  },
+  400_000,
+);
