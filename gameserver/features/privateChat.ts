@@ -1,4 +1,3 @@
-import { isBanned } from '../../src/core/texts/FastScanner';
 import { LONGEST_LINE } from '../../src/friends/rules';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
@@ -13,7 +12,7 @@ export const privateChat = feature({
   5(act) {
     const rid = act.whole('rid', 1);
     const cn = act.text('cn', LONGEST_LINE);
-    if (!cn.trim() || isBanned(cn)) refuse(Code.bannedWord);
+    if (!cn.trim()) refuse(Code.badArgument);
     if (!areFriends(act, rid)) refuse(Code.noSuchPlayer);
     deliver(act.server, { sid: act.player.id, rid, cn, ct: act.now });
     if (isComputer(rid)) answer(act, rid, cn);

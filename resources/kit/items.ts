@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { SIZE, SMALLEST_TEXT } from './look';
+import { SIZE, SMALLEST_TEXT, TONE_RIM } from './look';
 import { type Call, call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -13,6 +13,10 @@ export const redDot = (host: { width?: number; height?: number } = {}, own: Node
     y: (host.height ?? 0) / 2 - 10,
     ...own,
   });
+
+/** In a red dot: how many things wait. */
+export const dotNumber = () =>
+  text('', { name: 'num', kind: 'small', size: 26, rim: TONE_RIM.red, width: 46, height: 34 });
 
 export interface SlotOptions extends NodeData {
   /** 1 to 5; 0 is an empty place. */

@@ -53,7 +53,8 @@ export class DanmakuLayer extends Component {
     const comment = this.spare.pop() ?? this.make();
     const { node, text, gold, pet } = comment;
     const isLuxury = mtp === Mode.luxury;
-    text.text = cn;
+    // One line, however it was written.
+    text.text = cn.replace(/\s+/g, ' ');
     text.node.color = mon && !isLuxury ? RED : WHITE;
     gold.active = pet.active = isLuxury;
     gold.width = text.node.width + MARGIN;

@@ -57,6 +57,9 @@ export class FriendChats {
       );
   }
 
+  private get isOpen() {
+    return !!ViewMan.share().activedView('FriendChatView');
+  }
   openWith(friend: number) {
     this.setChattingWith(friend);
     ViewMan.share().pushView('FriendChatView');
@@ -70,7 +73,7 @@ export class FriendChats {
   /** A line has come, the player's own or a friend's. While a conversation is open, whatever comes counts as read. */
   pushChatContent({ sid, rid, cn, ct }: PrivateLine) {
     const isOwn = sid === this.own;
-    const isRead = isOwn || !!ViewMan.share().activedView('FriendChatView');
+    const isRead = isOwn || this.isOpen;
     const friend = isOwn ? rid : sid;
     this.keep(friend, withLine(this.linesWith(friend), { f: isOwn ? 0 : 1, t: ct, w: cn, gt: isRead ? 0 : 1 }));
   }
@@ -80,7 +83,8 @@ export class FriendChats {
     NetProtocol.share().historyByChatFriend(JSON.stringify(friends), (_, { is = [] }) => {
       for (const { sid, ct, cn } of is) {
         const lines = this.linesWith(sid);
-        const more = withMissedLine(lines, { f: 1, t: ct, w: cn, gt: 1 }, this.known.get(keyOf(sid)));
+        const gt = this.isOpen && sid === this.partner ? 0 : 1;
+        const more = withMissedLine(lines, { f: 1, t: ct, w: cn, gt }, this.known.get(keyOf(sid)));
         if (more !== lines) this.keep(sid, more);
       }
     });

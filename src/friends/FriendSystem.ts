@@ -163,8 +163,10 @@ export class FriendSystem {
     return NetProtocol.share().getVitByFriend(uids, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
+      // What a quicker tap has taken does not wait any more.
+      const isWaiting = [uids].flat().some((uid) => this.infoByFriendId(uid)?.bgv === 1);
       if (reply.uids?.length) taken(reply.uids.length);
-      else game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
+      else if (isWaiting) game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
       this.vitByGift = reply.gh || this.vitByGift;
       this.change(reply.uids ?? [], { bgv: 2 });
     });

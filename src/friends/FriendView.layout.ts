@@ -2,6 +2,7 @@ import {
   button,
   call,
   closeButton,
+  dotNumber,
   editBox,
   emptyHint,
   list,
@@ -55,7 +56,7 @@ const calls = (button: NodeData) =>
       redDot(button, {
         name: 'red',
         active: false,
-        children: [text('', { name: 'num', kind: 'small', size: 26, width: 46, height: 34 })],
+        children: [dotNumber()],
       }),
     ],
   });

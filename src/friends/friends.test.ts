@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { wireClient } from '../../gameserver/wireClient';
 import { enterGame, newClient, tap, view } from '../account/test/client';
+import { WorldScene } from '../core/app/WorldScene';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import { resetRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
@@ -12,6 +13,7 @@ import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { HOME } from './badges';
+import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
 import type { FriendChatView } from './FriendChatView';
 import chatLayout from './FriendChatView.layout';
@@ -136,6 +138,39 @@ test('lines survive a restart, and what was written meanwhile follows them, what
   expect(wordsWith(ann.id)).toEqual(['一', '二', '三']);
 });
 
+test('what comes after a moment offline is read in the open conversation, and waits in the others', async () => {
+  const { ann, ben, server, id, host } = game;
+  await befriend(ann, ben);
+  FriendChats.share().openWith(ann.id);
+  await view('FriendChatView');
+  server.change(id, ({ player }) => {
+    const missed = { rid: id, cn: '在吗？', ct: host.now() };
+    player.parts.letters = { lines: [ann, ben].map((friend) => ({ ...missed, sid: friend.id })) };
+  });
+  friends.reconnect!();
+  await play(0.2);
+  expect([ann, ben].map((friend) => [wordsWith(friend.id), FriendChats.share().hasUnread(friend.id)])).toEqual([
+    [['在吗？'], false],
+    [['在吗？'], true],
+  ]);
+});
+
+test('cards are void when their month ends, and the next one begins a moment later', async () => {
+  const { server, id } = game;
+  server.change(id, ({ player }) => Object.assign(player.items, { 9001: 2 }));
+  await play(0.1);
+  const state = () => [UserSystem.share().hostUser()!.numByItem(9001), ExchangePeriod.share().exchangeTime > 0];
+  const world = WorldScene.share();
+  world.open(() => Network.time());
+  world.activeScene({ active() {}, disactive() {}, update() {}, destroy() {} } as never);
+  expect(state()).toEqual([2, true]);
+  ExchangePeriod.share().exchangeTime = Network.time();
+  await play(2.5);
+  expect(state()).toEqual([0, false]);
+  await play(1);
+  expect(state()[1]).toBe(true);
+});
+
 // The button on the square
 
 test.each([
@@ -170,7 +205,9 @@ test('all presents are taken and given with one tap', async () => {
   Badge.share().notifyBadgeChanged();
   expect(seekNode('back.root.get.red', screen.node)!.active).toBe(true);
   tap(screen, 'back.root.get');
+  tap(screen, 'back.root.get');
   await play(0.3);
+  expect(game.toasts).toEqual([]);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1916', 'TID_FRIEND_DEED_1916']);
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
   expect(seekNode('back.root.get.red', screen.node)!.active).toBe(false);

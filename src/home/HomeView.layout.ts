@@ -3,6 +3,7 @@ import {
   type Call,
   COLOR,
   call,
+  dotNumber,
   edges,
   iconButton,
   part,
@@ -56,12 +57,9 @@ const iconWithDot = (name: string, source: string, words: string, click: Call, i
     children: [text('', { name: 'note', kind: 'small', size: 26, y: -76 }), dot(50, 50, inDot)],
   });
 /** And all buttons at the sides of this one. */
-const button = part(
-  iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [
-    text('', { name: 'num', kind: 'small', size: 26, width: 46, height: 34 }),
-  ]),
-  { active: false },
-);
+const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [dotNumber()]), {
+  active: false,
+});
 
 /** Where the buttons of one side stand, from the top down. */
 const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeData => ({

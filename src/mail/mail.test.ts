@@ -10,6 +10,7 @@ import { i18n } from '../core/texts/i18n';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
+import { keptInBag } from '../net/bag';
 import type { BountyEntry } from '../net/operations/mine';
 import type { MailRecord } from '../net/records';
 import attackedLayout from './AttackedMessageView.layout';
@@ -83,7 +84,7 @@ async function playMail(count: number) {
   await play(0.1);
   MessageSystem.share().open();
   await play(0.1);
-  return { ...client, writes, gems: () => user.contentBy(User_base.gem) };
+  return { ...client, id, writes, gems: () => user.contentBy(User_base.gem) };
 }
 
 const openBox = async () => {
@@ -108,6 +109,18 @@ test('one mail is claimed and gone, then all others at once', async () => {
   expect(toasts).toEqual(['TID_GET_ALL_CANNEL']);
 });
 
+test('of all mails none is claimed while the bag has no room for them', async () => {
+  const { server, toasts, writes, id } = await playMail(1);
+  const kinds = Object.keys(Item.rows).map(Number);
+  const [other, ...full] = kinds.filter((kind) => keptInBag(kind, Item.rows)).slice(0, 501);
+  server.change(id, ({ player }) => Object.assign(player.items, Object.fromEntries(full.map((kind) => [kind, 1]))));
+  writes({ tp: 2, ps: ['阿福', other!], rw: [{ id: other!, nm: 1 }] });
+  await play(0.1);
+  await tap(await openBox(), 'back.root.all');
+  await play(0.5);
+  expect([toasts.at(-1), MessageSystem.share().messages.map(({ cl }) => cl)]).toEqual(['TID_GET_ALL_NO', [1, 1]]);
+});
+
 test('a mail that comes while the others are asked for is not lost', async () => {
   const { server, writes } = await playMail(1);
   server.faults.set('message_info', { delay: 500 });
@@ -128,6 +141,12 @@ test('an attack is told at once, and the next player finds none of these mails',
   writes({ tp: 1, ps: ['阿福', 0, 1], auid: 9, ana: '阿福' });
   await play(0.1);
   expect([attacked, MessageSystem.share().messages.length]).toEqual([['阿福'], 2]);
+  ViewMan.share().pushView('AttackedMessageView', MessageSystem.share().messages[0]!);
+  await view('AttackedMessageView');
+  await play(7);
+  expect(isOpen('AttackedMessageView')).toBe(true);
+  await play(2);
+  expect(isOpen('AttackedMessageView')).toBe(false);
   resetRooms();
   expect([MessageSystem.share().isLoaded, MessageSystem.share().countNews()]).toEqual([false, 0]);
 });

@@ -38,8 +38,9 @@ export class RewardSlot extends Component {
     this.words.text = get(`TID_ITEM_${item.id}`);
   }
 
+  /** What is no item has its name alone. */
   explain() {
-    ViewMan.share().showTipsView(this.item, this.node);
+    if (this.item) ViewMan.share().showTipsView(this.item, this.node);
   }
 }
 
