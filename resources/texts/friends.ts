@@ -9,6 +9,7 @@ export default {
   TID_FRIEND_SEARCH_UID: '输入对方的编号',
   TID_FRIEND_GET_NUM: '今日已收体力：%d/%d',
   TID_FRIEND_GET_ALL: '一键收送',
+  TID_FRIEND_GET_ALL_DONE: '现在没有体力可收可送',
   TID_FRIEND_GET_VIT_LIMIT: '今天收到的体力够多了',
   TID_FRIEND_NUMBER: '好友：%s',
   TID_FRIEND_ACCEPT: '同意',

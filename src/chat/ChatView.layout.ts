@@ -10,6 +10,7 @@ import {
   resourcePill,
   sliced,
   tabs,
+  ui,
 } from '../../resources/kit';
 import { chatLine } from '../friends/chatParts';
 import { LONGEST_LINE } from './rules';
@@ -51,7 +52,14 @@ export default popup('ChatView', {
     button('TID_CHAT_SEND', {
       name: 'send',
       ...{ size: 'medium', width: 220, x: WIDTH / 2 - 110, y: BOTTOM, click: call('say') },
-      children: [cost('item3003', '5', { name: 'price', size: 28, y: -20, active: false })],
+      children: [
+        // The trumpet is as yellow as the button.
+        cost('item3003', '5', {
+          name: 'price',
+          ...{ size: 28, width: 108, y: -19, active: false },
+          components: { Sprite: { frame: ui('pill'), mode: 'sliced' } },
+        }),
+      ],
     }),
   ],
 });

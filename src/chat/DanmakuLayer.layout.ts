@@ -1,4 +1,4 @@
-import { edges, picture, text } from '../../resources/kit';
+import { edges, part, picture, text } from '../../resources/kit';
 
 /** Where lines begin: out of sight on the right, in the sky. */
 export default {
@@ -9,7 +9,9 @@ export default {
       name: 'line',
       active: false,
       children: [
-        picture('u75', { name: 'gold', width: 100, height: 52, x: -30, anchor: [0, 0.5] }),
+        part(picture('u75', { name: 'gold', width: 100, height: 60, x: -30, anchor: [0, 0.5] }), {
+          components: { Sprite: { mode: 'sliced' } },
+        }),
         picture('texture/Pet#81', { name: 'pet', width: 76, height: 76, x: -40, y: 20, scale: [-1, 1] }),
         text('', { name: 'text', kind: 'number', size: 36, align: 'left' }),
       ],

@@ -1,8 +1,10 @@
 import { service } from '../core/service';
 import { fill, MARK } from '../core/texts/fill';
 import { get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
+import { ZIndex } from '../core/views/ZIndex';
 import { seekNode } from '../core/zorv';
-import { asWritten, call, moveTo, type Node, type RichText, runAction, sequence } from '../engine';
+import { Align, asWritten, call, type Node, type RichText, runAction, sequence, tween } from '../engine';
 import { listed, type MarqueeRecord } from '../net/records';
 
 /** What the second value of a template stands for. */
@@ -15,6 +17,10 @@ const HALF = 220;
 /** Units of its own width in a second. */
 const SPEED = 50;
 
+/** From the window's upper edge: below what the player has, and clear of the popups that would lie under it there. */
+const TOP = 236;
+const EDGE = 16;
+
 /** What an announcement says. Names in it are no markup. */
 export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps' | 'cn'>) {
   const key = `TID_MARQUEE_CONTENT_${tp}`;
@@ -25,6 +31,17 @@ export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps'
     return family ? get(`${family}${value}`) : asWritten(String(value));
   });
   return fill(template, MARK.announcement, values) || cn;
+}
+
+function keepClear(banner: Node) {
+  const align = banner.getComponent(Align);
+  const popup = ViewMan.share()
+    .layer()
+    ?.children.some(({ active, z }) => active && z >= ZIndex.Secondary);
+  const top = popup ? EDGE : TOP;
+  if (!align || align.top === top) return;
+  align.top = top;
+  align.apply();
 }
 
 /** The server's announcements run through the banner at the top, one after the other. */
@@ -58,11 +75,13 @@ export class MarqueeSystem {
     const { node } = text;
     text.text = words;
     node.x = HALF;
-    const run = moveTo(node.width / SPEED, -HALF - node.width, 0);
     runAction(
       node,
       sequence(
-        run,
+        tween(node.width / SPEED, () => (progress) => {
+          node.x = HALF - progress * (2 * HALF + node.width);
+          keepClear(banner);
+        }),
         call(() => this.refresh()),
       ),
     );

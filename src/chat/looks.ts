@@ -71,6 +71,11 @@ export const looks = {
     await sky(12)();
     MarqueeSystem.share().addMarquee({ tp: 3, ps: ['<b>小满', 3209], cn: '', so: 1, co: 9 });
   },
+  /** Over a screen an announcement keeps clear of what the player reads. */
+  'ChatView-announcement': async () => {
+    await chat(3)();
+    MarqueeSystem.share().addMarquee({ tp: 3, ps: ['<b>小满', 3209], cn: '', so: 1, co: 9 });
+  },
   /** As long as one looks on. */
   'HomeView-chatter': async () => {
     await home.HomeView();

@@ -92,6 +92,7 @@ export default popup('FriendView', {
       button('TID_FRIEND_GET_ALL', {
         name: 'get',
         ...{ size: 'medium', width: 320, x: WIDTH / 2 - 160, y: BOTTOM, click: call('exchangeAll') },
+        components: { Button: { refusals: [call('tellDone')] } },
       }),
     ),
   ],

@@ -7,7 +7,7 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { flyTo } from '../core/widgets/flyTo';
 import type { ListView } from '../core/widgets/ListView';
-import { type EditBox, isComponent, type Label, type Node, type TouchEvent } from '../engine';
+import { type Button, type EditBox, isComponent, type Label, type Node, type TouchEvent } from '../engine';
 import type { FriendRecord } from '../net/operations/friends';
 import { FriendChats } from './FriendChats';
 import { Deed, deedFor, type FriendRow } from './FriendRow';
@@ -24,6 +24,7 @@ export class FriendView extends Popup {
   friNum!: Label;
   vit!: Node;
   fetchNum!: Label;
+  get!: Button;
   list!: ListView;
   row!: FriendRow;
   empty!: Node;
@@ -55,6 +56,7 @@ export class FriendView extends Popup {
     const { vitByGift } = system;
     const [taken, most] = typeof vitByGift === 'number' ? [vitByGift, giftRules(config).most] : vitByGift;
     this.fetchNum.text = format('TID_FRIEND_GET_NUM', taken, most);
+    this.get.interactable = system.mFriends.some((friend) => deedFor(friend) !== Deed.done);
     this.clear.active = !!search.text;
     this.empty.active = !friends.length;
     this.showRows(canInvite() ? [INVITATION, ...friends] : friends);
@@ -89,6 +91,9 @@ export class FriendView extends Popup {
   /** Gives to all, and takes from all. */
   exchangeAll({ currentTarget }: TouchEvent) {
     this.system.giftVitByOne(this.receive(currentTarget));
+  }
+  tellDone() {
+    game.toast?.show('TID_FRIEND_GET_ALL_DONE');
   }
   /** What was taken there flies to the day's stamina. */
   private receive(button: Node) {

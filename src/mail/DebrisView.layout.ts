@@ -74,6 +74,7 @@ export default popup('DebrisView', {
       button('TID_EXCHANGE', {
         name: 'message_0',
         ...{ size: 'medium', width: 290, x: HALF - 176, y: TOP - 244, click: call('exchange') },
+        components: { Button: { refusals: [call('exchange')] } },
       }),
     ),
     ...grid(

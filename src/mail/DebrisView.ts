@@ -29,6 +29,7 @@ export class DebrisView extends Popup {
   pic_!: Button[];
   num_!: Label[];
   item_!: RewardSlot[];
+  message_0!: Button;
   time!: Label;
   glow!: Node;
   give!: { node: Node };
@@ -67,7 +68,7 @@ export class DebrisView extends Popup {
       this.pic_[index]!.interactable = count > 0;
       this.num_[index]!.text = `X${count}`;
     }
-    this.glow.active = MessageSystem.share().hasWholeCollection();
+    this.glow.active = this.message_0.interactable = MessageSystem.share().hasWholeCollection();
     if (!this.count(this.chosen)) this.closeGive();
   }
 

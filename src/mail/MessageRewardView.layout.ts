@@ -1,4 +1,5 @@
 import { button, call, card, list, part, popup, rays, rewardSlot } from '../../resources/kit';
+import { REWARDS } from './mailSize';
 
 const WIDTH = 860;
 
@@ -10,9 +11,14 @@ export default popup('MessageRewardView', {
   close: call('onBtnQuitReward'),
   children: [
     card({ width: WIDTH, height: 690, y: 40 }),
-    part(list({ name: 'scro', width: WIDTH - 16, height: 670, y: 40, columns: 5, gap: 16, padding: 14 }), {
-      components: { ListView: {} },
-    }),
+    part(
+      list({
+        name: 'scro',
+        ...{ width: WIDTH - 16, height: 670, y: 40, padding: 14 },
+        ...{ columns: REWARDS.inLine, gap: REWARDS.gap },
+      }),
+      { components: { ListView: {} } },
+    ),
     rewardSlot({ name: 'template', width: 146, active: false }),
     button('TID_GET', { name: 'btnDone', width: 420, y: -390, click: call('onBtnQuitReward') }),
   ],

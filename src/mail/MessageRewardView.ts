@@ -4,6 +4,7 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import { REWARDS } from './mailSize';
 
 /** What all mails together have brought. */
 export class MessageRewardView extends Popup<readonly ItemAmount[]> {
@@ -12,6 +13,17 @@ export class MessageRewardView extends Popup<readonly ItemAmount[]> {
 
   override start() {
     showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
+    this.center();
+  }
+
+  /** Few things lie in the middle of the card. */
+  private center() {
+    const { node } = this.scro;
+    const { width, height } = this.template.node;
+    const { inLine, gap } = REWARDS;
+    const count = this.data.length;
+    node.x += (Math.max(0, inLine - count) * (width + gap)) / 2;
+    node.y -= Math.max(0, node.height - Math.ceil(count / inLine) * (height + gap)) / 2;
   }
 
   onBtnQuitReward() {

@@ -60,6 +60,10 @@ export default popup('MessageView', {
     }),
     row,
     emptyHint('TID_MESSAGE_EMPTY', { active: false }),
-    button('TID_GET_ALL', { name: 'all', size: 'medium', width: 420, y: BOTTOM, click: call('onDrawAllClick') }),
+    button('TID_GET_ALL', {
+      name: 'all',
+      ...{ size: 'medium', width: 420, y: BOTTOM, click: call('onDrawAllClick') },
+      components: { Button: { refusals: [call('onDrawAllClick')] } },
+    }),
   ],
 });

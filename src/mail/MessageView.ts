@@ -4,7 +4,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
-import type { Node, TouchEvent } from '../engine';
+import type { Button, Node, TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
@@ -28,7 +28,7 @@ export class MessageView extends Popup<number | undefined> {
   tablelist!: ListView;
   row!: MailCell;
   empty!: Node;
-  all!: Node;
+  all!: Button;
 
   private readonly system = MessageSystem.share();
   private readonly oneByOne = new OneByOne();
@@ -71,7 +71,8 @@ export class MessageView extends Popup<number | undefined> {
       ? system.messagesByType(type).map((mail) => ({ mail }))
       : rowsOf(system.messages, { bounties, canRevenge: (id) => this.canRevenge(id) }, player, Network.time());
     this.empty.active = system.isLoaded && !this.rows.length;
-    this.all.active = this.rows.length > 0;
+    this.all.node.active = this.rows.length > 0;
+    this.all.interactable = this.waiting.length > 0;
     this.tablelist.show(
       this.rows,
       this.row,
@@ -112,12 +113,14 @@ export class MessageView extends Popup<number | undefined> {
     this.oneByOne.ask(() => this.system.rewardByGet(mail.id, show));
   }
 
+  private get waiting() {
+    return this.system.messages.filter((mail) => attachmentsOf(mail).length || platformGift(mail).length);
+  }
+
   onDrawAllClick() {
-    const { toast } = game;
-    const waiting = this.system.messages.map(attachmentsOf).filter((items) => items.length);
-    const gifts = this.system.messages.filter((mail) => platformGift(mail).length);
-    if (!waiting.length && !gifts.length) return toast?.show('TID_GET_ALL_CANNEL');
-    if (!this.user.bagState(merged(waiting))) return toast?.show('TID_GET_ALL_NO');
+    const { waiting } = this;
+    if (!waiting.length) return game.toast?.show('TID_GET_ALL_CANNEL');
+    if (!this.user.bagState(merged(waiting.map(attachmentsOf)))) return game.toast?.show('TID_GET_ALL_NO');
     this.oneByOne.ask(() => {
       const call = this.system.rewardAllByGet((_, reply) => {
         const items = ok(reply) ? listed(reply.rgs) : [];

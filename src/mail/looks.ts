@@ -104,6 +104,10 @@ export const looks = {
     }));
     host.after(500, () => ViewMan.share().pushView('MessageRewardView', items));
   },
+  'MessageRewardView-one': async () => {
+    await atHome();
+    host.after(500, () => ViewMan.share().pushView('MessageRewardView', [{ id: 3003, nm: 5 }]));
+  },
   AttackedMessageView: async () => {
     await atHome();
     const mail = { id: 1, ct: host.now(), tp: 1, ps: [na, 0, 1], auid: uid!, ana: na, hul, hd };

@@ -105,7 +105,8 @@ test('one mail is claimed and gone, then all others at once', async () => {
   expect([gems() - before, MessageSystem.share().countNews(), isOpen('MessageRewardView')]).toEqual([150, 0, true]);
   writes({ tp: 9, ps: ['阿福'] });
   await play(0.1);
-  await tap(box, 'back.root.all');
+  expect(box.all.interactable).toBe(false);
+  box.onDrawAllClick();
   expect(toasts).toEqual(['TID_GET_ALL_CANNEL']);
 });
 

@@ -8,6 +8,9 @@ export const TEXT = { y: 24, width: 510 };
 /** What can be claimed, so many side by side. */
 export const ICONS = { width: 112, height: 156, gap: 24, inLine: 5 };
 
+/** What all mails together have brought, so many side by side. */
+export const REWARDS = { gap: 16, inLine: 5 };
+
 /** When it came stands below the words. */
 export const TIME = 40;
 /** Between the parts, and below the last. */

@@ -65,7 +65,7 @@ const splash: NodeData = {
 const marquee: NodeData = sliced('dark', {
   name: 'MarqueeNode',
   ...{ width: 500, height: 70, active: false, z: 999 },
-  components: { Align: { top: 236, centerX: 0, toWindow: true } },
+  components: { Align: { centerX: 0, toWindow: true } },
   children: [
     {
       name: 'cut',

@@ -18,6 +18,7 @@ it.each([
   ['lets no mark begin a line', '一二三，四', 120, ['一二', '三，四']],
   ['lets no opening mark end a line', '一二「三四」', 120, ['一二', '「三', '四」']],
   ['breaks a word that is too long for any line', 'mmmmmm', 80, ['mm', 'mm', 'mm']],
+  ['leaves a family together', '👩‍👩‍👧‍👦👍🏽', 10, ['👩‍👩‍👧‍👦', '👍🏽']],
   ['drops the space that a new line would begin with', '一二三 四', 120, ['一二三', '四']],
 ])('%s', (_, text, width, expected) => {
   expect(linesOf(text, width)).toEqual(expected);

@@ -39,8 +39,11 @@ export interface Block {
 const NOT_FIRST = '，。、；：？！）》〉」』】〕”’…—～·％,.!?;:)]}%\u200d\ufe0f';
 const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 
-/** Breaks can stand between these: line ends, spaces, words of a western script, and single Chinese letters. */
-const ATOMS = /\n|[^\S\n]+|[!-\u1fff\u2070-\u2bff]+|./gsu;
+/** A face, a flag, or a whole family that is drawn as one picture. */
+const FACE = String.raw`\p{RI}{2}|\p{ExtPict}[\ufe0f\u{1f3fb}-\u{1f3ff}]*(?:\u200d\p{ExtPict}[\ufe0f\u{1f3fb}-\u{1f3ff}]*)*`;
+const LETTERS = new RegExp(`${FACE}|.`, 'gsu');
+/** Breaks can stand between these: line ends, spaces, faces, words of a western script, and single Chinese letters. */
+const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|.`, 'gsu');
 
 /** Smaller letters cannot be read. */
 const SMALLEST = 18;
@@ -122,7 +125,11 @@ export function breakLines(runs: readonly Run[], maxWidth = 0): Block {
 }
 
 const lettersOf = (piece: Piece): Piece[] =>
-  [...piece.text].map((text) => ({ ...piece, text, width: widthOf(text, piece.size, piece.bold) }));
+  (piece.text.match(LETTERS) ?? []).map((text) => ({
+    ...piece,
+    text,
+    width: widthOf(text, piece.size, piece.bold),
+  }));
 
 /** Breaks a text in the largest size that fits a box. What would be too small to be read is cut instead. */
 export function shrinkLines(run: Run, width: number, height: number): Block {

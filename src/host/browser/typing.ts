@@ -37,7 +37,8 @@ export function editText(screen: BrowserScreen, input: TextInput) {
     input.onEnd(text);
   };
   const change = () => {
-    if (field.value.length > maxLength) field.value = field.value.slice(0, maxLength);
+    // An emoji can be two letters long, and is not cut in half.
+    if (field.value.length > maxLength) field.value = field.value.slice(0, maxLength).replace(/[\ud800-\udbff]$/, '');
     if (field.value === text) return;
     text = field.value;
     input.onChange(text);
