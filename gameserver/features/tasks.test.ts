@@ -29,6 +29,7 @@ const deeds: Readonly<Record<number, Deed>> = {
   [TaskType.Forge]: 'forge',
   [TaskType.Raid]: 'raid',
   [TaskType.Dig]: 'dig',
+  [TaskType.Arena]: 'arena',
   [TaskType.MineOre]: 'mineOre',
   [TaskType.PetStar]: 'petStar',
   [TaskType.CastleOre]: 'castleOre',

@@ -8,10 +8,7 @@ import { TaskType } from './TaskType';
 /** How many tasks of each kind a player has behind him. */
 export type Claimed = Readonly<Record<number, number>>;
 
-/**
- * From which level on a kind of task can be asked for. What is not listed waits for its feature: nobody is sent to do what
- * cannot be done yet.
- */
+/** From which level on a kind of task can be asked for: nobody is sent to do what cannot be done yet. */
 export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.Boss]: 1,
   [TaskType.Level]: 1,
@@ -20,6 +17,7 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.PetLevel]: 1,
   [TaskType.PetStar]: 3,
   [TaskType.AddFriend]: 4,
+  [TaskType.Arena]: 12,
   [TaskType.SlotLevel]: 15,
   [TaskType.Raid]: 18,
   [TaskType.Dig]: MINE_LEVEL,

@@ -10,6 +10,7 @@ import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
+import { climb } from './arena';
 import { meetFriends } from './friends';
 import { claimGifts } from './gifts';
 import { dig } from './mine';
@@ -99,6 +100,7 @@ export class Adventurer {
     meetFriends(this);
     raid(this);
     dig(this);
+    climb(this);
     growStronger(this);
   }
   useQuickBattles() {
