@@ -23,7 +23,7 @@ const SETTLED = 2;
 
 /** How much each has said to the player. */
 const spoken = part<Record<number, number>>('neighbours', () => ({}));
-const visits = daily('neighbourVisits', () => ({ done: false }));
+const visits = daily('neighbourVisits', () => ({ done: false, thanked: false }));
 
 const turnOf = (act: Act, id: number) => {
   const said = spoken(act);
@@ -68,14 +68,17 @@ export function considerRequest({ server, player }: Act) {
   });
 }
 
-/** A present brings one back, if there was none today. */
+/** A present brings one back, if there was none today. With the first one come some words; ten times they would be noise. */
 export function returnPresent({ server, player }: Act, id: number) {
   soon(server, player.id, id, (act) => {
     const today = gifts(act);
     if (today.received[id]) return undefined;
     today.received[id] = 1;
     server.push(player.id, PRESENT, { fuid: id });
-    return thanks(act, id);
+    const day = visits(act);
+    const isFirst = !day.thanked;
+    day.thanked = true;
+    return isFirst ? thanks(act, id) : undefined;
   });
 }
 

@@ -2,6 +2,7 @@ import { isLed } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { downFormat } from '../core/texts/TimeFormat';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
@@ -136,9 +137,11 @@ function centre(cells: readonly Cell[]) {
   for (const [index, { node }] of shown.entries()) node.x = (index - (shown.length - 1) / 2) * (node.width + GAP);
 }
 
-/** Large numbers have little room: "5.4万". */
+/** Large numbers have little room: "5.4万", "320万". */
 const short = (amount: number) =>
-  amount < 10_000 ? String(amount) : format('TID_SHORT_WAN_2', Math.floor(amount / 1000) / 10);
+  amount < 10_000 || amount >= 1_000_000
+    ? shortNumber(amount)
+    : format('TID_SHORT_WAN_2', Math.floor(amount / 1000) / 10);
 
 /** A thing or experience for a title (0) in its slot. */
 export function showGain(slot: Pick<ItemSlot, 'quality' | 'icon'>, id: number) {

@@ -17,6 +17,9 @@ export interface LeafBadge {
   draw?(screen: Node, count: number): void;
 }
 
+/** A dot has room for two digits. */
+const MOST = 99;
+
 declare module '../core/room' {
   interface Room {
     /** What can wait for the player in this room. */
@@ -98,5 +101,5 @@ function light(screen: Node, button: string, leaves: readonly LeafBadge[]) {
   if (!dot) return;
   const count = leaves.reduce((sum, leaf) => sum + Number(leaf.count()), 0);
   dot.active = count > 0;
-  if (count && dot.child('num')) setText(dot, 'num', String(count));
+  if (count && dot.child('num')) setText(dot, 'num', count > MOST ? `${MOST}+` : String(count));
 }

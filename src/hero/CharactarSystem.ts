@@ -77,6 +77,8 @@ export class CharactarSystem {
     if (isHost) {
       Charactar.main = hero;
       addSign(hero);
+      // From here on it is told when it changes. Without the first one, boards would show newcomers without any.
+      if (!record.ft) NetProtocol.share().uploadHeroPower(hero.propertyByName('combat_power') ?? 0);
     } else {
       addName(hero);
       hero.componentByName('Behavior')?.appear();

@@ -161,7 +161,7 @@ const stamina: NodeData = {
   children: [
     progressBar({ name: 'vitBar', tone: 'gold', width: 296, height: 52, x: 14 }),
     picture('063', { name: 'icon', width: 72, height: 72, x: -128 }),
-    text('', { name: 'vitValue', kind: 'number', size: 34, x: 20 }),
+    text('', { name: 'vitValue', kind: 'number', size: 34, x: 20, width: 252, height: 44 }),
     {
       name: 'vitTip',
       x: -306,

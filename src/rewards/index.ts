@@ -1,6 +1,9 @@
 import { isFree, type Room } from '../core/room';
+import { service } from '../core/service';
+import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
 import { countLevelGifts, hasLevelGifts } from './LevelGiftSystem';
@@ -14,6 +17,9 @@ const GRID = `${HOME}/popup/grid`;
 
 /** In the news of a task's progress. */
 const SEVEN_DAYS = 5;
+
+/** Who has seen the sign-ins open by themselves since the game began. One who logs in again knows where they are. */
+const greeted = service(() => new Set<number>());
 
 function loadRecharges() {
   FlushSystem.share().getFirstFlushInfo();
@@ -56,14 +62,18 @@ export const rewards: Room = {
     17: loadDays,
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
   },
-  /** Once a login, and only who has been on the road: a newcomer wants to play first. */
+  /** Only who has been on the road: a newcomer wants to play first. */
   greet() {
     if (!isFree() || !CastleSystem.share().passStageId()) return [];
     const signIn = SignIn.share();
-    return [
+    const due = [
       ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
       ...(signIn.canSign() ? (['SignView'] as const) : []),
     ];
+    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+    if (!due.length || greeted().has(player)) return [];
+    greeted().add(player);
+    return due;
   },
   badges: [
     { count: () => SignIn.share().canSign(), at: [`${GRID}/sign`] },
