@@ -42,11 +42,14 @@ const isOnOffer = (act: Act, { tp, pbank }: Product) => {
   return tp !== ProductKind.OneYuan || !hasOneYuanPack(act);
 };
 
-/** Who asks twice for what is sold once gets the same order again: no two of them can be paid. */
+/**
+ * Who asks twice for what is sold once gets the same order again: no two of them can be paid. It names its player, who may
+ * be gone when the money comes.
+ */
 function orderFor(act: Act, { tp, pid }: Product) {
   const isSoldOnce = tp === ProductKind.OneYuan || tp === ProductKind.PiggyBank;
   const open = isSoldOnce && Object.entries(payments(act).open).find(([, product]) => product === pid);
-  return open ? open[0] : randomUUID();
+  return open ? open[0] : `${act.player.id}/${randomUUID()}`;
 }
 
 /** What was paid for and finds no room in the bag comes with a mail. */
@@ -93,7 +96,8 @@ export const paymentOpenings: Record<string, Opening> = {
   /** Told twice, it is paid once. */
   'test/pay'(server, asked) {
     const order = String(asked.message.order);
-    server.change(playerOf(server, asked), (act) => {
+    const payer = server.players.get(Number.parseInt(order, 10)) ?? refuse(Code.noSuchPlayer);
+    server.change(payer.id, (act) => {
       const { open, paid } = payments(act);
       if (paid.includes(order)) return;
       const product = GemStore.find(({ pid }) => pid === open[order]) ?? refuse(Code.notInTable);

@@ -211,9 +211,12 @@ export class ActivitySystem {
     });
     request.ended(() => done?.());
   }
-  /** An opening was paid for. Until the server knows of it, it is asked again and again, and nobody pays once more. */
-  openingPaid() {
-    this.paidOpenings = (this.piggyBank?.nm ?? 0) + 1;
+  /**
+   * That many openings have been paid for. Until the server knows of the last one, it is asked again and again, and nobody
+   * pays once more.
+   */
+  openingPaid(openings: number) {
+    this.paidOpenings = Math.max(this.paidOpenings, openings);
     this.awaitOpening();
   }
   private awaitOpening(tries = TRIES) {

@@ -46,13 +46,14 @@ export class BankPage extends ActivityPage {
     this.total.text = String(bank.gd);
     if (isPaid) this.btnDone.label.text = get('TID_GET');
     else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
+    this.btnDone.node.active = isPaid || !!tier;
     // Paid for, but the server has not heard of it yet.
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
   btnClick() {
     const { cl, nm, gd } = this.bank;
-    if (cl >= nm) return this.pay(this.tier, () => ActivitySystem.share().openingPaid());
+    if (cl >= nm) return this.pay(this.tier, () => ActivitySystem.share().openingPaid(nm + 1));
     if (gd) return this.open();
     const sure = () => {
       this.open();

@@ -7,6 +7,7 @@ import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, wrappers } from '../core/app/zorvPlatform';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import rewardLayout from '../core/popups/RewardItemView.layout';
+import { endServices } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
@@ -18,6 +19,7 @@ import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
 import { play } from '../host/test/play';
 import type { ActivityRecord } from '../net/operations/events';
+import { UserSystem } from '../net/UserSystem';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
 import standInLayout from '../platform/StandInView.layout';
@@ -218,7 +220,7 @@ test('nobody pays again while the server does not know of a payment', async () =
   const { open, change } = await visit<ActivityView>(ActvityId.PingBank);
   const { bank } = await open();
   const button = () => bank.btnDone.node.getComponent('Button') as { interactable: boolean } | null;
-  ActivitySystem.share().openingPaid();
+  ActivitySystem.share().openingPaid(1);
   await play(1);
   expect(button()?.interactable).toBe(false);
   change(unlock);
@@ -246,6 +248,18 @@ test('a card gives its gems at once, and then each day', async () => {
   card.take();
   await play(1);
   expect([buttons(), player().user.gm - gm]).toEqual([[false, false], 160]);
+});
+
+test("money that comes after the logout is its payer's, and nobody else hears of it", async () => {
+  const { open, answer, player } = await visit<ActivityView>(ActvityId.WeekCard);
+  const { card } = await open();
+  const { gm } = player().user;
+  card.buy();
+  await answer(2);
+  UserSystem.share().logout(() => endServices('account'));
+  await play(10);
+  expect(player().user.gm - gm).toBe(80);
+  expect([ActivitySystem.share().cardEnd(ActvityId.WeekCard), isOpen('RewardItemView')]).toEqual([0, false]);
 });
 
 test('a code is sent as the server expects it, and each refusal has its words', async () => {

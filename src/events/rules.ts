@@ -104,7 +104,7 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
     case DailyGift:
       return state < dailyOffer(record).buy;
     case ContinuousRecharge:
-      return slot < sc && state === SlotState.Open;
+      return slot <= sc && state === SlotState.Open;
     case Recycling:
       return isThere();
     case FestivalExchange:
@@ -121,9 +121,11 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
   }
 }
 
-/** How many rewards wait to be claimed. An offer for gems calls nobody. */
-export const countOpen = (record: ActivityRecord, means: Means) =>
-  record.items.filter((_, slot) => isOpen(record, slot, means)).length;
+/** How many rewards wait to be claimed. An offer for gems calls nobody, nor does a day of payment that is still to come. */
+export function countOpen(record: ActivityRecord, means: Means) {
+  const days = getShowId(record.id) === ContinuousRecharge ? record.sc : record.items.length;
+  return record.items.filter((_, slot) => slot < days && isOpen(record, slot, means)).length;
+}
 
 /** Nothing is left to reach or to claim: it has done its work. */
 export const isUsedUp = ({ id, con }: ActivityRecord) =>

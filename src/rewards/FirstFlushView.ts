@@ -1,4 +1,3 @@
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
@@ -58,7 +57,6 @@ export class FirstFlushView extends Popup {
   press() {
     if (this.pack.canClaim()) return this.claim();
     if (!this.pack.isOpen()) return game.toast?.show('TID_FIRST_FLUSH_OVER');
-    if (zorvPlatform.showDialogByQQGroup(true)) return zorvPlatform.showDialogByQQGroup();
     this.pack.buy();
   }
 

@@ -1,4 +1,3 @@
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
@@ -10,7 +9,7 @@ import type { FirstFlushInfo } from '../net/operations/events';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
-import { productsHere } from '../shop/products';
+import { buyProduct, productsHere } from '../shop/products';
 import { rewardsChanged } from './changed';
 import { surplus } from './surplus';
 
@@ -24,15 +23,22 @@ export class FlushSystem {
   static readonly share = accountService(() => new FlushSystem());
 
   private mData: FirstFlushInfo | null = null;
+  /** The pack was paid for: it is not sold again, even if the server has not heard of it yet. */
+  private isPaid = false;
 
   /** Calls back in any case. */
   getFirstFlushInfo(done?: () => void) {
     const request = NetProtocol.share().getFirstFlushInfo((reply) => {
       if (!Network.isNews('first recharge', reply)) return;
-      this.mData = reply;
-      rewardsChanged();
+      this.keep(reply);
     });
     request.ended(() => done?.());
+  }
+
+  private keep(data: FirstFlushInfo) {
+    const cl = this.isPaid ? Math.max(data.cl, PackState.Paid) : data.cl;
+    this.mData = { ...data, cl };
+    rewardsChanged();
   }
 
   getData() {
@@ -59,11 +65,14 @@ export class FlushSystem {
     return left < DAY ? downFormat(left) : surplus(left);
   }
 
-  /** What was paid for is known to the server alone. */
   buy() {
     const product = productsHere().find(({ tp }) => tp === ProductKind.OneYuan);
-    if (!product) return;
-    zorvPlatform.purchase(product.pid, get(product.name), product.price, (paid) => paid && this.getFirstFlushInfo());
+    const paid = () => {
+      this.isPaid = true;
+      if (this.mData) this.keep(this.mData);
+      this.getFirstFlushInfo();
+    };
+    if (product) buyProduct(product, paid);
   }
 
   /** A refusal is told, and changes nothing. */
@@ -71,8 +80,7 @@ export class FlushSystem {
     return NetProtocol.share().getFirstFlushReward((reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      if (this.mData) this.mData = { ...this.mData, cl: PackState.Claimed };
-      rewardsChanged();
+      if (this.mData) this.keep({ ...this.mData, cl: PackState.Claimed });
       paid(listed(reply.rw));
     });
   }

@@ -8,6 +8,7 @@ import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { rewardsChanged } from './changed';
 import { GRAND_PRIZE, newcomerState } from './rules';
+import { SignNew } from './Sign';
 
 /** As the server tells the two sign-ins apart. */
 const [DAILY, NEWCOMER] = [0, 1];
@@ -33,14 +34,14 @@ export class SignIn {
 
   /** Today's reward waits. */
   canSign() {
-    return !!this.info && !this.info.get;
+    return !!this.info?.id && !this.info.get;
   }
   /** There are rewards for newcomers left, today or later. */
   isNewcomer() {
     return !!this.info && newcomerState(this.info, GRAND_PRIZE) !== 'claimed';
   }
   canSignAsNewcomer() {
-    return !!this.info && !this.info.get1;
+    return SignNew.some((_, index) => !!this.info && newcomerState(this.info, index + 1) === 'reached');
   }
 
   signDaily(isDoubled: boolean, paid: Paid) {

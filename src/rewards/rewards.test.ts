@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { config } from '../../gameserver/config';
 import { did } from '../../gameserver/deeds';
 import { isOpen, tap, view } from '../account/test/client';
-import { createPlatform, wrappers } from '../core/app/zorvPlatform';
+import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
@@ -185,6 +185,21 @@ test('the pack for one yuan is bought, claimed, and gone', async () => {
     false,
     0,
   ]);
+});
+
+test('the pack is not sold again while the server has not heard of its payment', async () => {
+  await begin();
+  FlushSystem.share().getFirstFlushInfo();
+  await play(0.2);
+  const screen = await open<FirstFlushView>('FirstFlushView');
+  zorvPlatform.purchase = (product, _name, _yuan, paid) => {
+    paid?.(true, product);
+    return true;
+  };
+  await press(screen.btnGet.node);
+  expect(screen.btnGet.text.text).toBe('TID_GET');
+  await press(screen.btnGet.node);
+  expect([screen.btnGet.text.text, game.toasts]).toEqual(['TID_GET', ['TID_ERROR_TIPS_1']]);
 });
 
 test('an offer that runs out says so, and takes its button along', async () => {

@@ -1,4 +1,3 @@
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import { alert } from '../core/popups/AlertDialog';
 import { iconByGem } from '../core/tables/DataCenter';
 import { ItemId, POINTS } from '../core/tables/ItemId';
@@ -23,7 +22,7 @@ import { UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
-import { cardReward, productsOnShow } from './products';
+import { cardReward, pay, productsOnShow } from './products';
 import { isOnSale, isSoldOut, stepPrice } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
 import { tellPrice } from './tellPrice';
@@ -237,10 +236,9 @@ export class ShopView extends Popup<number | undefined> {
     return this.bought[packs.findIndex((pack) => pack.icon === icon)] === 0;
   }
 
-  private pay({ pid, name, price, icon }: Product) {
-    zorvPlatform.purchase(pid, get(name), price, (paid) => {
-      if (!paid) return;
-      const items = cardReward(icon);
+  private pay(product: Product) {
+    pay(product, () => {
+      const items = cardReward(product.icon);
       if (items.length) ViewMan.share().pushView('RewardItemView', { items });
       if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
     });

@@ -2,6 +2,7 @@ import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { get } from '../core/texts/LocalizeService';
+import { UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
 
@@ -24,8 +25,15 @@ export function cardReward(mark: number | string | null) {
   return (card && config.contentBy(config.getData()[card.reward])) ?? [];
 }
 
-/** `paid` runs once it has been paid for. Where payments are not allowed the platform may show something else instead. */
-export function buyProduct({ pid, name, price }: Product, paid: () => void) {
+/** `paid` runs once it has been paid for, unless somebody else plays by then. */
+export function pay({ pid, name, price }: Product, paid: () => void) {
+  const player = UserSystem.share().hostUser();
+  const isHere = () => UserSystem.share().hostUser() === player;
+  zorvPlatform.purchase(pid, get(name), price, (ok) => ok && isHere() && paid());
+}
+
+/** The same, but where payments are not allowed the platform may show something else instead. */
+export function buyProduct(product: Product, paid: () => void) {
   if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
-  else zorvPlatform.purchase(pid, get(name), price, (ok) => ok && paid());
+  else pay(product, paid);
 }
