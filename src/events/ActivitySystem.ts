@@ -95,14 +95,18 @@ export class ActivitySystem {
 
   /** On this device, at this moment, and not all claimed yet. */
   private isThere(record: ActivityRecord) {
-    const { platform, os } = host.facts;
+    const { os } = host.facts;
     const isHere = !record.plat || (os !== 'other' && Platform[os] === record.plat);
-    const mayPay = platform !== 'wechat' || os !== 'ios' || !isOffer(record.id) || this.checkIosVaild();
-    return isHere && mayPay && isRunning(record, Network.time()) && !isUsedUp(record);
+    const isShown = isHere && (!isOffer(record.id) || this.mayPay());
+    return isShown && isRunning(record, Network.time()) && !isUsedUp(record);
   }
 
-  /** There payments wait for a level that the server names. */
-  checkIosVaild() {
+  /** On iPhones in WeChat payments wait for a level that the server names. */
+  mayPay() {
+    const { platform, os } = host.facts;
+    return platform !== 'wechat' || os !== 'ios' || this.checkIosVaild();
+  }
+  private checkIosVaild() {
     const config = BasicConfig.share();
     const [level = ''] = (config.contentBy(config.getData().sdm_prams) ?? '').split('|');
     const reached = UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;

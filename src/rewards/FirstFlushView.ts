@@ -46,7 +46,7 @@ export class FirstFlushView extends Popup {
     // Only who has not paid yet can be late.
     this.leftTime.node.active = cl === PackState.OnSale;
     this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
-    this.btnGet.text.text = isOver ? '' : get(WORDS[cl] ?? '');
+    this.btnGet.text.text = get(isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
     this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen();
   }
 

@@ -2,6 +2,7 @@ import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
+import { ActivitySystem } from '../events/ActivitySystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -53,6 +54,10 @@ export class FlushSystem {
   /** The pack can be bought, or its reward claimed. */
   isOpen() {
     return !!this.mData && this.mData.cl !== PackState.Claimed && this.timeLeft() > 0;
+  }
+  /** Its button stands at home. */
+  isOffered() {
+    return this.canClaim() || (this.isOpen() && ActivitySystem.share().mayPay());
   }
   canClaim() {
     return this.isOpen() && this.mData?.cl === PackState.Paid;

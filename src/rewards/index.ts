@@ -88,7 +88,7 @@ export const rewards: Room = {
       at: [`${HOME}/firstFlush`],
       picture: 'texture/icon#message_19',
       words: 'TID_HOMEVIEW_FIRST_FLUSH',
-      shows: () => FlushSystem.share().isOpen(),
+      shows: () => FlushSystem.share().isOffered(),
       note: () => FlushSystem.share().note(),
     },
     {
