@@ -6,12 +6,15 @@ import { UserSystem } from '../net/UserSystem';
 
 /** Before this step of the tutorial the player is about to see some screens for the first time. */
 const TUTORIAL_SHOWS = 124;
-const LIKELY_SCREENS = ['RewardItemView'];
+const SHOWN = ['RewardItemView'];
+/** Opens by itself on the square: on its way it would keep the player from the first tap there. */
+const ON_THE_SQUARE = 'MainTaskView';
 
 /** A native app has them at hand. */
 export const loadLikelyScreens: Work = (done) => {
+  if (host.facts.native) return done();
   const step = UserSystem.share().hostUser()?.contentBy(game.User_base.tutorial) ?? 0;
-  if (step >= TUTORIAL_SHOWS || host.facts.native) return done();
-  let left = LIKELY_SCREENS.length;
-  for (const name of LIKELY_SCREENS) loadPrefab(`widget/${name}`, 3, () => --left || done());
+  const screens = [ON_THE_SQUARE, ...(step < TUTORIAL_SHOWS ? SHOWN : [])];
+  let left = screens.length;
+  for (const name of screens) loadPrefab(`widget/${name}`, 3, () => --left || done());
 };
