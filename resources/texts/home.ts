@@ -70,6 +70,7 @@ export default {
 
   TID_SHORTCAT_VIEW: '快速通道',
   TID_MSG_NOTIFY: '消息提醒',
+  TID_NO_NOTICES: '都处理好了，去玩吧',
   TID_FAST_ENTRY: '获得途径',
   TID_CASTLE_UPGRADE: '城堡升级',
   TID_TRAVEL_LOG: '冒险日记',

@@ -2,7 +2,7 @@ import { joinedRooms } from '../core/room';
 import { accountService } from '../core/service';
 import { setText } from '../core/zorv';
 import type { Node } from '../engine';
-import { entrances, nodeAt, screenOf } from './entrances';
+import { type Entrance, entranceAt, entrances, nodeAt, screenOf, wayTo } from './entrances';
 import { LockSystem } from './LockSystem';
 
 /** Something that can wait for the player: a gift to claim, points to spend, a mail to read. */
@@ -63,6 +63,12 @@ export class Badge {
     for (const other of before(button)) this.enter(other, leaf);
   }
 
+  /** The ways to all that waits by now, each once. What has no name of its own is found on the screen before it. */
+  waysToNews() {
+    const calling = this.leaves.filter((leaf) => isOpen(leaf) && leaf.count());
+    return [...new Set(calling.flatMap(({ at }) => at.flatMap((place) => namedWay(place) ?? []).slice(0, 1)))];
+  }
+
   /** A screen, or anything else that red dots are on. */
   notifyOpenedView(screen: Node) {
     const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
@@ -91,6 +97,11 @@ export class Badge {
       if (isHere(button) && (!changed || leaves.has(changed))) light(screen, button, [...leaves].filter(isOpen));
     }
   }
+}
+
+function namedWay(place: string): Entrance | undefined {
+  const ways = [entranceAt(place), wayTo(screenOf(place))];
+  return ways.find((way) => way?.words || way?.lock) ?? (ways[1]?.at[0] ? namedWay(ways[1].at[0]) : undefined);
 }
 
 const isOpen = ({ at, shows }: LeafBadge) =>

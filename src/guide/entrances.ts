@@ -55,6 +55,12 @@ export const wayToTab = (tab: HomeToggleType) => entrances().find((way) => way.t
 export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
 export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
 
+/** The picture of a way, as its atlas and the name in there, and the key of its name. */
+export function faceOf({ lock, picture = `texture/icon#lock_${lock?.id}`, words = `TID_LOCK_${lock?.id}` }: Entrance) {
+  const [atlas = '', frame = ''] = picture.split('#');
+  return { picture: [atlas, frame] as const, words };
+}
+
 export const screenOf = (place: string) => place.split('/')[0] as string;
 /** What stands at a place, when this is its screen. */
 export function nodeAt(place: string, screen: Node) {

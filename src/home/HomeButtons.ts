@@ -3,7 +3,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, isComponent, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
-import { type Entrance, entrances } from '../guide/entrances';
+import { type Entrance, entrances, faceOf } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { goThrough } from './enter';
 import { HomeToggleType } from './HomeToggleType';
@@ -58,12 +58,11 @@ export class HomeButtons extends Component {
     const parent = path.reduce<Node | null>((node, child) => node?.child(child) ?? null, this.node);
     if (screen !== this.node.name || !parent) return;
     const { node, icon, text, note, num } = copyOf(way.tab === undefined ? this.button : this.tab);
-    const { picture = `texture/icon#lock_${way.lock?.id}`, words = `TID_LOCK_${way.lock?.id}` } = way;
-    const [atlas = '', frame = ''] = picture.split('#');
+    const { picture, words } = faceOf(way);
     // That of the model is not meant.
     icon.frame = null;
     if (way.icon) this.icons.set(icon.node, { icon: way.icon, shown: '' });
-    else loadSpriteFrameAtlas(atlas, frame, awaitPicture(icon.node));
+    else loadSpriteFrameAtlas(...picture, awaitPicture(icon.node));
     text.text = get(words);
     const toggle = node.getComponent(HomeViewToggle);
     if (toggle && way.tab !== undefined) toggle.toggleType = way.tab;

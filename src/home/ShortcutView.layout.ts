@@ -1,19 +1,20 @@
-import { call, popup, sliced, text } from '../../resources/kit';
+import { button, call, popup, sliced, text } from '../../resources/kit';
 
 const ROAD = { width: 250, height: 236 };
 
 export default popup('ShortcutView', {
   width: 900,
-  height: 1200,
+  height: 1330,
   title: 'TID_SHORTCAT_VIEW',
   tone: 'green',
   close: call('close'),
   children: [
     {
       name: 'roads',
-      ...{ width: 3 * ROAD.width + 2 * 20, height: 0, y: 520, anchor: [0.5, 1] },
+      ...{ width: 3 * ROAD.width + 2 * 20, height: 0, y: 585, anchor: [0.5, 1] },
       components: { Layout: { direction: 'grid', spacingX: 20, spacingY: 20, fits: true } },
     },
+    button('TID_MSG_NOTIFY', { name: 'notify', tone: 'blue', width: 380, y: -562, click: call('onNotifyClick') }),
     sliced('tile', {
       name: 'road',
       ...{ ...ROAD, active: false },

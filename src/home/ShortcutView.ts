@@ -1,4 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { ViewMan } from '../core/views/ViewMan';
 import { isComponent } from '../engine';
 import { wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
@@ -35,6 +36,12 @@ export class ShortcutView extends Crossroads<undefined> {
       const isOpen = !wayTo(view)?.lock || LockSystem.share().checkOpenView(view);
       this.roads.children[index]!.opacity = isOpen ? 255 : SHUT;
     }
+  }
+
+  /** What calls with a red dot, all in one list. */
+  onNotifyClick() {
+    ViewMan.share().pushView('NotifyView');
+    this.close();
   }
 
   protected override take({ view }: Road) {

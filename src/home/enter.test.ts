@@ -18,6 +18,8 @@ import { enter } from './enter';
 import type { FastEntryView } from './FastEntryView';
 import fastEntryLayout from './FastEntryView.layout';
 import homeLayout from './HomeView.layout';
+import type { NotifyView } from './NotifyView';
+import notifyLayout from './NotifyView.layout';
 import type { ShortcutView } from './ShortcutView';
 import shortcutLayout from './ShortcutView.layout';
 
@@ -39,7 +41,12 @@ beforeEach(async () => {
   runBareScene();
   views.clear();
   views.popViewByName('HomeView');
-  provideLayouts({ HomeView: homeLayout, FastEntryView: fastEntryLayout, ShortcutView: shortcutLayout });
+  provideLayouts({
+    HomeView: homeLayout,
+    FastEntryView: fastEntryLayout,
+    ShortcutView: shortcutLayout,
+    NotifyView: notifyLayout,
+  });
   for (const name of ['ScrollMapView', 'MapView', 'SettingView'] as const)
     provideView(name, class extends Component {});
   toasts.length = 0;
@@ -128,6 +135,21 @@ test('a shortcut leads to its place, or says why it does not and lets the player
   expect([toasts, shown('ShortcutView', 'ForgeView')]).toEqual([['TID_UNLOCK_FORG_FUNCTION_TIPS'], ['ShortcutView']]);
   await take('TID_EQU_VIEW_TILE');
   expect([shown('ShortcutView', 'EquView'), tracked.mock.calls]).toEqual([['EquView'], [['shortcut_EquView']]]);
+});
+
+test('all that calls stands in one list, which leads there', async () => {
+  atLevel(15);
+  const waits = { count: () => 1, upgradeable: () => true } as never;
+  vi.spyOn(Charactar.main!, 'componentByName').mockReturnValue(waits);
+  provideView('PetsView', class extends Component {});
+  views.pushView('NotifyView');
+  const { list } = await view<NotifyView>('NotifyView');
+  const rows = Array.from({ length: list.size() }, (_, index) => list.getItem(index)!);
+  // Points to spend are found at the pets' tab, and the smith strengthens.
+  expect(rows.map((row) => row.child('desc')!.getComponent(Label)!.text)).toEqual(['TID_HOMEVIEW_HOME', 'TID_LOCK_10']);
+  rows[0]!.child('go')!.getComponent(Button)!.click();
+  await play(0.5);
+  expect(shown('NotifyView', 'PetsView')).toEqual(['PetsView']);
 });
 
 test("points to spend call at one tab: the pets', whose screen has the way to the hero", () => {

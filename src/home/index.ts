@@ -24,6 +24,8 @@ export const home: Room = {
     Purse: () => import('./Purse').then((module) => module.Purse),
     FastEntryView: () => import('./FastEntryView').then((module) => module.FastEntryView),
     ShortcutView: () => import('./ShortcutView').then((module) => module.ShortcutView),
+    NotifyView: () => import('./NotifyView').then((module) => module.NotifyView),
+    NotifyRow: () => import('./NotifyView').then((module) => module.NotifyRow),
     HomeView: () => import('./HomeView').then((module) => module.HomeView),
   },
   entrances: [

@@ -19,7 +19,9 @@ import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
-const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000 };
+/** The bee has led him through the game. */
+const led = { sp: 9999 };
+const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000, ...led };
 const session = { sk: '', sn: '', dd: {}, dt: 0 };
 
 interface Visit {
@@ -109,6 +111,10 @@ export const looks = {
   ShortcutView: async () => {
     await home()();
     host.after(200, () => ViewMan.share().pushView('ShortcutView'));
+  },
+  NotifyView: async () => {
+    await home(0, { ca: 30 })();
+    host.after(200, () => ViewMan.share().pushView('NotifyView'));
   },
   HomeView: home(),
   'HomeView-new': home(0, {
