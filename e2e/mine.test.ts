@@ -38,4 +38,6 @@ test('a guest is won in a duel, called to dinner, and leaves his ore; a pet digs
   await player.taps('SlaveCaptureView.back.root.p.tablelist.content.0.btn');
   await player.reads('土拨鼠');
   expect(someone().hero!.ppid).toEqual([1]);
+  await player.taps('MineView.back.quit');
+  await player.reads('背包');
 }, 300_000);
