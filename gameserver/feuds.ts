@@ -127,10 +127,11 @@ export function pinUp(act: Act, id: number) {
 }
 
 /** The poster that `duid` has put up, while it is worth something. */
-const posterBy = (act: Act, id: number, duid: number) =>
-  isComputer(duid)
-    ? postersOf(act).find((poster) => poster.ouid === id && poster.duid === duid)
-    : feudsOf(act.server.players.get(duid) ?? act.player)[id];
+function posterBy(act: Act, id: number, duid: number) {
+  if (isComputer(duid)) return postersOf(act).find((poster) => poster.ouid === id && poster.duid === duid);
+  const player = act.server.players.get(duid);
+  return player && feudsOf(player)[id];
+}
 
 export const isWanted = (act: Act, id: number, duid: number) => {
   const poster = duid !== act.player.id && id !== act.player.id && posterBy(act, id, duid);

@@ -106,7 +106,7 @@ test('a poster costs one, and others hunt for it; the player cannot hunt for his
   const [own, ...others] = await bounties();
   expect([own!.ouid, own!.st, own!.duid]).toEqual([ATTACKER, 1, game.id]);
   const hunt = (suid: number, duid: number) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
-  expect((await hunt(ATTACKER, game.id))!.rs).not.toBe(0);
+  for (const poster of [game.id, 999_999]) expect((await hunt(ATTACKER, poster))!.rs).not.toBe(0);
 
   const { ouid, duid } = others[0]!;
   const raid = (await hunt(ouid, duid))!;

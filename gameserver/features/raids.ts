@@ -69,18 +69,19 @@ function targetOf(act: Act<{ suid: number | null; duid: number }>, way: number) 
 
 /** Each castle costs one of the day's attacks, or a permit; to choose another one before the first stone costs nothing. */
 function set(act: Act<{ suid: number | null; duid: number }>, way: RaidRecord['way']) {
+  const { server, player } = act;
   const suid = targetOf(act, way);
   const own = raids(act);
   if (openRaid(act)?.shots !== 0) {
     if (!freeAttacks(attacksToday(act))) act.pay({ id: Supply.permit, nm: 1 });
     today(act).attacks++;
   }
-  const { na, hd, hul, ca } = personBy(act.server, suid) ?? refuse(Code.noSuchPlayer);
+  const { na, hd, hul, ca } = personBy(server, suid) ?? refuse(Code.noSuchPlayer);
   own.count++;
   const places: number[] = [...PLACES];
   while (places.length > TOWERS) places.splice(act.between(0, places.length - 1), 1);
   own.last = {
-    ...{ wid: own.count, way, suid, na, hd, hul, ca, d: 1, pp: places, fn: FREE_STONES },
+    ...{ wid: player.id * 100_000 + own.count, way, suid, na, hd, hul, ca, d: 1, pp: places, fn: FREE_STONES },
     ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
     ...{ duid: way === Way.bounty ? act.whole('duid') : 0, fallen: [], shots: 0, over: false },
   };

@@ -150,6 +150,7 @@ export class ShotPanelView extends Component {
     deedDone();
     const { drawer } = this;
     const show = () => {
+      if (this.mTarget !== list) return;
       this.fill();
       this.slide(true, () => {
         if (!this.people.length)

@@ -1,4 +1,5 @@
 import { accountService } from '../core/service';
+import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { type Call, ok, type Reply } from '../net/operation';
@@ -6,8 +7,9 @@ import type { RaidRecord } from '../net/operations/mine';
 import { UserSystem } from '../net/UserSystem';
 import { Supply, TOWERS } from './rules';
 
-/** How often a shot is told before it counts as lost. */
+/** How often a shot is told before it counts as lost, and the milliseconds after which it is not told again. */
 const ATTEMPTS = 10;
+const PATIENCE = 10_000;
 const PIECE = 'raid';
 
 const REVENGE = 2;
@@ -109,17 +111,17 @@ export class SligshotSystem {
     const wid = this.id;
     if (!this.mData || !wid) return;
     this.underWay++;
-    this.tell(ATTEMPTS, (done) => NetProtocol.share().attackBySligshot(wid, place ?? undefined, hp, done), callback);
-  }
-
-  private tell(attempts: number, shoot: (done: (reply: Answer) => void) => Call, callback: ShotCallback) {
-    shoot((reply) => {
-      if (!ok(reply) && attempts > 1) return this.tell(attempts - 1, shoot, callback);
-      this.take(reply);
-      this.underWay--;
-      callback(!!this.mData?.pp?.length, reply?.gd ?? 0, (this.mData?.sd ?? 0) > 0);
-      if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
-    });
+    const last = host.now() + PATIENCE;
+    const tell = (attempts: number) => {
+      NetProtocol.share().attackBySligshot(wid, place ?? undefined, hp, (reply) => {
+        if (!ok(reply) && attempts > 1 && host.now() < last) return tell(attempts - 1);
+        this.underWay--;
+        this.take(reply);
+        callback(!!this.mData?.pp?.length, reply?.gd ?? 0, (this.mData?.sd ?? 0) > 0);
+        if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
+      });
+    };
+    tell(ATTEMPTS);
   }
 
   /** An answer that has been overtaken says nothing new. */

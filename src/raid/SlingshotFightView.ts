@@ -135,7 +135,8 @@ export class SlingshotFightView extends Screen {
     if (type === game.evts.USER_DIRTY && data.gm !== undefined) this.showGems();
     if (type !== game.evts.ITEMS_DIRTY) return;
     this.showSights();
-    if (this.raid.times > this.times) this.refreshItem(true);
+    // While a stone's landing is shown the next one is on its way anyhow.
+    if (!this.attacking && this.raid.times > this.times) this.refreshItem(true);
   }
   private showGems() {
     const gems = UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;

@@ -158,6 +158,17 @@ test('the player may leave while a stone flies, also on a bad line; what had fal
   expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
 });
 
+test('a dead line holds nobody for minutes: he is asked whether to try again', async () => {
+  const { miss, screen, server } = await stand();
+  server.faults.set('castle_war_atk', 'drop', 20);
+  await miss(1);
+  screen.giveUp();
+  tap(await view('AlertDialogView'), 'back.back.root.button2');
+  await play(2);
+  expect(isOpen('AlertDialogView')).toBe(false);
+  await playUntil(() => isOpen('AlertDialogView'), 35);
+});
+
 test('an attacker can be chosen until the first stone flies, and then for good', async () => {
   const { server, player, hit, raid, toasts, screen } = await stand();
   server.change(player().id, (act) => attackedBy(act, ATTACKER));
