@@ -122,6 +122,7 @@ const shot: NodeData = {
   children: [
     { name: 'porter', x: REST.x - 136, y: REST.y - 196, scale: 1 / BOW.scale },
     picture(raid('fork'), { name: 'fork', width: 224, height: 328, x: REST.x, y: REST.y - 106 }),
+    picture(raid('dust'), { name: 'puff', width: 46, height: 46, active: false }),
     picture(raid('line'), { name: 'previewbullet', width: 18, height: 23, active: false }),
     picture(raid('point'), { name: 'point', width: 84, height: 84, active: false, z: 1 }),
     band('band1', -1),
@@ -138,7 +139,7 @@ const shot: NodeData = {
 // Whose castle it is, and whose it could be
 
 const OWNER = { width: 500, height: 132 };
-const DRAWER = { width: 900, height: 620 };
+const DRAWER = { width: 1050, height: 620 };
 const ROW = { width: DRAWER.width - 70, height: 176 };
 
 const row = card({

@@ -8,7 +8,21 @@ import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { ResourceAction } from '../core/widgets/ResourceAction';
 import { bindNodeTouchEvent } from '../core/zorv';
-import { cloneNode, director, type Label, type Node, type Skeleton, type TouchEvent, type Vec } from '../engine';
+import {
+  call,
+  cloneNode,
+  director,
+  fadeOut,
+  type Label,
+  type Node,
+  parallel,
+  runAction,
+  type Skeleton,
+  scaleTo,
+  sequence,
+  type TouchEvent,
+  type Vec,
+} from '../engine';
 import { CloudControl } from '../home/CloudControl';
 import { HomeScene } from '../home/HomeScene';
 import { UserSystem } from '../net/UserSystem';
@@ -26,6 +40,9 @@ const STEP = 1 / 60;
 /** What it keeps of its size from one to the next, as it flies away, and the degrees that it turns. */
 const SHRINKS = 0.991;
 const SPIN = 9;
+/** It leaves dust behind at each of so many places. */
+const DUSTY = 2;
+const SETTLES = 0.35;
 const MUCH = 10_000;
 /** Seconds in which the ore flies to the purse. */
 const FLIGHT = 0.6;
@@ -52,6 +69,7 @@ export class SlingshotFightView extends Screen {
   porter!: Node;
   /** Until the first stone flies the hero says how it is done. */
   bubble!: Node;
+  puff!: Node;
   previewbullet!: Node;
   /** Where the stone comes down, as the sight shows it. */
   point!: Node;
@@ -210,7 +228,9 @@ export class SlingshotFightView extends Screen {
     this.bubble.active = false;
     this.role.setOperateDisable();
     game.audio?.play('fire');
+    let places = 0;
     shoot(this.motion, aim, (at, done) => {
+      if (places++ % DUSTY === 0) this.leaveDust(at);
       bullet.setPosition(at.x, at.y);
       bullet.scale *= SHRINKS;
       bullet.rotation += SPIN;
@@ -218,6 +238,15 @@ export class SlingshotFightView extends Screen {
       bullet.active = false;
       this.land(bullet.toWorld());
     });
+  }
+
+  private leaveDust({ x, y }: Vec) {
+    const puff = this.shot.addChild(cloneNode(this.puff), 1);
+    puff.setPosition(x, y);
+    puff.scale = this.bullet.scale;
+    puff.active = true;
+    const gone = call(() => puff.destroy());
+    runAction(puff, sequence(parallel(scaleTo(SETTLES, 0.3), fadeOut(SETTLES)), gone));
   }
 
   // A stone comes down
