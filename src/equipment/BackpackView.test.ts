@@ -93,5 +93,6 @@ test('what has come in calls at the tab of the bag until it has been seen there'
   expect(dot()).toBe(true);
   ViewMan.share().pushView('BackpackView');
   await play(0.5);
-  expect(dot()).toBe(false);
+  const page = seekNode('back.root.toggleContainer.toggle1.red', ViewMan.share().activedView('BackpackView'))!;
+  expect([dot(), page.active]).toEqual([false, false]);
 });

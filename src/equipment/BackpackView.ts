@@ -140,8 +140,14 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     const user = UserSystem.share().hostUser();
     const bag = { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
     this.entries = entriesOf(this.page, bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
-    const fresh = Object.keys(user?.newItems() ?? {}).map((id) => Item.rows[id]?.pageType ?? 0);
-    for (const [index, { red }] of this.toggle.entries()) red.active = fresh.includes(index + 1);
+    this.markPages();
+  }
+
+  /** On each page that has something new. */
+  private markPages() {
+    const fresh = Object.keys(UserSystem.share().hostUser()?.newItems() ?? {});
+    const pages = new Set(fresh.map((id) => Item.rows[id]?.pageType));
+    for (const [index, { red }] of this.toggle.entries()) red.active = pages.has(index + 1);
   }
 
   private fillRow(index: number, reuse: Node | null) {
@@ -156,6 +162,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       else {
         if (user?.newItemsByBadge(entry.id)) {
           this.fresh.add(entry.id);
+          this.markPages();
           Badge.share().notifyBadgeChanged(newItems);
         }
         cell.setItem(entry.id, entry.nm, {
