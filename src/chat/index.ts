@@ -23,6 +23,7 @@ export const chat: Room = {
       at: [CHAT_BUTTON],
       picture: 'texture/icon#chat',
       words: 'TID_CHAT_FRIEND',
+      counts: true,
       // What a friend has written comes first.
       shows: () => !FriendSystem.share().unreadFriends().length,
     },

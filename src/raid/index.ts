@@ -1,7 +1,16 @@
 import { Loader } from '../account/Loader';
 import type { Room } from '../core/room';
+import { game } from '../core/views/game';
+import { LockSystem } from '../guide/LockSystem';
 import { startRaid } from './enterRaid';
 import { SligshotSystem } from './SligshotSystem';
+
+/** Whoever has a mine can rob others. */
+const setOut = () =>
+  void LockSystem.share().checkOpenView('MineView', (isOpen, text) => {
+    if (isOpen) startRaid();
+    else game.toast?.show(text);
+  });
 
 export const raid: Room = {
   components: {
@@ -10,7 +19,7 @@ export const raid: Room = {
     ShotPanelView: () => import('./ShotPanelView').then((module) => module.ShotPanelView),
     SligshotOverView: () => import('./SligshotOverView').then((module) => module.SligshotOverView),
   },
-  entrances: [{ opens: 'SlingshotFightView', at: [], press: startRaid }],
+  entrances: [{ opens: 'SlingshotFightView', at: [], press: setOut }],
   login: {
     player: [
       (done) =>
