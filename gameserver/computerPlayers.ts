@@ -52,12 +52,16 @@ function grown(hero: HeroRecord, level: number) {
 
 export type WholeHero = OtherUserHero & { ho: HeroRecord };
 
-/** Somebody who has come as far as players of that level do. By the id everybody looks a little different. */
-export function computerPlayer(uid: number, na: string, level: number): WholeHero {
+/**
+ * Somebody who has come as far as players of that level do. By the id everybody looks a little different; `taste` is how
+ * many outfits he is ahead of the others.
+ */
+export function computerPlayer(uid: number, na: string, level: number, taste = 0): WholeHero {
   const i = uid - FIRST_ID;
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };
   const slots = { me: level, di: level, sh: level, ha: level, dr: level, so: level };
-  const style = Math.min(LAST_OUTFIT, 1 + Math.floor((level - FIRST_LEVEL) / 6));
+  const outfit = 1 + taste + Math.floor((level - FIRST_LEVEL) / 6);
+  const style = Math.min(LAST_OUTFIT, Math.max(1, outfit));
   const hero = newHero(looks, { na, cd: uid }, style);
   const pets = petsOf(i, level);
   const pids = [pets[0]?.id ?? 0, pets[1]?.id ?? 0];

@@ -34,8 +34,8 @@ const levelOf = (place: number) => Math.round(BEST - ((BEST - WORST) * Math.log(
 export function fighterBy(uid: number): WholeHero | undefined {
   const place = uid - FIRST_ID + 1;
   if (place < 1 || place > LAST_RANK) return undefined;
-  const name = KINDS[Math.floor(place / names.length) % KINDS.length]! + names[place % names.length]!;
-  return computerPlayer(uid, name, levelOf(place));
+  const name = KINDS[(7 * place + Math.floor(place / names.length)) % KINDS.length]! + names[place % names.length]!;
+  return computerPlayer(uid, name, levelOf(place), (place % 3) - 1);
 }
 
 /** One of about that level, whoever the player is. */

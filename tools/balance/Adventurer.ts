@@ -10,7 +10,7 @@ import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { goOnAdventures } from './adventures';
-import { climb } from './arena';
+import { buyInArena, climb } from './arena';
 import { meetFriends } from './friends';
 import { claimGifts } from './gifts';
 import { dig } from './mine';
@@ -101,6 +101,7 @@ export class Adventurer {
     raid(this);
     dig(this);
     climb(this);
+    buyInArena(this);
     growStronger(this);
   }
   useQuickBattles() {

@@ -1,4 +1,5 @@
-import type { ArenaState } from '../../src/net/operations/arena';
+import { ItemId } from '../../src/core/tables/ItemId';
+import type { ArenaOffer, ArenaState } from '../../src/net/operations/arena';
 import { ASKED_FROM } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Adventurer } from './Adventurer';
@@ -15,5 +16,18 @@ export function climb(adventurer: Adventurer) {
       (opponent && adventurer.ask<{ wid: number }>('arena_begin', { uid: opponent.uid, ra: opponent.ra })) ?? {};
     if (!wid) return;
     adventurer.ask('arena_finish', { wid, st: Number(beatable.length > 0) });
+  }
+}
+
+/** In the order in which he wants them. */
+const WANTED: readonly number[] = [ItemId.TalentPoint, 8104, 8103, 8102, 8101];
+
+/** Buys with his points what only the arena has enough of, as long as they last. */
+export function buyInArena(adventurer: Adventurer) {
+  if (adventurer.level < ASKED_FROM[TaskType.Arena]!) return;
+  const { go = [] } = adventurer.ask<{ go: ArenaOffer[] }>('arena_store_info', { f: 0 }) ?? {};
+  for (const wanted of WANTED) {
+    const offer = go.find(({ gid }) => gid === wanted);
+    while (offer && adventurer.ask('arena_store_buy', { id: offer.id }));
   }
 }
