@@ -55,6 +55,7 @@ export default screen('SportsView', {
         confetti,
         ...[1, 2, 0].map(place),
         sliced('pill', {
+          name: 'own',
           ...{ width: 460, height: 84 },
           components: edges({ bottom: 236 }),
           children: [text('', { name: 'rank', kind: 'number', size: 44, width: 420, height: 58 })],
@@ -70,10 +71,14 @@ export default screen('SportsView', {
         side('TID_SHOP', 'texture/icon#lock_5', 298, 'onBtnShopview'),
         side('TID_HELP', 'texture/ui#info', 452, 'onBtnRule'),
         {
+          name: 'head',
           width: 1080,
           height: 130,
           components: edges({ top: 40 }),
-          children: [...banner('TID_JJC_NAME', { tone: 'orange' }), closeButton({ x: 464, click: call('close') })],
+          children: [
+            ...banner('TID_JJC_NAME', { tone: 'orange' }),
+            closeButton({ name: 'close', x: 464, click: call('close') }),
+          ],
         },
       ],
     },

@@ -1,0 +1,250 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { computerPlayer } from '../../gameserver/computerPlayers';
+import { config } from '../../gameserver/config';
+import { standing } from '../../gameserver/ladder';
+import texts from '../../resources/texts/mine';
+import { battle } from '../battle';
+import { FightSystem } from '../battle/FightSystem';
+import { newPlayer, opened, touch } from '../battle/test/stage';
+import { companion } from '../companion';
+import { core } from '../core';
+import { joinRooms } from '../core/room';
+import { BasicConfig } from '../core/tables/BasicConfig';
+import { provideLayouts } from '../core/test/layouts';
+import { i18n } from '../core/texts/i18n';
+import { game } from '../core/views/game';
+import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Button, Label } from '../engine';
+import { equipment } from '../equipment';
+import { friends } from '../friends';
+import { FriendSystem } from '../friends/FriendSystem';
+import { hero } from '../hero';
+import { sayYes } from '../hero/test/screens';
+import { HomeScene } from '../home/HomeScene';
+import homeLayout from '../home/HostScene.layout';
+import { hush } from '../host/test/hush';
+import { play, playUntil } from '../host/test/play';
+import { net } from '../net';
+import type { ArenaState } from '../net/operations/arena';
+import { pets } from '../pets';
+import { stage } from '../stage';
+import { Board, friendRanking } from './friendRanking';
+import { arena } from './index';
+import rankLayout from './RankView.layout';
+import { challengePrice, hasAllPoints, redrawPrice, tierOf } from './rules';
+import challengeLayout from './SportsChallengeView.layout';
+import shopLayout from './SportsShopView.layout';
+import arenaLayout from './SportsView.layout';
+
+const POINTS = 2006;
+const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
+
+beforeAll(() => {
+  joinRooms([core, net, hero, equipment, battle, stage, pets, companion, friends, arena]);
+});
+beforeEach(() => {
+  hush();
+});
+
+/** A player at home who goes to a screen of the arena. */
+async function visit(
+  view: ViewName,
+  { data, points = 0, goodsFor }: { data?: unknown; points?: number; goodsFor?: number } = {},
+) {
+  const player = await newPlayer(strong, 14);
+  provideLayouts({ SportsView: arenaLayout, SportsChallengeView: challengeLayout, SportsShopView: shopLayout });
+  provideLayouts({ RankView: rankLayout, HostScene: homeLayout, RewardItemView: {} });
+  const toasts: string[] = [];
+  game.toast = { show: (key) => toasts.push(key), close() {} };
+  BasicConfig.share().sysncContent({ is: config });
+  HomeScene.share().init(() => {});
+  player.server.change(player.id, (act) => {
+    act.player.user.gm = 300;
+    act.player.items[POINTS] = points;
+    if (goodsFor) act.player.parts.arenaStore = { until: act.now + goodsFor, goods: [1], hot: 1, bids: {} };
+  });
+  player.user.setContentBy(game.User_base.gem, 300);
+  player.user.sysncItems([{ id: POINTS, nm: points }]);
+  await play();
+  player.asked.length = 0;
+  ViewMan.share().pushView(view as 'SportsView', data as undefined);
+  await playUntil(() => opened(view));
+  await play(0.5);
+  const node = (path: string, of: ViewName = view) => seekNode(path, opened(of)!)!;
+  return {
+    ...{ ...player, toasts, node },
+    text: (path: string, of?: ViewName) => node(path, of).getComponent(Label)!.text,
+    askedFor: (command: string) => player.asked.filter((each) => each.startsWith(command)).length,
+  };
+}
+
+const opponent = (ra: number, level = 10) => ({ ...computerPlayer(2000 + ra, '小满', level), ra });
+const state = (told: Partial<ArenaState> = {}): ArenaState => ({
+  ...{ ra: 20, nm: 5, buy: 5, fl: 10, is: [opponent(11), opponent(18), opponent(15)] },
+  ...told,
+});
+const isOn = (node: { getComponent(kind: typeof Button): Button | null }) => node.getComponent(Button)!.interactable;
+
+test('the way to a duel and back: the square is put away, and the next opponents wait by themselves, once', async () => {
+  const { text, asked, askedFor, id, server } = await visit('SportsView');
+  expect([text('back.own.rank'), HomeScene.share().root()!.parent]).toEqual(['TID_RANK_23', null]);
+  expect(askedFor('arena_rank_top3')).toBe(1);
+  touch('SportsView', 'back.btnMatch');
+  await playUntil(() => opened('SportsChallengeView'));
+  await play(0.5);
+  touch('SportsChallengeView', 'back.root.page1.challenge2');
+  await playUntil(() => opened('FightView'));
+  expect(HomeScene.share().root()!.parent).not.toBeNull();
+  await playUntil(() => opened('FightFriendWinView'));
+  await play(1);
+  const rank = standing({ player: server.players.get(id)! }).rank;
+  expect(rank).toBeGreaterThan(0);
+  asked.length = 0;
+  touch('FightFriendWinView', 'back.root.l.quit');
+  await playUntil(() => opened('SportsChallengeView'));
+  await play(1);
+  expect(asked.filter((command) => command.startsWith('arena'))).toEqual(['arena_info', 'arena_rank_top3']);
+  ViewMan.share().popViewByName('SportsChallengeView');
+  ViewMan.share().responseEvent({ type: game.evts.SPORTS_CHALLENGE_REFRESH, data: state() });
+  await play(1);
+  expect(opened('SportsChallengeView')).toBeNull();
+  touch('SportsView', 'back.head.close');
+  await play(1);
+  expect(HomeScene.share().root()!.parent).not.toBeNull();
+  // His rank is the same as when he was here last.
+  ViewMan.share().pushView('SportsView');
+  await play(1);
+  expect(askedFor('arena_rank_top3')).toBe(1);
+});
+
+describe('the opponents', () => {
+  const open = (told?: Partial<ArenaState>) => visit('SportsChallengeView', { data: state(told) });
+
+  test('stand in a row, the lowest first; others cost gems once the free redraws are used up', async () => {
+    Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
+    const { text, toasts, askedFor, user } = await open({ fl: 5 });
+    const row = () => [1, 2, 3].map((place) => text(`back.root.page1.opponent${place}.place`));
+    expect(row()).toEqual(['第18名', '第15名', '第11名']);
+    expect(text('back.root.redraw.others.price.number')).toBe('20');
+    user.setContentBy(game.User_base.gem, 19);
+    touch('SportsChallengeView', 'back.root.redraw.others');
+    await play(1);
+    expect([toasts, askedFor('arena_info')]).toEqual([['TID_LACK_GEM'], 0]);
+    user.setContentBy(game.User_base.gem, 20);
+    touch('SportsChallengeView', 'back.root.redraw.others');
+    await play(1);
+    expect(row()).not.toContain('第18名');
+  });
+
+  test('are not drawn anew while somebody without a rank is among them', async () => {
+    const { node } = await open({ is: [opponent(3001), opponent(18)] });
+    expect(node('back.root.redraw').active).toBe(false);
+    expect(node('back.root.page1.opponent3').active).toBe(false);
+  });
+
+  test('wait for who has no challenge left until he buys one, at the price that he was told', async () => {
+    const { node, toasts, player } = await open({ nm: 0, buy: 5 });
+    expect(isOn(node('back.root.page1.challenge1'))).toBe(false);
+    touch('SportsChallengeView', 'back.root.page1.challenge1');
+    expect(toasts).toEqual(['TID_RANK_22']);
+    touch('SportsChallengeView', 'back.root.buy');
+    await play(0.5);
+    sayYes();
+    await play(1);
+    expect(toasts.at(-1)).toBe('TID_BUY_SUCCESS');
+    expect([player().user.gm, isOn(node('back.root.page1.challenge1'))]).toEqual([280, true]);
+  });
+
+  test('who has moved meanwhile is told, and the arena is asked anew', async () => {
+    const { toasts, askedFor, server } = await open();
+    server.faults.set('arena_begin', { refuse: 65 });
+    touch('SportsChallengeView', 'back.root.page1.challenge1');
+    await play(1);
+    expect([toasts, askedFor('arena_info'), opened('SportsChallengeView')]).toEqual([['TID_RANK_35'], 1, null]);
+    expect(FightSystem.share().activeFight()).toBeNull();
+  });
+});
+
+describe('rules', () => {
+  const rules = new BasicConfig();
+  const told = { arena_param: [5, 5, 0, 0, 0, 0, 0, 0, 0, 2, 20], arena_buy: [10, 20, 30], props_max: 50 };
+  rules.sysncContent({ is: told });
+
+  test('the last redraws of a day are paid, and each challenge that is bought costs more', () => {
+    expect([5, 4, 3, 2, 1].map((left) => redrawPrice(left, rules))).toEqual([0, 0, 0, 20, 20]);
+    expect([5, 3, 1].map((left) => challengePrice(left, rules))).toEqual([10, 30, undefined]);
+  });
+
+  test.each([
+    [1, 5000],
+    [3, 4000],
+    [3000, 200],
+    [3001, 150],
+    [0, undefined],
+  ])('rank %d brings %s points a day', (rank, points) => {
+    expect(tierOf(rank)?.danItems[0]?.nm).toBe(points);
+  });
+
+  const none = { ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, t: 0 }, ss: [], ts: [] };
+  test.each([
+    [2003, { p: 10, sth: 39 }, { p: 10, sth: 40 }],
+    [2004, { s: 319, ss: [{ id: 1, va: 80 }] }, { s: 320, ss: [{ id: 1, va: 80 }] }],
+    [2005, { t: 59, ts: [{ id: 2, va: 30 }] }, { t: 60, ts: [{ id: 2, va: 30 }] }],
+  ])('points of kind %d are enough once no more can be spent', (item, few, all) => {
+    const isFull = (points: object) => hasAllPoints(item, { ...none, ...points }, rules);
+    expect([isFull(few), isFull(all)]).toEqual([false, true]);
+  });
+});
+
+describe('the shop', () => {
+  const FIRST = 'back.root.list.content.ware';
+
+  test('sells what the player can pay, and says why it does not', async () => {
+    const { toasts, player } = await visit('SportsShopView', { points: 90 });
+    touch('SportsShopView', `${FIRST}.buy`);
+    await play(1);
+    expect([player().items[POINTS], opened('RewardItemView') !== null]).toEqual([40, true]);
+    ViewMan.share().popViewByName('RewardItemView');
+    touch('SportsShopView', `${FIRST}.buy`);
+    await play(1);
+    expect(toasts).toEqual(['TID_SPORT_SHOP_LESS']);
+  });
+
+  test('asks once for other goods when the time of these is over', async () => {
+    const { askedFor, server } = await visit('SportsShopView', { goodsFor: 5000 });
+    expect(askedFor('arena_store_info')).toBe(1);
+    server.faults.set('arena_store_info', { refuse: 1 }, 9);
+    await play(8);
+    expect(askedFor('arena_store_info')).toBe(2);
+  });
+});
+
+describe('the boards', () => {
+  test('show all players first, and ask for a kind only once', async () => {
+    const { node, askedFor } = await visit('RankView');
+    expect([node('back.root.r1').active, askedFor('rank/list')]).toEqual([true, 1]);
+    touch('RankView', 'back.root.scopes.friend');
+    await play(0.5);
+    touch('RankView', 'back.root.tags.tag_1');
+    await play(0.5);
+    expect([node('back.root.r3').active, askedFor('rank/list')]).toEqual([true, 1]);
+    touch('RankView', 'back.root.tags.tag_3');
+    await play(0.5);
+    expect([node('back.root.r1').active, askedFor('rank/list')]).toEqual([true, 2]);
+  });
+
+  test('of friends: of two with the same score the one who came first stands higher', async () => {
+    const { id } = await visit('RankView');
+    const friend = (fuid: number, ca: number) =>
+      ({ ...{ fuid, ca, na: '', hul: '', hd: 1, lv: 1, vip: 0 }, gv: 0, bgv: 0 }) as const;
+    FriendSystem.share().mFriends = [friend(id + 1, 14), friend(7, 14), friend(8, 30)];
+    expect(friendRanking(Board.level).map(({ uid, ra }) => [uid, ra])).toEqual([
+      [8, 1],
+      [7, 2],
+      [id, 3],
+      [id + 1, 4],
+    ]);
+    expect(friendRanking(Board.power)[0]!.uid).toBe(id);
+  });
+});
