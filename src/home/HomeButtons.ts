@@ -85,7 +85,8 @@ export class HomeButtons extends Component {
       known.shown = name;
     }
     this.welfare.active = this.grid.children.some(({ active }) => active);
-    this.popup.active &&= this.welfare.active;
+    // Who goes on to another tab has chosen.
+    this.popup.active &&= this.welfare.live;
   }
 
   press({ currentTarget }: TouchEvent) {
