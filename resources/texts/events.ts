@@ -65,7 +65,7 @@ export default {
   ACT_COL_TITLE_106: '钻石消费',
   ACT_COL_TITLE_107: '金币消费',
   ACT_COL_TITLE_109: '新服兑换',
-  ACT_COL_TITLE_UNKNOW: '没有成功，过一会儿再试试吧',
+  ACT_COL_TITLE_UNKNOW: '没有成功，看看背包是不是满了，或者过一会儿再试',
   ACT_COL_TITLE_103_BUTTON: '兑换礼包',
   ACT_COL_TITLE_103_38: '礼品卡已经被使用过了',
   ACT_COL_TITLE_103_39: '礼品卡不存在',

@@ -85,7 +85,13 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
       const record = this.shown[index]!;
       cell.show(record, this.titleOf(record.id), record.id === this.selected);
     });
-    this.top.reveal(this.shown.findIndex(({ id }) => id === this.selected));
+    this.showChosen();
+  }
+  private showChosen(seconds?: number) {
+    this.top.reveal(
+      this.shown.findIndex(({ id }) => id === this.selected),
+      seconds,
+    );
   }
 
   private showPage() {
@@ -121,6 +127,7 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
     if (tag === this.selected) return;
     this.selected = tag;
     this.redraw();
+    this.showChosen(0.2);
   }
 }
 

@@ -31,14 +31,14 @@ export class RebateForRechargeSystem {
     return (this.mData?.ed ?? 0) - Network.time();
   }
 
-  /** The callback hears of the gems. A refusal is told, and changes nothing. */
+  /** The callback hears of the gems, 0 where nothing was left. A refusal is told, and changes nothing. */
   getRebageReward(paid: (gems: number) => void) {
     return NetProtocol.share().getRebateReward((reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       this.mData = null;
       rewardsChanged();
-      if (reply.money && reply.gem) paid(reply.gem);
+      paid((reply.money && reply.gem) || 0);
     });
   }
 }

@@ -20,7 +20,7 @@ export class RebateForRechargeView extends Popup {
   claim() {
     this.claims.ask([], () =>
       RebateForRechargeSystem.share().getRebageReward((nm) => {
-        ViewMan.share().pushView('RewardItemView', { items: [{ id: ItemId.Gem, nm }] });
+        if (nm) ViewMan.share().pushView('RewardItemView', { items: [{ id: ItemId.Gem, nm }] });
         if (this.valid) this.close();
       }),
     );

@@ -30,9 +30,9 @@ export class Strip extends Component {
   }
 
   /** Brings one of them into the middle, as far as the strip reaches. */
-  reveal(index: number) {
+  reveal(index: number, seconds = 0) {
     const half = (this.scrollview.node.width - this.step) / 2;
-    this.view.scrollTo({ x: index * this.step - half, y: 0 });
+    this.view.scrollTo({ x: index * this.step - half, y: 0 }, seconds);
   }
 }
 
