@@ -18,7 +18,9 @@ import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { Cards, cardBy } from '../shop/cards';
+import { cardHere } from '../shop/products';
 import {
+  CARDS,
   countOpen,
   dayStart,
   EXCHANGES,
@@ -75,9 +77,12 @@ export class ActivitySystem {
     });
   }
 
-  /** The special offers, or the welfare, as they are shown one beside the other. */
+  /** The special offers that this store has, or the welfare, as they are shown one beside the other. */
   offers() {
-    return this.running(isOffer).sort((a, b) => b.sort - a.sort || b.ed - a.ed);
+    const isSold = ({ id }: ActivityRecord) => !CARDS.includes(id) || !!cardHere(id) || this.cardEnd(id) > 0;
+    return this.running(isOffer)
+      .filter(isSold)
+      .sort((a, b) => b.sort - a.sort || b.ed - a.ed);
   }
   welfare() {
     const isNeeded = ({ id }: ActivityRecord) => id !== ActColId.Recycling || this.checkValue(id) > 0;

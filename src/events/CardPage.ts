@@ -7,7 +7,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Button, Label, Node } from '../engine';
 import { Network } from '../net/Network';
 import { cardBy } from '../shop/cards';
-import { cardReward, productsHere } from '../shop/products';
+import { cardHere, cardReward } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { isCardActive } from './rules';
@@ -30,7 +30,7 @@ export class CardPage extends ActivityPage {
     return cardBy(this.record.id);
   }
   private get product() {
-    return productsHere().find(({ icon }) => icon === this.card?.icon);
+    return cardHere(this.record.id);
   }
 
   override draw() {

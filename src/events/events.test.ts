@@ -81,6 +81,7 @@ test('each device has what is meant for it, while it runs; on iPhones in WeChat 
     activity(21, { ...window, plat: 1 }),
     activity(22, { ...window, plat: 2 }),
     activity(2, window),
+    activity(10, window),
   ];
   const { answer } = client;
   client.answer = (request) =>
@@ -92,19 +93,21 @@ test('each device has what is meant for it, while it runs; on iPhones in WeChat 
     system.getActInfo(done);
     play(0.1);
   });
-  const ids = (os: 'ios' | 'android' | 'other', platform: 'browser' | 'wechat' = 'browser') => {
+  const ids = (os: 'ios' | 'android' | 'other', platform: 'browser' | 'wechat' | 'oppo' = 'browser') => {
     Object.assign(client.facts, { os, platform });
     return [...system.offers(), ...system.welfare()].map(({ id }) => id);
   };
-  expect(ids('other')).toEqual([2, 106, 102]);
-  expect(ids('ios')).toEqual([21, 2, 106, 102]);
-  expect(ids('android', 'wechat')).toEqual([22, 2, 106, 102]);
+  expect(ids('other')).toEqual([2, 10, 106, 102]);
+  // That store has no card for a week.
+  expect(ids('other', 'oppo')).toEqual([2, 106, 102]);
+  expect(ids('ios')).toEqual([21, 2, 10, 106, 102]);
+  expect(ids('android', 'wechat')).toEqual([22, 2, 10, 106, 102]);
   expect(ids('ios', 'wechat')).toEqual([106, 102]);
   BasicConfig.share().sysncContent({ is: { sdm_prams: '5|123' } });
   user.sysncContent({ ca: 4 });
   expect(ids('ios', 'wechat')).toEqual([106, 102]);
   user.sysncContent({ ca: 5 });
-  expect(ids('ios', 'wechat')).toEqual([21, 2, 106, 102]);
+  expect(ids('ios', 'wechat')).toEqual([21, 2, 10, 106, 102]);
   expect([2, 8, 10].map((card) => system.cardEnd(card))).toEqual([0, 5000, 0]);
 });
 

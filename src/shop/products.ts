@@ -18,6 +18,12 @@ export const productsOnShow = () =>
     .filter(({ tp, pbank }) => tp === ProductKind.Gems || (tp === ProductKind.Card && pbank === ON_SALE))
     .sort((a, b) => b.pbank - a.pbank);
 
+/** A card, by its activity, as this store sells it. */
+export function cardHere(activity: number) {
+  const card = cardBy(activity);
+  return card && productsHere().find(({ icon }) => icon === card.icon);
+}
+
 /** What a card gives at once; nothing for what is no card. */
 export function cardReward(mark: number | string | null) {
   const config = BasicConfig.share();
