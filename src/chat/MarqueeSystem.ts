@@ -17,8 +17,8 @@ const HALF = 220;
 /** Units of its own width in a second. */
 const SPEED = 50;
 
-/** From the window's upper edge: below what the player has, and clear of the popups that would lie under it there. */
-const TOP = 236;
+/** From the window's upper edge: below what players have there, and above the popups that would lie under it. */
+const TOP = 276;
 const EDGE = 16;
 
 /** What an announcement says. Names in it are no markup. */
@@ -35,10 +35,11 @@ export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps'
 
 function keepClear(banner: Node) {
   const align = banner.getComponent(Align);
-  const popup = ViewMan.share()
-    .layer()
-    ?.children.some(({ active, z }) => active && z >= ZIndex.Secondary);
-  const top = popup ? EDGE : TOP;
+  const views = ViewMan.share();
+  // What fills the window hides the home screen.
+  const isHome = views.activedView('HomeView')?.hidden === false;
+  const hasPopup = views.layer()?.children.some(({ active, z }) => active && z >= ZIndex.Secondary);
+  const top = isHome && hasPopup ? EDGE : TOP;
   if (!align || align.top === top) return;
   align.top = top;
   align.apply();

@@ -89,7 +89,8 @@ export class FriendNewView extends Popup {
     );
   }
   ignore({ currentTarget }: TouchEvent) {
-    this.system.disAgreeAskFriend(currentTarget.parent!.tag);
+    // After the first of two taps the next one's row lies there.
+    this.oneByOne.ask(() => this.system.disAgreeAskFriend(currentTarget.parent!.tag));
   }
 
   // The buttons below

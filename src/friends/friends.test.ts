@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { wireClient } from '../../gameserver/wireClient';
+import { logout } from '../account/logout';
 import { enterGame, newClient, tap, view } from '../account/test/client';
 import { WorldScene } from '../core/app/WorldScene';
 import alertLayout from '../core/popups/AlertDialogView.layout';
@@ -136,6 +137,24 @@ test('lines survive a restart, and what was written meanwhile follows them, what
   friends.enter!();
   await play(0.2);
   expect(wordsWith(ann.id)).toEqual(['一', '二', '三']);
+});
+
+test('the next player of the same phone finds no friends and no lines, and takes none away', async () => {
+  const { ann, host, id } = game;
+  await befriend(ann);
+  ann.says('只给你看');
+  await play(0.1);
+  const stored = host.stored.get(`ChatMsg${id}`);
+  logout();
+  await enterGame(29, '另一个', '令牌');
+  await load();
+  friends.enter!();
+  expect([FriendSystem.share().mFriends, wordsWith(ann.id)]).toEqual([[], []]);
+  const next = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  game.server.push(next, 6, { sid: ann.id, rid: next, cn: '你好', ct: host.now() });
+  await play(0.1);
+  expect([next === id, wordsWith(ann.id)]).toEqual([false, ['你好']]);
+  expect(host.stored.get(`ChatMsg${id}`)).toBe(stored);
 });
 
 test('what comes after a moment offline is read in the open conversation, and waits in the others', async () => {

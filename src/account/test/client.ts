@@ -50,12 +50,12 @@ export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
   return { host, server, toasts, list };
 }
 
-/** The player logs in, with a new hero the first time, and is online. */
-export async function enterGame() {
+/** The player logs in by device or with an account, with a new hero the first time, and is online. */
+export async function enterGame(platform?: number, account?: string, token?: string) {
   UserSystem.share().login(
-    null,
-    null,
-    null,
+    platform,
+    account,
+    token,
     () => NetProtocol.share().selectHero(1, '小满', 1, 2, 3),
     () => {},
   );
