@@ -97,7 +97,7 @@ function thankInviter(server: GameServer, inviter: number, newcomer: number) {
 }
 
 /** The guide's next chapter is about equipment: it has found some on the way, once. */
-const EQUIPMENT_CHAPTER = 6010;
+export const EQUIPMENT_CHAPTER = 6010;
 const finds = part('firstFind', () => ({ given: false }));
 function giveFirstFind(act: Act) {
   const own = finds(act);

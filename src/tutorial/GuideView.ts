@@ -30,6 +30,8 @@ const PATIENCE = 4;
 const EDGE = 14;
 const HAND = 84;
 const WORDS = 214;
+/** What the words need from there to the edge of the window. */
+const ROOM = 66;
 /** Half of the words' width, with the bee. */
 const HALF = 290;
 
@@ -231,11 +233,11 @@ export class GuideView extends Component {
     span(right, x + width / 2, bottom, director.width, top);
   }
 
-  /** From below, or from above where there is no room. */
+  /** From below, where little of interest is covered, or from above where there is no room. */
   private point({ x, y, width, height }: Spot) {
     const { ring, hand, tip } = this;
     ring.setSize(width, height);
-    const side = y - height / 2 > 2 * WORDS ? -1 : 1;
+    const side = y - height / 2 > WORDS + ROOM ? -1 : 1;
     const edge = y + (side * height) / 2;
     const put = (node: Node, at: number, from: number) => {
       const { x: left, y: low } = this.node.toLocal({ x: at, y: from });

@@ -1,6 +1,7 @@
 import { Act } from '../../gameserver/Act';
 import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
+import { EQUIPMENT_CHAPTER } from '../../gameserver/features/account';
 import { accompanied } from '../../gameserver/features/hero';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
@@ -20,6 +21,9 @@ import { raid } from './raids';
 import { spend } from './spending';
 import { TaskBook } from './tasks';
 import { powerOf } from './wardrobe';
+
+/** The guide leads a newcomer through so many fights, and then to a weapon that it has found. */
+const GUIDED_FIGHTS = 3;
 
 /** From one look at pets and adventures to the next. */
 const PAUSE = 5 * 60_000;
@@ -137,6 +141,7 @@ export class Adventurer {
     const { seconds, turns, won: beaten } = this.meet(stage.easy);
     const won = beaten && !!this.ask('stage_finish', { sid: stage.id });
     if (won) {
+      if (this.player.user.lv === GUIDED_FIGHTS) this.ask('user_base_up', { spd: EQUIPMENT_CHAPTER });
       this.lookAfterOthers();
       spend(this);
       this.tasks.claimAll();
