@@ -3,7 +3,7 @@ import { User_base, type UserBlock } from '../src/core/tables/User_base';
 import { Origin, outfit, pieceId } from '../src/equipment/ids';
 import type { ServerReply } from '../src/net/operation';
 import type { DungeonProgress, HeroRecord, PetRecord } from '../src/net/records';
-import { gained } from '../src/pets/rules';
+import { FIRST_PET, gained } from '../src/pets/rules';
 
 type Counts = Record<number, number>;
 
@@ -43,8 +43,7 @@ export interface Player {
   answers: { mark: string; reply: ServerReply }[];
 }
 
-/** Nobody sets out alone, or without something to look forward to. */
-const FIRST_PET = 1;
+/** Something to look forward to. */
 const FIRST_EGG = 3207;
 
 export function newPlayer(id: number, account: string, now: number): Player {

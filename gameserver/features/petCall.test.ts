@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { CallReply, CallResult } from '../../src/net/operations/pets';
-import { CALL_LEVEL, FREE_AFTER, oddsOf, Way } from '../../src/petcall/rules';
+import { CALL_LEVEL, FREE_AFTER, firstCallers, oddsOf, Way } from '../../src/petcall/rules';
 import { dataBy } from '../../src/pets/PetBase';
 import { PetType } from '../../src/pets/Pets';
 import { Act } from '../Act';
@@ -74,6 +74,17 @@ test('a pet that has come before is another copy; among the first ten one can fl
   const copies = Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0);
   expect(copies).toBe(before + 10);
   expect(ids.some((id) => dataBy(id)!.tp === PetType.FLY)).toBe(true);
+});
+
+test.each([
+  ['groundhogs alone', Array(10).fill(1)],
+  ['groundhogs and one that flies', [81, ...Array(9).fill(1)]],
+  ['none that flies', [22, 34, ...Array(8).fill(1)]],
+  ['nobody on the ground', Array(10).fill(81)],
+])('a newcomer can fight with two pets and send another one out, whoever comes first: %s', (_, pets: number[]) => {
+  const come = firstCallers(pets);
+  const others = come.filter((id) => id !== 1).map((id) => dataBy(id)!.tp);
+  expect([come.length, new Set(others).size]).toEqual([10, 2]);
 });
 
 test.each([

@@ -1,7 +1,8 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { dataBy } from '../pets/PetBase';
 import type { Hatchling } from '../pets/PetBorn';
-import { type Grow, PetType } from '../pets/Pets';
+import type { Grow } from '../pets/Pets';
+import { FIRST_PET } from '../pets/rules';
 import { LuckDraw } from './LuckDraw';
 
 /** The player's level from which pets answer. */
@@ -53,10 +54,18 @@ export function callers(way: Way, calls: number): (readonly Hatchling[])[] {
   return Array.from({ length: LUCKY }, (_, index) => (index + 1 < LUCKY ? most : best));
 }
 
-/** It is next to certain that one of ten can fly. A newcomer's first ten bring one, since the guide goes on with it. */
-export const firstCallers = (pets: readonly number[]) =>
-  pets.some((id) => dataBy(id)?.tp === PetType.FLY) ? pets : [FIRST_FLYER, ...pets.slice(1)];
-const FIRST_FLYER = 81;
+/**
+ * It is next to certain that among ten one can fly, and another one is new on the ground. A newcomer's first ten bring
+ * both, since the guide goes on with them: two fight, and somebody must be left for an adventure.
+ */
+export function firstCallers(pets: readonly number[]) {
+  const typeOf = (pet: number) => dataBy(pet)?.tp;
+  const missing = FIRST_FRIENDS.filter((id) => !pets.some((pet) => pet !== FIRST_PET && typeOf(pet) === typeOf(id)));
+  const kinds = [...new Set(pets)];
+  const copies = pets.filter((pet, index) => pets.indexOf(pet) < index);
+  return missing.length ? [...missing, ...kinds, ...copies].slice(0, pets.length) : pets;
+}
+const FIRST_FRIENDS = [81, 22];
 
 const weigh = (pets: readonly Hatchling[]) => pets.reduce((sum, { ht }) => sum + ht, 0);
 

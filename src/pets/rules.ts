@@ -14,6 +14,9 @@ import type { Grow } from './Pets';
  * The rules of having and raising pets. What raises a pet gives its changed fields back.
  */
 
+/** Nobody sets out alone. */
+export const FIRST_PET = 1;
+
 /** What the player has for it. */
 export interface Means {
   /** The player's level. */

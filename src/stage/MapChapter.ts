@@ -23,6 +23,12 @@ interface Page {
   horizon: Node;
 }
 
+/** The stage that the map opens at: the player's own, or the first castle while he is led there. */
+export function stageInFocus() {
+  const castles = CastleSystem.share();
+  return isFree() ? Math.min(castles.passStageId() + 1, Stages.length) : castles.getStageIdByCastleId(1);
+}
+
 const stagesOn = (parent: Node) => parent.children.flatMap((child) => child.getComponent(MapNode) ?? []);
 
 /**
@@ -82,10 +88,10 @@ export class MapChapter extends Component {
     page.node.z = -number;
   }
 
-  /** Far on, the page with the passed stage is the middle one. */
+  /** Far on, the page with the stage before is the middle one. */
   private initListPosition() {
     const size = this.numberOfStageForSinglePageMap;
-    const passed = CastleSystem.share().passStageId() - this.stageStartId;
+    const passed = stageInFocus() - 1 - this.stageStartId;
     if (passed <= 2 * size + 2) return;
     const first = Math.min(Math.ceil((passed - 2) / size) - 1, this.pageCount - 2);
     for (const [index, page] of this.page.entries()) this.place(page, first + index);
@@ -141,9 +147,7 @@ export class MapChapter extends Component {
   /** Brings the current stage, or the nearest one of the chapter, into the middle of the window. */
   private scrollTo() {
     const { scrollView, stageStartId, numberOfStage } = this;
-    const castles = CastleSystem.share();
-    const wanted = isFree() ? Math.min(castles.passStageId() + 1, Stages.length) : castles.getStageIdByCastleId(1);
-    const stage = Math.min(Math.max(wanted, stageStartId + 1), stageStartId + numberOfStage);
+    const stage = Math.min(Math.max(stageInFocus(), stageStartId + 1), stageStartId + numberOfStage);
     const node = this.nodeOf(stage);
     if (!node) return;
     const up = scrollView.node.toLocal(node.toWorld()).y;

@@ -8,7 +8,7 @@ import { instantiate, type Node, type PageView } from '../engine';
 import type { CastlePanels } from './CastlePanels';
 import { CastleSystem } from './CastleSystem';
 import { Chapters, chapterOf } from './Chapters';
-import { MapChapter } from './MapChapter';
+import { MapChapter, stageInFocus } from './MapChapter';
 import type { State } from './MapNode';
 
 /** Seconds that a turn to another chapter takes. */
@@ -33,7 +33,7 @@ export class MapView extends Screen {
     this.panels.lost = () => this.askAgain();
     const { width, height } = this.pageView.node;
     for (const page of this.pageView.pages) page.setSize(width, height);
-    this.turnTo(chapterOf(CastleSystem.share().passStageId() + 1) - 1, 0);
+    this.turnTo(chapterOf(stageInFocus()) - 1, 0);
   }
 
   override onEnable() {

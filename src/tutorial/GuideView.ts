@@ -5,6 +5,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Wordwriting } from '../core/widgets/Wordwriting';
 import { seekNode } from '../core/zorv';
 import { Animation, Component, director, type Label, type Node } from '../engine';
+import { enter } from '../home/enter';
 import { type GuideStep, tap } from './GuideStep';
 import { crossInFront, type Spot, spotOf, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
@@ -18,6 +19,8 @@ const LOOK = 0.1;
 const ARRIVAL = 1.5;
 /** Who has gone another way is shown the way back after so many seconds. */
 const ASTRAY = 2.5;
+/** What was offered ends when it can't go on for so long. */
+const GONE = 6;
 /** Who stays on a screen of his own choice is shown how to leave it. */
 const LOST = 15;
 /** Seconds for what a tap has asked for, and how often it is asked for. */
@@ -104,6 +107,7 @@ export class GuideView extends Component {
     const step = this.tutorial.step();
     if (!step) return void ViewMan.share().popView(this.node);
     if (step !== this.pending) this.begin(step);
+    if (step.isShot && this.isShotOver()) return this.next();
     const next = this.isThere(step) ? step : this.wayBack(seconds);
     if (next === step) this.missing = 0;
     if (next !== this.shown) this.hide();
@@ -124,7 +128,7 @@ export class GuideView extends Component {
     this.there = this.missing = this.begun = 0;
     this.tries = this.misses = this.detours = 0;
     this.asked = Number.POSITIVE_INFINITY;
-    if (step.view) ViewMan.share().pushView(step.view as 'MineView');
+    if (step.view && !ViewMan.share().activedView(step.view)) enter(step.view);
   }
 
   private readonly isThere = (step: GuideStep) => {
@@ -133,20 +137,35 @@ export class GuideView extends Component {
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
 
+  /** Stone after stone, until the raid is summed up. */
+  private isShotOver() {
+    const { script, finished } = this.tutorial;
+    const after = script?.[finished + 1];
+    return !!after && this.isThere(after);
+  }
+
   /** Nothing for a while: the screen may be on its way. */
   private wayBack(seconds: number) {
     const { tutorial } = this;
     this.missing += seconds;
     if (this.missing < ASTRAY) return null;
     const at = wayOn(tutorial.script!, tutorial.finished, this.isThere);
-    if (at === null) return this.missing < LOST ? null : this.wayOut();
+    const leadsOn = at !== null && at > tutorial.finished;
     // A fight leads on by itself.
-    if (at < tutorial.finished && FightSystem.share().activeFight()) return null;
-    if (at > tutorial.finished || this.detours >= PATIENCE) {
+    if (!leadsOn && FightSystem.share().activeFight()) return null;
+    if (!leadsOn && tutorial.isPart) return this.giveUp();
+    if (at === null) return this.missing < LOST ? null : this.wayOut();
+    if (leadsOn || this.detours >= PATIENCE) {
       tutorial.finish(Math.max(at, tutorial.finished + 1));
       return null;
     }
     return tutorial.script![at]!;
+  }
+
+  /** Whoever has lost or left what he was shown of his own will has seen it. */
+  private giveUp() {
+    if (this.missing >= GONE) this.tutorial.rest();
+    return null;
   }
 
   /** Nothing leads on from here, but home does. */
@@ -161,7 +180,7 @@ export class GuideView extends Component {
   private askAgain() {
     if (this.shown !== this.pending || this.asked === Number.POSITIVE_INFINITY || this.asked < ANSWER) return;
     this.asked = Number.POSITIVE_INFINITY;
-    if (++this.tries >= TRIES) this.tutorial.finish();
+    if (++this.tries >= TRIES || this.tutorial.isPart) this.tutorial.finish();
   }
 
   private show(step: GuideStep) {

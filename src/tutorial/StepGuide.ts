@@ -1,11 +1,13 @@
-import type { ViewName } from '../core/views/ViewMan';
 import { type Script, say, tap, waits } from './GuideStep';
 
-/** What is offered once a feature has opened, by the numbers that the features' locks name. */
-export const StepGuide: Readonly<Record<number, { view: ViewName; stepData: Script }>> = {
+/** On the square stands the banner with what to do next. */
+const SQUARE = 'MainTaskView.back.root';
+
+/** What is offered once a feature has opened, and where, by the numbers that the features' locks name. */
+export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }>> = {
   // The mine.
   1: {
-    view: 'MainTaskView',
+    at: SQUARE,
     stepData: [
       say('TID_STEP_GUIDE_DESC_1_1', 0, 0.5, { triggerValue: 'MineView', view: 'MineView' }),
       tap('MineView.back.1', 'TID_GUIDE_DESC_SAY_47', 0, 0.5),
@@ -19,7 +21,7 @@ export const StepGuide: Readonly<Record<number, { view: ViewName; stepData: Scri
   },
   // The arena.
   2: {
-    view: 'MainTaskView',
+    at: SQUARE,
     stepData: [
       say('TID_STEP_GUIDE_DESC_2_1', 0, 0.5, { triggerValue: 'SportsView', view: 'SportsView' }),
       tap('SportsView.back.btnMatch', 'TID_GUIDE_DESC_SAY_50', 0, 0.5),
@@ -29,7 +31,7 @@ export const StepGuide: Readonly<Record<number, { view: ViewName; stepData: Scri
   },
   // Castles on the map.
   3: {
-    view: 'ScrollMapView',
+    at: 'ScrollMapView.back.bottom.map',
     stepData: [
       say('TID_STEP_GUIDE_DESC_3_1', 0, 0.5, { triggerValue: 'ScrollMapView', view: 'ScrollMapView' }),
       tap('ScrollMapView.back.bottom.map', 'TID_GUIDE_DESC_SAY_52', 0, 0.5),
@@ -45,7 +47,7 @@ export const StepGuide: Readonly<Record<number, { view: ViewName; stepData: Scri
   },
   // The forge.
   4: {
-    view: 'MainTaskView',
+    at: SQUARE,
     stepData: [
       say('TID_STEP_GUIDE_DESC_4_1', 0, 0.5, { triggerValue: 'ForgeView', view: 'ForgeView' }),
       tap('ForgeView.back.root.button2', 'TID_GUIDE_DESC_SAY_57', 0, 0.5),
@@ -55,7 +57,7 @@ export const StepGuide: Readonly<Record<number, { view: ViewName; stepData: Scri
   },
   // Stronger places.
   5: {
-    view: 'MainTaskView',
+    at: SQUARE,
     stepData: [
       say('TID_STEP_GUIDE_DESC_5_1', 0, 0.5, { triggerValue: 'EquView', view: 'EquView' }),
       tap('EquView.back.root.listback.touch_1.scale.add', 'TID_GUIDE_DESC_SAY_59', 0, 0.5, waits),

@@ -1,13 +1,10 @@
-import { FightSystem } from '../battle/FightSystem';
 import type { Room } from '../core/room';
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { UserSystem } from '../net/UserSystem';
-import { Tutorial } from './Tutorial';
+import { Offers } from './Offers';
+import { openGuide, Tutorial } from './Tutorial';
 
-/** Where the player may be asked whether to be led through something new. */
-const OFFERED_ON = ['MainTaskView', 'ScrollMapView'];
 /** The chapter and the number of steps after which the story is told. */
 const [STORY_CHAPTER, STORY_STEP] = [1, 1];
 
@@ -19,21 +16,19 @@ export const tutorial: Room = {
     StoryView: () => import('./StoryView').then((module) => module.StoryView),
   },
   guide: {
-    state: () => (isInGame() ? Tutorial.share().state() : null),
+    state: () => {
+      if (!isInGame()) return null;
+      if (Tutorial.share().script) return 'leads';
+      return Offers.share().isAsking() ? 'offers' : null;
+    },
     deedDone: () => Tutorial.share().deedDone(),
   },
-  enter: () =>
-    ViewMan.share().registeGlobalEvent({
-      type: game.evts.STEP_GUIDE,
-      handler: () => OFFERED_ON.filter((view) => ViewMan.share().activedView(view)).forEach(offer),
-    }),
+  tick: (now) => Offers.share().update(now),
   opened({ name }) {
     if (!isInGame() || !ViewMan.share().activedView('HomeView')) return;
-    offer(name);
     const guide = Tutorial.share();
-    if (guide.state() !== 'leads') return;
-    ViewMan.share().pushView('GuideView', undefined, undefined, ZIndex.GuidezIndex);
-    if (guide.isActivePart()) return;
+    if (guide.script) openGuide();
+    if (!guide.script || guide.isPart) return;
     if (name === 'FightWinView') guide.fightWon();
     const isStory = guide.chapter === STORY_CHAPTER && guide.finished === STORY_STEP;
     if (name === 'ScrollMapView' && isStory) {
@@ -41,10 +36,6 @@ export const tutorial: Room = {
     }
   },
 };
-
-function offer(view: string) {
-  if (OFFERED_ON.includes(view) && !FightSystem.share().activeFight()) Tutorial.share().offerOn(view);
-}
 
 declare module '../core/views/ViewMan' {
   interface Views {

@@ -22,11 +22,20 @@ export function spotOf(node: Node): Spot {
   };
 }
 
+function nodeOf(path: string) {
+  const [view = '', ...names] = path.split('.');
+  return ViewMan.share().activedView(view)?.at(names.join('.')) ?? null;
+}
+
 /** What the step wants to be tapped, when a finger reaches it. */
 export function widgetOf({ maskWidget = '', isShot }: GuideStep): Node | null {
-  const [view = '', ...path] = maskWidget.split('.');
-  const widget = ViewMan.share().activedView(view)?.at(path.join('.')) ?? null;
+  const widget = nodeOf(maskWidget);
   return widget && (isShot ? widget.live : isReachable(widget)) ? widget : null;
+}
+
+export function isInReach(path: string) {
+  const node = nodeOf(path);
+  return !!node && isReachable(node);
 }
 
 function isReachable(widget: Node) {
@@ -37,7 +46,7 @@ function isReachable(widget: Node) {
 }
 
 /** Closes a screen. */
-const CROSS = /^(btnQuit|quit|close)$/;
+const CROSS = /^(btnQuit|quit|close|sure)$/;
 
 /** The path of the cross on the screen in front. */
 export function crossInFront() {

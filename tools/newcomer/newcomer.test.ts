@@ -27,3 +27,12 @@ test.concurrent.each<[Trouble, Partial<Led>]>([
   },
   400_000,
 );
+
+test.concurrent('whoever accepts what is offered later is led through all of it', async () => {
+  const { steps, sp2, failures } = await ledThrough('offered');
+  expect({ steps, offered: Object.keys(JSON.parse(sp2)), failures }).toEqual({
+    steps: 25,
+    offered: ['1', '2', '3', '4', '5'],
+    failures: [],
+  });
+}, 400_000);

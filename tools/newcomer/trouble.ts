@@ -1,10 +1,14 @@
-/** What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he leaves the game. */
-export const TROUBLES = ['refused', 'lost', 'interrupted'] as const;
-export type Trouble = (typeof TROUBLES)[number];
+/**
+ * What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he leaves the game. Or
+ * nothing does, and he accepts what is offered later.
+ */
+export type Trouble = 'refused' | 'lost' | 'interrupted' | 'offered';
 
 export interface Led {
   /** Where the server has him at the end: 9999 when he was led through everything. */
   sp: number;
+  /** What he was offered, as JSON text. */
+  sp2: string;
   /** How many steps he has been shown, each once. */
   steps: number;
   /** The chapters whose fight he has lost. */
