@@ -1,11 +1,13 @@
+import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
-import type { Node, Toggle } from '../engine';
+import { type Node, ScrollView, type Toggle } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { RankEntry } from '../net/operations/arena';
+import { UserSystem } from '../net/UserSystem';
 import { Board, type BoardId, friendRanking } from './friendRanking';
 import type { RankRow } from './RankRow';
 
@@ -56,6 +58,15 @@ export class RankView extends Popup {
     if (!ism.length) return this.show(r2.node, r2.world_, is);
     this.show(r1.node, r1.worldAbove, is);
     this.fill(r1.around, ism);
+    this.findPlayer(r1.around);
+  }
+  /** He stands between the one above him and the one below. */
+  private findPlayer(list: ListView) {
+    const own = UserSystem.share().hostUser()?.contentBy(User_base.id);
+    const place = this.ism.findIndex(({ uid }) => uid === own);
+    const [first, second] = [list.getItem(0), list.getItem(1)];
+    if (!first || !second) return;
+    list.getComponent(ScrollView)!.scrollTo({ x: 0, y: (place - 1) * (first.y - second.y) });
   }
   private updateFriendRank() {
     this.show(this.r3.node, this.r3.friends, friendRanking(this.kind!));
