@@ -1,10 +1,7 @@
 import type { Browser } from 'playwright-core';
 
-/** How many frames of a look are watched. */
-const FRAMES = 400;
-
-/** Milliseconds of script for each frame of a look that lives on. */
-export async function scriptTime(browser: Browser, address: string, look: string) {
+/** Milliseconds of script for each frame of a look that lives on for so many frames. */
+export async function scriptTime(browser: Browser, address: string, look: string, count = 400) {
   const page = await browser.newPage({ viewport: { width: 540, height: 960 } });
   await page.goto(`${address}tools/look/index.html#${encodeURIComponent(look)}`);
   await page.waitForFunction(() => window.look);
@@ -27,8 +24,8 @@ export async function scriptTime(browser: Browser, address: string, look: string
         });
       });
     }
-  }, FRAMES);
-  const cost = (1000 * ((await script()) - before)) / FRAMES;
+  }, count);
+  const cost = (1000 * ((await script()) - before)) / count;
   await page.close();
   return cost;
 }

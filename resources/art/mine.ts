@@ -52,7 +52,7 @@ function pit(floor: number, seam: string, index: number) {
   });
   const post = (x: number) =>
     `<path d="M${x} ${top + 40}h34v${height - 50}h-34z" fill="#a8683a"/><path d="M${x + 19} ${top + 40}h15v${height - 50}h-15z" fill="#8a5530"/>`;
-  const face = `M${right - 270} ${floor - 8}l26-66-14-58 44-46 6-70 62-34 40-44 66-16 40 26V${floor - 8}z`;
+  const face = `M${right - 270} ${floor - 8}l26-66-14-58 44-46 6-70 62-34 40-44 66-16 40 26 34 62-12 58 28 70-14 60V${floor - 8}z`;
   const vein = (x: number, y: number, size: number) => crystals(right - x, floor - y, size, seam);
   return (
     hollow(0, '#5f4234') +
@@ -67,7 +67,7 @@ function pit(floor: number, seam: string, index: number) {
     vein(100, 150, 1.15) +
     vein(60, 36, 1.3) +
     vein(222, 22, 0.7) +
-    `<path d="M${left} ${floor - 34}q260-14 512 0t512 0v46H${left}z" fill="#b58a64"/><path d="M${left} ${floor - 12}q260-10 512 2t512-4v28H${left}z" fill="${shade('#b58a64', 0.84)}"/>` +
+    `<path d="M${left} ${floor - 34}q260-14 512 0t512 0q52 20 6 46H${left}q-36-24 0-46z" fill="#b58a64"/><path d="M${left} ${floor - 12}q260-10 512 2t512-4q34 16 6 28H${left}q-24-14 0-24z" fill="${shade('#b58a64', 0.84)}"/>` +
     `<path d="M${left + 8} ${floor - 22}h360v9h-360z" fill="#6c6478"/>${[0, 1, 2, 3, 4, 5, 6].map((at) => `<path d="M${left + 24 + at * 50} ${floor - 26}h20v18h-20z" fill="#7b5a44"/>`).join('')}`
   );
 }

@@ -100,7 +100,7 @@ export class ShotPanelView extends Component {
     NetProtocol.share().wantedInfo((_, { is = [] }) => {
       if (!this.node.valid) return;
       this.mWantedInfo = is;
-      this.red.active = this.bounties.length > 0;
+      this.red.active = this.mCanOperate && this.bounties.length > 0;
       then?.();
     });
   }
@@ -115,7 +115,7 @@ export class ShotPanelView extends Component {
 
   /** The first stone has flown, or this castle was chosen for good. */
   setOperateDisable() {
-    this.mCanOperate = false;
+    this.mCanOperate = this.red.active = false;
     this.popPanel();
   }
 
