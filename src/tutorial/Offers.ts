@@ -17,6 +17,8 @@ import { Tutorial } from './Tutorial';
 /** How often the server is told of an answer, until it says that it knows. */
 const REPORTS = 4;
 const SECOND = 1000;
+/** So many seconds a question may take to open; then its layout has not come. */
+const LATE = 30;
 /** What else greets the player comes first: so many seconds nothing has opened over the screen. */
 const CALM = 3;
 /** The guide to the map needs a castle that can be raised. */
@@ -28,7 +30,7 @@ export class Offers {
 
   /** Those that were started or declined. */
   private readonly answered = readAnswers(UserSystem.share().hostUser()?.contentBy(User_base.tutorial_step));
-  private question: { isOpen: boolean } | null = null;
+  private question: { isOpen: boolean; waited: number } | null = null;
   private next = 0;
   private calm = 0;
 
@@ -42,6 +44,7 @@ export class Offers {
   update(now: number) {
     if (now < this.next && now > this.next - SECOND) return;
     this.next = now + SECOND;
+    if (this.question && !this.question.isOpen && ++this.question.waited > LATE) this.question = null;
     if (Tutorial.share().script || this.isAsking()) return;
     const [id] = Object.keys(StepGuide).filter((key) => !this.answered[key] && isOpen(Number(key)));
     this.calm = id ? this.calm + 1 : 0;
@@ -49,7 +52,7 @@ export class Offers {
   }
 
   private ask(id: number) {
-    const question = { isOpen: false };
+    const question = { isOpen: false, waited: 0 };
     this.question = question;
     ViewMan.share().responseEvent({ type: game.evts.STEP_GUIDE_CLOSE_VIEW });
     ViewMan.share().pushView('AlertDialogView', this.questionOf(id), () => {

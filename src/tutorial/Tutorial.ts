@@ -4,6 +4,7 @@ import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { Guide } from './Guide';
 import type { GuideStep, Script } from './GuideStep';
@@ -31,6 +32,8 @@ export class Tutorial {
 
   /** It is one that was offered, and plays no part in the progress through the chapters. */
   isPart = false;
+  /** A key step that the server may not know yet goes with the next one: the chapter before has others. */
+  private unsaved = 0;
 
   constructor() {
     const user = UserSystem.share().hostUser();
@@ -93,7 +96,10 @@ export class Tutorial {
   }
 
   private upload(step: number, keyStep: number) {
-    NetProtocol.share().uploadTutorial(this.chapter * CHAPTER + step, keyStep, () => {
+    const sent = keyStep || this.unsaved;
+    this.unsaved = sent;
+    NetProtocol.share().uploadTutorial(this.chapter * CHAPTER + step, sent, (_, reply) => {
+      if (ok(reply) && this.unsaved === sent) this.unsaved = 0;
       if (keyStep) zorvPlatform?.uploadUserData({ tutorial_step: step });
     });
   }

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
+import { runBareScene } from '../core/test/scene';
+import { ViewMan } from '../core/views/ViewMan';
+import { director, Label, type Node, touchEnd, touchStart } from '../engine';
+import { hush } from '../host/test/hush';
+import { play, playUntil } from '../host/test/play';
+import { tutorial } from '.';
+import { say, tap } from './GuideStep';
+import guideLayout from './GuideView.layout';
+import storyLayout from './StoryView.layout';
+import { Tutorial } from './Tutorial';
+
+const views = ViewMan.share();
+const at = (path: string) => views.activedView(path.split('.')[0]!)?.at(path.split('.').slice(1).join('.')) as Node;
+
+async function tapAt(place: { x: number; y: number }) {
+  touchStart(1, place);
+  touchEnd(1, place);
+  await play(0.2);
+}
+
+beforeEach(async () => {
+  hush();
+  joinRooms([tutorial]);
+  await newGame();
+  director.resize({ width: 1080, height: 1920, pixels: 1 });
+  runBareScene();
+  const button = { width: 200, height: 100 };
+  provideLayouts({
+    GuideView: guideLayout,
+    StoryView: storyLayout,
+    ShopView: {
+      ...{ x: 540, y: 960 },
+      children: [
+        { name: 'buy', ...button, y: 300 },
+        { name: 'sell', ...button, y: -300 },
+        { name: 'late', ...button, active: false },
+      ],
+    },
+  });
+});
+
+test('the bee lets itself be hurried, lights up what to tap and keeps fingers off the rest', async () => {
+  views.pushView('ShopView');
+  await playUntil(() => at('ShopView.buy'));
+  const [bought, sold, late] = ['buy', 'sell', 'late'].map((name) => {
+    const tapped = vi.fn();
+    at(`ShopView.${name}`).on('touchend', tapped);
+    return tapped;
+  });
+  const guide = Tutorial.share();
+  const shop = (name: string) => tap(`ShopView.${name}`, '', 0, 0);
+  guide.begin([say('A_LONG_TALK', 0, 0), shop('buy'), shop('late'), shop('sell')]);
+
+  await playUntil(() => at('GuideView.talk')?.live);
+  const words = () => at('GuideView.talk.words').getComponent(Label)!.text;
+  expect(words()).not.toBe('A_LONG_TALK');
+  const sell = at('ShopView.sell').toWorld();
+  await tapAt(sell);
+  expect([words(), guide.finished]).toEqual(['A_LONG_TALK', 0]);
+  await tapAt(sell);
+  expect(guide.finished).toBe(1);
+
+  await playUntil(() => at('GuideView.ring').live);
+  await tapAt(sell);
+  expect([guide.finished, sold!.mock.calls.length]).toEqual([1, 0]);
+  await tapAt(at('ShopView.buy').toWorld());
+  expect([guide.finished, bought!.mock.calls.length]).toEqual([2, 1]);
+
+  await play(1);
+  expect(at('GuideView.ring').live).toBe(false);
+  at('ShopView.late').active = true;
+  await playUntil(() => at('GuideView.ring').live, 1);
+  await tapAt(at('ShopView.late').toWorld());
+  expect([guide.finished, late!.mock.calls.length]).toEqual([3, 1]);
+});
+
+test('each page of the story waits for a tap, or six seconds; whoever opened it hears once of its end', async () => {
+  const ended = vi.fn();
+  views.pushView('StoryView', ended);
+  const waits = () => at('StoryView.back.time')?.live;
+  const left = () => at('StoryView.back.time.timeLabel').getComponent(Label)!.text;
+  await playUntil(waits);
+  expect(left()).toBe('(5)');
+  await play(5.1);
+  expect([left(), waits()]).toEqual(['(0)', true]);
+  await play(1);
+  expect(waits()).toBe(false);
+  for (let page = 2; page <= 6; page++) {
+    expect(ended).not.toHaveBeenCalled();
+    await playUntil(waits);
+    await tapAt({ x: 540, y: 300 });
+    expect(waits()).toBe(false);
+  }
+  await playUntil(() => !views.activedView('StoryView'));
+  expect(ended).toHaveBeenCalledTimes(1);
+});
