@@ -20,6 +20,7 @@ test.each([
   { key: 'DAY', values: [3], text: '3天' },
   { key: 'DAY', values: ['3'], text: '%d天' },
   { key: 'SUIT', values: ["$& $' 勇者", 2, 4], text: "$& $' 勇者(2/4)" },
+  { key: 'SUIT', values: ['%d%s勇者', 2, 4], text: '%d%s勇者(2/4)' },
   { key: 'SUIT', values: [2, 4, 6, '勇者'], text: '勇者(2/4)' },
   { key: 'SUIT', values: [undefined, '勇者'], text: '勇者(%d/%d)' },
   { key: 'MISSING', values: [1], text: 'MISSING' },

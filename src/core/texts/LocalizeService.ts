@@ -8,18 +8,29 @@ const LANGUAGES: Readonly<Record<string, string>> = {
   'zh-hant': 'TID_LANGUANGE_2',
 };
 
+/** Where a text has a place for a value, by the value's type. */
+const PLACES: Readonly<Record<string, string>> = { number: '%d', string: '%s' };
+
 /** The text of a key. What is no key, or has no text, stands for itself. */
 export const get = (key: string) => textOf(key) || key;
 
-/** The text of a key with its "%d" and "%s" filled in order: numbers fill the one, texts the other. */
+/**
+ * The text of a key with its "%d" and "%s" filled in order: numbers fill the one, texts the other. A name that holds such
+ * a place stays as it is.
+ */
 export function format(key: string, ...values: unknown[]) {
   const text = textOf(key);
-  return text ? values.reduce<string>((filled, value) => replace(filled, typeof value, value), text) : key;
+  if (!text) return key;
+  const left = [...values];
+  return text.replace(/%[ds]/g, (place) => {
+    const index = left.findIndex((value) => PLACES[typeof value] === place);
+    return index < 0 ? place : String(left.splice(index, 1)[0]);
+  });
 }
 
 /** Fills the first placeholder for a "number" or a "string". */
 export function replace(text: string, kind: string, value: unknown) {
-  const placeholder = { number: '%d', string: '%s' }[kind];
+  const placeholder = PLACES[kind];
   return placeholder ? text.replace(placeholder, () => String(value)) : text;
 }
 
