@@ -10,6 +10,8 @@ export class ListView extends Component {
   margin = 0;
   private model: Node | null = null;
   private cells: ReusedCells | null = null;
+  /** What the cells are copies of, and the parts of each: the next things of their kind are shown by the same ones. */
+  private shown: { template: object; parts: Map<Node, object> } | null = null;
   /** The layout while it has nothing to do. */
   private rest: { layout: Layout; fits: boolean } | null = null;
 
@@ -51,15 +53,24 @@ export class ListView extends Component {
     heightOf: (thing: Thing, index: number) => number = () => template.node.height,
   ) {
     const { content, horizontal } = this;
-    const parts = new Map<Node, Cell>();
+    const isSame = this.shown?.template === template;
+    const parts = (isSame ? this.shown?.parts : new Map()) as Map<Node, Cell>;
+    const spare = isSame ? this.cells?.letGo() : [];
     this.removeAllItems();
-    this.cells = new ReusedCells(content, content.parent as Node, horizontal, (index, reuse) => {
-      const cell = (reuse && parts.get(reuse)) || copyOf(template);
-      parts.set(cell.node, cell);
-      cell.node.active = true;
-      fill(cell, things[index] as Thing, index);
-      return cell.node;
-    });
+    this.shown = { template, parts };
+    this.cells = new ReusedCells(
+      content,
+      content.parent as Node,
+      horizontal,
+      (index, reuse) => {
+        const cell = (reuse && parts.get(reuse)) || copyOf(template);
+        parts.set(cell.node, cell);
+        cell.node.active = true;
+        fill(cell, things[index] as Thing, index);
+        return cell.node;
+      },
+      spare,
+    );
     this.cells.show(this.lineUp(things.map(heightOf), template.node));
   }
 
@@ -94,6 +105,7 @@ export class ListView extends Component {
   private endCells() {
     this.cells?.clear();
     this.cells = null;
+    this.shown = null;
     if (this.rest) Object.assign(this.rest.layout, { enabled: true, fits: this.rest.fits });
     this.rest = null;
   }

@@ -16,7 +16,6 @@ const AHEAD = 600;
 /** Any number of cells on the content of a scroll view, of which only those in sight exist. */
 export class ReusedCells {
   private readonly used = new Map<number, Node>();
-  private spare: Node[] = [];
   private slots: readonly Slot[] = [];
   private seen = '';
 
@@ -25,6 +24,8 @@ export class ReusedCells {
     private readonly window: Node,
     private readonly horizontal: boolean,
     private readonly make: Make,
+    /** Cells of the same kind that have shown something else. */
+    private spare: Node[] = [],
   ) {}
 
   get size() {
@@ -59,7 +60,10 @@ export class ReusedCells {
       this.spare.push(cell);
     }
     for (const [index, slot] of this.slots.entries()) if (!this.used.has(index) && isNear(slot)) this.fill(index);
-    for (const cell of this.spare) cell.active = false;
+    for (const cell of this.spare) {
+      cell.active = false;
+      if (!cell.parent) this.content.addChild(cell);
+    }
   }
 
   private nearness() {
@@ -92,10 +96,17 @@ export class ReusedCells {
     for (const [index, cell] of this.used) this.make(index, cell);
   }
 
-  clear() {
-    for (const cell of [...this.used.values(), ...this.spare]) cell.destroy();
+  /** Ends, and leaves the cells to others. */
+  letGo(): Node[] {
+    const cells = [...this.used.values(), ...this.spare];
+    for (const cell of cells) cell.removeFromParent(false);
     this.used.clear();
     this.spare = [];
     this.slots = [];
+    return cells;
+  }
+
+  clear() {
+    for (const cell of this.letGo()) cell.destroy();
   }
 }

@@ -130,8 +130,18 @@ function bag(heightOf?: (thing: number) => number) {
   const things = Array.from({ length: 500 }, (_, index) => index);
   list.show(things, template, filled, heightOf);
   const seen = () => content.children.filter(({ active }) => active).map(({ name }) => name);
-  return { list, filled, seen };
+  return { list, template, filled, seen };
 }
+
+test('other things of the same kind are shown by the same cells', () => {
+  const { list, template, filled, seen } = bag();
+  const cells = new Set(content.children);
+  list.show([7, 8], template, filled);
+  expect(seen()).toEqual(['thing7', 'thing8']);
+  expect(content.children.every((cell) => cells.has(cell))).toBe(true);
+  list.removeAllItems();
+  expect([...cells].some(({ valid }) => valid)).toBe(false);
+});
 
 test('a list of five hundred things has cells for those in sight, and uses them again', async () => {
   const { list, filled, seen } = bag();
