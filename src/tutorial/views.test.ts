@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
+import { endServices } from '../core/service';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
+import { evts } from '../core/views/evts';
 import { ViewMan } from '../core/views/ViewMan';
 import { director, Label, type Node, touchEnd, touchStart } from '../engine';
 import { hush } from '../host/test/hush';
@@ -14,6 +16,7 @@ import storyLayout from './StoryView.layout';
 import { Tutorial } from './Tutorial';
 
 const views = ViewMan.share();
+let game: Awaited<ReturnType<typeof newGame>>;
 const at = (path: string) => views.activedView(path.split('.')[0]!)?.at(path.split('.').slice(1).join('.')) as Node;
 
 async function tapAt(place: { x: number; y: number }) {
@@ -24,14 +27,16 @@ async function tapAt(place: { x: number; y: number }) {
 
 beforeEach(async () => {
   hush();
+  views.clear();
   joinRooms([tutorial]);
-  await newGame();
+  game = await newGame();
   director.resize({ width: 1080, height: 1920, pixels: 1 });
   runBareScene();
   const button = { width: 200, height: 100 };
   provideLayouts({
     GuideView: guideLayout,
     StoryView: storyLayout,
+    HomeView: {},
     ShopView: {
       ...{ x: 540, y: 960 },
       children: [
@@ -76,6 +81,31 @@ test('the bee lets itself be hurried, lights up what to tap and keeps fingers of
   await playUntil(() => at('GuideView.ring').live, 1);
   await tapAt(at('ShopView.late').toWorld());
   expect([guide.finished, late!.mock.calls.length]).toEqual([3, 1]);
+  await playUntil(() => at('GuideView.ring').live, 1);
+  await tapAt(sell);
+  await playUntil(() => !views.activedView('GuideView'), 1);
+});
+
+test('what was offered ends when a tap does not lead on, and the player is free', async () => {
+  views.pushView('ShopView');
+  await playUntil(() => at('ShopView.buy'));
+  at('ShopView.buy').on('touchend', () => {});
+  const guide = Tutorial.share();
+  guide.begin([tap('ShopView.buy', '', 0, 0), tap('RewardItemView.back.root.get', '', 0, 0)]);
+  await playUntil(() => at('GuideView.ring')?.live);
+  await tapAt(at('ShopView.buy').toWorld());
+  await playUntil(() => !guide.script, 10);
+  await playUntil(() => !views.activedView('GuideView'), 1);
+});
+
+test('a newcomer is greeted at home, whatever else is missing there, and nobody at the login', async () => {
+  game.user.sysncContent({ pa: 0, sp: 0 });
+  endServices('account');
+  views.pushView('HomeView');
+  await playUntil(() => at('GuideView.talk')?.live, 5);
+  views.responseEvent({ type: evts.EXIT_THE_GAME });
+  await play(0.5);
+  expect(views.activedView('GuideView')).toBeNull();
 });
 
 test('each page of the story waits for a tap, or six seconds; whoever opened it hears once of its end', async () => {
