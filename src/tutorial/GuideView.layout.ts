@@ -20,11 +20,6 @@ const pull = {
     { node: 'finger', ...track('opacity', [0, 255], [1.1, 255], [1.3, 0], [1.5, 0]) },
   ],
 };
-const breathe = {
-  seconds: 1,
-  loop: true,
-  tracks: [track('opacity', [0, 255, 'inOut'], [0.5, 120, 'inOut'], [1, 255])],
-};
 const hover = { seconds: 1.6, loop: true, tracks: [track('rotation', [0, -5, 'inOut'], [0.8, 5, 'inOut'], [1.6, -5])] };
 const appear = { seconds: 0.2, tracks: [track('scale', [0, 0.8, 'back'], [0.2, 1])] };
 
@@ -42,12 +37,7 @@ export default screen('GuideView', {
   blocks: false,
   children: [
     ...[1, 2, 3, 4].map(shade),
-    stretched('spot', {
-      name: 'ring',
-      width: 200,
-      height: 200,
-      components: { Animation: { first: 'breathe', clips: { breathe } } },
-    }),
+    stretched('spot', { name: 'ring', width: 200, height: 200 }),
     {
       name: 'hand',
       components: { Animation: { clips: { point, pull } } },

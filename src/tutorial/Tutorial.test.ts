@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest';
+import { newGame } from '../../gameserver/onTestHost';
+import { endServices } from '../core/service';
+import { runBareScene } from '../core/test/scene';
+import { hush } from '../host/test/hush';
+import { play } from '../host/test/play';
+import { Guide } from './Guide';
+import { StepGuide } from './StepGuide';
+import { Tutorial } from './Tutorial';
+
+type Game = Awaited<ReturnType<typeof newGame>>;
+let game: Game;
+
+/** The player comes back with what the server has kept. */
+function comesBack(pa: number, sp: number) {
+  game.user.sysncContent({ pa, sp });
+  endServices('account');
+  return Tutorial.share();
+}
+
+beforeEach(async () => {
+  hush();
+  runBareScene();
+  game = await newGame();
+});
+
+test.each([
+  ['a new player', 0, 0, [1, 1]],
+  ['after a step that keeps the place before it', 1002, 1, [1, 2]],
+  ['on his way to a fight', 1003, 3, [1, 4]],
+  ['after the fight at the end of a chapter', 3006, 9, [4, 1]],
+  ['after the last step of a chapter', 2010, 10, [3, 1]],
+  ['in the last chapter', 8001, 1, [8, 2]],
+  ['led to the end', 8003, 9999, null],
+  ['at the end, which the server has not heard of', 8003, 3, null],
+  ['a chapter that does not exist', 12_000, 3, null],
+])('who comes back goes on where he was: %s', (_, pa, sp, place) => {
+  const guide = comesBack(pa, sp);
+  expect(guide.script && [guide.chapter, guide.finished + 1]).toEqual(place);
+  expect(!!guide.step()).toBe(!!place);
+});
+
+test('every step leaves a place from which the guide goes on, and the last one ends it', async () => {
+  const guide = comesBack(0, 0);
+  for (const [index, script] of Guide.entries()) {
+    for (const step of script) {
+      expect([guide.chapter, guide.step()]).toEqual([index + 1, step]);
+      guide.finish();
+      await play(0.05);
+      const { pa, sp } = game.player().user;
+      expect(Math.floor(pa / 1000)).toBe(index + 1);
+      expect(sp).toBeLessThanOrEqual(step === Guide.at(-1)!.at(-1) ? 9999 : script.length);
+    }
+  }
+  expect([guide.script, game.player().user.sp]).toEqual([null, 9999]);
+});
+
+test('what happens by itself ends only a step that waits for it, and an offered guide leaves the chapters alone', () => {
+  const guide = comesBack(0, 0);
+  guide.deedDone();
+  expect(guide.finished).toBe(0);
+  guide.finish();
+  guide.deedDone();
+  expect(guide.finished).toBe(2);
+
+  const led = comesBack(8003, 9999);
+  led.begin(StepGuide[5]!.stepData);
+  for (let step = 0; step < 4; step++) led.finish();
+  expect([led.script, game.player().user.sp]).toEqual([null, 9999]);
+});
