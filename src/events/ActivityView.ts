@@ -1,9 +1,8 @@
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import { ActvityId } from '../core/tables/Enum';
 import { get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Label, Node } from '../engine';
-import { GEM_PAGE } from '../shop/pages';
+import { openGems } from '../shop/products';
 import { ActivitiesView } from './ActivitiesView';
 import { ActivitySystem } from './ActivitySystem';
 import type { BankPage } from './BankPage';
@@ -49,8 +48,7 @@ export class ActivityView extends ActivitiesView {
 
   /** To where money can be paid. */
   recharge() {
-    if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
-    else ViewMan.share().pushView('ShopView', GEM_PAGE);
+    openGems();
     this.close();
   }
 

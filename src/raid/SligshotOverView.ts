@@ -7,7 +7,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
 import type { Label, Node, Toggle } from '../engine';
 import { UserSystem } from '../net/UserSystem';
-import { GEM_PAGE } from '../shop/pages';
+import { openGems } from '../shop/products';
 import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
 
@@ -43,8 +43,7 @@ export class SligshotOverView extends Screen {
     this.gem.num.text = String(UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0);
   }
   buyGems() {
-    if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup(false);
-    else ViewMan.share().pushView('ShopView', GEM_PAGE);
+    openGems();
   }
 
   sure() {

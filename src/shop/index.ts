@@ -1,15 +1,7 @@
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import type { Room } from '../core/room';
-import { ViewMan } from '../core/views/ViewMan';
 import type { Exchange } from './ExchangeView';
-import { GEM_PAGE } from './pages';
+import { openGems } from './products';
 import { StoreSystem } from './StoreSystem';
-
-/** Some platforms sell nothing in the game, and have a place of their own for it. */
-function openShop() {
-  if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
-  else ViewMan.share().pushView('ShopView', GEM_PAGE);
-}
 
 export const shop: Room = {
   components: {
@@ -27,7 +19,7 @@ export const shop: Room = {
   entrances: [
     {
       opens: 'ShopView',
-      press: openShop,
+      press: openGems,
       at: ['HomeView/back/right/float/shop'],
       lock: { id: 5, level: 1, look: 'hidden' },
     },

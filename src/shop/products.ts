@@ -2,9 +2,11 @@ import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { get } from '../core/texts/LocalizeService';
+import { ViewMan } from '../core/views/ViewMan';
 import { UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
+import { GEM_PAGE } from './pages';
 
 /** What this build's store sells. */
 export function productsHere() {
@@ -29,6 +31,12 @@ export function cardReward(mark: number | string | null) {
   const config = BasicConfig.share();
   const card = cardBy(mark);
   return (card && config.contentBy(config.getData()[card.reward])) ?? [];
+}
+
+/** To where gems are sold. Some platforms sell nothing in the game, and have a place of their own for it. */
+export function openGems() {
+  if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
+  else ViewMan.share().pushView('ShopView', GEM_PAGE);
 }
 
 /** `paid` runs once it has been paid for, unless somebody else plays by then. */

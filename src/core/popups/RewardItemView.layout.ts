@@ -12,7 +12,8 @@ import {
   ui,
 } from '../../../resources/kit';
 
-const SLOT = 200;
+/** Four stand side by side; of a fifth one the edge is seen. */
+const SLOT = 180;
 
 const cell = (index: number) =>
   part({
@@ -22,8 +23,8 @@ const cell = (index: number) =>
     components: { Button: { feedback: 'scale', clicks: [call('explain')] } },
     children: [
       qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
-      { name: 'icon', width: 144, height: 144, y: 50, components: { Sprite: {} } },
-      { name: 'gd', x: -66, y: 112, components: { Sprite: { ownSize: true } } },
+      { name: 'icon', width: 130, height: 130, y: 50, components: { Sprite: {} } },
+      { name: 'gd', x: -58, y: 104, components: { Sprite: { ownSize: true } } },
       text('', { name: 'name', kind: 'heading', size: 30, y: -96, width: SLOT + 10, height: 80 }),
     ],
   });
@@ -59,13 +60,13 @@ export default popup('RewardItemView', {
   close: call('take'),
   children: [
     list({
-      width: 800,
+      width: 850,
       height: 320,
       y: 98,
       horizontal: true,
       view: 'view',
       content: 'items',
-      gap: 36,
+      gap: 20,
       padding: 10,
       children: [1, 2, 3].map(cell),
     }),

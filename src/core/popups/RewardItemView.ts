@@ -71,7 +71,7 @@ function explainedAs(id: Reward['id']): number {
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
 /** From here on the row scrolls. */
-const SCROLLS = 4;
+const SCROLLS = 5;
 
 interface Cell {
   node: Node;
