@@ -10,7 +10,7 @@ const STONES = 8101;
 const someone = () => [...game.server.players.all()][0]!;
 const rank = () => standing({ player: someone() }).rank;
 
-test('a rank of the arena is won by a duel, the next opponents wait, and the points buy stones for the smith', async () => {
+test('three duels bring three better ranks of the arena, and the points buy stones for the smith', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -18,7 +18,7 @@ test('a rank of the arena is won by a duel, the next opponents wait, and the poi
   await game.later(player, ({ user, hero, items }) => {
     Object.assign(user, { ca: 14, gm: 500 });
     Object.assign(hero!, { sth: 2000, blk: 2000, doe: 2000, crt: 2000 });
-    items[POINTS] = 90;
+    items[POINTS] = 50;
   });
   await player.taps('开始游戏');
   await player.reads('挑战boss');
@@ -27,16 +27,20 @@ test('a rank of the arena is won by a duel, the next opponents wait, and the poi
   await player.taps('竞技场');
   await player.reads('未上榜');
   await player.taps('开始挑战');
-  await player.taps(`${CHALLENGE}.page1.challenge2`);
-  await player.taps('FightView.back.auto');
-  await player.reads('挑战成功');
-  expect(rank()).toBeGreaterThan(0);
-  expect(rank()).toBeLessThanOrEqual(LAST_RANK);
+  let before = LAST_RANK + 1;
+  for (const left of [4, 3, 2]) {
+    await player.taps(`${CHALLENGE}.page1.challenge2`);
+    if (left === 4) await player.taps('FightView.back.auto');
+    await player.reads('挑战成功');
+    expect(rank()).toBeGreaterThan(0);
+    expect(rank()).toBeLessThan(before);
+    before = rank();
 
-  // He comes back to those who stand above him now.
-  await player.taps('FightFriendWinView.back.root.l.quit');
-  await player.reads(`排名：${rank()}`);
-  await player.reads('剩余挑战：4次');
+    // He comes back to those who stand above him now.
+    await player.taps('FightFriendWinView.back.root.l.quit');
+    await player.reads(`排名：${rank()}`);
+    await player.reads(`剩余挑战：${left}次`);
+  }
   await player.taps(`${CHALLENGE}.quit`);
 
   await player.taps('商店');

@@ -79,6 +79,16 @@ describe('a duel with another player', () => {
     expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
   });
 
+  test('can follow the last one at once', async () => {
+    const player = await atHome(strong);
+    player.capture();
+    await result('FightFriendWinView');
+    touch('FightFriendWinView', 'back.root.l.quit');
+    await playUntil(() => opened('MineView'));
+    player.challenge();
+    expect(await result('FightFriendWinView')).toBe('TID_SPORTS_WIN');
+  });
+
   test('is lost when the time runs out', async () => {
     const player = await atHome(strong);
     player.challenge();

@@ -35,6 +35,8 @@ export class FightSystem {
   );
 
   mFight: Fight | null = null;
+  /** The last one, which may still stand behind the curtain. */
+  private mLeft: Fight | null = null;
   private mOnKilled: OnKilled | null = null;
   /** The server is being asked for a duel. */
   private mRequestCastFight = false;
@@ -47,6 +49,7 @@ export class FightSystem {
   /** Every way out of a fight. */
   killFight(shown?: boolean, view?: string) {
     const onKilled = this.mOnKilled;
+    this.mLeft = this.mFight;
     this.mFight = null;
     this.mOnKilled = null;
     onKilled?.(shown, view);
@@ -76,6 +79,8 @@ export class FightSystem {
 
   /** Null when there is nobody to fight, or nowhere. */
   createFightByCastle(opponent: OtherUserHero, id: number, onKilled: OnKilled, arena: boolean) {
+    // Both are fought on the same ground: what the last one clears away later on would be this one's.
+    this.mLeft?.destroy();
     const fight = new CastleFight();
     this.mFight = fight;
     if (fight.init(id, opponent, arena)) {
