@@ -1,11 +1,14 @@
 import { App } from '../src/core/app/App';
 import { endServices } from '../src/core/service';
+import { dayStart } from '../src/events/rules';
 import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer } from './GameServer';
+
+const HOUR = 60 * 60 * 1000;
 
 /** Puts a new game server behind a test host, in memory and on the same clock unless it has its own. */
 export function onTestHost(host: TestHost, now = () => host.now(), leadsNewcomers = false) {
@@ -41,5 +44,10 @@ export async function newGame() {
   await play(0.1);
   const user = UserSystem.share().hostUser()!;
   const id = [...server.players.all()][0]!.id;
-  return { host, server, user, id, player: () => server.players.get(id)! };
+  return {
+    ...{ host, server, user, id },
+    player: () => server.players.get(id)!,
+    /** Time passes until that hour of a day so much later. */
+    waitFor: (hour: number, days = 0) => server.skip(dayStart(server.now(), days) + hour * HOUR - server.now()),
+  };
 }

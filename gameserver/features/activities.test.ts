@@ -4,15 +4,7 @@ import { ActColId, ActvityId } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { User_base } from '../../src/core/tables/User_base';
-import {
-  type DailyOffer,
-  dayStart,
-  EXCHANGES,
-  isOpen,
-  type Means,
-  ONLINE_GIFT,
-  ripening,
-} from '../../src/events/rules';
+import { type DailyOffer, EXCHANGES, isOpen, type Means, ONLINE_GIFT, ripening } from '../../src/events/rules';
 import { hush } from '../../src/host/test/hush';
 import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -51,12 +43,6 @@ const claim = (id: number, slot?: number, code?: string) =>
 const bank = () => ask<PiggyBank>((done) => NetProtocol.share().pigBankInfo(done));
 
 const goOn = (milliseconds: number) => game.server.skip(milliseconds);
-/** To that time of a day so much later. */
-function goTo(hours: number, days = 0) {
-  const now = game.server.now();
-  goOn(dayStart(now, days) + hours * 60 * MINUTE - now);
-}
-
 /** Buys what "weixin" sells under that ending; false when it is not sold now. */
 async function buy(ending: string) {
   const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith(`.${ending}`))!;
@@ -89,7 +75,7 @@ test('whoever comes each day for 40 days gets all that he was promised, and noth
   let before: number[] = [];
   for (let day = 0; day < 40; day++) {
     for (const hours of [12.5, 18.5, 21.5]) {
-      goTo(hours, hours === 12.5 && day ? 1 : 0);
+      game.waitFor(hours, hours === 12.5 && day ? 1 : 0);
       if (day % 7 === 2) for (const product of ['gem1', 'gem3', 'week', 'month']) await buy(product);
       for (const [id, slot] of await open()) {
         expect((await claim(id, slot))?.rs, `day ${day}: ${id}, ${slot}`).toBe(0);
@@ -116,7 +102,7 @@ test('every reward is a thing that there is', async () => {
   const virtual: readonly number[] = [ItemId.Gem, ItemId.Gold, ItemId.Stamina];
   const named = new Set<number>();
   for (let day = 0; day < 7; day++) {
-    goTo(12, 1);
+    game.waitFor(12, 1);
     for (const { id, items, att } of (await list()).is) {
       for (const { id: item } of [...items.flat(), ...(id === ActvityId.DailyGift ? (att as DailyOffer).rw : [])])
         named.add(item);
@@ -142,7 +128,7 @@ test('the gift for the time online ripens only while the player is there, and be
   expect((await claim(ONLINE_GIFT, 1))?.rs).not.toBe(0);
   expect(await claim(ONLINE_GIFT, 0)).toMatchObject({ rs: 0, lrt: expect.any(Number) });
   expect(await gift()).toEqual([1, 10]);
-  goTo(0.01, 1);
+  game.waitFor(0.01, 1);
   expect((await gift())[0]).toBe(0);
 });
 
@@ -168,7 +154,7 @@ test('a code works once, and one of its kind for each player', async () => {
 });
 
 test('the client hears at once of what spending has reached', async () => {
-  goTo(12, 3);
+  game.waitFor(12, 3);
   const heard = vi.spyOn(game.server, 'push');
   game.server.change(game.id, (act) => {
     act.player.user.gm = 1000;

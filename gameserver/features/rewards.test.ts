@@ -26,14 +26,8 @@ beforeEach(async () => {
   hush();
   joinRooms([]);
   game = await newGame();
-  comeAt(12);
+  game.waitFor(12);
 });
-
-/** To that hour of a day so much later. */
-function comeAt(hour: number, days = 0) {
-  const now = game.server.now();
-  game.server.skip(dayStart(now, days) + hour * HOUR - now);
-}
 
 interface Paid {
   rw: Listed<ItemAmount>;
@@ -82,7 +76,7 @@ test('who comes on forty days in a row can claim all that was promised, once', a
       ).slice(0, day < 9 ? 49 : 1),
     );
     if (day % 10 === 0) paid.levels += await twice(LevelGifts.map((_, slot) => () => levelGift(slot)));
-    comeAt(12, 1);
+    game.waitFor(12, 1);
   }
   expect(paid).toEqual({ sign: 40, newcomer: SignNew.length, goals: SevenDays.length, levels: LevelGifts.length });
 }, 60_000);
@@ -92,7 +86,7 @@ test('a missed day begins the week anew, and takes no gift from a newcomer', asy
   for (const later of [1, 1, 2, 1]) {
     await sign(0);
     await sign(1);
-    comeAt(later === 1 ? 23 : 1, later);
+    game.waitFor(later === 1 ? 23 : 1, later);
     days.push(await signInfo());
   }
   expect(days).toMatchObject([
@@ -105,7 +99,7 @@ test('a missed day begins the week anew, and takes no gift from a newcomer', asy
 
 test('a video doubles the reward of the day', async () => {
   const plain = await sign(0);
-  comeAt(12, 7);
+  game.waitFor(12, 7);
   const doubled = await sign(0, 1);
   expect(doubled!.rw).toEqual(listed(plain!.rw).map(({ id, nm }) => ({ id, nm: 2 * nm })));
 });
@@ -136,7 +130,7 @@ test('the pack for one yuan is paid once, and its reward waits past the deadline
   expect(one).toBe(other);
   expect([(await pack()).cl, (await claimPack())!.rs === 0]).toEqual([0, false]);
   net.settlePayment(one!);
-  comeAt(12, 9);
+  game.waitFor(12, 9);
   const { cl, pt, rw } = await pack();
   expect([cl, pt > game.server.now(), (await order())!.rs === 0]).toEqual([1, true, false]);
   expect(await twice([claimPack])).toBe(1);
@@ -169,7 +163,7 @@ test('three shares a day add up to gifts, with a pause between two', async () =>
   expect(rs).toEqual([0, 1, 0, 0, 0]);
   expect(await sharesInfo()).toMatchObject({ all: 4, nm: 3, dn: 4 });
   expect(await twice([0, 1].map((gift) => () => ask((done) => net.shareRewardGet(done, gift))))).toBe(1);
-  comeAt(12, 1);
+  game.waitFor(12, 1);
   await share();
   expect(await sharesInfo()).toMatchObject({ all: 5, nm: 4, dn: 1, cl: [1, 0, 0, 0, 0] });
   // Elsewhere the first one of each day is thanked for.
@@ -198,7 +192,7 @@ test('after the seven days the boards pay once, by mail', async () => {
   });
   await seven();
   expect(mailsOf()).toEqual([]);
-  comeAt(12, 7);
+  game.waitFor(12, 7);
   await seven();
   await seven();
   const paid = mails({ player: game.player() }).list.map(({ ps, rw }) => [listed(ps), listed(rw)[0]]);

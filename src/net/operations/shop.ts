@@ -60,7 +60,7 @@ export const shop = {
     ),
   ),
   /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
-  settlePayment: origin('test/pay', none, (order: string) => ({ order, sn })),
+  settlePayment: busy(origin('test/pay', none, (order: string) => ({ order, sn }))),
 
   /** The videos watched today and when the last one was. */
   videoAdInfo: simple('activity/vd/info', replyIfOk<{ nm: number; lt: number }>, undefined, (tp: number) => ({
