@@ -32,7 +32,8 @@ test('a newcomer is led from the first screen to the end, and goes on where he h
 
   const { user, hero, pets, refined } = someone();
   expect(user.pa).toBe(8003);
-  expect(Object.keys(pets).length).toBeGreaterThan(3);
+  // Two fight, and one is left for an adventure.
+  expect(Object.keys(pets).length).toBeGreaterThan(2);
   expect(hero!.pids).not.toContain(0);
   expect(refined).toHaveProperty(String(hero!.mei));
   // Now he goes his own ways.

@@ -200,11 +200,7 @@ export class GuideView extends Component {
     this.widget?.offOwner(this);
     this.widget = this.shown = null;
     this.writing.stop();
-    for (const { active, node } of [this.ring, this.hand, this.tip.node, this.talk.node].map((node) => ({
-      active: false,
-      node,
-    })))
-      node.active = active;
+    for (const node of [this.ring, this.hand, this.tip.node, this.talk.node]) node.active = false;
     this.cover(false);
     this.holdFight(false);
   }

@@ -17,8 +17,9 @@ import { Tutorial } from './Tutorial';
 /** How often the server is told of an answer, until it says that it knows. */
 const REPORTS = 4;
 const SECOND = 1000;
-/** So many seconds a question may take to open; then its layout has not come. */
-const LATE = 30;
+/** So many seconds a question may take to open. Then it has not come, and is asked again after so many others. */
+const LATE = 10;
+const ANOTHER_TIME = 60;
 /** What else greets the player comes first: so many seconds nothing has opened over the screen. */
 const CALM = 3;
 /** The guide to the map needs a castle that can be raised. */
@@ -44,7 +45,10 @@ export class Offers {
   update(now: number) {
     if (now < this.next && now > this.next - SECOND) return;
     this.next = now + SECOND;
-    if (this.question && !this.question.isOpen && ++this.question.waited > LATE) this.question = null;
+    if (this.question && !this.question.isOpen && ++this.question.waited > LATE) {
+      this.question = null;
+      this.calm = -ANOTHER_TIME;
+    }
     if (Tutorial.share().script || this.isAsking()) return;
     const [id] = Object.keys(StepGuide).filter((key) => !this.answered[key] && isOpen(Number(key)));
     this.calm = id ? this.calm + 1 : 0;

@@ -68,3 +68,14 @@ test('what happens by itself ends only a step that waits for it, and an offered 
   for (let step = 0; step < 4; step++) led.finish();
   expect([led.script, game.player().user.sp]).toEqual([null, 9999]);
 });
+
+test('a place that the server has not heard of is told with the next one, or a new chapter would begin in its middle', async () => {
+  const guide = comesBack(3009, 9);
+  Object.assign(game.player().user, { pa: 3009, sp: 9 });
+  game.server.faults.set('user_base_up', { refuse: 1 }, 1);
+  guide.finish();
+  await play(0.2);
+  guide.finish();
+  await play(0.2);
+  expect(game.player().user).toMatchObject({ pa: 4002, sp: 1 });
+});
