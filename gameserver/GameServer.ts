@@ -4,7 +4,7 @@ import { encodeFrame } from '../src/net/codec';
 import type { ServerReply } from '../src/net/operation';
 import type { SyncBlocks } from '../src/net/records';
 import { Act } from './Act';
-import { slotsReached } from './activities';
+import { sendUnclaimed, slotsReached } from './activities';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
@@ -90,6 +90,7 @@ export class GameServer {
     this.change(id, (act) => {
       const { player } = act;
       payRank(act, day);
+      sendUnclaimed(act);
       player.day = day;
       player.idle.yn = 0;
       Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });

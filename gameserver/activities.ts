@@ -2,6 +2,7 @@ import { dayStart, ONLINE_GIFT, SlotState } from '../src/events/rules';
 import type { ActivityRecord } from '../src/net/operations/events';
 import type { Act } from './Act';
 import { type Activity, activities } from './activityTable';
+import { GIFT_MAIL, sendMail } from './mails';
 import type { Player } from './Player';
 import { part } from './part';
 import { timeOnline } from './presence';
@@ -67,6 +68,19 @@ export function countClaim(act: Act, id: number, slot: number) {
   const { times } = own[id]!;
   for (let other = times.length; other <= slot; other++) times.push(0);
   times[slot]!++;
+}
+
+/** When the player comes for the first time after an activity, he gets by mail what he had reached there and not claimed. */
+export function sendUnclaimed(act: Act) {
+  const { player, now } = act;
+  for (const activity of activities) {
+    const run = activity.reached && activity.runs?.(player.day, player.born);
+    if (!run || now < run.ed) continue;
+    const rw = recordOf(activity, player, player.day).flatMap(({ con, items }) =>
+      items.filter((_, slot) => con[slot] === SlotState.Open).flat(),
+    );
+    if (rw.length) sendMail(act, { tp: GIFT_MAIL, cn: '活动结束了，这些奖励你还没有领。', rw });
+  }
 }
 
 const areEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

@@ -5,6 +5,8 @@ import type { Act } from './Act';
 import { part } from './part';
 
 const NEW_MAIL = 16;
+/** The kind of a mail with something in it. */
+export const GIFT_MAIL = 2;
 /** So many mails stay with a player. What he has not claimed stays in any case. */
 const KEPT = 100;
 

@@ -10,9 +10,10 @@ import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { Network } from '../../src/net/Network';
 import type { ActivityRecord, PiggyBank } from '../../src/net/operations/events';
-import type { Listed } from '../../src/net/records';
+import { type Listed, listed } from '../../src/net/records';
 import { GemStore } from '../../src/shop/GemStore';
 import { ask } from '../ask';
+import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 import { itemRow } from '../tables';
 import { save } from './piggyBank';
@@ -97,6 +98,21 @@ test('whoever comes each day for 40 days gets all that he was promised, and noth
     before = running;
   }
 }, 60_000);
+
+test('what was reached and not claimed comes by mail when the activity is over, once', async () => {
+  await buy('gem1');
+  const { items } = (await recordOf(ActvityId.CumulativeRecharge))!;
+  expect((await claim(ActvityId.NewUserRecharge, 0))?.rs).toBe(0);
+  const mailed = () => mails({ player: game.player() }).list.map(({ rw }) => listed(rw as Listed<ItemAmount>));
+  expect(mailed()).toEqual([]);
+  game.waitFor(12, 40);
+  await list();
+  const all = mailed();
+  expect(all).toContainEqual(items[0]);
+  game.waitFor(12, 40);
+  await list();
+  expect(mailed()).toEqual(all);
+});
 
 test('every reward is a thing that there is', async () => {
   const virtual: readonly number[] = [ItemId.Gem, ItemId.Gold, ItemId.Stamina];

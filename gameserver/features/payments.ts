@@ -9,14 +9,12 @@ import { config } from '../config';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { enter } from '../ledger';
-import { sendMail } from '../mails';
+import { GIFT_MAIL, sendMail } from '../mails';
 import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
 import { nextTier, unlock } from './piggyBank';
 
-/** A mail with something in it. */
-const GIFT_MAIL = 2;
 const DAY = 24 * 60 * 60 * 1000;
 
 const payments = part('payments', () => ({
