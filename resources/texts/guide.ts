@@ -43,8 +43,8 @@ export default {
   // Pets.
   TID_GUIDE_DESC_3: '伙伴越多越热闹，去找几个吧。',
   TID_GUIDE_DESC_SAY_69: '回家',
-  TID_GUIDE_DESC_4: '这里是宠物乐园，不过现在还空荡荡的。',
-  TID_GUIDE_DESC_5: '对着那边的祭坛喊一声，看看谁会跑来。',
+  TID_GUIDE_DESC_4: '这里是宠物乐园，现在还空荡荡的。',
+  TID_GUIDE_DESC_5: '对着祭坛喊一声，看看谁会跑来。',
   TID_GUIDE_DESC_SAY_13: '打开祭坛',
   TID_GUIDE_DESC_26: '第一次十连召唤，我请客！',
   TID_GUIDE_DESC_SAY_14: '召唤伙伴',
@@ -94,7 +94,7 @@ export default {
   // Equipment.
   TID_GUIDE_DESC_18: '我在路边捡到一件好东西，塞进你背包了。',
   TID_GUIDE_DESC_SAY_39: '打开背包',
-  TID_GUIDE_DESC_22: '带绿箭头的那根，比你手里的强多了。',
+  TID_GUIDE_DESC_22: '带绿箭头的那根，比手里的强多了。',
   TID_GUIDE_DESC_SAY_40: '点它',
   TID_GUIDE_DESC_SAY_41: '装备上',
   TID_GUIDE_DESC_23: '真精神！还能让它更结实。',
