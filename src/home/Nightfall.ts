@@ -24,8 +24,12 @@ export class Nightfall extends Component {
   stars!: Node;
   shade!: Node;
 
+  override onLoad() {
+    this.schedule(() => this.fall(), 60);
+  }
+  /** The home scene comes back after each duel and raid. */
   override onEnable() {
-    this.schedule(() => this.fall(), 60, Number.POSITIVE_INFINITY, 0);
+    this.fall();
   }
 
   private fall() {
