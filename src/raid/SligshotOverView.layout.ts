@@ -1,12 +1,25 @@
-import { burst, button, call, card, checkBox, edges, picture, popup, resourcePill, text } from '../../resources/kit';
+import {
+  burst,
+  button,
+  call,
+  card,
+  checkBox,
+  edges,
+  picture,
+  popup,
+  rays,
+  resourcePill,
+  text,
+} from '../../resources/kit';
 
 export default popup('SligshotOverView', {
   names: ['back', '4', 'b'],
   ...{ width: 860, height: 900, y: -20 },
   tone: 'orange',
   title: 'TID_SLIGSHOT_OVER_TITLE',
+  behind: [rays()],
   children: [
-    { name: 'light', y: 216, active: false, children: [burst({ width: 560 })] },
+    burst({ y: 226 }),
     picture('item2007', { name: 'ore', width: 230, height: 230, y: 226 }),
     card({ look: 'inset', width: 720, height: 190, y: -16 }),
     text('', { name: 'text', kind: 'heading', size: 42, y: 20, width: 680, height: 56 }),

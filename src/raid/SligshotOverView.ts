@@ -19,7 +19,8 @@ export class SligshotOverView extends Screen {
   text!: Label;
   text_0!: Label;
   CheckBox_1!: Toggle;
-  light!: Node;
+  rays!: Node;
+  burst!: Node;
   gem!: { num: Label };
   gone = false;
 
@@ -31,7 +32,8 @@ export class SligshotOverView extends Screen {
     const canShare = zorvPlatform.isSupportShare() && isFree();
     this.CheckBox_1.node.active = canShare;
     this.CheckBox_1.checked = canShare;
-    if (number) burst(this.light);
+    this.rays.active = number > 0;
+    if (number) burst(this.burst);
     this.showGems();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   }
