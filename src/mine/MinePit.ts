@@ -16,6 +16,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SlaveRecord } from '../net/operations/mine';
+import { UserSystem } from '../net/UserSystem';
 import { loadDisplay } from '../pets/figure';
 import { nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
@@ -191,6 +192,8 @@ export class MinePit extends Component implements AnimationListener {
     const loot = this.system.lootByIndex(this.pos);
     if (!loot?.st) return;
     const items = inHand(loot.items);
+    // It says itself when the bag is full.
+    if (!UserSystem.share().hostUser()?.bagState(items)) return;
     const call = this.system.getSlaveDrop(this.pos, (isDone) => {
       if (!isDone) return game.toast?.show('TID_SLAVE_GET_FAIL');
       ViewMan.share().pushView('RewardItemView', { items });

@@ -350,7 +350,7 @@ export class SlingshotFightView extends Screen {
         letGo();
         if (!this.node.valid) return;
         if (!ended) return this.askAgain();
-        this.role.popPanel();
+        this.role.setOperateDisable();
         new AnimHelper(this.node).playAnim('hide', () => ViewMan.share().pushView('SligshotOverView'));
       });
     });
