@@ -50,6 +50,8 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   private powers: readonly number[] = [];
   /** A duel begins: nothing else can be done until it has taken over. */
   private noClose = false;
+  /** The server is being asked for it: two fingers can press two buttons at once. */
+  private asks = false;
 
   override onLoad() {
     this.find(false);
@@ -115,13 +117,15 @@ export class SlaveCaptureView extends Screen<number | undefined> {
 
   onChallengeClick(_: TouchEvent, index: number) {
     const opponent = this.mData[index];
-    if (this.noClose || !opponent) return;
+    if (this.noClose || this.asks || !opponent) return;
     if (this.system.getCatchTimes() <= 0) return game.toast?.show('TID_LIMIT_TIMES');
     const fights = FightSystem.share();
     const letGo = ViewMan.share().holdNetBusy();
+    this.asks = true;
     fights.setFightType(CAPTURE);
     fights.startSlaveWrestle(opponent, this.powers[index] ?? 0, this.data ?? 0, 'MineView', (isBegun, rs = 0) => {
       letGo();
+      this.asks = false;
       if (!isBegun) return game.toast?.show(REFUSALS[rs] ?? 'TID_ERROR_TIPS_4');
       WorldScene.share().activeScene(HomeScene.share());
       this.system.deleteSlave(opponent.suid);

@@ -133,8 +133,10 @@ test.each([
     await play(0.5);
   }
   expect(asked.filter((command) => command === 'pvp_search')).toHaveLength(1);
-  touch('SlaveCaptureView', 'back.root.players.opponent1.fight');
+  // Two fingers at once begin one duel, and leave no busy sign behind.
+  for (const one of [1, 2]) touch('SlaveCaptureView', `back.root.players.opponent${one}.fight`);
   await playUntil(() => opened('FightView'));
+  expect(ViewMan.share()).toMatchObject({ busy: { size: 0 } });
 });
 
 test('others are drawn for nothing five times, and then for gems, if the player has them', async () => {
