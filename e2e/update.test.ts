@@ -1,16 +1,18 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
-import { afterAll, beforeAll, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GameServer } from '../gameserver/GameServer';
+import { listen } from '../gameserver/listen';
 import { TestDisk } from '../src/host/test/TestDisk';
 import { openBrowser } from '../tools/chromium';
 import { publish } from '../tools/publish';
 import { ROOT } from '../tools/root';
 import { Player } from './Player';
+import { stopTime } from './time';
 
 const PAGE = 'e2e/update/index.html';
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css' };
@@ -19,11 +21,24 @@ const root = mkdtempSync(join(tmpdir(), 'native-'));
 const dist = join(root, 'dist');
 const disk = new TestDisk(`${root}/app/`, `${root}/package/`);
 
-/** What the native app gives its page. */
+/** What the native app gives its page. Its player has an account, and pays for every second thing. */
 const shell = () => `
+  let asked = 0;
+  const answers = {
+    channelId: () => zorvPlatform.chancelCallBack('apptest'),
+    loginWithThird: (platform) => zorvPlatform.loginCallback(platform, 'ann', 'token', 'null', ''),
+    async pay(record) {
+      const pays = asked++ % 2 === 1;
+      if (pays) await pay(record);
+      zorvPlatform.purchaseCallback(pays);
+    },
+  };
   nativeShell = {
     os: 'android',
-    callNative() {},
+    callNative(_, method, value) {
+      setTimeout(() => answers[method]?.(value));
+      return method === 'pay';
+    },
     disk: {
       folder: '${disk.folder}',
       searchPaths: ${JSON.stringify(disk.searchPaths)},
@@ -39,10 +54,18 @@ async function giveDisk(page: Page) {
   await page.exposeFunction('read', async (path: string) => [...(await disk.read(path))]);
   await page.exposeFunction('write', (path: string, content: number[]) => disk.write(path, Uint8Array.from(content)));
   await page.exposeFunction('remove', (path: string) => disk.remove(path));
+  await page.exposeFunction('pay', pay);
 }
 
-/** The app shows its page from its files; below "/app/" lies the update host. */
-const server = createServer(({ url = '/' }, response) => {
+/** The platform takes the money, and tells the game server. */
+async function pay(record: string) {
+  const [order = ''] = JSON.parse(record).memo.split(':');
+  await fetch(`${address}/test/pay?order=${encodeURIComponent(order)}`, { method: 'POST' });
+}
+
+/** The app shows its page from its files; below "/app/" lies the update host. All else is for the game server. */
+function sendFile({ method, url = '/' }: IncomingMessage, response: ServerResponse) {
+  if (method !== 'GET') return false;
   const path = url === '/' ? PAGE : url.slice(1).replace(/\?.*/, '');
   const file = path.startsWith('app/') ? join(root, 'published', path) : disk.fileOfPage(path);
   try {
@@ -52,17 +75,20 @@ const server = createServer(({ url = '/' }, response) => {
   } catch {
     response.writeHead(404).end();
   }
-});
+  return true;
+}
 
+const game = new GameServer({ folder: null, leadsNewcomers: false });
+let line: Awaited<ReturnType<typeof listen>>;
 let browser: Browser;
 let address: string;
 
 beforeAll(async () => {
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  line = await listen(game, 0, sendFile);
+  address = `http://127.0.0.1:${line.port}`;
   Object.assign(process.env, {
     VITE_CHANNEL: 'apptest',
-    VITE_ORIGIN_ADDRESS: `${address}/nobody/`,
+    VITE_ORIGIN_ADDRESS: `${address}/`,
     VITE_UPDATE_ADDRESS: address,
     VITE_UPDATE_PLAIN_HTTP: '1',
   });
@@ -73,7 +99,7 @@ beforeAll(async () => {
 
 afterAll(async () => {
   await browser.close();
-  server.close();
+  line.close();
   rmSync(root, { recursive: true });
 });
 
@@ -87,6 +113,14 @@ function change(path: string, from: string, to: string) {
   writeFileSync(file, readFileSync(file, 'utf8').replace(from, to));
 }
 
+async function opensApp(time?: () => void) {
+  const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  if (time) await page.addInitScript(time);
+  await giveDisk(page);
+  await page.goto(address);
+  return Player.at(page);
+}
+
 test('new texts and a new page reach a phone', async () => {
   release('1.0.0');
   cpSync(dist, join(root, 'package'), { recursive: true });
@@ -94,11 +128,24 @@ test('new texts and a new page reach a phone', async () => {
   change(PAGE, '<title>', '<title>New: ');
   release('1.1.0');
 
-  const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
-  await giveDisk(page);
-  await page.goto(address);
-  const player = await Player.at(page);
+  const player = await opensApp();
   await player.taps('更新');
-  await page.waitForFunction("document.title.startsWith('New: ') && window.eyes");
+  await player.page.waitForFunction("document.title.startsWith('New: ') && window.eyes");
   await player.reads('出发吧');
+});
+
+test('a player comes in with his account of the platform; one payment is refused, the next one brings gems', async () => {
+  disk.searchPaths = [];
+  const player = await opensApp(stopTime);
+  await player.taps('取消');
+  await player.enters();
+  await player.makesHero('小满');
+  await player.reads('背包');
+  const [someone] = game.players.all();
+  expect(someone?.account).toBe('platform:30:ann');
+  await player.taps('HomeView.back.right.float.shop');
+  await player.taps('￥6');
+  await player.taps('￥6');
+  await player.reads('220');
+  expect([...game.players.all()][0]?.user.gm).toBe(220);
 });

@@ -145,5 +145,6 @@ export const accountOpenings: Record<string, Opening> = {
     ids: [...server.players.all()].some(({ account }) => account === `platform:${message.t}:${message.thu}`) ? [1] : [],
   }),
   'auth/bulletin/list': (): Told<'auth/bulletin/list'> => ({ gs: [WELCOME] }),
+  'test/app/kf/password': (): Told<'test/app/kf/password'> => ({ pa: randomBytes(8).toString('hex') }),
   'test/gamemore': () => ({}),
 };

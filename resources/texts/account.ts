@@ -4,7 +4,7 @@ export default {
   TID_LAND: '登陆',
   TID_ACCOUNT: '账号',
   TID_PASSWORD: '密码',
-  TID_LAND_WRONG: '账号和密码里不能有表情或特殊符号',
+  TID_LAND_WRONG: '请填好账号和密码，不能有表情或特殊符号',
   TID_LAND_ACCOUNT_SHORT: '请先填写账号',
   TID_LAND_PASSWORD_SHORT: '请先填写密码',
   TID_BANNED: '这个账号已被封停，如有疑问请联系客服',

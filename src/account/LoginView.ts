@@ -225,6 +225,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   private onLoginFail(reply: Reply | null) {
     this.leaves = false;
+    // A reviewer who has typed in the wrong account is asked again.
+    if (App.share().isJudge()) this.mLanding = false;
     game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
   }
 }

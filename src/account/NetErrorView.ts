@@ -39,10 +39,9 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     this.letGo = ViewMan.share().holdNetBusy();
     this.stopWaiting();
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
-    zorvPlatform.login((...account) => {
-      const isKnown = account.slice(0, 3).every(Boolean);
+    zorvPlatform.login((id, user, token, forceOk) => {
+      const isKnown = (id && user && token) || forceOk;
       if (attempt !== this.attempt || (!isKnown && host.facts.platform !== 'browser')) return;
-      const [id, user, token] = account;
       UserSystem.share().login(
         id,
         user,

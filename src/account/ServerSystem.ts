@@ -139,9 +139,9 @@ export class ServerSystem {
     this.mHttpBaseAddress = this.mOriginHttpAddress;
     this.mHttpAddress = `${this.mOriginHttpAddress}lobby/`;
   }
-  /** This build knows no other origin than that of the tests. */
+  /** Nothing that happens there counts for the platform. */
   isTestServer() {
-    return true;
+    return !settings.isLive || this.getCurrentPart()?.id === REVIEW_ZONE;
   }
 
   getOriginAddress() {

@@ -119,6 +119,9 @@ export interface HostDisk {
   remove(path: string): Promise<void>;
 }
 
+/** What the native shell can call, with whatever values it gives. */
+export type NativeAnswers = Readonly<Record<string, (...values: never[]) => void>>;
+
 /**
  * Everything that differs from host to host. This folder alone touches `document`, `window` or a host object; the
  * rest of the client runs wherever these few things are given.
@@ -175,6 +178,8 @@ export interface Host {
 
   /** Calls a static method of the native shell; nothing where there is none. */
   callNative?(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
+  /** The native shell answers later, by these names. */
+  hearNative?(answers: NativeAnswers): void;
   /** In the native app only. */
   readonly disk?: HostDisk;
 }

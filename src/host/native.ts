@@ -1,5 +1,5 @@
 import { browserHost } from './browser';
-import type { Host, HostDisk } from './host';
+import type { Host, HostDisk, NativeAnswers } from './host';
 
 /**
  * What the native app gives its page as `nativeShell`, before any script runs. The app shows the built client in a web
@@ -14,6 +14,8 @@ export interface NativeShell {
 declare global {
   interface Window {
     nativeShell?: NativeShell;
+    /** Here the app calls the methods by which its shell answers. */
+    zorvPlatform?: NativeAnswers;
   }
 }
 
@@ -23,5 +25,9 @@ export function pageHost() {
   const { nativeShell } = window;
   if (!nativeShell) return browser;
   const { os, callNative, disk } = nativeShell;
-  return { ...browser, facts: { ...browser.facts, native: true, platform: 'native', os }, callNative, disk } as const;
+  const hearNative = (answers: NativeAnswers) => {
+    window.zorvPlatform = answers;
+  };
+  const facts = { ...browser.facts, native: true, platform: 'native', os } as const;
+  return { ...browser, facts, callNative, hearNative, disk };
 }

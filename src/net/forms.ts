@@ -20,7 +20,7 @@ export const formText = (message: Message) =>
   JSON.stringify(message).replace(/[&%+]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
 
 /** Sessions, passwords, accounts, gift and invitation codes, addresses with tokens, and what players write to each other. */
-const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn', 'str', 'cd', 'icd']);
+const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn', 'str', 'cd', 'icd', 'pa']);
 
 /** A message or reply as it may stand in the log. */
 export const forLog = (record: unknown) =>

@@ -9,6 +9,10 @@ export const settings = {
   get originAddress() {
     return given.VITE_ORIGIN_ADDRESS ?? new URL('/', host.pageAddress()).href;
   },
+  /** Payments and players count as real ones, not as tests. */
+  isLive: given.VITE_LIVE === '1',
+  /** The platform's customer service, without a slash at the end. */
+  serviceAddress: given.VITE_SERVICE_ADDRESS,
   /** Six digits, the same for every player who logs in by device. */
   devicePassword: given.VITE_DEVICE_PASSWORD ?? '100000',
   /** What the payment platform knows this build's products by, before their own endings. */

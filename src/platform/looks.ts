@@ -3,6 +3,7 @@ import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 
 export const looks = {
+  LandView: () => ViewMan.share().pushView('LandView', () => {}),
   StandInView: async () => {
     await home.HomeView();
     const nothing = () => {};

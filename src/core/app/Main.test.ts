@@ -9,6 +9,7 @@ import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
 import { ViewMan } from '../views/ViewMan';
 import { seekNode } from '../zorv';
+import { App } from './App';
 import { start } from './Main';
 import scene from './Scene.layout';
 import { ThirdWrapper } from './ThirdWrapper';
@@ -38,6 +39,21 @@ test('the client starts with its texts, its toast and the login', async () => {
   expect(game.toast).not.toBeNull();
   expect((host as TestHost).awake).toBe(true);
   expect(director.scene?.child('PreloadView')?.child('GameClub')).toBeNull();
+});
+
+test.each([
+  ['is brought up to date', false, 'Loading'],
+  ['shows a store its game at once', true, 'Scene'],
+])('the native app %s', async (_, isJudge, scene) => {
+  vi.spyOn(App.share(), 'isJudge').mockReturnValue(isJudge);
+  files.set('widget/Loading.json', '{"name":"Loading"}');
+  Object.assign(host.facts, { platform: 'native' });
+  director.run(null);
+  start();
+  await playUntil(() => director.scene);
+  Object.assign(host.facts, { platform: 'browser' });
+  vi.restoreAllMocks();
+  expect(director.scene?.name).toBe(scene);
 });
 
 test('who has lost the connection can press the button, whatever else is under way', async () => {

@@ -16,7 +16,7 @@ import { isPlatformHere, loadPlatform, zorvPlatform } from './zorvPlatform';
 
 /**
  * Brings the client up on its host: the channel, the texts, then the scene, whose `Main` does the rest. The native app
- * is brought up to date before that.
+ * is brought up to date before that, but not while a store looks at it.
  */
 export async function start() {
   if (!isPlatformHere()) await loadPlatform();
@@ -25,7 +25,8 @@ export async function start() {
   AudioSystem.share();
   LanguageData.init(app.language());
   settleLanguage();
-  loadTexts(app.language(), () => openScene(host.facts.platform === 'native' ? 'Loading' : 'Scene'));
+  const updates = host.facts.platform === 'native' && !app.isJudge();
+  loadTexts(app.language(), () => openScene(updates ? 'Loading' : 'Scene'));
 }
 
 /** Starts the game as soon as its scene runs. */

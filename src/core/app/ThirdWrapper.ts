@@ -29,7 +29,7 @@ export class ThirdWrapper {
   static uploadShare = (_kind: number, _answered: (status: number, reply?: ShareReply) => void, _extra?: unknown) => {};
 
   mAccountId = '';
-  mNick = '';
+  mNick: string | null = '';
   mAvatarUrl: string | null = null;
   /** The platform's id with the game's servers. */
   mThirdId: number | undefined;
@@ -49,7 +49,7 @@ export class ThirdWrapper {
   logout(callback: (ok: boolean) => void) {
     callback(true);
   }
-  idByUser() {
+  idByUser(): string | number | null {
     return this.mAccountId;
   }
   nameByUser() {

@@ -9,7 +9,7 @@ export function utf8LengthByString(text: string) {
 }
 
 /** A name as it may be kept: without blanks, punctuation and faces. */
-export const filterAsName = (text?: string) =>
+export const filterAsName = (text?: string | null) =>
   [...(text ?? '')].filter((char) => !/[\s\u{1f300}-\u{1f64f}]/u.test(char) && !PUNCTUATION.has(char)).join('');
 
 /** The symbols that count as emoji when they stand alone. */

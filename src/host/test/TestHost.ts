@@ -10,6 +10,7 @@ import type {
   HostSound,
   HttpReply,
   HttpRequest,
+  NativeAnswers,
   SocketEvents,
   TextInput,
   WebPage,
@@ -212,6 +213,11 @@ export class TestHost extends Clock implements Host {
   }
 
   callNative?: Host['callNative'];
+  /** What the native shell can answer by. */
+  answers: Readonly<Record<string, (...values: unknown[]) => void>> = {};
+  hearNative(answers: NativeAnswers) {
+    this.answers = answers as typeof this.answers;
+  }
   /** Turns it into a native app. */
   disk?: TestDisk;
 }

@@ -3,7 +3,7 @@ import type { UserBlock } from '../../core/tables/User_base';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
 import type { DungeonProgress, Listed } from '../records';
-import { code, flag, none, type Plain, reply, replyIfAny, statusAndReply } from '../shapes';
+import { code, flag, none, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
 export type LoginReply = UserBlock &
@@ -65,6 +65,11 @@ export const account = {
     (tp: number) => ({ sn, tp }),
     (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
   ),
+  /** `pa` opens the platform's customer service to one of its players. */
+  servicePassword: simple('test/app/kf/password', replyIfOk<{ pa?: string }>, (uid: string, gid: number) => ({
+    uid,
+    gid,
+  })),
   /** Reports a jump to another mini game. */
   moreGame: simple('test/gamemore', none, (uid: number, appid: string, op: 0 | 1) => ({ uid, appid, op })),
 };

@@ -1,2 +1,0 @@
-import './adapter';
-import '../game/page';

@@ -1,0 +1,21 @@
+import { button, call, editBox, type NodeData, popup, text } from '../../resources/kit';
+
+const field = (name: 'account' | 'password', placeholder: string, y: number): NodeData[] => [
+  text(`TID_${name.toUpperCase()}`, { align: 'right', x: -270, y, width: 140 }),
+  ...editBox(placeholder, {
+    ...{ name, x: 70, y, width: 560, maxLength: 40, password: name === 'password' },
+    components: { EditBox: { ends: [call('check', `TID_LAND_${name.toUpperCase()}_SHORT`)] } },
+  }),
+];
+
+export default popup('LandView', {
+  ...{ width: 860, height: 660 },
+  title: 'TID_LAND',
+  tone: 'blue',
+  close: call('close'),
+  children: [
+    ...field('account', '请输入账号', 110),
+    ...field('password', '请输出密码', -20),
+    button('TID_LAND', { name: 'login', width: 420, y: -180, click: call('onLoginClick') }),
+  ],
+});

@@ -1,0 +1,199 @@
+import { ServerSystem } from '../account/ServerSystem';
+import { App } from '../core/app/App';
+import { type LoginCallback, ThirdWrapper } from '../core/app/ThirdWrapper';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { host } from '../host/host';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
+import { settings } from '../net/settings';
+import { accountKit } from './accountKit';
+import { orderPayment } from './payment';
+
+/** Where the platform counts what happens: on the test servers, or on all others. */
+const AREA = { test: '100', live: '1' };
+/** A zone for tests among the live ones. */
+const TEST_ZONE = 8888;
+
+/** A payment that the shell is busy with. */
+interface Purchase {
+  product: string;
+  /** For the statistics: `amount` in fen. */
+  about: { item: string; amount: number };
+  callback?: (ok: boolean, product: string) => void;
+}
+
+/** The native app for Android and iOS: its shell brings accounts and payments. */
+export class NativeWrapper extends ThirdWrapper {
+  override mThirdId = 30;
+  /** The player's account; 0 before the first login, null after a logout. */
+  mUserId: string | 0 | null = 0;
+  /** The game's id with the customer service. */
+  readonly mServerSystemId = 14;
+  readonly mUploadStatus: Readonly<Record<number, string>> = {
+    1: 'CREATE_ROLE',
+    2: 'LEVEL_UP',
+    3: 'LOGIN_GAME',
+    4: 'EXIT_GAME',
+  };
+
+  private loggedIn: LoginCallback | null = null;
+  private channelKnown: (() => void) | null = null;
+  private loggedOut: ((switched: boolean) => void) | null = null;
+  private purchased: Purchase | null = null;
+
+  override init() {
+    host.hearNative?.({
+      loginCallback: this.loginCallback.bind(this),
+      chancelCallBack: this.chancelCallBack.bind(this),
+      logoutCallback: this.logoutCallback.bind(this),
+      purchaseCallback: this.purchaseCallback.bind(this),
+    });
+  }
+
+  // The account
+
+  override login(callback: LoginCallback) {
+    this.loggedIn = callback;
+    const kit = accountKit();
+    if (kit) kit.login(this.mThirdId);
+    else callback(null, null, null);
+  }
+  /** A player without a name of his own there is called "null" by some shells. */
+  loginCallback(platform: number, user: string, token: string, nick?: string | null, avatar?: string | null) {
+    this.mUserId = user;
+    this.mNick = nick && !nick.includes('null') ? nick : null;
+    this.mAvatarUrl = avatar || null;
+    this.loggedIn?.(platform, user, token);
+  }
+  override idByUser() {
+    return this.mUserId;
+  }
+
+  override initChannel(callback: () => void) {
+    this.channelKnown = callback;
+    const kit = accountKit();
+    if (kit) kit.channel();
+    else callback();
+  }
+  /** Without a name the build's own channel holds. */
+  chancelCallBack(channel: string) {
+    const known = this.channelKnown;
+    this.channelKnown = null;
+    if (!known) return;
+    App.share().chancel(channel);
+    known();
+  }
+
+  override logout(callback?: (switched: boolean) => void) {
+    if (callback) this.loggedOut = callback;
+    const kit = accountKit();
+    if (kit) kit.logout(this.mThirdId);
+    else callback?.(true);
+  }
+  /** Comes unasked too, when the player changes to another account in the platform's own pages. */
+  logoutCallback(switched: boolean) {
+    const callback = this.loggedOut;
+    this.loggedOut = null;
+    this.mUserId = null;
+    callback?.(switched);
+    if (switched) ViewMan.share().responseEvent({ type: game.evts.SWITCH_ACCOUNT });
+  }
+
+  // Payments
+
+  override shopNameByPurchase() {
+    return 'brenvik';
+  }
+
+  override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
+    const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
+    orderPayment(product, (order) => {
+      if (order) this.doPurchase(order.id, purchase);
+      else callback?.(false, product);
+    });
+    this.trackEvent('purchase_start', purchase.about);
+    return true;
+  }
+
+  /** The record holds the session, by which the platform's word finds its player: it is for the shell alone. */
+  private doPurchase(order: string, purchase: Purchase) {
+    const { product, about } = purchase;
+    const servers = ServerSystem.share();
+    const record = {
+      area: servers.isTestServer() ? AREA.test : AREA.live,
+      role: '1',
+      memo: [order, Network.session(), servers.getCurrentPart()?.id].join(':'),
+      uid: this.mUserId,
+      pid: product,
+      num: '1',
+      price: about.amount,
+      item: about.item,
+      rate: 10,
+      currency: 'CNY',
+      version: App.share().version(),
+    };
+    this.purchased = purchase;
+    if (!accountKit()?.pay(JSON.stringify(record))) this.purchaseCallback(false);
+  }
+
+  /** iPhones say it with a number, as text. */
+  purchaseCallback(ok: boolean | string) {
+    if (!this.purchased) return;
+    const { product, about, callback } = this.purchased;
+    const paid = !!Number(ok);
+    this.purchased = null;
+    callback?.(paid, product);
+    if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
+    this.trackEvent(paid ? 'purchase_success' : 'purchase_fail', about);
+  }
+
+  // What the platform wants to know
+
+  override uploadUserInfo(kind: number) {
+    const servers = ServerSystem.share();
+    const part = servers.getCurrentPart();
+    const record = {
+      area: servers.isTestServer() || part?.id === TEST_ZONE ? AREA.test : AREA.live,
+      areaName: part?.na,
+      roleId: this.mUserId,
+      roleName: this.mNick,
+      type: this.mUploadStatus[kind],
+      roleCTime: Network.time(),
+    };
+    accountKit()?.report(JSON.stringify(record));
+  }
+
+  // Customer service
+
+  override serverBy(check?: boolean) {
+    if (check) return !!settings.serviceAddress;
+    if (this.mUserId) this.openService(this.mUserId);
+    else game.toast?.show('请先登陆brenvik账号');
+    return true;
+  }
+
+  private openService(user: string) {
+    NetProtocol.share().servicePassword(user, this.mServerSystemId, ({ pa }) => {
+      if (!pa || this.mUserId !== user) return;
+      const query = new URLSearchParams({
+        areaId: '1',
+        level: '1',
+        gameId: String(this.mServerSystemId),
+        userId: user,
+        password: pa.toUpperCase(),
+        nickName: 'player',
+      });
+      ViewMan.share().pushView('ServerWebView', `${settings.serviceAddress}/mobile1/identity/login/?${query}`);
+    });
+  }
+
+  // What it does not have
+
+  override isSupportShare() {
+    return false;
+  }
+  override isSupportAdVideo() {
+    return false;
+  }
+}

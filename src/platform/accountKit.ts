@@ -1,0 +1,35 @@
+import { SHELLS } from '../core/zorv';
+import { host } from '../host/host';
+import { review } from '../update/installed';
+
+type Value = string | number | boolean;
+const android = (method: string, ...values: Value[]) => host.callNative?.(SHELLS.android, method, ...values);
+const ios = (method: string, ...values: Value[]) => host.callNative?.('AppController', method, ...values);
+
+/**
+ * The accounts and payments of the native app, which lie in its shell. It answers later, by the methods of
+ * `NativeWrapper` that `init` tells it of.
+ */
+const kits = {
+  android: {
+    login: (platform: number) => android('loginWithThird', platform),
+    channel: () => android('channelId'),
+    logout: (platform: number) => android('logout', platform),
+    /** Whether it has taken the payment over. */
+    pay: (record: string) => !!Number(android('pay', record)),
+    report: (record: string) => android('upload', record),
+  },
+  ios: {
+    login: (_platform: number) => ios('doLogin:', review.isOn),
+    channel: () => ios('channel'),
+    logout: (_platform: number) => ios('doLogout'),
+    pay: (record: string) => !!Number(ios('doPay:', record)),
+    report: (_record: string) => {},
+  },
+};
+
+/** Nothing outside the native app. */
+export function accountKit() {
+  const { platform, os } = host.facts;
+  return platform === 'native' && os !== 'other' ? kits[os] : null;
+}
