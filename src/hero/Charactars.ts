@@ -173,7 +173,9 @@ const stageOfFloor = curve([
 ]);
 const towerShare = curve([
   [1, 0.4],
-  [140, 1.25],
+  [90, 0.95],
+  [115, 1.25],
+  [140, 1.4],
   [FLOORS, 2.1],
 ]);
 
