@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { useGame } from './game';
+import type { Eyes } from './game/page';
+
+declare const eyes: Eyes;
 
 const game = useGame();
 const DAILY = 'DungeonDailyView.back.root';
@@ -33,6 +36,13 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('领取');
   await player.reads('今日免费次数:1');
   expect(someone().user.gd).toBeGreaterThanOrEqual(gold + 10_000);
+  // With the last free sweep nothing calls there any more.
+  const calls = () => player.page.evaluate(() => !!eyes.placeOf('DungeonDailyView.back.root.tabs.tab2.red'));
+  expect(await calls()).toBe(true);
+  await player.taps(`${DAILY}.stages.view.content.list0.sweep`);
+  await player.taps('领取');
+  await player.reads('今日免费次数:0');
+  expect(await calls()).toBe(false);
   await player.taps(`${DAILY}.quit`);
 
   // The tower: one floor won, the next one left.

@@ -49,7 +49,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.reads('广场');
   for (const [x, y] of [
     [120, 620],
-    [180, 505],
+    [240, 505],
   ] as const) {
     await player.page.evaluate(() => window.passTime?.(1500));
     await player.page.touchscreen.tap(x, y);

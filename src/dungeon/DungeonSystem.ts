@@ -8,6 +8,7 @@ import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { Badge } from '../guide/Badge';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
@@ -69,6 +70,7 @@ export class DungeonSystem {
     if (!Network.isNews('sweeps', reply)) return;
     this.curNum = used;
     ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_MODUP });
+    Badge.share().notifyBadgeChanged();
   }
 
   /** What is left today; undefined before the server has told. */

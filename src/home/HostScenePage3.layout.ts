@@ -3,8 +3,8 @@ import type { NodeData } from '../engine';
 import { placeOnWheel } from './pageLayout';
 
 const SECONDS = 0.3;
-/** Where the buttons come to stand, seen from the smith. */
-const PLACES = { EquView: [-120, 330], ForgeView: [120, 330] } as const;
+/** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
+const PLACES = { EquView: [24, 330], ForgeView: [240, 330] } as const;
 
 /** The buttons spring out of the smith, or back into him. */
 const spring = (opening: boolean) => ({
