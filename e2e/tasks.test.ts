@@ -57,6 +57,10 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.taps('开始游戏');
   await player.taps('我知道了');
   await celebrate(player);
+  // What the trip brings must not lift him over the next level as well: it would be celebrated in between.
+  game.server.change(someone().id, (act) => {
+    act.player.user.dm = 0;
+  });
   await claims(player, '完成冒险任务4次');
 
   // A few gems bring the fishing pet back at once.
