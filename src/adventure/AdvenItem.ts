@@ -24,7 +24,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { AdventureSystem, type Claimed } from './AdventureSystem';
 import { drawFace, type Face } from './face';
@@ -107,8 +107,7 @@ export class AdvenItem extends Component {
   private finishNow(ft: number) {
     const price = () => priceToFinish(ft - Network.time());
     const pay = () => {
-      const gems = UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
-      if (gems >= price()) {
+      if (playerGems() >= price()) {
         this.oneByOne.ask(() => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal)));
         return true;
       }

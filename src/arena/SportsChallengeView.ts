@@ -1,7 +1,6 @@
 import { FightSystem } from '../battle/FightSystem';
 import type { HeroStand } from '../companion/HeroStand';
 import { alert } from '../core/popups/AlertDialog';
-import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -14,7 +13,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { ArenaState } from '../net/operations/arena';
 import type { OtherUserHero } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { challengePrice, redrawPrice } from './rules';
 
 /** Where those stand who have no rank. */
@@ -59,10 +58,6 @@ export class SportsChallengeView extends Popup<ArenaState> {
   override start() {
     this.besidePrice = this.others.text.node.x;
     this.initView();
-  }
-
-  private get gems() {
-    return UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0;
   }
 
   private initView() {
@@ -142,7 +137,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
 
   onRefreshClick() {
     const price = redrawPrice(this.data.fl);
-    if (price > this.gems) return game.toast?.show('TID_LACK_GEM');
+    if (price > playerGems()) return game.toast?.show('TID_LACK_GEM');
     this.oneByOne.ask(() => {
       const asked = NetProtocol.share().requestSportsInfomation(
         (reply) => {
@@ -164,7 +159,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
     const { buy } = this.data;
     const price = challengePrice(buy) ?? 0;
     const purchase = () => {
-      if (price > this.gems) game.toast?.show('TID_LACK_GEM');
+      if (price > playerGems()) game.toast?.show('TID_LACK_GEM');
       else if (buy < 1) game.toast?.show('TID_RANK_26');
       else this.oneByOne.ask(() => this.order());
       return true;

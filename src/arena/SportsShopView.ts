@@ -1,12 +1,12 @@
 import { alert } from '../core/popups/AlertDialog';
 import { ItemId } from '../core/tables/ItemId';
-import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
+import { priceColor } from '../core/widgets/priceColor';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import type { Label, Node, TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
@@ -15,12 +15,9 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { ArenaOffer } from '../net/operations/arena';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems, UserSystem } from '../net/UserSystem';
 import { checkMax } from './ownPoints';
 import { renewalPrice } from './rules';
-
-const ENOUGH = 0xffffff;
-const SHORT = 0xffb3a6;
 
 interface Ware {
   node: Node;
@@ -93,7 +90,7 @@ export class SportsShopView extends Popup {
     showItem(slot, { id: gid, nm });
     limit.text = format('TID_SPORT_SHOP_LIMIT', `${this.leftOf(offer)}/${c}`);
     buy.price.number.text = String(p);
-    buy.price.number.node.color = p <= this.points ? ENOUGH : SHORT;
+    buy.price.number.node.color = priceColor(p <= this.points);
     buy.node.opacity = this.leftOf(offer) ? 255 : 130;
     hot.active = d === 1;
   }
@@ -126,7 +123,7 @@ export class SportsShopView extends Popup {
 
   renewForGems() {
     const price = renewalPrice();
-    if ((this.user?.contentBy(User_base.gem) ?? 0) < price) return game.toast?.show('TID_SPORT_SHOP_LESS_GEM');
+    if (playerGems() < price) return game.toast?.show('TID_SPORT_SHOP_LESS_GEM');
     const renew = () => {
       this.oneByOne.ask(() => this.open(1));
       return true;

@@ -1,7 +1,6 @@
 import type { Room } from '../core/room';
-import { User_base } from '../core/tables/User_base';
 import type { ArenaRank, ArenaState } from '../net/operations/arena';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel } from '../net/UserSystem';
 
 /** Whoever has just begun has nobody to measure up to. */
 const BOARDS_FROM = 5;
@@ -27,7 +26,7 @@ export const arena: Room = {
       at: ['HomeView/back/left/float/rank'],
       picture: 'texture/ui#crown',
       words: 'TID_RANK',
-      shows: () => (UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0) >= BOARDS_FROM,
+      shows: () => playerLevel() >= BOARDS_FROM,
     },
   ],
 };

@@ -4,7 +4,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { type Button, Component, type Label, type Node } from '../engine';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems, UserSystem } from '../net/UserSystem';
 import type { DailyStage } from './DungeonDaily';
 import { DungeonSystem } from './DungeonSystem';
 import { meetsLimit, stateOf } from './rules';
@@ -76,7 +76,7 @@ export class DungeonDailyItem extends Component {
     if (!sweeps) return dungeons.getDailyFromServer().ended(ViewMan.share().holdNetBusy());
     const user = UserSystem.share().hostUser();
     if (!sweeps.left) return say('DUNGEON_TIP_6');
-    if ((user?.contentBy(game.User_base.gem) ?? 0) < sweeps.price) return say('TID_LACK_GEM');
+    if (playerGems() < sweeps.price) return say('TID_LACK_GEM');
     if (user?.bagState(stage.items)) dungeons.startDailyModUp(stage);
   }
 }

@@ -6,6 +6,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
+import { priceColor } from '../core/widgets/priceColor';
 import type { TableView } from '../core/widgets/TableView';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
@@ -13,7 +14,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel, UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import type { BackpackItemCell } from './BackpackItemCell';
@@ -21,8 +22,6 @@ import type { DrawingRow } from './Make';
 import { drawingPrice, drawingsFor } from './rules';
 
 const COLUMNS = 3;
-const ENOUGH = 0xffffff;
-const SHORT = 0xffb3a6;
 
 interface Offer {
   node: Node;
@@ -55,7 +54,7 @@ export class TravelShopView extends Screen {
   }
 
   override onLoad() {
-    this.offers = drawingsFor(this.user?.contentBy(game.User_base.castle_level) ?? 0);
+    this.offers = drawingsFor(playerLevel());
     this.noLabel.active = !this.offers.length;
     this.content.setDelegate(
       () => Math.ceil(this.offers.length / COLUMNS),
@@ -96,7 +95,7 @@ export class TravelShopView extends Screen {
       num.text = t('TID_OWNER_NUMBER', { d: this.user?.numByItem(offer.gid) ?? 0 });
       buy.node.tag = offer.gid;
       buy.gem.text = Utils.share().formatnumberthousands(price);
-      buy.gem.node.color = price <= this.purse ? ENOUGH : SHORT;
+      buy.gem.node.color = priceColor(price <= this.purse);
     }
     return row.node;
   }

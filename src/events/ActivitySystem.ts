@@ -2,7 +2,6 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Badge } from '../guide/Badge';
@@ -16,7 +15,7 @@ import type { ActivityRecord, PiggyBank } from '../net/operations/events';
 import type { Pushes } from '../net/pushes';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Cards, cardBy } from '../shop/cards';
 import { cardHere } from '../shop/products';
 import {
@@ -114,7 +113,7 @@ export class ActivitySystem {
   private checkIosVaild() {
     const config = BasicConfig.share();
     const [level = ''] = (config.contentBy(config.getData().sdm_prams) ?? '').split('|');
-    const reached = UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;
+    const reached = playerLevel();
     return reached >= Number.parseInt(level, 10);
   }
 

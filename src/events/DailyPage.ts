@@ -1,4 +1,3 @@
-import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
@@ -7,7 +6,7 @@ import { showGifts } from '../core/widgets/GiftRow';
 import type { ItemSlot } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { GEM_PAGE } from '../shop/pages';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
@@ -37,7 +36,7 @@ export class DailyPage extends ActivityPage {
 
   buy() {
     const { gem, rw } = dailyOffer(this.record);
-    if ((UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0) >= gem) {
+    if (playerGems() >= gem) {
       return ActivitySystem.share().take(this.record.id, 0, rw);
     }
     game.toast?.show('TID_LACK_GEM');

@@ -24,7 +24,7 @@ import {
   type TouchEvent,
 } from '../engine';
 import { host } from '../host/host';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { HOT_PAGE } from '../shop/pages';
 import { hopTo, isLucky, pace, runTo, stopFor } from './ring';
@@ -120,7 +120,7 @@ export class FruitMachineView extends Popup {
 
   changeRate() {
     if (this.isBusy) return;
-    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    const level = playerLevel();
     if (this.machine.stake === 1 && level < DOUBLE_FROM) {
       return game.toast?.show(format('TID_LACK_CASTLE', DOUBLE_FROM));
     }

@@ -4,7 +4,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel } from '../net/UserSystem';
 import { Badge } from './Badge';
 import { type Entrance, entranceAt, entrances, type Lock, nodeAt, screenOf, wayTo } from './entrances';
 
@@ -62,7 +62,7 @@ export class LockSystem {
 
   /** Is the feature open that an optional guide explains? */
   checkStepLock(guide: number | string) {
-    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    const level = playerLevel();
     return entrances().some(({ lock }) => lock?.guide === Number(guide) && lock.level <= level);
   }
 }

@@ -1,10 +1,9 @@
 import { get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { ViewName } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel } from '../net/UserSystem';
 import { enter } from './enter';
 
 /** Where something comes from. */
@@ -29,7 +28,7 @@ export abstract class Crossroads<Data> extends Popup<Data> {
 
   /** Gives how many the player knows already. */
   protected showRoads(all: readonly Road[] = []) {
-    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    const level = playerLevel();
     this.known = all.filter((road) => level >= (road.level ?? 0));
     for (const [index, { picture, words }] of this.known.entries()) {
       const { node, icon, name } = copyOf(this.road);

@@ -1,10 +1,9 @@
 import { insist } from '../core/loading/insist';
-import { game } from '../core/views/game';
 import { loadSpriteFrame } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { goThrough } from './enter';
 import { PageSet } from './PageSet';
@@ -85,7 +84,7 @@ export class Page {
   /** The way before the mine is paved better as the player rises. */
   private updateRoadGround() {
     if (this.mIndex) return;
-    const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+    const level = playerLevel();
     const band = Math.min(LAST_ROAD, Math.ceil(level / LEVELS_PER_ROAD));
     loadSpriteFrame(`texture/road${band <= 2 ? 1 : band}`, (frame) => {
       const road = this.mRoot?.child('road')?.getComponent(Sprite);

@@ -2,7 +2,6 @@ import { FightSystem } from '../battle/FightSystem';
 import type { HeroStand } from '../companion/HeroStand';
 import { WorldScene } from '../core/app/WorldScene';
 import { deedDone } from '../core/room';
-import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
@@ -12,7 +11,7 @@ import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
 import type { OtherUserHero } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { powerByPet } from '../pets/PetBase';
 import type { PetLine } from '../pets/PetLine';
 import { PetMan } from '../pets/PetMan';
@@ -109,7 +108,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   onRefreshClick() {
     if (this.noClose) return;
     const price = drawPrice(this.system.getRefreshTimes());
-    const gems = UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0;
+    const gems = playerGems();
     if (price > gems) game.toast?.show('TID_LACK_GEM');
     else if (price) askForGems('TID_SLAVE_REFRESH_COST', price, () => this.find(true));
     else this.find(true);

@@ -61,3 +61,7 @@ export class UserSystem {
     });
   }
 }
+
+/** Of the player; 0 while nobody plays. */
+export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
+export const playerGems = () => UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;

@@ -5,6 +5,7 @@ import { cover } from '../core/views/cover';
 import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
+import { priceColor } from '../core/widgets/priceColor';
 import type { Label, Node, TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
@@ -20,9 +21,6 @@ import { canPay, priceOf } from './tickets';
 
 /** Milliseconds between two taps that are meant as two. */
 export const APART = 500;
-
-const ENOUGH = 0xffffff;
-const SHORT = 0xffb3a6;
 
 /** Where the words of a button stand. */
 const ALONE = 6;
@@ -104,7 +102,7 @@ export class PetsCallView extends Screen implements CallListener {
     price.node.active = !isFree;
     label.node.y = isFree ? ALONE : ABOVE_PRICE;
     price.tickets.text = `x${priceOf(way)}`;
-    price.tickets.node.color = canPay(way) ? ENOUGH : SHORT;
+    price.tickets.node.color = priceColor(canPay(way));
   }
 
   // What the player does

@@ -6,7 +6,7 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
 import type { Label, Node, Toggle } from '../engine';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { openGems } from '../shop/products';
 import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
@@ -42,7 +42,7 @@ export class SligshotOverView extends Screen {
     if (type === game.evts.USER_DIRTY) this.showGems();
   }
   private showGems() {
-    this.gem.num.text = String(UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0);
+    this.gem.num.text = String(playerGems());
   }
   buyGems() {
     openGems();

@@ -25,7 +25,7 @@ import {
 } from '../engine';
 import { CloudControl } from '../home/CloudControl';
 import { HomeScene } from '../home/HomeScene';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems, UserSystem } from '../net/UserSystem';
 import { type Aim, DOTS, draw, flies, foresee, restOf, shoot } from './aim';
 import type { RaidCastle, Tower } from './RaidCastle';
 import { lootOf, Supply } from './rules';
@@ -157,7 +157,7 @@ export class SlingshotFightView extends Screen {
     if (!this.attacking && this.raid.times > this.times) this.refreshItem(true);
   }
   private showGems() {
-    const gems = UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
+    const gems = playerGems();
     this.gems.start(gems, this.gem.num.text ? null : gems);
   }
   private showSights() {

@@ -1,11 +1,8 @@
-import { User_base } from '../core/tables/User_base';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { SlotState } from '../events/rules';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel } from '../net/UserSystem';
 import { LEVEL_GIFT } from './LevelGifts';
-
-export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(User_base.castle_level) ?? 0;
 
 /** The gifts for the player's levels, and how each stands. He may have risen since the server told of them. */
 export function levelGifts() {

@@ -5,7 +5,8 @@ import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, TouchEvent } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
-import { levelGifts, playerLevel } from './LevelGiftSystem';
+import { playerLevel } from '../net/UserSystem';
+import { levelGifts } from './LevelGiftSystem';
 import { LEVEL_GIFT } from './LevelGifts';
 import { byState } from './rules';
 

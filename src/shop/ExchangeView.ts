@@ -2,6 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { priceColor } from '../core/widgets/priceColor';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -11,7 +12,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems, UserSystem } from '../net/UserSystem';
 import { GEM_PAGE } from './pages';
 import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
@@ -34,9 +35,6 @@ interface Deal {
   items: readonly ItemAmount[];
 }
 
-const ENOUGH = 0xffffff;
-const SHORT = 0xffb3a6;
-
 /** What is sold together, with its price. */
 export class Offer extends Component {
   things!: Node;
@@ -58,7 +56,7 @@ export class Offer extends Component {
     const [percent, steps] = [discount(sold, bought), stepsLeft(sold, bought)];
     this.price = stepPrice(sold, bought);
     this.sure.gemNum.text = String(this.price);
-    this.sure.gemNum.node.color = this.price <= gems ? ENOUGH : SHORT;
+    this.sure.gemNum.node.color = priceColor(this.price <= gems);
     this.discount.node.active = percent > 0;
     this.discount.percent.text = format('TID_EXCHANGE_DISCOUNT', percent);
     this.rebate.text = steps ? format('TID_EXCHANGE_REBATE', steps) : '';
@@ -86,10 +84,6 @@ export class ExchangeView extends Crossroads<Exchange> {
 
   private deals: readonly Deal[] = [];
   private readonly oneByOne = new OneByOne();
-
-  private get gems() {
-    return UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;
-  }
 
   override onLoad() {
     this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
@@ -131,13 +125,13 @@ export class ExchangeView extends Crossroads<Exchange> {
     this.showDeals();
   }
   private showPurse() {
-    this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
+    this.purse.number.text = Utils.share().formatnumberthousands(playerGems(), true);
   }
   private showDeals() {
     for (const [index, offer] of this.offer.entries()) {
       const deal = this.deals[index];
       offer.node.active = !!deal;
-      if (deal) offer.show(deal, this.boughtOf(deal), this.gems);
+      if (deal) offer.show(deal, this.boughtOf(deal), playerGems());
     }
   }
   private boughtOf({ sold, kind }: Deal) {
@@ -152,7 +146,7 @@ export class ExchangeView extends Crossroads<Exchange> {
       if (!deal || !UserSystem.share().hostUser()?.bagState(deal.items)) return;
       if (isSoldOut(deal.sold, this.boughtOf(deal))) return game.toast?.show('TID_EXCHANGE_TO_MAX');
       if (offer.price !== agreed) return tellPrice(deal.items[0]!.id, offer.price);
-      if (agreed > this.gems) return this.recharge();
+      if (agreed > playerGems()) return this.recharge();
       this.oneByOne.ask(() => this.order(deal));
     });
   }

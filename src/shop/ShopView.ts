@@ -18,7 +18,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems, UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
@@ -53,10 +53,6 @@ export class ShopView extends Popup<number | undefined> {
   private get user() {
     return UserSystem.share().hostUser();
   }
-  private get gems() {
-    return this.user?.contentBy(game.User_base.gem) ?? 0;
-  }
-
   override onLoad() {
     this.showPurse();
     const { platform, os } = host.facts;
@@ -78,7 +74,7 @@ export class ShopView extends Popup<number | undefined> {
     this.ListView_1.refill();
   }
   private showPurse() {
-    this.purse.number.text = Utils.share().formatnumberthousands(this.gems, true);
+    this.purse.number.text = Utils.share().formatnumberthousands(playerGems(), true);
   }
 
   // Pages
@@ -164,7 +160,7 @@ export class ShopView extends Popup<number | undefined> {
       amount: `X${num}`,
       hints: hints.filter(Boolean),
       badge: ['', 'HOT', scale, get('TID_SHOPPING_LIMIT_TIME')][tag] ?? '',
-      gems: { price, isEnough: price <= this.gems },
+      gems: { price, isEnough: price <= playerGems() },
     };
   }
 
@@ -188,7 +184,7 @@ export class ShopView extends Popup<number | undefined> {
     const { toast } = game;
     if (!isOnSale(thing, Network.time())) return this.sayGone();
     if (this.priceOf(thing) !== agreed) return tellPrice(thing.gid, this.priceOf(thing));
-    if (this.gems < agreed) return this.lackGems();
+    if (playerGems() < agreed) return this.lackGems();
     if (isSoldOut(thing, this.store.getCountData(thing.id, Kind.Thing))) return toast?.show('TID_PET_CALL_BUY_MAX');
     this.oneByOne.ask(() =>
       NetProtocol.share().buyItemByGem(thing.id, (_, reply) => {

@@ -1,11 +1,9 @@
 import { get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
+import { priceColor } from '../core/widgets/priceColor';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
 import { Component, type Label, type Node } from '../engine';
-
-const ENOUGH = 0xffffff;
-const SHORT = 0xffb3a6;
 
 /** What a ware shows; what is left out stays empty. */
 export interface Shown {
@@ -47,7 +45,7 @@ export class Ware extends Component {
     this.badge.badgeText.text = badge;
     this.buy.gems.node.active = !!gems;
     this.buy.gems.price.text = String(gems?.price ?? '');
-    this.buy.gems.price.node.color = gems?.isEnough === false ? SHORT : ENOUGH;
+    this.buy.gems.price.node.color = priceColor(gems?.isEnough !== false);
     this.buy.money.text = money;
   }
 

@@ -1,15 +1,14 @@
 import { alert } from '../core/popups/AlertDialog';
-import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { GEM_PAGE } from './pages';
 
 /** Asks whether something shall be done for gems. Who has too few is led to the shop, and can then say yes. */
 export function askForGems(question: string, gems: number, then: () => void) {
   const pay = () => {
-    const isEnough = gems <= (UserSystem.share().hostUser()?.contentBy(User_base.gem) ?? 0);
+    const isEnough = gems <= playerGems();
     if (isEnough) then();
     else {
       ViewMan.share().pushView('ShopView', GEM_PAGE);
