@@ -51,6 +51,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     },
     remotePicture,
 
+    createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
     screen,
     editText: (input) => editText(screen, input),
     copyText(text) {

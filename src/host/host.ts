@@ -1,3 +1,5 @@
+import type { WeChat } from './minigame/WeChat';
+
 /** What the machine is, as far as the game asks. */
 export interface HostFacts {
   /** Runs inside a native shell; a quick-game host may say so too. */
@@ -163,6 +165,8 @@ export interface Host {
   /** A picture from elsewhere: https only, without credentials. */
   remotePicture(address: string): Promise<HostPicture>;
 
+  /** For painting out of sight. */
+  createCanvas(width: number, height: number): HTMLCanvasElement;
   /** Nothing where the client runs without a picture. */
   readonly screen: HostScreen | null;
   /** Lets the player type over the game; the result ends it. */
@@ -182,6 +186,8 @@ export interface Host {
   hearNative?(answers: NativeAnswers): void;
   /** In the native app only. */
   readonly disk?: HostDisk;
+  /** In the WeChat mini-game only: its accounts, payments, shares and videos. */
+  readonly wechat?: WeChat;
 }
 
 /** The host that the client runs on. */

@@ -1,7 +1,7 @@
 import { host } from '../host/host';
 
 /** Filled in by Vite for the client; the game server reads its environment. */
-const given: Readonly<Record<string, string | undefined>> = import.meta.env ?? globalThis.process?.env ?? {};
+export const given: Readonly<Record<string, string | undefined>> = import.meta.env ?? globalThis.process?.env ?? {};
 
 /** Settings of the build. What stands here is for local play; a real game gives its own and keeps them out of the code. */
 export const settings = {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { Image } from '@napi-rs/canvas';
+import { createCanvas, Image } from '@napi-rs/canvas';
 import type {
   Host,
   HostFacts,
@@ -15,6 +15,7 @@ import type {
   TextInput,
   WebPage,
 } from '../host';
+import type { WeChat } from '../minigame/WeChat';
 import { Clock } from './Clock';
 import type { TestDisk } from './TestDisk';
 
@@ -169,6 +170,9 @@ export class TestHost extends Clock implements Host {
 
   // The screen
 
+  createCanvas(width: number, height: number) {
+    return createCanvas(width, height) as unknown as HTMLCanvasElement;
+  }
   readonly screen = null;
 
   editText(input: TextInput) {
@@ -220,4 +224,6 @@ export class TestHost extends Clock implements Host {
   }
   /** Turns it into a native app. */
   disk?: TestDisk;
+  /** Turns it into the WeChat mini-game, together with `facts`. */
+  wechat?: WeChat;
 }
