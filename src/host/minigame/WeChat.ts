@@ -1,7 +1,13 @@
-/** How most calls answer. Texts of failures are for the log; `errCode` is the host's own. */
-interface Answers<T> {
+/** Its text is for the log, its code the host's own. */
+export interface WeChatError {
+  errMsg: string;
+  errCode?: number;
+}
+
+/** How most calls answer. */
+export interface Answers<T> {
   success?(result: T): void;
-  fail?(error: { errMsg: string; errCode?: number }): void;
+  fail?(error: WeChatError): void;
 }
 
 /** How the game was opened, or came back. */
@@ -33,7 +39,7 @@ export interface RewardedVideo {
   show(): Promise<unknown>;
   /** Old versions tell nothing of how it ended. */
   onClose(listener: (result?: { isEnded: boolean }) => void): void;
-  onError(listener: (error: { errCode: number; errMsg: string }) => void): void;
+  onError(listener: (error: Required<WeChatError>) => void): void;
 }
 
 /** An unseen button of the host's own, above the game: only its touch may ask who the player is. */
@@ -101,7 +107,8 @@ export interface WeChat {
       outTradeNo: string;
     } & Answers<unknown>,
   ): void;
-  createRewardedVideoAd(options: { adUnitId: string }): RewardedVideo;
+  /** Without `multiton` there is but one video, whatever the ad unit. */
+  createRewardedVideoAd(options: { adUnitId: string; multiton?: boolean }): RewardedVideo;
 
   // Signs of its own
   showToast(options: { title: string; icon?: 'success' | 'none'; duration?: number }): void;
