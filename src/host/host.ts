@@ -1,3 +1,5 @@
+import type { Oppo } from './minigame/Oppo';
+import type { Vivo } from './minigame/Vivo';
 import type { WeChat } from './minigame/WeChat';
 
 /** What the machine is, as far as the game asks. */
@@ -188,6 +190,9 @@ export interface Host {
   readonly disk?: HostDisk;
   /** In the WeChat mini-game only: its accounts, payments, shares and videos. */
   readonly wechat?: WeChat;
+  /** In OPPO's quick game only, and likewise VIVO's. */
+  readonly oppo?: Oppo;
+  readonly vivo?: Vivo;
 }
 
 /** The host that the client runs on. */

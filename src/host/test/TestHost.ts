@@ -15,6 +15,8 @@ import type {
   TextInput,
   WebPage,
 } from '../host';
+import type { Oppo } from '../minigame/Oppo';
+import type { Vivo } from '../minigame/Vivo';
 import type { WeChat } from '../minigame/WeChat';
 import { Clock } from './Clock';
 import type { TestDisk } from './TestDisk';
@@ -224,6 +226,8 @@ export class TestHost extends Clock implements Host {
   }
   /** Turns it into a native app. */
   disk?: TestDisk;
-  /** Turns it into the WeChat mini-game, together with `facts`. */
+  /** Each turns it into one of the mini-games, together with `facts`. */
   wechat?: WeChat;
+  oppo?: Oppo;
+  vivo?: Vivo;
 }
