@@ -19,6 +19,15 @@ type ShareReply = { rs?: number; rw?: unknown } | null;
 /** `report` tells the server of a completed share, for its reward. */
 export type ShareCallback = (ok: boolean, report?: () => void) => void;
 
+/** Another game that the platform recommends: it opens there by its id, or a code to scan is shown. */
+export interface MoreGameEntry {
+  /** The address of its picture. */
+  img: string;
+  appName: string;
+  wxAppid?: string;
+  qrcode?: string;
+}
+
 /**
  * Speaks to the platform that the client runs on: accounts, payments, shares, videos. This one is complete for a build
  * without a platform; each platform has its own that replaces what it can do better. Some answers come before the call
@@ -35,6 +44,8 @@ export class ThirdWrapper {
   mThirdId: number | undefined;
   /** What the server is told after a completed share, by the share's id; others earn nothing. */
   readonly mShareRewards: Readonly<Record<number, number>> = { 1: 16, 2: 17, 3: 18, 4: 19, 5: 20, 11: 22 };
+  /** Null until the platform has told it. */
+  mMoreGameList: readonly MoreGameEntry[] | null = null;
   readonly VideoAdScene = VideoAdScene;
   readonly VideoAdError = VideoAdError;
 
@@ -189,6 +200,10 @@ export class ThirdWrapper {
   isTransfer() {
     return false;
   }
+  /** Opens another game of the platform, and tells it by which channel the player comes. */
+  goToKvo(_app: string, _channel: string) {}
+  /** Calls back once, when the player comes back by the platform's own list of games, if it has one. */
+  onShow(_back: () => void) {}
   keepScreenOn(on: boolean) {
     host.keepScreenOn(on);
   }
