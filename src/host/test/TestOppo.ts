@@ -1,83 +1,106 @@
 import type { Oppo, OppoError, OppoPayment, OppoPlayer, OppoVideo } from '../minigame/Oppo';
+import { later } from './TestWeChat';
 
-const soon = (then: () => void) => void Promise.resolve().then(then);
-
-/** OPPO's accounts, payments and videos for tests and for played packages. The fields say how each call ends. */
+/** A player's OPPO phone, for tests and for the page in which the quick game's package is played. */
 export class TestOppo implements Oppo {
-  /** Who plays; an error when the host does not tell. */
-  player: OppoPlayer | OppoError = {
-    uid: 'oppo-ann',
+  /** Who plays. */
+  player: OppoPlayer = {
+    uid: 'ann',
     nickName: '小安&小贝',
-    avatar: 'https://heads.test/ann.png?size=96',
+    avatar: 'https://heads.test/ann?size=96',
     sex: 'F',
     phoneNum: '',
-    token: 'oppo token+1',
+    token: 'token+of/ann',
   };
-  /** The code by which a payment ends, 0 when the player has paid; an error when he does not; null without an end. */
-  payment: number | OppoError | null = 0;
-  /** An error's code when nothing is shown. */
-  video: 'seen' | 'left' | number = 'seen';
+  /** Calls that fail, each with its error, or that are never answered. */
+  readonly faults: { login?: OppoError | 'silence'; pay?: OppoError | 'silence' } = {};
+  /** What a payment ends with that has not failed: 0 when the money is there. */
+  payCode = 0;
+  /** The code of the error that the next videos fail to load with. */
+  videoFault: number | null = null;
 
-  // What the game has asked
+  // What the game has done
   readonly payments: OppoPayment[] = [];
-  /** The places of videos that were made. */
-  readonly places: string[] = [];
   /** The app whose videos are shown. */
-  adService = '';
+  adApp: string | null = null;
+  /** The place of the video that plays. */
+  get playing() {
+    return this.video?.posId ?? null;
+  }
 
-  login({ pkgName, success, fail }: Parameters<Oppo['login']>[0]) {
-    const { player } = this;
-    soon(() => {
-      if (!pkgName) fail?.({ code: 10001, msg: 'no package' });
-      else if ('uid' in player) success?.({ data: player });
-      else fail?.(player);
-    });
+  private video: TestVideo | null = null;
+
+  /** The player closes the video: at its end or before it. */
+  closeVideo(isEnded: boolean) {
+    if (!this.video) throw new Error('no video plays');
+    const { video } = this;
+    this.video = null;
+    video.closed({ isEnded });
+  }
+
+  login(options: Parameters<Oppo['login']>[0]) {
+    this.answer('login', options, { data: this.player });
   }
 
   pay({ success, fail, ...payment }: Parameters<Oppo['pay']>[0]) {
-    const end = this.payment;
     this.payments.push(payment);
-    soon(() => {
-      if (typeof end === 'number') success?.({ code: end });
-      else if (end) fail?.(end);
-    });
+    this.answer('pay', { success, fail }, { code: this.payCode });
+  }
+
+  private answer<T>(
+    call: 'login' | 'pay',
+    { success, fail }: { success?(result: T): void; fail?(error: OppoError): void },
+    result: T,
+  ) {
+    const fault = this.faults[call];
+    if (fault === 'silence') return;
+    later(() => (fault ? fail?.(fault) : success?.(result)));
   }
 
   initAdService({ appId, success }: Parameters<Oppo['initAdService']>[0]) {
-    this.adService = appId;
-    soon(() => success?.({}));
+    this.adApp = appId;
+    later(() => success?.({}));
   }
 
   createRewardedVideoAd({ posId }: { posId: string }): OppoVideo {
-    this.places.push(posId);
-    const heard = {
-      load: () => {},
-      close: (_: { isEnded: boolean }) => {},
-      error: (_: { code: number; msg: string }) => {},
-    };
-    let isLoaded = false;
-    const fail = (code: number) => soon(() => heard.error({ code, msg: '' }));
-    return {
-      load: () => {
-        if (!this.adService) return fail(10001);
-        if (typeof this.video === 'number') return fail(this.video);
-        isLoaded = true;
-        soon(() => heard.load());
+    return new TestVideo(posId, {
+      fault: () => (this.adApp ? this.videoFault : 10001),
+      play: (video) => {
+        this.video = video;
       },
-      show: () => {
-        if (!isLoaded) return fail(20012);
-        isLoaded = false;
-        soon(() => heard.close({ isEnded: this.video === 'seen' }));
-      },
-      onLoad(listener) {
-        heard.load = listener;
-      },
-      onClose(listener) {
-        heard.close = listener;
-      },
-      onError(listener) {
-        heard.error = listener;
-      },
-    };
+    });
+  }
+}
+
+class TestVideo implements OppoVideo {
+  private loaded = () => {};
+  private failed = (_error: { code: number; msg: string }) => {};
+  closed = (_result: { isEnded: boolean }) => {};
+  private isLoaded = false;
+
+  constructor(
+    readonly posId: string,
+    private readonly player: { fault(): number | null; play(video: TestVideo): void },
+  ) {}
+
+  load() {
+    const fault = this.player.fault();
+    this.isLoaded = fault === null;
+    later(() => (fault === null ? this.loaded() : this.failed({ code: fault, msg: '' })));
+  }
+  show() {
+    if (this.isLoaded) this.player.play(this);
+    else this.failed({ code: 20012, msg: '' });
+    this.isLoaded = false;
+  }
+
+  onLoad(listener: () => void) {
+    this.loaded = listener;
+  }
+  onClose(listener: typeof this.closed) {
+    this.closed = listener;
+  }
+  onError(listener: typeof this.failed) {
+    this.failed = listener;
   }
 }

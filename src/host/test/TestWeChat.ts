@@ -216,8 +216,8 @@ export class TestWeChat implements WeChat {
   }
 }
 
-/** WeChat never answers before the call has returned. */
-function later(callback: () => void) {
+/** No host answers before the call has returned. */
+export function later(callback: () => void) {
   Promise.resolve().then(callback);
 }
 
@@ -232,7 +232,7 @@ class TestButton implements UserInfoButton {
   }
 }
 
-class TestVideo implements RewardedVideo {
+export class TestVideo implements RewardedVideo {
   private readonly closed: Listener<{ isEnded: boolean } | undefined>[] = [];
   private readonly failed: Listener<Required<WeChatError>>[] = [];
   private isLoaded = false;
