@@ -79,18 +79,21 @@ function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
 const playerOf = (server: GameServer, { session }: Asked) =>
   (session && server.players.bySession(session)?.id) || refuse(Code.noSuchPlayer);
 
+const create: Opening = (server, asked) => {
+  const product = GemStore.find(({ pid }) => pid === asked.message.itemId) ?? refuse(Code.notInTable);
+  let order = '';
+  server.change(playerOf(server, asked), (act) => {
+    if (!isOnOffer(act, product)) refuse(Code.failed);
+    order = orderFor(act, product);
+    payments(act).open[order] = product.pid;
+  });
+  return { receipt: `${order}#${server.now()}` };
+};
+
 /** What the account host knows of payments, and the platform's word for them in local play. */
 export const paymentOpenings: Record<string, Opening> = {
-  'pay/pay/app/create'(server, asked) {
-    const product = GemStore.find(({ pid }) => pid === asked.message.itemId) ?? refuse(Code.notInTable);
-    let order = '';
-    server.change(playerOf(server, asked), (act) => {
-      if (!isOnOffer(act, product)) refuse(Code.failed);
-      order = orderFor(act, product);
-      payments(act).open[order] = product.pid;
-    });
-    return { receipt: `${order}#${server.now()}` };
-  },
+  'pay/pay/app/create': create,
+  'pay/pay/kvo/create': create,
   /** Told twice, it is paid once. */
   'test/pay'(server, asked) {
     const order = String(asked.message.order);

@@ -37,6 +37,10 @@ export interface BuyItemCount {
   co: number;
 }
 
+const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: number | null) => ({
+  ...{ itemId, sn, ch, p, area },
+});
+
 /** The shop, rewarded videos and the fruit machine. */
 export const shop = {
   /** Whether gems can be bought for money here. */
@@ -52,13 +56,9 @@ export const shop = {
   exchangeByGem: command('buy_gold', statusAndReply<Plain>, (tp: number) => ({ tp })),
 
   /** The account host writes down what is to be paid: `receipt` is the order, "#" and the time in milliseconds. */
-  createPayment: busy(
-    origin(
-      'pay/pay/app/create',
-      reply<{ receipt: string }>,
-      (itemId: string, ch: string | undefined, p: number, area: number | undefined) => ({ itemId, sn, ch, p, area }),
-    ),
-  ),
+  createPayment: busy(origin('pay/pay/app/create', reply<{ receipt: string }>, paymentOrder)),
+  /** The same for the mini-game hosts. */
+  createKvoPayment: busy(origin('pay/pay/kvo/create', reply<{ receipt: string }>, paymentOrder)),
   /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
   settlePayment: busy(origin('test/pay', none, (order: string) => ({ order, sn }))),
 

@@ -1,0 +1,31 @@
+/** What the Kvo platform signs of a payment. */
+export interface SignedPayment {
+  accountId: string;
+  /** In fen. */
+  amount: number;
+  appId: string;
+  /** The game's page on the platform's site. */
+  call_back_url: string;
+  merchant_url: string;
+  channel: string | undefined;
+  cpOrderId: string;
+  subject: string;
+  /** When it was ordered, in seconds. */
+  timestamp: number;
+  wxopenid?: string;
+}
+
+/** What a host's Kvo kit carries a payment out by. It holds the session: for the platform alone, never for a log. */
+export interface KvoPayRecord extends SignedPayment {
+  sign: string;
+  /** The session, by which the platform's word finds its player. */
+  memo: string | null;
+  gameName: string;
+  zoneId: string;
+  nick: string;
+  areaName: string;
+  paychannel: string;
+  success(): void;
+  fail(error?: unknown): void;
+  complete(): void;
+}

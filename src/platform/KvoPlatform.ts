@@ -1,0 +1,110 @@
+import { md5 } from 'js-md5';
+import { ServerSystem } from '../account/ServerSystem';
+import { App } from '../core/app/App';
+import { ThirdWrapper } from '../core/app/ThirdWrapper';
+import { User_base } from '../core/tables/User_base';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { host } from '../host/host';
+import { Network } from '../net/Network';
+import { UserSystem } from '../net/UserSystem';
+import type { KvoPayRecord, SignedPayment } from './KvoPayRecord';
+import { type Order, orderKvoPayment } from './payment';
+
+/** Its maker lets nobody pay in the game there. */
+const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
+
+/** How the Kvo platform knows the game on one of its hosts. Without an id and a key nothing is sold. */
+export interface KvoGame {
+  appId: string;
+  /** Signs payments. */
+  appkey: string;
+  /** The game's page on the platform's site. */
+  gamePage: string;
+}
+
+interface Purchase {
+  product: string;
+  /** For the statistics: `amount` in fen. */
+  about: { item: string; amount: number };
+  callback?: (ok: boolean, product: string) => void;
+}
+
+/**
+ * What the mini-game hosts of the Kvo platform have in common: payments are ordered and signed here, and carried out by
+ * the host's kit.
+ */
+export abstract class KvoPlatform extends ThirdWrapper {
+  /** The player's open id with the host. */
+  mOpendId: string | null = null;
+
+  protected abstract kvoGame(): KvoGame;
+  /** Hands the record to the host's kit, which calls its `complete` at the latest. */
+  protected abstract pay(record: KvoPayRecord): void;
+  /** The zone that the account host notes with an order. */
+  protected zoneOfOrders() {
+    return ServerSystem.share().getCurrentPart()?.id ?? null;
+  }
+  protected paysOnIphones() {
+    return false;
+  }
+
+  override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
+    const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
+    const refuse = (reason: string) => {
+      game.toast?.show(reason);
+      callback?.(false, product);
+      return false;
+    };
+    if (host.facts.os === 'ios' && !this.paysOnIphones()) {
+      this.trackEvent('purchase_ios_disable', purchase.about);
+      return refuse(NOT_ON_IPHONES);
+    }
+    const { appId, appkey } = this.kvoGame();
+    if (!appId || !appkey || !UserSystem.share().hostUser()) return refuse('TID_NO_PAYMENT');
+    const ordered = (order: Order | null) => {
+      if (order) this.doPurchase(order, purchase);
+      else refuse('TID_NET_ERROR_DESC');
+    };
+    orderKvoPayment(product, ordered, this.zoneOfOrders());
+    this.trackEvent('purchase_start', purchase.about);
+    return true;
+  }
+
+  private doPurchase(order: Order, { product, about, callback }: Purchase) {
+    let isOpen = true;
+    const end = (paid: boolean) => {
+      if (!isOpen) return;
+      isOpen = false;
+      this.trackEvent(paid ? 'purchase_success' : 'purchase_fail', about);
+      callback?.(paid, product);
+      if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
+    };
+    const { appId, appkey, gamePage } = this.kvoGame();
+    const signed: SignedPayment = {
+      accountId: this.mAccountId,
+      amount: about.amount,
+      appId,
+      call_back_url: gamePage,
+      merchant_url: gamePage,
+      channel: App.share().chancel(),
+      cpOrderId: order.id,
+      subject: about.item,
+      timestamp: order.time,
+      ...(this.mOpendId && { wxopenid: this.mOpendId }),
+    };
+    this.pay({
+      ...signed,
+      sign: md5(this.encodeUrlKeyValue({ ...signed }) + appkey),
+      memo: Network.session(),
+      gameName: 'Varnholt',
+      zoneId: '1',
+      nick: UserSystem.share().hostUser()?.contentBy(User_base.name) ?? '',
+      areaName: '1',
+      paychannel: '',
+      success: () => end(true),
+      fail: () => end(false),
+      complete: () => end(false),
+    });
+  }
+}

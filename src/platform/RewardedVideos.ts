@@ -1,0 +1,50 @@
+import { game } from '../core/views/game';
+import type { RewardedVideo } from '../host/minigame/WeChat';
+
+type Seen = (whole: boolean) => void;
+
+/** Plays a host's rewarded videos: one object of the host's for each place that offers them, for the whole run. */
+export class RewardedVideos {
+  private readonly ads = new Map<number, RewardedVideo>();
+  /** Who waits for the end of a place's video. */
+  private readonly waiting = new Map<number, Seen>();
+
+  /** `errors`: what the player reads, by the host's codes; `unknown`: the code of the text for negative ones. */
+  constructor(
+    private readonly create: (scene: number) => RewardedVideo,
+    private readonly errors: Readonly<Record<number, string>>,
+    private readonly unknown: number,
+  ) {}
+
+  /** The callback hears whether the player has seen it to its end; a newer request ends the one before. */
+  request(callback: Seen, scene: number) {
+    this.end(scene, false);
+    this.waiting.set(scene, callback);
+    const ad = this.adFor(scene);
+    ad.load()
+      .then(() => this.waiting.get(scene) === callback && ad.show())
+      .catch((error: unknown) => {
+        console.error('no video:', error);
+        if (this.waiting.get(scene) === callback) this.end(scene, false);
+      });
+  }
+
+  private adFor(scene: number) {
+    const known = this.ads.get(scene);
+    if (known) return known;
+    const ad = this.create(scene);
+    this.ads.set(scene, ad);
+    ad.onClose((result) => this.end(scene, !result || result.isEnded));
+    ad.onError(({ errCode }) => {
+      game.toast?.show(this.errors[errCode < 0 ? this.unknown : errCode] ?? this.errors[this.unknown] ?? '');
+      this.end(scene, false);
+    });
+    return ad;
+  }
+
+  private end(scene: number, whole: boolean) {
+    const callback = this.waiting.get(scene);
+    this.waiting.delete(scene);
+    callback?.(whole);
+  }
+}
