@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { DungeonSystem } from '../dungeon/DungeonSystem';
@@ -120,6 +121,42 @@ test('after a logout on a platform, the first tap signs in there, and the second
   tap(screen, 'below.login');
   await playUntil(() => isOpen('SelectRoleView'));
   expect(login.mock.calls[0]?.slice(0, 3)).toEqual([29, 'someone', 'token']);
+});
+
+test.each<[string, () => unknown]>([
+  ['as soon as he has logged in', () => {}],
+  ['while he makes his hero', () => playUntil(() => isOpen('SelectRoleView'))],
+  [
+    'when he has lost the connection',
+    async () => {
+      await playUntil(() => isOpen('SelectRoleView'));
+      ViewMan.share().openNetError();
+    },
+  ],
+])('who changes to another account of the platform %s plays on with that one', async (_, goOn) => {
+  const { host, server, toasts } = newClient(layouts);
+  Object.assign(host.facts, { platform: 'wechat' });
+  let account = 'ann';
+  vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, account, 'token'));
+  tap(await openLogin(), 'below.login');
+  await goOn();
+  account = 'bob';
+  ViewMan.share().responseEvent({ type: game.evts.SWITCH_ACCOUNT });
+  await play(0.1);
+  const views = ViewMan.share();
+  expect([UserSystem.share().hostUser(), isOpen('SelectRoleView'), views.isOpenNetError()]).toEqual([
+    null,
+    false,
+    false,
+  ]);
+
+  const screen = await view<LoginView>('LoginView');
+  await playUntil(() => screen.login.active);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  const bob = [...server.players.all()].find((player) => player.account.includes('bob'))!;
+  expect(UserSystem.share().hostUser()!.contentBy(game.User_base.id)).toBe(bob.id);
+  expect(toasts).toEqual([]);
 });
 
 test('the way through the dungeons is that of the player who has logged in', async () => {

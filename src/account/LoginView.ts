@@ -16,6 +16,7 @@ import { review } from '../update/installed';
 import { Loader } from './Loader';
 import { lightLamp } from './lamps';
 import { loadFigure } from './loadFigure';
+import { changeAccount } from './logout';
 import { ServerSystem } from './ServerSystem';
 
 /** While the player looks at the first screen, the next ones load, so that they open without waiting. */
@@ -145,6 +146,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const { SERVICE_SELECT, SERVER_LIST, SWITCH_ACCOUNT } = game.evts;
     if (type === SERVICE_SELECT) this.updatePart();
     else if (type === SERVER_LIST) this.askForZones(() => this.showControls(true));
+    else if (type === SWITCH_ACCOUNT && this.leaves) changeAccount();
     else if (type === SWITCH_ACCOUNT) this.pullUpAuthorization();
   }
 
@@ -201,6 +203,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   private onLoginSuccess({ dd, dt }: LoginReply) {
     zorvPlatform.uploadUserInfo(3);
+    ViewMan.share().registeGlobalEvent({ type: game.evts.SWITCH_ACCOUNT, handler: changeAccount });
     const letGo = ViewMan.share().holdNetBusy();
     const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
     if (hasHero) this.leaveFor('LoadingView', letGo, { loader: Loader.share() });
@@ -224,6 +227,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   private onLoginFail(reply: Reply | null) {
+    if (!this.awake) return;
     this.leaves = false;
     // A reviewer who has typed in the wrong account is asked again.
     if (App.share().isJudge()) this.mLanding = false;

@@ -87,12 +87,17 @@ export class NetErrorView extends Component implements ViewComponent<string> {
 
   private finish(attempt: object) {
     if (attempt !== this.attempt) return;
-    this.attempt = null;
-    this.endBusy();
     const views = ViewMan.share();
     UserSystem.share().hostUser()?.isEntered(true);
     views.closeNetError();
     views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
+  }
+
+  /** Also when the player leaves for the login screen meanwhile. */
+  override onDisable() {
+    this.attempt = null;
+    this.stopWaiting();
+    this.endBusy();
   }
 }
 

@@ -51,14 +51,19 @@ export class UserSystem {
     return this.mHostUser;
   }
 
-  /** Ends the session at the server too: late answers and other phones have no use for it. */
   logout(callback: (ok: boolean) => void) {
-    zorvPlatform.logout(() => {
-      if (Network.valid()) NetProtocol.share().logout();
-      callback(true);
-      Network.setSession(null);
-      this.mHostUser = null;
-    });
+    zorvPlatform.logout(() => this.leave(() => callback(true)));
+  }
+
+  /**
+   * Ends the session, at the server too: late answers and other phones have no use for it. The player is still known while
+   * `goodbye` runs.
+   */
+  leave(goodbye: () => void) {
+    if (Network.valid()) NetProtocol.share().logout();
+    goodbye();
+    Network.setSession(null);
+    this.mHostUser = null;
   }
 }
 
