@@ -3,6 +3,7 @@ import { readFacts } from './browser/facts';
 import { load } from './browser/files';
 import { http, remotePicture, socket } from './browser/network';
 import { openPage, showPage } from './browser/page';
+import { parentFrame } from './browser/parentFrame';
 import { unpackedPicture } from './browser/picture';
 import { Speaker } from './browser/Speaker';
 import { browserStorage } from './browser/storage';
@@ -59,6 +60,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     },
     openPage,
     showPage: (page) => showPage(screen, page),
+    parentFrame,
     keepScreenOn: keepScreenOn(onVisible),
     onVisible,
     restart: () => location.reload(),

@@ -177,6 +177,11 @@ export interface Host {
   openPage(address: string): void;
   /** Shows a page over the game; the result closes it. */
   showPage(page: WebPage): () => void;
+  /**
+   * Hears the page that frames the game, if it is of this origin; the result tells it something. Null where no page
+   * frames it.
+   */
+  parentFrame?(origin: string, hear: (text: string) => void): ((text: string) => void) | null;
   keepScreenOn(on: boolean): void;
   /** The game leaves the foreground or comes back. */
   onVisible(callback: (visible: boolean) => void): void;

@@ -218,6 +218,9 @@ export class TestHost extends Clock implements Host {
     this.restarts++;
   }
 
+  /** Puts a page around the game. */
+  parentFrame?: Host['parentFrame'];
+
   callNative?: Host['callNative'];
   /** What the native shell can answer by. */
   answers: Readonly<Record<string, (...values: unknown[]) => void>> = {};

@@ -1,0 +1,8 @@
+/** Texts to and from the page that frames the game, if it is of this origin. Null where no page frames it. */
+export function parentFrame(origin: string, hear: (text: string) => void) {
+  if (parent === window) return null;
+  addEventListener('message', (message) => {
+    if (message.source === parent && message.origin === origin && typeof message.data === 'string') hear(message.data);
+  });
+  return (text: string) => parent.postMessage(text, origin);
+}

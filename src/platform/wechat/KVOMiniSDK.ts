@@ -1,0 +1,94 @@
+import { host } from '../../host/host';
+import { KvoAccount, ShareEvent } from './KvoAccount';
+import { below, type Fields, joinFields, type KvoOptions, withQuery } from './KvoClient';
+import { KvoPayments } from './KvoPayments';
+import { KvoRanks } from './KvoRanks';
+import type { Answers, KvoAdInfo, KvoPayRecord, KvoReply, KvoShare } from './records';
+import { settings } from './settings';
+
+const MISSING = {
+  wxAppId: '请填入微信小程序的ID（请登录微信后台查看）',
+  channel: '请填入channel（Kvo平台提供的渠道ID）',
+  appId: '请填入appId（Kvo平台提供的游戏ID）',
+};
+
+interface Jump {
+  appId?: string;
+  path?: string;
+  data?: Fields;
+  envVersion?: 'develop' | 'trial' | 'release';
+  /** The player stays here. */
+  fail?(): void;
+}
+
+/** The Kvo platform as a game's client sees it: its accounts, shares, ads, payments and ranks. */
+export class KVOMiniSDK extends KvoAccount {
+  private readonly payments = new KvoPayments(this);
+  private readonly ranks = new KvoRanks(this);
+
+  /** Null when an id is missing, which the log names. */
+  static create(options: KvoOptions) {
+    const missing = (['wxAppId', 'channel', 'appId'] as const).find((name) => !options[name]);
+    if (missing) console.warn(MISSING[missing]);
+    return missing ? null : new KVOMiniSDK(options);
+  }
+
+  /** Who comes by the share tells whose it was. */
+  onSetShareOperate({ title, imageUrl, query = '', shareId, fastShare, success, fail }: KvoShare) {
+    const { wechat } = host;
+    const sharer = this._USER_INFO && `kvorfid=${this._USER_INFO.uid}${shareId ? `&shareId=${shareId}` : ''}`;
+    const content = {
+      ...{ title, imageUrl, query: [query, sharer].filter(Boolean).join('&') },
+      success: () => {
+        this.uploadShareInfo({ shareId });
+        success?.();
+      },
+      fail: () => fail?.(),
+    };
+    const begin = () => {
+      this.uploadShareInfo({ shareId, eventType: ShareEvent.Begun });
+      return content;
+    };
+    wechat?.showShareMenu({});
+    if (fastShare) wechat?.shareAppMessage(begin());
+    else wechat?.onShareAppMessage(begin);
+  }
+
+  getKvoAdInfo({ id, success, fail }: { id?: string } & Answers<KvoAdInfo>) {
+    const appid = id || this.getAppId();
+    const sec = host.now();
+    const sign = this.md5(`${appid}${sec}${settings.kvoAdKey}`);
+    this.getData(below(settings.kvoServiceAddress, 'tinyadc'), { appid, sec, sign }, (reply) => {
+      if (reply.result !== 1) return fail?.(reply);
+      const home = reply.home as { img?: unknown } | undefined;
+      if (typeof home?.img === 'string') home.img = home.img.split(',');
+      success?.(reply as KvoAdInfo);
+    });
+  }
+
+  /** Opens another mini program, the platform's own without an id. */
+  goToKvo({ appId = settings.kvoMiniProgram, path = 'pages/main/main', data, envVersion, fail }: Jump) {
+    const query = joinFields({ ...data, kvofrom: this.getWxAppId() });
+    host.wechat?.navigateToMiniProgram({
+      appId,
+      path: withQuery(path, query),
+      ...(envVersion && { envVersion }),
+      fail,
+    });
+  }
+
+  /** `isTest`: without money. `isConverted`: in the platform's mini program, as always on iPhones. */
+  chooseKVOPay(request: KvoPayRecord, _handlers: object = {}, isTest = false, isConverted = false) {
+    this.payments.pay(request, isTest, isConverted);
+  }
+
+  postRankInfo(options: { id?: string | number; value?: number } & Answers<KvoReply>) {
+    this.ranks.post(options);
+  }
+  getRankInfo(options: { id?: string | number; bef?: boolean; page?: number } & Answers<KvoReply>) {
+    this.ranks.get(options);
+  }
+  getTinyRankInfo(options: { page?: number; type?: number } & Answers<KvoReply>) {
+    this.ranks.getTiny(options);
+  }
+}

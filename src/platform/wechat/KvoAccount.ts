@@ -1,0 +1,240 @@
+import { host } from '../../host/host';
+import type { WeChatUser } from '../../host/minigame/WeChat';
+import { below, KvoClient, type KvoOptions } from './KvoClient';
+import { KvoFrame } from './KvoFrame';
+import type { Answers, KvoFailure, KvoReply, KvoUser } from './records';
+import { settings } from './settings';
+
+enum CheckState {
+  Unknown = 0,
+  /** The login of an earlier start is being verified. */
+  Checking = 1,
+  LoggedIn = 2,
+}
+
+/** What the statistics of shares count. */
+export enum ShareEvent {
+  Done = 0,
+  Login = 1,
+  NewPlayer = 2,
+  Begun = 3,
+}
+
+/** What the next start needs: no secret that others than the game's servers take. */
+const STORED = ['id', 'uid', 'token', 'secheme', 'openid', 'wxopenid', 'nick', 'avatar', 'avatarUrl', 'wxUserInfo'];
+
+/** The player's account with the platform: by WeChat, by the login of an earlier start, or from the page around the game. */
+export class KvoAccount extends KvoClient {
+  readonly storeKey = 'kvo_user';
+  checkState = CheckState.Unknown;
+  /** Who plays now. */
+  _USER_INFO: KvoUser | null = null;
+
+  /** The login of an earlier start. */
+  private storeInfo: KvoUser | null = null;
+  private wxUserInfo: WeChatUser | null = null;
+  private waiting: Answers<KvoUser>[] = [];
+  /** Who waits has been told to ask the player who he is. */
+  private isAsking = false;
+  private isLoggingIn = false;
+  private readonly frame?: KvoFrame;
+
+  constructor(options: KvoOptions) {
+    super(options);
+    if (host.wechat) {
+      this.storeInfo = this.readStored();
+      host.wechat.onShow(() => this._USER_INFO && this.fastCheckUserInfo(this._USER_INFO));
+    } else this.frame = new KvoFrame((user) => this.frameAnswered(user));
+  }
+
+  private readStored(): KvoUser | null {
+    try {
+      return JSON.parse(host.storage.get(this.storeKey) ?? 'null');
+    } catch {
+      return null;
+    }
+  }
+
+  /**
+   * Fails with code -1 when the player must touch WeChat's button first. Who asked hears of the end after `reAuth` all the
+   * same, unless somebody asks anew.
+   */
+  getAuthInfo(callbacks: Answers<KvoUser>) {
+    if (this.isAsking) this.waiting = [];
+    this.isAsking = false;
+    this.waiting.push(callbacks);
+    this.login();
+  }
+
+  /** WeChat has told who the player is. */
+  reAuth(user: WeChatUser) {
+    this.wxUserInfo = user;
+    this.decide();
+  }
+
+  /** The next login begins anew. */
+  forgetUser() {
+    this.checkState = CheckState.Unknown;
+    this._USER_INFO = null;
+    this.storeInfo = null;
+    host.storage.remove(this.storeKey);
+  }
+
+  private login() {
+    if (!host.wechat) {
+      if (!this.frame?.ask())
+        this.emitCallback('fail', { msg: '[SDK获取用户信息失败]：当前使用环境是H5环境，并不在Kvo的游戏平台中' });
+      return;
+    }
+    const fail = () => {
+      this.forgetUser();
+      this.decide();
+    };
+    host.wechat.checkSession({ success: () => this.decide(), fail });
+  }
+
+  private decide() {
+    if (this.storeInfo) this.resume(this.storeInfo);
+    else if (this.wxUserInfo) this.loginAnew(this.wxUserInfo);
+    else {
+      this.isAsking = true;
+      this.emitCallback('fail', { msg: '[wx.getUserInfo]获取微信用户信息失败', code: -1 }, true);
+    }
+  }
+
+  private resume(user: KvoUser) {
+    this._USER_INFO = user;
+    if (this.checkState === CheckState.LoggedIn) return this.emitCallback('success', user);
+    if (this.checkState === CheckState.Checking) return;
+    this.checkState = CheckState.Checking;
+    const accepted = () => {
+      this.checkState = CheckState.LoggedIn;
+      this.emitCallback('success', user);
+    };
+    const rejected = (reply: KvoReply) => {
+      this._USER_INFO = null;
+      this.checkState = CheckState.Unknown;
+      // Without an answer the login may still hold.
+      if (reply.result === undefined) return this.emitCallback('fail', reply);
+      this.forgetUser();
+      this.login();
+    };
+    this.fastCheckUserInfo(user, accepted, rejected);
+  }
+
+  /** Asks the platform whether an earlier login still holds. */
+  private fastCheckUserInfo(user: KvoUser, accepted?: () => void, rejected?: (reply: KvoReply) => void) {
+    const { uid, openid, token, secheme } = user;
+    const fields = { gid: this.getAppId(), uid, openid, token, sec: secheme };
+    this.getData(below(settings.kvoAuthAddress, 'wxjsverify'), fields, (reply) => {
+      if (reply.result !== 1) return rejected?.(reply);
+      Object.assign(user, { time: reply.time, sign: reply.sign });
+      accepted?.();
+      this.uploadShareInfo({ eventType: ShareEvent.Login });
+    });
+  }
+
+  /** One login serves all who wait. */
+  private loginAnew(wxUser: WeChatUser) {
+    if (this.isLoggingIn) return;
+    this.isLoggingIn = true;
+    const success = (user: KvoUser) => {
+      this.isLoggingIn = false;
+      this._USER_INFO = user;
+      this.checkState = CheckState.LoggedIn;
+      this.emitCallback('success', user);
+      this.uploadShareInfo({ eventType: user.isNew === 1 ? ShareEvent.NewPlayer : ShareEvent.Login });
+    };
+    const fail = (failure: KvoFailure) => {
+      this.isLoggingIn = false;
+      this.emitCallback('fail', failure);
+    };
+    this._kvoGetLogin(wxUser, { success, fail });
+  }
+
+  /** By a code of WeChat's, which the platform takes once. */
+  private _kvoGetLogin(wxUser: WeChatUser, { success, fail }: Required<Answers<KvoUser>>) {
+    const { nickName, avatarUrl, city, country, gender, province } = wxUser;
+    const os = host.facts.os === 'ios' ? 2 : 1;
+    host.wechat?.login({
+      success: ({ code }) => {
+        const about = { nickName, avatarUrl, city, country, gender, province, os, jscode: code };
+        const fields = { appid: this.getWxAppId(), ...about };
+        this.getData(below(settings.kvoAuthAddress, 'wxjsauth/'), fields, (reply) => {
+          if (reply.result !== 1) return fail(reply);
+          const user = this.userOf(reply as unknown as AuthReply, wxUser);
+          const stored = Object.fromEntries(STORED.map((field) => [field, user[field]]));
+          host.storage.set(this.storeKey, JSON.stringify(stored));
+          success(user);
+        });
+      },
+      fail: () => fail({ msg: '[wx.login]获取微信code值失败' }),
+    });
+  }
+
+  private userOf(reply: AuthReply, wxUserInfo: WeChatUser): KvoUser {
+    const { id, openid, token: otoken } = reply;
+    const channel = this.getChannel();
+    const secheme = host.now();
+    const avatar = reply.avatar || wxUserInfo.avatarUrl;
+    return {
+      ...reply,
+      ...{ uid: id, otoken, secheme, token: this.md5(`${channel}${id}${secheme}${otoken}`), wxopenid: openid },
+      ...{ avatar, avatarUrl: avatar, wxUserInfo, imei: this.createGUI(8), channel, appid: this.getAppId() },
+      os: host.facts.os === 'ios' ? 2 : 1,
+    };
+  }
+
+  /**
+   * The player with the secrets that payments and ranks are signed by. Those of an earlier start are not kept: then WeChat
+   * logs him in once more, unseen. Calls back without them when that fails, and with null when nobody has logged in.
+   */
+  withSecrets(callback: (user: KvoUser | null) => void) {
+    const user = this._USER_INFO;
+    if (!user?.wxUserInfo || user.otoken) return callback(user);
+    const success = (fresh: KvoUser) => callback(Object.assign(user, fresh));
+    this._kvoGetLogin(user.wxUserInfo, { success, fail: () => callback(user) });
+  }
+
+  /** Adds how the game was opened. `keep`: it is not the end for those who wait. */
+  private emitCallback<Kind extends 'success' | 'fail'>(
+    kind: Kind,
+    record: Parameters<Required<Answers<KvoUser>>[Kind]>[0],
+    keep = false,
+  ) {
+    const waiting = this.waiting;
+    if (!keep) this.waiting = [];
+    const { scene, query, referrerInfo, isSticky } = this.getLaunchQuery(true);
+    if (scene !== undefined) Object.assign(record, { wxScene: scene, wxQuery: query, wxIsSticky: isSticky });
+    if (referrerInfo?.extraData) record.wxExtraData = referrerInfo.extraData;
+    for (const callbacks of [...waiting]) callbacks[kind]?.(record as KvoUser);
+  }
+
+  private frameAnswered(user: KvoUser | null) {
+    if (!user) return this.emitCallback('fail', { msg: '用户信息获取失败' });
+    this._USER_INFO = { ...user, appid: this.getAppId(), channel: this.getChannel() };
+    this.checkState = CheckState.LoggedIn;
+    this.emitCallback('success', this._USER_INFO);
+  }
+
+  /** Without an id it is the share that has led here. */
+  uploadShareInfo({ shareId = this.getLaunchQuery().shareId, eventType = ShareEvent.Done }: ShareNews) {
+    if (!shareId || !this._USER_INFO) return;
+    const fields = { shareId, uid: this._USER_INFO.uid, appId: this.getAppId(), eventType };
+    this.getData(settings.kvoShareAddress, fields);
+  }
+}
+
+interface ShareNews {
+  shareId?: number | string;
+  eventType?: ShareEvent;
+}
+
+/** What the platform tells of a player. */
+interface AuthReply {
+  id: string | number;
+  /** The platform's own. */
+  token: string;
+  openid: string;
+  avatar?: string;
+}

@@ -1,0 +1,133 @@
+import { host } from '../../host/host';
+import type { KVOMiniSDK } from './KVOMiniSDK';
+import { below } from './KvoClient';
+import type { KvoFailure, KvoPayRecord, KvoReply, KvoUser } from './records';
+import { settings } from './settings';
+
+/** A paid order is told again so many times, with a pause in milliseconds, until the pay service knows of the money. */
+const REPEATS = 3;
+const PAUSE = 2000;
+
+const WAIT = '请求中，请稍后';
+const NOT_CONVERTED = '支付数据转换失败';
+
+/** What WeChat takes the money for. */
+interface MidasOffer {
+  offer_id: string;
+  /** Coins for a yuan. */
+  rate: number;
+}
+
+/** Payments by WeChat on Android, and in the platform's own mini program on iPhones. */
+export class KvoPayments {
+  /** Whose players have left for the mini program. */
+  private readonly away = new Set<KvoPayRecord>();
+
+  constructor(private readonly kit: KVOMiniSDK) {
+    host.wechat?.onShow(() => {
+      for (const request of this.away) this.complete(request);
+    });
+  }
+
+  pay(request: KvoPayRecord, isTest: boolean, isConverted: boolean) {
+    if (!host.wechat) this.refuse(request, { msg: '支付失败' });
+    else if (isConverted || host.facts.os === 'ios') this.convert(request);
+    else this.note(request, isTest);
+  }
+
+  /** Tells the pay service of the order. It answers 0 when it is paid, and 1 with what WeChat is to be asked for. */
+  private note(request: KvoPayRecord, isTest: boolean, repeats = REPEATS) {
+    const { appId, channel, isPay } = request;
+    const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
+    host.wechat?.showLoading({ title: isPay ? '请稍后...' : WAIT });
+    const answered = (reply: KvoReply) => {
+      const isUnknown = reply.ret === 1 || reply.ret === undefined;
+      if (isPay && isUnknown && repeats) {
+        host.after(PAUSE, () => this.note(request, isTest, repeats - 1));
+        return;
+      }
+      host.wechat?.hideLoading();
+      if (reply.ret === 0) this.succeed(request);
+      else if (reply.ret === 1 && reply.data && !isPay) this.askForMoney(request, reply.data as MidasOffer, isTest);
+      else {
+        const msg = reply.message as string | undefined;
+        toast(msg ?? (isPay ? '已支付，暂未到账，请联系客服' : JSON.stringify(reply)));
+        this.refuse(request, { msg });
+      }
+    };
+    this.kit.withSecrets((user) =>
+      this.kit.postData(below(base, `/NotifyCallBack/${appId}/1398_${channel}`), noteOf(request, user), answered),
+    );
+  }
+
+  private askForMoney(request: KvoPayRecord, { offer_id, rate }: MidasOffer, isTest: boolean) {
+    const { amount, cpOrderId, timestamp } = request;
+    host.wechat?.requestMidasPayment({
+      mode: 'game',
+      offerId: offer_id,
+      buyQuantity: (amount * rate) / 100,
+      env: isTest ? 1 : 0,
+      currencyType: 'CNY',
+      platform: 'android',
+      zoneId: request.zoneId || '1',
+      // WeChat takes a number once, even for a payment that the player breaks off, and only a short one.
+      outTradeNo: this.kit.md5(`${cpOrderId}#${timestamp}`),
+      success: () => {
+        request.isPay = 1;
+        this.note(request, isTest);
+      },
+      fail: ({ errMsg, errCode }) => {
+        toast(errMsg);
+        request.fail?.({ msg: '支付失败', errMsg, errCode });
+      },
+    });
+  }
+
+  /** The platform makes a token of the order, by which the player pays in its mini program. */
+  private convert(request: KvoPayRecord) {
+    const { success, fail, complete, ...order } = request;
+    const refuse = () => {
+      toast(NOT_CONVERTED);
+      this.refuse(request, { result: 0, msg: NOT_CONVERTED });
+    };
+    const address = below(settings.kvoPayTokenAddress, `miniproacode/${this.kit.getWxAppId()}`);
+    host.wechat?.showLoading({ title: WAIT });
+    this.kit.postData(address, { ...order, hasQrcode: 0 }, (reply) => {
+      host.wechat?.hideLoading();
+      if (reply.result !== 1 || !reply.scene) return refuse();
+      this.away.add(request);
+      this.kit.goToKvo({ path: `pages/pay/pay?payToken=${reply.scene}`, fail: refuse });
+    });
+  }
+
+  private succeed(request: KvoPayRecord) {
+    host.wechat?.showToast({ title: '支付成功！', icon: 'success', duration: 2000 });
+    request.success?.(request);
+    this.complete(request);
+  }
+  private refuse(request: KvoPayRecord, failure: KvoFailure) {
+    request.fail?.(failure);
+    this.complete(request);
+  }
+  private complete(request: KvoPayRecord) {
+    this.away.delete(request);
+    request.complete?.({ cpOrderId: request.cpOrderId });
+  }
+}
+
+const toast = (title: string) => host.wechat?.showToast({ title, icon: 'none', duration: 2000 });
+
+function noteOf(request: KvoPayRecord, user: KvoUser | null) {
+  const { accountId, amount, appId, cpOrderId, call_back_url, merchant_url, subject, timestamp, sign } = request;
+  const about = { accountId, amount, appId, cpOrderId, call_back_url, merchant_url, subject, timestamp, sign };
+  return {
+    openid: user?.openid ?? '',
+    sessionkey: user?.session_key ?? '',
+    pf: 'android',
+    amt: amount,
+    pay_item: subject,
+    zone_id: request.zoneId || '1',
+    memo: JSON.stringify({ ...about, memo: request.memo ?? '' }),
+    isPay: request.isPay ? 1 : 0,
+  };
+}

@@ -1,0 +1,132 @@
+import { md5 } from 'js-md5';
+import type { HttpReply, HttpRequest } from '../../../host/host';
+import type { KvoAdInfo, KvoReply } from '../records';
+
+type Fields = Record<string, string>;
+
+interface Player {
+  id: number;
+  openid: string;
+  nick: string;
+  avatar: string;
+  /** Of the last login: those before it are over. */
+  token: string;
+  session_key: string;
+}
+
+const REFUSED: KvoReply = { result: 0, msg: '拒绝' };
+
+/** The client's settings for these hosts; `base` is a web address with a "/" at its end. */
+export const kvoSettings = (base: string) => ({
+  kvoAuthAddress: `${base}auth/`,
+  kvoServiceAddress: `${base}service/`,
+  kvoShareAddress: `${base}shareupload`,
+  kvoPayTokenAddress: `${base}pay/`,
+  payNotifyAddress: `${base}notify`,
+  payNotifyTestAddress: `${base}notify-test`,
+  kvoMiniProgram: 'wx-kvo',
+  kvoAdKey: '0123456789ABCDEF0123456789ABCDEF',
+});
+
+/** The far ends of the platform: accounts, ads, statistics of shares, payments and ranks. Knows `TestWeChat`'s players. */
+export class KvoHosts {
+  /** What a request is answered instead, by the last name in its path; null for no answer. */
+  readonly faults: Record<string, KvoReply | null> = {};
+  /** All that was asked, in order. */
+  readonly asked: { name: string; path: string; fields: Fields }[] = [];
+  /** Orders with the money for them. */
+  readonly paid = new Set<string>();
+  /** So many times the pay service has not heard of the money yet. */
+  late = 0;
+  /** Called once for each paid order: the game's servers hand out the goods. */
+  onPaid = (_order: string) => {};
+  /** Signatures of payments are checked with it, if it is set. */
+  payKey = '';
+  ads: KvoAdInfo = {
+    homeList: [{ img: 'https://ads.test/more.png', appName: '小猫钓鱼', wxAppid: 'wx-cat' }],
+    share: Array.from({ length: 12 }, (_, index) => ({
+      title: '和我一起冒险吧',
+      img: 'https://ads.test/share.png',
+      query: `P${String(index + 1).padStart(3, '0')}1&from=share`,
+    })),
+  };
+
+  private readonly players = new Map<string, Player>();
+  private readonly usedCodes = new Set<string>();
+  private readonly scores: { uid: string; value: number }[] = [];
+
+  /** Calls of a setting with an address of these hosts end here. */
+  readonly answer = (request: HttpRequest): HttpReply | null => {
+    const { pathname, searchParams } = new URL(request.address);
+    const fields: Fields = request.body ? JSON.parse(request.body) : Object.fromEntries(searchParams);
+    const name = Object.keys(this.hosts).find((known) => pathname.includes(`/${known}`)) ?? '';
+    this.asked.push({ name, path: pathname, fields });
+    const reply = name in this.faults ? this.faults[name] : this.hosts[name]?.(fields, pathname);
+    return reply ? { status: 200, text: JSON.stringify(reply) } : null;
+  };
+
+  /** The fields of all requests to one of them. */
+  askedOf(name: string) {
+    return this.asked.filter((request) => request.name === name).map(({ fields }) => fields);
+  }
+
+  private readonly hosts: Record<string, (fields: Fields, path: string) => KvoReply> = {
+    wxjsauth: ({ jscode = '', nickName = '', avatarUrl = '' }) => {
+      const [name] = jscode.split('.');
+      if (!name || this.usedCodes.has(jscode)) return REFUSED;
+      this.usedCodes.add(jscode);
+      const known = this.players.get(name);
+      const id = known?.id ?? 42 + this.players.size;
+      const secrets = { token: `token-${jscode}`, session_key: `key-${jscode}` };
+      const player = { id, openid: `open-${name}`, nick: nickName, avatar: avatarUrl, ...secrets };
+      this.players.set(name, player);
+      return { result: 1, ...player, isNew: known ? 0 : 1 };
+    },
+    wxjsverify: ({ channel, uid, openid, token, sec }) => {
+      const player = this.player(uid);
+      const isValid = player?.openid === openid && md5(`${channel}${uid}${sec}${player?.token}`) === token;
+      return isValid ? { result: 1, time: 1, sign: 'verified' } : REFUSED;
+    },
+    tinyadc: ({ appid, sec, sign }) =>
+      sign === md5(`${appid}${sec}${kvoSettings('').kvoAdKey}`) ? { result: 1, ...this.ads } : REFUSED,
+    shareupload: () => ({ result: 1 }),
+    NotifyCallBack: (fields, path) => this.notify(fields, path.split('1398_')[1]),
+    miniproacode: ({ cpOrderId }) => ({ result: 1, scene: `pay-${cpOrderId}` }),
+    rankup: ({ id, appid, value, openid, uid = '', sec, sign }) => {
+      if (!this.isSigned(sign, uid, [id, appid, value, openid, uid, sec])) return REFUSED;
+      this.scores.push({ uid, value: Number(value) });
+      return { result: 1 };
+    },
+    ranklist: ({ id, appid, openid, uid, sec, sign }) =>
+      this.isSigned(sign, uid, [id, appid, openid, uid, sec]) ? { result: 1, list: this.scores } : REFUSED,
+    tinyrank: ({ appid, openid, uid, sec, sign }) =>
+      this.isSigned(sign, uid, [appid, openid, uid, sec]) ? { result: 1, list: this.scores } : REFUSED,
+  };
+
+  private player(uid?: string) {
+    return [...this.players.values()].find(({ id }) => String(id) === String(uid));
+  }
+
+  private isSigned(sign: string | undefined, uid: string | undefined, signed: unknown[]) {
+    const player = this.player(uid);
+    return !!player && sign === md5(signed.join('') + player.token);
+  }
+
+  /** `ret` is 1, with what WeChat is to be asked for, until the order is paid, and then 0. */
+  private notify({ openid, sessionkey, memo = '{}', isPay }: Fields, channel?: string): KvoReply {
+    const { sign, memo: _, ...order } = JSON.parse(memo);
+    const signed: Record<string, unknown> = { ...order, channel, wxopenid: openid };
+    const text = Object.keys(signed)
+      .sort()
+      .filter((key) => signed[key])
+      .map((key) => `${key}=${signed[key]}`);
+    if (this.payKey && sign !== md5(text.join('&') + this.payKey)) return { ret: 2, message: '签名错误' };
+    if (![...this.players.values()].some((player) => player.session_key === sessionkey))
+      return { ret: 3, message: '登录已失效' };
+    if (isPay && this.late-- <= 0 && !this.paid.has(order.cpOrderId)) {
+      this.paid.add(order.cpOrderId);
+      this.onPaid(order.cpOrderId);
+    }
+    return this.paid.has(order.cpOrderId) ? { ret: 0 } : { ret: 1, data: { offer_id: 'offer', rate: 10 } };
+  }
+}
