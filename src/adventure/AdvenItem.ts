@@ -26,11 +26,10 @@ import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { playerGems } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
+import { openGems } from '../shop/products';
 import { AdventureSystem, type Claimed } from './AdventureSystem';
 import { drawFace, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
-
-const GEM_SHOP = 3;
 
 /** One field on the adventure page: what waits there, who is on the way, or what they have brought. */
 export class AdvenItem extends Component {
@@ -112,7 +111,7 @@ export class AdvenItem extends Component {
         return true;
       }
       game.toast?.show('TID_LACK_GEM');
-      ViewMan.share().pushView('ShopView', GEM_SHOP);
+      openGems();
       return false;
     };
     alert({

@@ -1,13 +1,12 @@
 import { format } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { showGifts } from '../core/widgets/GiftRow';
 import type { ItemSlot } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
 import { playerGems } from '../net/UserSystem';
-import { GEM_PAGE } from '../shop/pages';
+import { openGems } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { dailyOffer, dayStart } from './rules';
@@ -40,7 +39,7 @@ export class DailyPage extends ActivityPage {
       return ActivitySystem.share().take(this.record.id, 0, rw);
     }
     game.toast?.show('TID_LACK_GEM');
-    ViewMan.share().pushView('ShopView', GEM_PAGE);
+    openGems();
   }
 }
 

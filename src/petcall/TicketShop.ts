@@ -7,6 +7,7 @@ import { Component, type EditBox, type Label } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
+import { openGems } from '../shop/products';
 import { MOST_OFFERS } from './rules';
 import { soldNow, ticketsLeft } from './tickets';
 
@@ -86,7 +87,7 @@ export class TicketShop extends Component {
   private refuse(affordable: number) {
     if (affordable) return game.toast?.show(format('TID_PET_CALL_BUY_CAN', affordable));
     game.toast?.show('TID_LACK_GEM');
-    ViewMan.share().pushView('ShopView', 3);
+    openGems();
   }
 }
 

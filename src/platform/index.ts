@@ -19,5 +19,10 @@ declare module '../core/views/ViewMan' {
     /** Gets the account and its password. */
     LandView: (account: string, password: string) => void;
     StandInView: StandIn;
+    /** How far the player is with the reward: his record's `miniAddState`. */
+    AddMiniProgramView: { scl: number };
+    /** The number of the players' group, and what it offers. */
+    InviteQQView: { qq: string; text: string };
+    MoreGameView: undefined;
   }
 }

@@ -13,7 +13,7 @@ import { ok } from '../net/operation';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
 import { playerGems, UserSystem } from '../net/UserSystem';
-import { GEM_PAGE } from './pages';
+import { openGems } from './products';
 import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
 import { tellPrice } from './tellPrice';
@@ -151,7 +151,7 @@ export class ExchangeView extends Crossroads<Exchange> {
     });
   }
   recharge() {
-    ViewMan.share().pushView('ShopView', GEM_PAGE);
+    openGems();
   }
 
   private order(deal: Deal) {

@@ -1,9 +1,8 @@
 import { alert } from '../core/popups/AlertDialog';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { playerGems } from '../net/UserSystem';
-import { GEM_PAGE } from './pages';
+import { openGems } from './products';
 
 /** Asks whether something shall be done for gems. Who has too few is led to the shop, and can then say yes. */
 export function askForGems(question: string, gems: number, then: () => void) {
@@ -11,7 +10,7 @@ export function askForGems(question: string, gems: number, then: () => void) {
     const isEnough = gems <= playerGems();
     if (isEnough) then();
     else {
-      ViewMan.share().pushView('ShopView', GEM_PAGE);
+      openGems();
       game.toast?.show('TID_LACK_GEM');
     }
     return isEnough;

@@ -20,11 +20,12 @@ import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
 import standInLayout from '../platform/StandInView.layout';
+import { askForGems } from './askForGems';
 import type { ExchangeView } from './ExchangeView';
 import exchangeLayout from './ExchangeView.layout';
 import { GemStore } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
-import { productsOnShow } from './products';
+import { buyProduct, openGems, productsOnShow } from './products';
 import { discount, isOnSale, isSoldOut, stepPrice, stepsLeft } from './rules';
 import type { ShopView } from './ShopView';
 import shopLayout from './ShopView.layout';
@@ -227,4 +228,20 @@ test('where nobody takes money, the player hears it', () => {
   const paid = vi.fn();
   zorvPlatform.purchase('any', '', 6, paid);
   expect([paid.mock.calls, vi.mocked(game.toast.show).mock.calls]).toEqual([[[false, 'any']], [['TID_NO_PAYMENT']]]);
+});
+
+test.each([
+  ['the button at home', openGems],
+  ['a pack or a card that is for sale', () => buyProduct(GemStore[0]!, () => {})],
+  ['what costs more gems than he has', () => askForGems('TID_SLAVE_REFRESH_COST', 1e9, () => {})],
+])('a platform may invite the player to a group instead of selling to him: %s', async (_, way) => {
+  await playHero();
+  provideLayouts({ AlertDialogView: alertLayout, ShopView: {} });
+  const invite = vi.spyOn(zorvPlatform, 'showDialogByQQGroup').mockReturnValue(true);
+  const sell = vi.spyOn(zorvPlatform, 'purchase');
+  way();
+  await play(0.5);
+  if (isOpen('AlertDialogView')) sayYes();
+  expect(invite.mock.calls).toEqual([[true], []]);
+  expect([isOpen('ShopView'), sell.mock.calls.length]).toEqual([false, 0]);
 });
