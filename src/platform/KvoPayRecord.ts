@@ -25,7 +25,9 @@ export interface KvoPayRecord extends SignedPayment {
   nick: string;
   areaName: string;
   paychannel: string;
-  success(): void;
+  /** 1 once the host has the money. */
+  isPay?: number;
+  success(request?: KvoPayRecord): void;
   fail(error?: unknown): void;
-  complete(): void;
+  complete(end?: { cpOrderId: string }): void;
 }

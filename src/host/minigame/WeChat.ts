@@ -32,6 +32,9 @@ export interface ShareContent {
   title?: string;
   imageUrl?: string;
   query?: string;
+  /** Only old versions tell how it ended. */
+  success?(): void;
+  fail?(): void;
 }
 
 export interface RewardedVideo {
@@ -51,7 +54,7 @@ export interface UserInfoButton {
 /** WeChat's accounts, payments, shares and videos, as far as the game calls them. `host/wechat.ts` has them checked. */
 export interface WeChat {
   // The player
-  login(options: Answers<{ code: string }>): void;
+  login(options: { timeout?: number } & Answers<{ code: string }>): void;
   /** Fails when the login has run out. */
   checkSession(options: Answers<unknown>): void;
   createUserInfoButton(options: {

@@ -1,49 +1,76 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '../../host/host';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../host/test/play';
-import type { TestHost } from '../../host/test/TestHost';
-import { TestWeChat } from '../../host/test/TestWeChat';
-import { KVOMiniSDK } from './KVOMiniSDK';
-import type { KvoUser } from './records';
-import { settings } from './settings';
-import { KvoHosts, kvoSettings } from './test/KvoHosts';
+import { ask, kvoPhone } from './test/kvoPhone';
 
-const IDS = { wxAppId: 'wx-game', appId: '77', channel: '11186' };
-
-let phone: TestHost;
-let wechat: TestWeChat;
-let hosts: KvoHosts;
-
-beforeEach(() => {
-  phone = host as TestHost;
-  wechat = phone.wechat = new TestWeChat();
-  hosts = new KvoHosts();
-  phone.answer = hosts.answer;
-  phone.stored.clear();
-  Object.assign(phone.facts, { platform: 'wechat', os: 'android' });
-  Object.assign(settings, kvoSettings('https://kvo.test/'));
+test.each([
+  [true, 'a=b', 7, 'a=b&kvorfid=42&shareId=7'],
+  [true, undefined, undefined, 'kvorfid=42'],
+  [false, 'a=b', 7, 'a=b'],
+])('a share (logged in: %s) of "%s" with the id %s carries "%s"', async (isLoggedIn, query, shareId, expected) => {
+  const { wechat, start, login } = kvoPhone();
+  const kit = isLoggedIn ? (await login()).kit : start();
+  const content = { title: '来玩', imageUrl: 'https://ads.test/share.png' };
+  kit.onSetShareOperate({ ...content, query, shareId });
+  expect(wechat.shared).toEqual([]);
+  expect(wechat.shareByMenu()).toMatchObject({ ...content, query: expected });
+  kit.onSetShareOperate({ ...content, query, shareId, fastShare: true });
+  expect(wechat.shared[1]).toMatchObject({ ...content, query: expected });
 });
 
-/** The game starts. */
-const start = () => KVOMiniSDK.create(IDS)!;
+test('the platform counts logins and shares of those who came by a share, or begin one', async () => {
+  const { phone, wechat, hosts, start, login } = kvoPhone();
+  const counted = () =>
+    hosts.asked
+      .splice(0)
+      .filter(({ name }) => name === 'shareupload')
+      .map(({ fields }) => `${fields.shareId}:${fields.eventType}`);
+  const { kit } = await login();
+  wechat.show();
+  await play(0.1);
+  expect(counted()).toEqual([]);
 
-/** Asks who plays, and waits. */
-async function ask(kit: KVOMiniSDK) {
-  const callbacks = { success: vi.fn<(user: KvoUser) => void>(), fail: vi.fn() };
-  kit.getAuthInfo(callbacks);
-  await play(0.2);
-  return callbacks;
-}
+  const success = vi.fn();
+  kit.onSetShareOperate({ shareId: 7, fastShare: true, success });
+  wechat.shared[0]!.success?.();
+  wechat.show({ scene: 1007, query: { shareId: '3' } });
+  await play(0.1);
+  expect(success).toHaveBeenCalledOnce();
+  expect(counted()).toEqual(['7:3', '7:0', '3:1']);
 
-test('a new player is asked who he is, and whoever waited hears of the login', async () => {
-  const kit = start();
-  const { success, fail } = await ask(kit);
-  expect(fail).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ code: -1 }));
-  kit.reAuth(wechat.user);
-  await play(0.2);
-  expect(fail).toHaveBeenCalledOnce();
+  wechat.player = 'bob';
+  wechat.launch = { scene: 1007, query: { shareId: '4' } };
+  phone.stored.clear();
+  await login();
+  phone.stored.clear();
+  await login();
+  await ask(start());
+  expect(counted()).toEqual(['4:2', '4:1', '4:1']);
+});
+
+test('the ads of the platform are asked for with a signature', async () => {
+  const { hosts, start } = kvoPhone();
+  hosts.ads.home = { img: 'a,b' as never };
+  const [success, fail] = [vi.fn(), vi.fn()];
+  start().getKvoAdInfo({ id: '77', success, fail });
+  await play(0.1);
   expect(success).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ uid: 42, nick: '小安', wxopenid: 'open-ann', avatarUrl: wechat.user.avatarUrl }),
+    expect.objectContaining({ home: { img: ['a', 'b'] }, homeList: hosts.ads.homeList, share: hosts.ads.share }),
   );
-  expect(kit.checkState).toBe(2);
+  hosts.faults.tinyadc = null;
+  start().getKvoAdInfo({ success, fail });
+  await play(16);
+  expect(fail).toHaveBeenCalledExactlyOnceWith({ msg: '[fail]data数据获取失败' });
+});
+
+test.each([
+  [{}, 'wx-kvo', 'pages/main/main?kvofrom=wx-game'],
+  [
+    { appId: 'wx-cat', path: 'pages/index/index?channel=7', data: { a: 'b&c' } },
+    'wx-cat',
+    'pages/index/index?channel=7&a=b%26c&kvofrom=wx-game',
+  ],
+])('a jump by %j opens %s at %s', (options, appId, path) => {
+  const { wechat, start } = kvoPhone();
+  start().goToKvo(options);
+  expect(wechat.visited).toEqual([{ appId, path, envVersion: undefined }]);
 });

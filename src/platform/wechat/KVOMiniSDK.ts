@@ -1,9 +1,10 @@
 import { host } from '../../host/host';
+import type { KvoPayRecord } from '../KvoPayRecord';
 import { KvoAccount, ShareEvent } from './KvoAccount';
 import { below, type Fields, joinFields, type KvoOptions, withQuery } from './KvoClient';
 import { KvoPayments } from './KvoPayments';
 import { KvoRanks } from './KvoRanks';
-import type { Answers, KvoAdInfo, KvoPayRecord, KvoReply, KvoShare } from './records';
+import type { Answers, KvoAdInfo, KvoReply, KvoShare } from './records';
 import { settings } from './settings';
 
 const MISSING = {

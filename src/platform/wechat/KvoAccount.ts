@@ -2,6 +2,7 @@ import { host } from '../../host/host';
 import type { WeChatUser } from '../../host/minigame/WeChat';
 import { below, KvoClient, type KvoOptions } from './KvoClient';
 import { KvoFrame } from './KvoFrame';
+import { kvoGetLogin } from './kvoGetLogin';
 import type { Answers, KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
@@ -127,6 +128,7 @@ export class KvoAccount extends KvoClient {
     const { uid, openid, token, secheme } = user;
     const fields = { gid: this.getAppId(), uid, openid, token, sec: secheme };
     this.getData(below(settings.kvoAuthAddress, 'wxjsverify'), fields, (reply) => {
+      if (user !== this._USER_INFO) return;
       if (reply.result !== 1) return rejected?.(reply);
       Object.assign(user, { time: reply.time, sign: reply.sign });
       accepted?.();
@@ -152,37 +154,13 @@ export class KvoAccount extends KvoClient {
     this._kvoGetLogin(wxUser, { success, fail });
   }
 
-  /** By a code of WeChat's, which the platform takes once. */
   private _kvoGetLogin(wxUser: WeChatUser, { success, fail }: Required<Answers<KvoUser>>) {
-    const { nickName, avatarUrl, city, country, gender, province } = wxUser;
-    const os = host.facts.os === 'ios' ? 2 : 1;
-    host.wechat?.login({
-      success: ({ code }) => {
-        const about = { nickName, avatarUrl, city, country, gender, province, os, jscode: code };
-        const fields = { appid: this.getWxAppId(), ...about };
-        this.getData(below(settings.kvoAuthAddress, 'wxjsauth/'), fields, (reply) => {
-          if (reply.result !== 1) return fail(reply);
-          const user = this.userOf(reply as unknown as AuthReply, wxUser);
-          const stored = Object.fromEntries(STORED.map((field) => [field, user[field]]));
-          host.storage.set(this.storeKey, JSON.stringify(stored));
-          success(user);
-        });
-      },
-      fail: () => fail({ msg: '[wx.login]获取微信code值失败' }),
-    });
-  }
-
-  private userOf(reply: AuthReply, wxUserInfo: WeChatUser): KvoUser {
-    const { id, openid, token: otoken } = reply;
-    const channel = this.getChannel();
-    const secheme = host.now();
-    const avatar = reply.avatar || wxUserInfo.avatarUrl;
-    return {
-      ...reply,
-      ...{ uid: id, otoken, secheme, token: this.md5(`${channel}${id}${secheme}${otoken}`), wxopenid: openid },
-      ...{ avatar, avatarUrl: avatar, wxUserInfo, imei: this.createGUI(8), channel, appid: this.getAppId() },
-      os: host.facts.os === 'ios' ? 2 : 1,
+    const keep = (user: KvoUser) => {
+      const stored = Object.fromEntries(STORED.map((field) => [field, user[field]]));
+      host.storage.set(this.storeKey, JSON.stringify(stored));
+      success(user);
     };
+    kvoGetLogin(this, wxUser, { success: keep, fail });
   }
 
   /**
@@ -197,11 +175,7 @@ export class KvoAccount extends KvoClient {
   }
 
   /** Adds how the game was opened. `keep`: it is not the end for those who wait. */
-  private emitCallback<Kind extends 'success' | 'fail'>(
-    kind: Kind,
-    record: Parameters<Required<Answers<KvoUser>>[Kind]>[0],
-    keep = false,
-  ) {
+  private emitCallback(kind: 'success' | 'fail', record: KvoUser | KvoFailure, keep = false) {
     const waiting = this.waiting;
     if (!keep) this.waiting = [];
     const { scene, query, referrerInfo, isSticky } = this.getLaunchQuery(true);
@@ -228,13 +202,4 @@ export class KvoAccount extends KvoClient {
 interface ShareNews {
   shareId?: number | string;
   eventType?: ShareEvent;
-}
-
-/** What the platform tells of a player. */
-interface AuthReply {
-  id: string | number;
-  /** The platform's own. */
-  token: string;
-  openid: string;
-  avatar?: string;
 }

@@ -1,7 +1,8 @@
 import { host } from '../../host/host';
+import type { KvoPayRecord } from '../KvoPayRecord';
 import type { KVOMiniSDK } from './KVOMiniSDK';
 import { below } from './KvoClient';
-import type { KvoFailure, KvoPayRecord, KvoReply, KvoUser } from './records';
+import type { KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
 /** A paid order is told again so many times, with a pause in milliseconds, until the pay service knows of the money. */
@@ -78,7 +79,7 @@ export class KvoPayments {
       },
       fail: ({ errMsg, errCode }) => {
         toast(errMsg);
-        request.fail?.({ msg: '支付失败', errMsg, errCode });
+        request.fail({ msg: '支付失败', errMsg, errCode });
       },
     });
   }
@@ -102,16 +103,16 @@ export class KvoPayments {
 
   private succeed(request: KvoPayRecord) {
     host.wechat?.showToast({ title: '支付成功！', icon: 'success', duration: 2000 });
-    request.success?.(request);
+    request.success(request);
     this.complete(request);
   }
   private refuse(request: KvoPayRecord, failure: KvoFailure) {
-    request.fail?.(failure);
+    request.fail(failure);
     this.complete(request);
   }
   private complete(request: KvoPayRecord) {
     this.away.delete(request);
-    request.complete?.({ cpOrderId: request.cpOrderId });
+    request.complete({ cpOrderId: request.cpOrderId });
   }
 }
 

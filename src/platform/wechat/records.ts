@@ -42,36 +42,6 @@ export interface KvoUser {
   [field: string]: unknown;
 }
 
-/** A payment, signed by who asks for it. */
-export interface KvoPayRecord {
-  accountId: string;
-  /** In fen. */
-  amount: number;
-  appId: string;
-  call_back_url: string;
-  merchant_url: string;
-  channel: string;
-  /** The order. */
-  cpOrderId: string;
-  subject: string;
-  /** The time of the order in seconds. */
-  timestamp: number;
-  wxopenid?: string;
-  sign: string;
-  memo?: string;
-  gameName?: string;
-  zoneId?: string;
-  nick?: string;
-  areaName?: string;
-  paychannel?: string;
-  /** 1 once WeChat has the money. */
-  isPay?: number;
-  success?(request: KvoPayRecord): void;
-  fail?(failure: KvoFailure): void;
-  /** The end, but not after a payment that WeChat has refused. */
-  complete?(end: { cpOrderId: string }): void;
-}
-
 export interface KvoShare {
   title?: string;
   imageUrl?: string;

@@ -1,0 +1,35 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { parentFrame } from './parentFrame';
+
+const ORIGIN = 'https://around.test';
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** A page in the frame of another one. */
+function framed(around = { postMessage: vi.fn() }) {
+  const page = new EventTarget();
+  vi.stubGlobal('window', page);
+  vi.stubGlobal('parent', around);
+  vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
+  const say = (message: object) => page.dispatchEvent(Object.assign(new Event('message'), message));
+  return { around, say };
+}
+
+test('only the page around the game is heard, and only if it is of the right origin', () => {
+  const { around, say } = framed();
+  const hear = vi.fn();
+  const tell = parentFrame(ORIGIN, hear);
+  say({ source: {}, origin: ORIGIN, data: 'another frame' });
+  say({ source: around, origin: 'https://evil.test', data: 'another page' });
+  say({ source: around, origin: ORIGIN, data: { no: 'text' } });
+  say({ source: around, origin: ORIGIN, data: 'hello' });
+  expect(hear.mock.calls).toEqual([['hello']]);
+  tell?.('who plays?');
+  expect(around.postMessage).toHaveBeenCalledExactlyOnceWith('who plays?', ORIGIN);
+});
+
+test('a page that nobody frames has none around it', () => {
+  framed();
+  vi.stubGlobal('parent', window);
+  expect(parentFrame(ORIGIN, () => {})).toBeNull();
+});

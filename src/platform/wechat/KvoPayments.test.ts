@@ -1,0 +1,148 @@
+import { expect, test } from 'vitest';
+import { play } from '../../host/test/play';
+import type { KvoPayRecord } from '../KvoPayRecord';
+import type { KVOMiniSDK } from './KVOMiniSDK';
+import type { KvoReply } from './records';
+import { ask, kvoPhone } from './test/kvoPhone';
+
+/** What the platform's order server names its orders like. */
+const ORDER = '1000/3b241101-e2bb-4255-8caf-4136c566a962';
+
+/** Asks for 6 yuan and waits. The result is what the buyer hears, in order. */
+async function buy(kit: KVOMiniSDK, more: Partial<KvoPayRecord> = {}, isConverted?: boolean) {
+  const heard: unknown[][] = [];
+  const request: KvoPayRecord = {
+    ...{ accountId: '42', amount: 600, appId: '77', channel: '11186', cpOrderId: ORDER, subject: '一袋钻石' },
+    ...{ call_back_url: 'https://game.test/?gid=1', merchant_url: 'https://game.test/?gid=1', timestamp: 1704081600 },
+    ...{ sign: 'signed', memo: 'session', gameName: '', zoneId: '1', nick: '', areaName: '1', paychannel: '', ...more },
+    success: () => heard.push(['success']),
+    fail: (failure) => heard.push(['fail', (failure as KvoReply).msg]),
+    complete: (end) => heard.push(['complete', end?.cpOrderId]),
+  };
+  kit.chooseKVOPay(request, {}, false, isConverted);
+  await play(10);
+  return heard;
+}
+const PAID = [['success'], ['complete', ORDER]];
+
+test('WeChat is paid once, and the pay service told of it', async () => {
+  const { wechat, hosts, login } = kvoPhone();
+  const { kit, user } = await login();
+  expect(await buy(kit)).toEqual(PAID);
+  expect(wechat.payments).toEqual([
+    expect.objectContaining({ offerId: 'offer', buyQuantity: 60, env: 0, currencyType: 'CNY', zoneId: '1' }),
+  ]);
+  expect([wechat.toasts, wechat.loading]).toEqual([['支付成功！'], null]);
+
+  const notes = hosts.askedOf('NotifyCallBack');
+  expect(notes.map(({ isPay }) => isPay)).toEqual([0, 1]);
+  const { memo, ...note } = notes[0]!;
+  expect(note).toEqual({
+    ...{ openid: 'open-ann', sessionkey: user.session_key, pf: 'android', amt: 600, pay_item: '一袋钻石' },
+    ...{ zone_id: '1', isPay: 0, channel: '11186' },
+  });
+  const address = 'https://game.test/?gid=1';
+  expect(memo).toBe(
+    `{"accountId":"42","amount":600,"appId":"77","cpOrderId":"${ORDER}","call_back_url":"${address}",` +
+      `"merchant_url":"${address}","subject":"一袋钻石","timestamp":1704081600,"sign":"signed","memo":"session"}`,
+  );
+  expect(hosts.asked.at(-1)?.path).toBe('/notify/NotifyCallBack/77/1398_11186');
+});
+
+test.each([
+  ['hears of the money late', 2, PAID],
+  [
+    'never hears of the money',
+    99,
+    [
+      ['fail', undefined],
+      ['complete', ORDER],
+    ],
+  ],
+])('when the pay service %s, nobody pays twice', async (_, late, heard) => {
+  const { wechat, hosts, login } = kvoPhone();
+  const { kit } = await login();
+  hosts.late = late;
+  expect(await buy(kit)).toEqual(heard);
+  expect([wechat.payments.length, wechat.toasts.length, wechat.loading]).toEqual([1, 1, null]);
+});
+
+test('a paid order survives a moment without network', async () => {
+  const { phone, wechat, hosts, login } = kvoPhone();
+  const { kit } = await login();
+  phone.answer = (request) => {
+    const isFirst = request.body?.includes('"isPay":1') && !hosts.askedOf('offline').length;
+    if (!isFirst) return hosts.answer(request);
+    hosts.asked.push({ name: 'offline', path: '', fields: {} });
+    return { status: 0, text: '' };
+  };
+  expect(await buy(kit)).toEqual(PAID);
+  expect(wechat.payments).toHaveLength(1);
+});
+
+test('a player who was not asked to log in again pays by a fresh session, and stays who he is', async () => {
+  const { wechat, hosts, start, login } = kvoPhone();
+  await login();
+  const kit = start();
+  const { success, fail } = await ask(kit);
+  expect(await buy(kit)).toEqual(PAID);
+  expect(hosts.askedOf('wxjsauth')[1]).toMatchObject({ nickName: wechat.user.nickName, city: wechat.user.city });
+  expect([success.mock.calls.length, fail.mock.calls.length]).toEqual([1, 0]);
+  expect((await ask(start())).success).toHaveBeenCalledOnce();
+});
+
+test('a payment that WeChat refuses has failed, and can be tried again', async () => {
+  const { wechat, login } = kvoPhone();
+  const { kit } = await login();
+  wechat.faults.requestMidasPayment = { errMsg: 'cancel', errCode: 1 };
+  expect(await buy(kit)).toEqual([['fail', '支付失败']]);
+  expect(wechat.toasts).toEqual(['cancel']);
+  delete wechat.faults.requestMidasPayment;
+  expect(await buy(kit, { timestamp: 1704081660 })).toEqual(PAID);
+});
+
+test.each([
+  ['with its reason', { ret: 2, message: '余额不足' }, '余额不足', '余额不足'],
+  ['without a word', { ret: 2 }, undefined, '{"ret":2}'],
+  ['with an offer that holds nothing', { ret: 1 }, undefined, '{"ret":1}'],
+])('an order that the pay service refuses %s never reaches WeChat', async (_, reply, msg, toast) => {
+  const { wechat, hosts, login } = kvoPhone();
+  const { kit } = await login();
+  hosts.faults.NotifyCallBack = reply;
+  expect(await buy(kit)).toEqual([
+    ['fail', msg],
+    ['complete', ORDER],
+  ]);
+  expect([wechat.payments, wechat.toasts, wechat.loading]).toEqual([[], [toast], null]);
+});
+
+test("on an iPhone the platform's mini program takes the money, and the payment ends when the player is back", async () => {
+  const { wechat, hosts, login } = kvoPhone('ios');
+  const { kit } = await login();
+  const heard = await buy(kit);
+  expect(hosts.askedOf('miniproacode')[0]).toMatchObject({ cpOrderId: ORDER, sign: 'signed', hasQrcode: 0 });
+  expect(wechat.visited).toEqual([
+    { appId: 'wx-kvo', path: `pages/pay/pay?payToken=pay-${ORDER}&kvofrom=wx-game`, envVersion: undefined },
+  ]);
+  expect(heard).toEqual([]);
+  wechat.show();
+  wechat.show();
+  expect(heard).toEqual([['complete', ORDER]]);
+});
+
+test.each([
+  ['the platform refuses the order', { result: 0 }, false],
+  ['the platform gives no token', { result: 1 }, false],
+  ['the player stays in the game', undefined, true],
+])('when %s, a payment in the mini program has failed', async (_, reply, stays) => {
+  const { wechat, hosts, login } = kvoPhone();
+  const { kit } = await login();
+  if (reply) hosts.faults.miniproacode = reply;
+  if (stays) wechat.faults.navigateToMiniProgram = { errMsg: 'cancel' };
+  const heard = await buy(kit, {}, true);
+  wechat.show();
+  expect(heard).toEqual([
+    ['fail', '支付数据转换失败'],
+    ['complete', ORDER],
+  ]);
+});
