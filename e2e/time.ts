@@ -1,8 +1,6 @@
 declare global {
-  interface Window {
-    /** Lets some milliseconds of the game pass; where time is its own, those of a picture. */
-    passTime?(milliseconds: number, seen?: boolean): Promise<void>;
-  }
+  /** Lets some milliseconds of the game pass; where time is its own, those of a picture. */
+  var passTime: undefined | ((milliseconds: number, seen?: boolean) => Promise<void>);
 }
 
 /**

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { PACKED } from '../src/host/browser/packed.ts';
+import { PACKED } from '../src/host/packed.ts';
 import { ROOT } from './root.ts';
 
 const PRESSED = join(ROOT, 'build/pressed');

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { PACKED } from '../src/host/browser/packed.ts';
+import { PACKED } from '../src/host/packed.ts';
 import { RESOURCES, sendResource } from './files.ts';
 import { packs } from './packs.ts';
 

@@ -41,7 +41,7 @@ async function until<T>(find: () => T | null | undefined | false, what: string) 
   for (let left = PATIENCE * 20; left > 0; left--) {
     const found = find();
     if (found) return found;
-    if (window.passTime) await window.passTime(50);
+    if (globalThis.passTime) await globalThis.passTime(50);
     else await new Promise(requestAnimationFrame);
   }
   throw new Error(`"${what}" does not come. There is: ${eyes.texts().join(' | ')}`);
@@ -89,4 +89,4 @@ export type Eyes = typeof eyes;
 
 /** For `memory.ts`. */
 const memory = { Node, Skeleton, assets: assetsInMemory };
-Object.assign(window, { eyes, memory });
+Object.assign(globalThis, { eyes, memory });

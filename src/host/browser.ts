@@ -27,6 +27,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
 
   return {
     facts: readFacts(navigator),
+    evaluates: true,
     pageAddress: () => location.href,
 
     now: () => Date.now(),

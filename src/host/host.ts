@@ -132,6 +132,8 @@ export type NativeAnswers = Readonly<Record<string, (...values: never[]) => void
  */
 export interface Host {
   readonly facts: HostFacts;
+  /** False where scripts cannot be made of text while the game runs. */
+  readonly evaluates: boolean;
   /** The address that the game was opened with; empty where there is none. */
   pageAddress(): string;
 

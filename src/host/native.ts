@@ -20,7 +20,7 @@ declare global {
 }
 
 /** The client in a page: that of a browser, or the one that the native app shows. */
-export function pageHost() {
+export function openHost() {
   const browser = browserHost();
   const { nativeShell } = window;
   if (!nativeShell) return browser;

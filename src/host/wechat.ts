@@ -1,5 +1,28 @@
 /// <reference types="minigame-api-typings" />
+import type { Host } from './host';
+import { ask } from './minigame/ask';
+import type { MiniGame } from './minigame/MiniGame';
+import type { MiniGameScreen } from './minigame/MiniGameScreen';
+import { factsOf, miniGameHost } from './minigame/miniGameHost';
 import type { WeChat } from './minigame/WeChat';
 
 /** The host's own types say whether the game calls it rightly. */
-export const wechat: WeChat = wx;
+const wechat: WeChat & MiniGame = wx;
+
+/** Bytes: enough for the ids that the game makes. */
+const RANDOM = 64;
+
+/** The client as a WeChat mini-game. */
+export async function openHost(): Promise<Host & { screen: MiniGameScreen }> {
+  const { randomValues } = await ask<{ randomValues: ArrayBuffer }>((end) =>
+    wx.getUserCryptoManager().getRandomValues({ length: RANDOM, ...end }),
+  );
+  const random = [...new Uint8Array(randomValues)];
+  return {
+    ...miniGameHost(wechat),
+    facts: { ...factsOf(wechat), native: false, platform: 'wechat' },
+    randomBytes: (count) => Uint8Array.from(random.splice(0, count)),
+    restart: () => wx.restartMiniProgram({}),
+    wechat,
+  };
+}

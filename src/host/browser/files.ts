@@ -1,4 +1,4 @@
-import { PACKED } from './packed';
+import { PACKED } from '../packed';
 
 /** Where a file of the game itself lies. */
 export const addressOf = (path: string) => `${import.meta.env.VITE_RESOURCES}${path}`;

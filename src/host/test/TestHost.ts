@@ -20,6 +20,7 @@ import type { Vivo } from '../minigame/Vivo';
 import type { WeChat } from '../minigame/WeChat';
 import { Clock } from './Clock';
 import type { TestDisk } from './TestDisk';
+import { registerType } from './type';
 
 const RESOURCES = fileURLToPath(new URL('../../../build/res/', import.meta.url));
 
@@ -42,6 +43,7 @@ export class TestHost extends Clock implements Host {
     browserType: 'chrome',
     browserVersion: '120',
   };
+  readonly evaluates = true;
   address = 'https://game.test/';
   readonly stored = new Map<string, string>();
   /** The device keeps nothing that is written from now on. */
@@ -173,6 +175,7 @@ export class TestHost extends Clock implements Host {
   // The screen
 
   createCanvas(width: number, height: number) {
+    registerType();
     return createCanvas(width, height) as unknown as HTMLCanvasElement;
   }
   readonly screen = null;

@@ -1,0 +1,116 @@
+interface Answers<T> {
+  success?(result: T): void;
+  fail?(error: { errMsg: string }): void;
+}
+
+export interface SystemInfo {
+  windowWidth: number;
+  windowHeight: number;
+  pixelRatio: number;
+  model: string;
+  /** Like "Android 14". */
+  system: string;
+  /** Like "zh_CN". */
+  language: string;
+  version: string;
+}
+
+export interface Fingers {
+  changedTouches: readonly { identifier: number; clientX: number; clientY: number }[];
+}
+
+export interface FileSystem {
+  readFile(options: { filePath: string; encoding?: 'utf8' } & Answers<{ data: string | ArrayBuffer }>): void;
+  readdir(options: { dirPath: string } & Answers<{ files: string[] }>): void;
+  access(options: { path: string } & Answers<unknown>): void;
+  saveFile(options: { tempFilePath: string; filePath: string } & Answers<unknown>): void;
+  unlink(options: { filePath: string } & Answers<unknown>): void;
+}
+
+export interface Line {
+  send(options: { data: string }): void;
+  close(options: object): void;
+  onOpen(listener: () => void): void;
+  onMessage(listener: (message: { data: string | ArrayBuffer }) => void): void;
+  onError(listener: () => void): void;
+  onClose(listener: () => void): void;
+}
+
+export interface Sound {
+  src: string;
+  loop: boolean;
+  volume: number;
+  play(): void;
+  stop(): void;
+  destroy(): void;
+  onEnded(listener: () => void): void;
+  onError(listener: () => void): void;
+}
+
+export interface Picture {
+  src: string;
+  readonly width: number;
+  readonly height: number;
+  onload: (() => void) | null;
+  onerror: (() => void) | null;
+}
+
+/** A real canvas, as far as the renderer and the painter of texts use one. */
+export interface Canvas {
+  width: number;
+  height: number;
+  getContext(kind: '2d' | 'webgl' | 'webgl2', options?: object): unknown;
+}
+
+/** What all mini-game hosts offer alike, as far as the game calls it. Each host's own file hands it over. */
+export interface MiniGame {
+  getSystemInfoSync(): SystemInfo;
+  /** The first one is the screen. */
+  createCanvas(): Canvas;
+  createImage(): Picture;
+
+  onTouchStart(listener: (fingers: Fingers) => void): void;
+  onTouchMove(listener: (fingers: Fingers) => void): void;
+  onTouchEnd(listener: (fingers: Fingers) => void): void;
+  onTouchCancel(listener: (fingers: Fingers) => void): void;
+  onWindowResize?(listener: () => void): void;
+  onShow(listener: () => void): void;
+  onHide(listener: () => void): void;
+
+  getFileSystemManager(): FileSystem;
+  readonly env: { readonly USER_DATA_PATH: string };
+  getStorageSync(key: string): string;
+  setStorageSync(key: string, text: string): void;
+  removeStorageSync(key: string): void;
+
+  request(
+    options: {
+      url: string;
+      method: 'GET' | 'POST';
+      header?: Readonly<Record<string, string>>;
+      data?: string;
+      /** Anything but "json" leaves the answer as it is. */
+      dataType: 'text';
+      responseType: 'text' | 'arraybuffer';
+      timeout: number;
+    } & Answers<{ statusCode: number; data: unknown }>,
+  ): void;
+  connectSocket(options: { url: string }): Line;
+  downloadFile(options: { url: string } & Answers<{ statusCode: number; tempFilePath: string }>): void;
+
+  createInnerAudioContext(): Sound;
+  showKeyboard(options: {
+    defaultValue: string;
+    maxLength: number;
+    multiple: boolean;
+    confirmHold: boolean;
+    confirmType: 'done';
+    keyboardType: 'text';
+  }): void;
+  hideKeyboard(options: object): void;
+  onKeyboardInput(listener: (typed: { value: string }) => void): void;
+  onKeyboardComplete(listener: (typed: { value: string }) => void): void;
+
+  setClipboardData(options: { data: string }): void;
+  setKeepScreenOn(options: { keepScreenOn: boolean }): void;
+}

@@ -1,0 +1,52 @@
+import type { HostScreen } from '../host';
+import type { Canvas, Fingers, MiniGame } from './MiniGame';
+
+/** Sharper than two device pixels for each of the host's only costs a cheap phone its frames. */
+const FINEST = 2;
+
+/** The whole window: what the host shows before the game goes by itself with the first picture. */
+export class MiniGameScreen implements HostScreen {
+  readonly canvas: HTMLCanvasElement;
+
+  constructor(private readonly game: MiniGame) {
+    this.canvas = canvasOf(game.createCanvas());
+  }
+
+  size() {
+    const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
+    return { width, height, ratio: Math.min(pixelRatio, FINEST) };
+  }
+
+  /** Phones hold the game upright, but some can be unfolded. */
+  onResize(callback: () => void) {
+    this.game.onWindowResize?.(callback);
+  }
+
+  onTouch(callback: Parameters<HostScreen['onTouch']>[0]) {
+    const tell =
+      (type: 'start' | 'move' | 'end' | 'cancel') =>
+      ({ changedTouches }: Fingers) => {
+        for (const { identifier, clientX, clientY } of changedTouches) callback(type, identifier, clientX, clientY);
+      };
+    this.game.onTouchStart(tell('start'));
+    this.game.onTouchMove(tell('move'));
+    this.game.onTouchEnd(tell('end'));
+    this.game.onTouchCancel(tell('cancel'));
+  }
+
+  onFrame(callback: (time: number) => void) {
+    // The hosts disagree on what time they hand over.
+    const next = () => {
+      requestAnimationFrame(next);
+      callback(Date.now());
+    };
+    requestAnimationFrame(next);
+  }
+
+  /** The phone's own type is there from the start. */
+  onType() {}
+  endLoading() {}
+}
+
+/** The renderer and the painter of texts use nothing of it that the host's canvas lacks. */
+export const canvasOf = (canvas: Canvas) => canvas as unknown as HTMLCanvasElement;

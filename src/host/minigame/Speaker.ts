@@ -1,0 +1,57 @@
+import type { HostPlayback, HostSound } from '../host';
+import type { MiniGame, Sound } from './MiniGame';
+
+/** More players than this that wait for their next sound are let go of. */
+const SPARE = 8;
+
+/** Plays sounds by the host's players. There are few of them on a phone, so that each plays one sound after the other. */
+export class Speaker {
+  private readonly spare: Sound[] = [];
+
+  constructor(private readonly game: MiniGame) {}
+
+  /** `place`: where its file lies on the phone. */
+  sound(place: string): HostSound {
+    return { play: (options) => this.play(place, options), dispose() {} };
+  }
+
+  private play(place: string, { loop, volume, onEnd }: Parameters<HostSound['play']>[0]): HostPlayback {
+    const player = this.spare.pop() ?? this.newPlayer();
+    let ended = false;
+    const end = () => {
+      if (ended) return;
+      ended = true;
+      this.ends.delete(player);
+      if (this.spare.length < SPARE) this.spare.push(player);
+      else player.destroy();
+      onEnd?.();
+    };
+    this.ends.set(player, end);
+    Object.assign(player, { src: place, loop, volume });
+    player.play();
+    return {
+      get volume() {
+        return player.volume;
+      },
+      set volume(value) {
+        if (!ended) player.volume = value;
+      },
+      stop() {
+        if (ended) return;
+        player.stop();
+        setTimeout(end);
+      },
+    };
+  }
+
+  /** What is to be done when a player's present sound ends. */
+  private readonly ends = new Map<Sound, () => void>();
+
+  private newPlayer() {
+    const player = this.game.createInnerAudioContext();
+    const end = () => this.ends.get(player)?.();
+    player.onEnded(end);
+    player.onError(end);
+    return player;
+  }
+}

@@ -1,0 +1,10 @@
+interface End<T> {
+  success(result: T): void;
+  fail(error: { errMsg: string }): void;
+}
+
+/** One of the host's calls as a promise. */
+export const ask = <T>(call: (end: End<T>) => void) =>
+  new Promise<T>((success, reject) => {
+    call({ success, fail: ({ errMsg }) => reject(new Error(errMsg)) });
+  });

@@ -1,0 +1,93 @@
+import { strFromU8, unzlibSync } from 'fflate';
+import { PACKED } from '../packed';
+import { ask } from './ask';
+import type { FileSystem, MiniGame } from './MiniGame';
+
+/** Lie in the package; texts are pressed there. */
+const packaged = new Set(Object.values(PACKED).flat());
+/** Hosts refuse more downloads at once. */
+const AT_ONCE = 8;
+
+/**
+ * The game's files: those of the first screens come with the package, all others are fetched once from the game's own
+ * address and stay on the phone until the next release.
+ */
+export class Files {
+  private readonly disk: FileSystem;
+  /** The names of all fetched files begin with it. */
+  private readonly release = import.meta.env.VITE_RESOURCES.replace(/\W/g, '');
+  private readonly places = new Map<string, Promise<string>>();
+  private readonly waiting: (() => void)[] = [];
+  private free = AT_ONCE;
+
+  constructor(private readonly game: MiniGame) {
+    this.disk = game.getFileSystemManager();
+    this.forgetOldReleases();
+  }
+
+  async text(path: string) {
+    if (packaged.has(path)) return strFromU8(unzlibSync(await this.read(`res/${path}.bin`)));
+    return strFromU8(await this.bytes(path));
+  }
+
+  async bytes(path: string) {
+    return this.read(await this.place(path));
+  }
+
+  private async read(filePath: string) {
+    const { data } = await ask<{ data: string | ArrayBuffer }>((end) => this.disk.readFile({ filePath, ...end }));
+    return new Uint8Array(data as ArrayBuffer);
+  }
+
+  /** Where a file lies on the phone, once it is there. */
+  place(path: string): Promise<string> {
+    if (packaged.has(path)) return Promise.resolve(`res/${path}`);
+    const known = this.places.get(path);
+    if (known) return known;
+    const place = this.find(path);
+    this.places.set(path, place);
+    // Whoever asks again tries again.
+    place.catch(() => this.places.delete(path));
+    return place;
+  }
+
+  private async find(path: string) {
+    const filePath = `${this.game.env.USER_DATA_PATH}/${this.release}-${path.replaceAll('/', '-')}`;
+    const isThere = ask((end) => this.disk.access({ path: filePath, ...end }));
+    return isThere.then(
+      () => filePath,
+      () => this.fetch(path, filePath),
+    );
+  }
+
+  private async fetch(path: string, filePath: string) {
+    if (this.free) this.free--;
+    else await new Promise<void>((resolve) => this.waiting.push(resolve));
+    try {
+      const url = import.meta.env.VITE_RESOURCES + path;
+      const { statusCode, tempFilePath } = await ask<{ statusCode: number; tempFilePath: string }>((end) =>
+        this.game.downloadFile({ url, ...end }),
+      );
+      if (statusCode !== 200) throw new Error(`${path} is missing (${statusCode})`);
+      const saved = ask((end) => this.disk.saveFile({ tempFilePath, filePath, ...end }));
+      // A full phone does not keep it, but has it until the game ends.
+      return await saved.then(
+        () => filePath,
+        () => tempFilePath,
+      );
+    } finally {
+      const next = this.waiting.shift();
+      if (next) next();
+      else this.free++;
+    }
+  }
+
+  private async forgetOldReleases() {
+    const dirPath = this.game.env.USER_DATA_PATH;
+    const { files } = await ask<{ files: string[] }>((end) => this.disk.readdir({ dirPath, ...end }));
+    for (const file of files) {
+      if (/^\w+-/.test(file) && !file.startsWith(`${this.release}-`))
+        this.disk.unlink({ filePath: `${dirPath}/${file}` });
+    }
+  }
+}

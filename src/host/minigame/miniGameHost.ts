@@ -1,0 +1,81 @@
+import type { Host, HostFacts } from '../host';
+import { Files } from './files';
+import type { MiniGame } from './MiniGame';
+import { canvasOf, MiniGameScreen } from './MiniGameScreen';
+import { http, socket } from './network';
+import { pictureAt, remotePicture } from './pictures';
+import { Speaker } from './Speaker';
+import { typing } from './typing';
+
+type Own = 'facts' | 'randomBytes' | 'restart' | 'wechat' | 'oppo' | 'vivo';
+
+/** The client in a mini-game, which has no page: what its hosts do alike. */
+export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGameScreen } {
+  const files = new Files(game);
+  const speaker = new Speaker(game);
+  return {
+    evaluates: false,
+    pageAddress: () => '',
+
+    now: () => Date.now(),
+    random: () => Math.random(),
+    every(milliseconds, callback) {
+      const timer = setInterval(callback, milliseconds);
+      return () => clearInterval(timer);
+    },
+    after(milliseconds, callback) {
+      const timer = setTimeout(callback, milliseconds);
+      return () => clearTimeout(timer);
+    },
+
+    storage: {
+      get: (key) => game.getStorageSync(key) || null,
+      set(key, text) {
+        try {
+          game.setStorageSync(key, text);
+          return true;
+        } catch {
+          return false;
+        }
+      },
+      remove: (key) => game.removeStorageSync(key),
+    },
+    http: (request, done) => http(game, request, done),
+    socket: (address, events) => socket(game, address, events),
+    resources: {
+      text: (path) => files.text(path),
+      bytes: (path) => files.bytes(path),
+      picture: async (path, detail) => pictureAt(game, await files.place(path), detail),
+      sound: async (path) => speaker.sound(await files.place(path)),
+    },
+    remotePicture: (address) => remotePicture(game, address),
+
+    createCanvas: (width, height) => Object.assign(canvasOf(game.createCanvas()), { width, height }),
+    screen: new MiniGameScreen(game),
+    editText: typing(game),
+    copyText: (data) => game.setClipboardData({ data }),
+    // No mini-game may show a page: the player can open it in his browser.
+    openPage: (data) => game.setClipboardData({ data }),
+    showPage({ onError }) {
+      const timer = setTimeout(onError);
+      return () => clearTimeout(timer);
+    },
+    keepScreenOn: (keepScreenOn) => game.setKeepScreenOn({ keepScreenOn }),
+    onVisible(callback) {
+      game.onShow(() => callback(true));
+      game.onHide(() => callback(false));
+    },
+  };
+}
+
+/** What the host tells of the phone. */
+export function factsOf(game: MiniGame): Omit<HostFacts, 'native' | 'platform'> {
+  const { system, language, model, version } = game.getSystemInfoSync();
+  return {
+    os: /ios/i.test(system) ? 'ios' : /android/i.test(system) ? 'android' : 'other',
+    language: language.slice(0, 2).toLowerCase(),
+    browserType: 'mini-game',
+    browserVersion: version,
+    model,
+  };
+}

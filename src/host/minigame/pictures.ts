@@ -1,0 +1,33 @@
+import type { HostPicture } from '../host';
+import type { Canvas, MiniGame, Picture } from './MiniGame';
+
+/** Pixels each way of a picture from elsewhere; the game shows faces and banners. */
+const LARGEST = 2048;
+
+function load(game: MiniGame, src: string) {
+  return new Promise<Picture>((resolve, reject) => {
+    const picture = game.createImage();
+    picture.onload = () => resolve(picture);
+    picture.onerror = () => reject(new Error(`there is no picture at ${src}`));
+    picture.src = src;
+  });
+}
+
+/** With fewer pixels where that is enough: then the whole picture is only kept to draw it anew. */
+export async function pictureAt(game: MiniGame, src: string, detail = 1): Promise<HostPicture> {
+  const whole = await load(game, src);
+  if (detail >= 1) return whole;
+  const small: Canvas = game.createCanvas();
+  small.width = Math.ceil(whole.width * detail);
+  small.height = Math.ceil(whole.height * detail);
+  const context = small.getContext('2d') as CanvasRenderingContext2D;
+  context.drawImage(whole as unknown as CanvasImageSource, 0, 0, small.width, small.height);
+  return Object.assign(small, { packed: whole });
+}
+
+export async function remotePicture(game: MiniGame, address: string): Promise<HostPicture> {
+  if (!address.startsWith('https://')) throw new Error('the address is not https');
+  const picture = await load(game, address);
+  if (Math.max(picture.width, picture.height) > LARGEST) throw new Error('the picture is too large');
+  return picture;
+}
