@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../host/test/play';
+import { settings } from './settings';
 import { ask, kvoPhone } from './test/kvoPhone';
 
 test.each([
@@ -73,4 +74,36 @@ test.each([
   const { wechat, start } = kvoPhone();
   start().goToKvo(options);
   expect(wechat.visited).toEqual([{ appId, path, envVersion: undefined }]);
+});
+
+test.each([
+  ['GET', 'https://a.test/?v=1', 'https://a.test/?v=1&text=a%26b&none=&channel=11186', undefined],
+  ['POST', 'https://a.test/', 'https://a.test/', 'text=a%26b&none=&channel=11186'],
+] as const)('in a browser a %s request to %s is a form', async (method, address, expected, body) => {
+  const { phone, start } = kvoPhone();
+  phone.wechat = undefined;
+  const [kit, answered, asked] = [start(), vi.fn(), vi.fn()];
+  const replies = [
+    { status: 200, text: '{"result":1}' },
+    { status: 500, text: '{"result":1}' },
+  ];
+  phone.answer = (request) => {
+    asked(request.method, request.address, request.body);
+    return replies.shift()!;
+  };
+  for (let times = 0; times < 2; times++) {
+    kit[method === 'GET' ? 'getData' : 'postData'](address, { text: 'a&b', none: undefined }, answered);
+    await play(0.1);
+  }
+  expect(asked).toHaveBeenCalledWith(method, expected, body);
+  expect(answered.mock.calls).toEqual([[{ result: 1 }], [{ msg: '[Ajax Error]，请检查网络接口' }]]);
+});
+
+test('without an address nothing is asked, and who waits hears of it', async () => {
+  const { hosts, start } = kvoPhone();
+  settings.kvoServiceAddress = '';
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const fail = vi.fn();
+  start().getKvoAdInfo({ fail });
+  expect([fail.mock.calls.length, hosts.asked.length]).toEqual([1, 0]);
 });

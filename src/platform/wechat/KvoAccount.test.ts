@@ -67,6 +67,27 @@ test.each<[string, KvoReply | null, boolean]>([
   expect((await ask(kit)).success).toHaveBeenCalledTimes(Number(isKept));
 });
 
+test('who is to be asked is not let in by an earlier login that is still being verified', async () => {
+  const { phone, wechat, start, login } = kvoPhone();
+  await login();
+  phone.latency = 200;
+  const kit = start();
+  const first = await ask(kit);
+  wechat.faults.checkSession = { errMsg: 'expired' };
+  const second = await ask(kit);
+  await play(1);
+  for (const { success, fail } of [first, second]) {
+    expect(fail).toHaveBeenCalledExactlyOnceWith(ASKED);
+    expect(success).not.toHaveBeenCalled();
+  }
+});
+
+test("a player's picture with the platform goes before that with WeChat", async () => {
+  const { hosts, login } = kvoPhone();
+  hosts.faults.wxjsauth = { result: 1, id: 7, token: 'token', openid: 'open', avatar: 'https://kvo.test/head' };
+  expect((await login()).user).toMatchObject({ avatar: 'https://kvo.test/head', avatarUrl: 'https://kvo.test/head' });
+});
+
 test("the login ends with WeChat's own", async () => {
   const { phone, wechat, start, login } = kvoPhone();
   await login();
@@ -148,7 +169,7 @@ test('in a browser the page around the game says who plays', async () => {
   const { success, fail } = await ask(kit);
   expect(JSON.parse(told.mock.calls[0]![0])).toEqual({ postKvoData: true, operate: 'kvoMiniSDK_getKVOUserInfo' });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  for (const text of ['null', '{', '{"uid": 1}']) say(text);
+  for (const text of ['null', '{', JSON.stringify({ ...ANSWER, operate: 'else', data: { uid: 1 } })]) say(text);
   expect(success).not.toHaveBeenCalled();
   say(JSON.stringify({ ...ANSWER, data: { uid: 7 } }));
   await play(16);

@@ -29,7 +29,6 @@ export class KvoFrame {
     try {
       const { postKvoData, operate, data } = JSON.parse(text) ?? {};
       if (postKvoData !== true || operate !== `${QUESTION}_callback`) return;
-      this.stopWaiting();
       this.answered(data?.uid ? data : null);
     } catch (error) {
       console.warn('the page around the game said what nobody understands:', error);

@@ -86,6 +86,8 @@ test('a player who was not asked to log in again pays by a fresh session, and st
   const kit = start();
   const { success, fail } = await ask(kit);
   expect(await buy(kit)).toEqual(PAID);
+  await buy(kit, { cpOrderId: 'next' });
+  expect(hosts.askedOf('wxjsauth')).toHaveLength(2);
   expect(hosts.askedOf('wxjsauth')[1]).toMatchObject({ nickName: wechat.user.nickName, city: wechat.user.city });
   expect([success.mock.calls.length, fail.mock.calls.length]).toEqual([1, 0]);
   expect((await ask(start())).success).toHaveBeenCalledOnce();
