@@ -1,3 +1,4 @@
+import type { MoreGameEntry } from '../../core/app/ThirdWrapper';
 import type { WeChatUser } from '../../host/minigame/WeChat';
 
 /** What the platform's hosts answer, or a record with `msg` alone where they have not. */
@@ -57,7 +58,7 @@ export interface KvoShare {
 /** What the platform shows beside the game. */
 export interface KvoAdInfo extends KvoReply {
   /** More games. */
-  homeList?: { img: string; appName: string; wxAppid?: string; qrcode?: string }[];
+  homeList?: MoreGameEntry[];
   share?: { title: string; img: string; query: string }[];
   home?: { img?: string[] };
   // For the panel that invites to follow the platform's account
