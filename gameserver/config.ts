@@ -22,6 +22,9 @@ const cardPrizes = [
 
 /** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
 export const config = {
+  /** From which level on iPhones invite to the players' group instead of selling gems, and its number. */
+  sdm_prams: '15|100010001',
+  sdm_text: '加入玩家QQ群<color=#d8402f><b>100010001</b></color>，就能找群管理员领取<b>专属礼包</b>。',
   /** Attribute points that a hero can be given in all. */
   props_max: 5000,
   /** Stamina for one turn of the fruit machine. */

@@ -9,6 +9,7 @@ import { config } from '../config';
 import { feature } from '../feature';
 import { part } from '../part';
 import { hasOneYuanPack } from './payments';
+import { addedOf } from './shares';
 
 const DAY = 24 * 60 * 60 * 1000;
 const NEVER: Signed = { at: 0, day: 0 };
@@ -71,7 +72,7 @@ function rebate({ player }: Act) {
 
 /** Sign-in, and what payments bring once. */
 export const rewards = feature({
-  'sign/info': signInfo,
+  'sign/info': (act) => ({ ...signInfo(act), scl: addedOf(act) }),
   'sign/get'(act) {
     const rw = act.whole('tp', 0, 1) ? signNewcomer(act) : signDaily(act, !!act.whole('vd', 0, 1));
     act.give(...rw);

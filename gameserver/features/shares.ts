@@ -1,6 +1,7 @@
 import { amounts, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import type { Invitee } from '../../src/net/operations/events';
+import { ADD_REWARD, Added } from '../../src/platform/rules';
 import { inviteState } from '../../src/rewards/rules';
 import { ShareGiftAcc, ShareGiftBase, ShareGiftUp } from '../../src/rewards/ShareGifts';
 import type { Act } from '../Act';
@@ -31,10 +32,12 @@ const shares = part('shares', () => ({
   cl: ShareGiftAcc.map(() => 0),
   /** The friends who came, and then grew, and were paid for. */
   invited: [[], []] as [number[], number[]],
-  /** The game was added to the player's mini programs, and that was paid for. */
-  scl: 0,
+  scl: Added.NotYet as number,
 }));
 const sharesToday = daily('sharesToday', () => ({ dn: 0, kinds: [] as number[] }));
+
+/** How far the player is with the reward for adding the game to his mini programs. */
+export const addedOf = (act: Pick<Act, 'player'>) => shares(act).scl;
 
 /** What a share brings. */
 function share(act: Act, kind: number): readonly ItemAmount[] {
@@ -102,9 +105,9 @@ export const sharing = feature({
   'sign/small/op'(act) {
     const own = shares(act);
     const isClaim = act.whole('tp', 0, 1) === 1;
-    if (isClaim && own.scl !== 1) refuse(Code.failed);
-    own.scl = Math.max(own.scl, isClaim ? 2 : 1);
-    const rw = isClaim ? amounts([ItemId.Gem, 50]) : [];
+    if (isClaim && own.scl !== Added.Ready) refuse(Code.failed);
+    own.scl = Math.max(own.scl, isClaim ? Added.Claimed : Added.Ready);
+    const rw = isClaim ? ADD_REWARD : [];
     act.give(...rw);
     return { scl: own.scl, rw };
   },

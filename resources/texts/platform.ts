@@ -1,5 +1,9 @@
-/** What stands in for a platform in local play. */
+/** What leads from the game to its platform, and what stands in for one in local play. */
 export default {
+  TID_TRANSFER: '点击前往',
+  TID_INVITE_QQ: '礼包领取',
+  TID_INVITE_QQ_COPY: '复制群号',
+
   TID_STAND_IN: '本地试玩',
   TID_STAND_IN_PAY: '付款',
   TID_STAND_IN_PAY_LATE: '过一会儿才到账',

@@ -80,7 +80,7 @@ test.each<[string, object, (callback: () => void) => unknown, unknown[][]]>([
   ['nothing without tasks', { rs: 0 }, (c) => net().getPetsBorn(c), []],
   ['nothing about another task', { rs: 0, tp: 2 }, (c) => net().finishPetsBorn(1, 0, c), []],
   ['no offer to recharge', { rs: 0, op: 0 }, (c) => net().displayRecharge(c), [[false]]],
-  ['nothing of a refusal', { rs: 1, scl: 2 }, (c) => net().addMiniGet(c, 1), []],
+  ['nothing of a refusal', { rs: 1 }, (c) => net().getFirstFlushInfo(c), []],
 ])('a callback receives %s', async (_, reply, ask, received) => {
   await answering(reply);
   const callback = vi.fn();

@@ -53,7 +53,7 @@ export class NetProtocol extends Catalogue {
   addMiniGet(callback: Parameters<Method<Operations['addMiniGet']>>[0], tp: number): Call {
     const answered: typeof callback = (reply) => {
       const user = UserSystem.share().hostUser();
-      if (user) user.miniAddState = reply.scl;
+      if (user && ok(reply)) user.miniAddState = reply.scl;
       callback?.(reply);
     };
     return this.ask(operations.addMiniGet, [answered, tp]);

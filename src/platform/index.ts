@@ -1,17 +1,36 @@
 import type { Room } from '../core/room';
+import { canAddMini, canClaimMini, openAddMini, watchForAdding } from './popups/addMini';
 import type { StandIn } from './StandInView';
+
+const ADD_MINI = 'HomeView/back/right/float/popup/grid/mini';
 
 /** The platforms that a build of the client can run on. */
 export const platform: Room = {
   components: {
     LandView: () => import('./LandView').then((module) => module.LandView),
     StandInView: () => import('./StandInView').then((module) => module.StandInView),
+    AddMiniProgramView: () => import('./popups/AddMiniProgramView').then((module) => module.AddMiniProgramView),
+    InviteQQView: () => import('./popups/InviteQQView').then((module) => module.InviteQQView),
+    MoreGameView: () => import('./popups/MoreGameView').then((module) => module.MoreGameView),
+    TransferView: () => import('./popups/TransferView').then((module) => module.TransferView),
   },
   platforms: {
     LocalWrapper: () => import('./LocalWrapper').then((module) => module.LocalWrapper),
     NativeWrapper: () => import('./NativeWrapper').then((module) => module.NativeWrapper),
     JudgeWrapper: () => import('./JudgeWrapper').then((module) => module.JudgeWrapper),
   },
+  enter: watchForAdding,
+  badges: [{ count: canClaimMini, at: [ADD_MINI] }],
+  entrances: [
+    {
+      opens: 'AddMiniProgramView',
+      press: openAddMini,
+      at: [ADD_MINI],
+      picture: 'texture/icon#mini',
+      words: 'TID_ADD_MINI_PROGRAM',
+      shows: canAddMini,
+    },
+  ],
 };
 
 declare module '../core/views/ViewMan' {

@@ -6,6 +6,7 @@ import { ok } from '../net/operation';
 import type { SignInfo } from '../net/operations/events';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
 import { rewardsChanged } from './changed';
 import { GRAND_PRIZE, newcomerState } from './rules';
 import { SignNew } from './Sign';
@@ -27,6 +28,8 @@ export class SignIn {
     const request = NetProtocol.share().signInfo((reply) => {
       if (!ok(reply) || !Network.isNews('sign-in', reply)) return;
       this.info = reply;
+      const user = UserSystem.share().hostUser();
+      if (user) user.miniAddState = reply.scl ?? user.miniAddState;
       rewardsChanged();
     });
     request.ended(() => done?.());

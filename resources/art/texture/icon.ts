@@ -77,6 +77,7 @@ export default {
   sign: picture(emoji('spiral-calendar')),
   newSign: picture(emoji('tear-off-calendar')),
   seven: picture(emoji('birthday-cake')),
+  mini: picture(emoji('pushpin') + corner('gem-stone')),
   achieve_1: picture(emoji('compass')),
   achieve_2: picture(emoji('crossed-swords')),
   achieve_3: picture(emoji('world-map')),

@@ -132,6 +132,8 @@ test('a screen that does not come takes the busy sign with it, unless there is n
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
   registerComponents({ TransferView: Recorder, OfflineCombatIncomeView: Recorder });
+  for (const name of ['TransferView', 'OfflineCombatIncomeView'])
+    (host as TestHost).files.set(`widget/${name}.json`, 'cut off');
   views.translateView('TransferView');
   await play(0.5);
   expect(busy()).toBe(true);
@@ -143,7 +145,7 @@ test('a screen that does not come takes the busy sign with it, unless there is n
   views.pushView('OfflineCombatIncomeView');
   expect(busy()).toBe(true);
   await play(0.5);
-  expect(busy()).toBe(false);
+  expect([busy(), views.activedView('OfflineCombatIncomeView')]).toEqual([false, null]);
 });
 
 test('who wants to go to a screen that has not been built hears so once, and stays', async () => {

@@ -30,8 +30,25 @@ function headOf(userId: number) {
   return head < 4 ? head + 3 : head;
 }
 
+/**
+ * Shows a picture from elsewhere, if its address is a safe one and it comes. `about` says in the log what it is of: the
+ * address itself can hold a token.
+ */
+export function loadURLPicture(node: Node, address: string, about: string, shown?: () => void) {
+  const show = awaitPicture(node);
+  if (!address.startsWith('https://'))
+    return console.error(`Utils, load URL picture fail: ${about}, not a safe address`);
+  loadAsset('frame', address, (error, frame) => {
+    if (error) return console.error(`Utils, load URL picture fail: ${about}, ${error}`);
+    if (show(frame)) shown?.();
+    // It stays in memory as long as someone shows it, and no longer.
+    releaseAsset('frame', address);
+  });
+}
+
 /** Shows a player's picture: the one from the address, else a built-in head by user, else an unknown face. */
 export function loadURLAvatar(node: Node, address: string, width: number, height: number, userId = 0) {
+  if (address.length > 30) return loadURLPicture(node, address, `user ${userId}`, () => node.setSize(width, height));
   const show = awaitPicture(node);
   const loaded =
     <T>(source: string, use: (asset: T) => void) =>
@@ -39,17 +56,7 @@ export function loadURLAvatar(node: Node, address: string, width: number, height
       if (error) console.error(`Utils, load URL avatar fail: ${source}, ${error}`);
       else if (asset) use(asset);
     };
-  if (address.length > 30) {
-    // The address itself can hold a token.
-    const own = `of user ${userId}`;
-    const use = (frame: SpriteFrame) => {
-      if (show(frame)) node.setSize(width, height);
-      // It stays in memory as long as someone shows it, and no longer.
-      releaseAsset('frame', address);
-    };
-    if (address.startsWith('https://')) loadAsset('frame', address, loaded(own, use));
-    else console.error(`Utils, load URL avatar fail: ${own}, not a safe address`);
-  } else if (userId) {
+  if (userId) {
     const path = `heads/${headOf(userId)}`;
     loadAsset('frame', path, loaded(path, show));
   } else {

@@ -68,6 +68,8 @@ export interface SignInfo {
   get: Flag;
   id1: number;
   get1: Flag;
+  /** The `miniAddState` of the player's record, from servers that tell it. */
+  scl?: number;
 }
 
 /** The pack for one yuan: `pt` ends the offer; `cl` 1 is claimable, 2 claimed. */
@@ -129,5 +131,5 @@ export const events = {
   pigBankReward: command('turn_gold_claim', replyIfOk<PiggyBank>, () => ({ sn })),
 
   /** The game was added to the player's mini programs (`tp` 0), or the reward for it is claimed (1). */
-  addMiniGet: simple('sign/small/op', replyIfOk<Rewards & { scl: number }>, undefined, (tp: number) => ({ sn, tp })),
+  addMiniGet: simple('sign/small/op', replyIfAny<Rewards & { scl: number }>, undefined, (tp: number) => ({ sn, tp })),
 };

@@ -1,0 +1,24 @@
+import { game } from '../../core/views/game';
+import { Popup } from '../../core/views/Screen';
+import { copyToClipboard } from '../../core/zorv';
+import type { RichText } from '../../engine';
+
+/** Invites to the players' group, where the platform allows no payments. */
+export class InviteQQView extends Popup<{ qq: string; text: string }> {
+  2!: RichText;
+
+  override onLoad() {
+    this[2].text = this.data.text;
+  }
+
+  copy() {
+    copyToClipboard(this.data.qq);
+    game.toast?.show('TID_COPY_OK');
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    InviteQQView: InviteQQView;
+  }
+}

@@ -1,0 +1,46 @@
+import type { MoreGameEntry } from '../../core/app/ThirdWrapper';
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { User_base } from '../../core/tables/User_base';
+import { Popup } from '../../core/views/Screen';
+import type { ListView } from '../../core/widgets/ListView';
+import { loadURLPicture } from '../../core/zorv';
+import type { Label, Node, TouchEvent } from '../../engine';
+import { NetProtocol } from '../../net/NetProtocol';
+import { UserSystem } from '../../net/UserSystem';
+
+/** Other games that the platform recommends. */
+export class MoreGameView extends Popup {
+  scrollView!: ListView;
+  template!: { node: Node; sprite: Node; name: Label };
+  empty!: Node;
+
+  override onLoad() {
+    const games = zorvPlatform.mMoreGameList ?? [];
+    this.empty.active = !games.length;
+    this.scrollView.show(games, this.template, (cell, game, index) => {
+      cell.node.tag = index;
+      this.showGame(cell, game);
+    });
+  }
+
+  /** A game is named once it can be seen. */
+  private showGame({ sprite, name }: MoreGameView['template'], { img, appName }: MoreGameEntry) {
+    name.text = '';
+    loadURLPicture(sprite, img, appName, () => {
+      name.text = appName;
+    });
+  }
+
+  gameClick({ currentTarget }: TouchEvent) {
+    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+    zorvPlatform.moreGame(currentTarget.tag, (opened, app) => {
+      if (app) NetProtocol.share().moreGame(player, app, opened ? 1 : 0);
+    });
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    MoreGameView: MoreGameView;
+  }
+}

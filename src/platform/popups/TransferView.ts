@@ -1,0 +1,25 @@
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { loadURLPicture } from '../../core/zorv';
+import { Component, type Node } from '../../engine';
+import { transferOf } from '../wechat/transfer';
+
+/** Stands in place of the game where a link hands the player over to another mini program. */
+export class TransferView extends Component {
+  image!: Node;
+
+  private readonly transfer = transferOf(zorvPlatform.launchQuery(false));
+
+  override onLoad() {
+    if (this.transfer) loadURLPicture(this.image, this.transfer.picture, 'a transfer');
+  }
+
+  go() {
+    if (this.transfer) zorvPlatform.goToKvo(this.transfer.app, this.transfer.channel);
+  }
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    TransferView: TransferView;
+  }
+}

@@ -1,0 +1,30 @@
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
+import { host } from '../../host/host';
+import { NetProtocol } from '../../net/NetProtocol';
+import { ok } from '../../net/operation';
+import { UserSystem } from '../../net/UserSystem';
+import { Added } from '../rules';
+
+/** Nothing where there are no mini programs, or nobody plays. */
+const state = () => (host.facts.platform === 'wechat' ? UserSystem.share().hostUser()?.miniAddState : undefined);
+
+export const canAddMini = () => (state() ?? Added.Claimed) !== Added.Claimed;
+export const canClaimMini = () => state() === Added.Ready;
+
+export function openAddMini() {
+  ViewMan.share().pushView('AddMiniProgramView', { scl: state() ?? Added.NotYet });
+}
+
+/** Whoever comes back by the host's own list of mini programs has added the game there: the server hears of it. */
+export function watchForAdding() {
+  if (state() !== Added.NotYet) return;
+  zorvPlatform.onShow(() => {
+    const request = NetProtocol.share().addMiniGet((reply) => {
+      if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.ADD_MINI_SUCCESS });
+    }, 0);
+    // What the server has not heard can be said at the next return.
+    request.ended(watchForAdding);
+  });
+}
