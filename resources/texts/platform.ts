@@ -1,5 +1,6 @@
 /** What leads from the game to its platform, and what stands in for one in local play. */
 export default {
+  TID_GAME_CLUB: '游戏圈',
   TID_TRANSFER: '点击前往',
   TID_INVITE_QQ: '礼包领取',
   TID_INVITE_QQ_COPY: '复制群号',

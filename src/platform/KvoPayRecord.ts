@@ -7,7 +7,7 @@ export interface SignedPayment {
   /** The game's page on the platform's site. */
   call_back_url: string;
   merchant_url: string;
-  channel: string | undefined;
+  channel: string;
   cpOrderId: string;
   subject: string;
   /** When it was ordered, in seconds. */
@@ -19,7 +19,7 @@ export interface SignedPayment {
 export interface KvoPayRecord extends SignedPayment {
   sign: string;
   /** The session, by which the platform's word finds its player. */
-  memo: string | null;
+  memo: string;
   gameName: string;
   zoneId: string;
   nick: string;

@@ -87,7 +87,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
       appId,
       call_back_url: gamePage,
       merchant_url: gamePage,
-      channel: App.share().chancel(),
+      channel: App.share().chancel() ?? '',
       cpOrderId: order.id,
       subject: about.item,
       timestamp: order.time,
@@ -96,7 +96,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
     this.pay({
       ...signed,
       sign: md5(this.encodeUrlKeyValue({ ...signed }) + appkey),
-      memo: Network.session(),
+      memo: Network.session() ?? '',
       gameName: 'Varnholt',
       zoneId: '1',
       nick: UserSystem.share().hostUser()?.contentBy(User_base.name) ?? '',

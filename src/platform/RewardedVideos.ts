@@ -9,9 +9,12 @@ export class RewardedVideos {
   /** Who waits for the end of a place's video. */
   private readonly waiting = new Map<number, Seen>();
 
-  /** `errors`: what the player reads, by the host's codes; `unknown`: the code of the text for negative ones. */
+  /**
+   * `create` gives null for a place that this build has no videos for. `errors`: what the player reads, by the host's
+   * codes; `unknown`: the code of the text for all others.
+   */
   constructor(
-    private readonly create: (scene: number) => RewardedVideo,
+    private readonly create: (scene: number) => RewardedVideo | null,
     private readonly errors: Readonly<Record<number, string>>,
     private readonly unknown: number,
   ) {}
@@ -21,6 +24,7 @@ export class RewardedVideos {
     this.end(scene, false);
     this.waiting.set(scene, callback);
     const ad = this.adFor(scene);
+    if (!ad) return this.fail(scene, this.unknown);
     ad.load()
       .then(() => this.waiting.get(scene) === callback && ad.show())
       .catch((error: unknown) => {
@@ -33,13 +37,16 @@ export class RewardedVideos {
     const known = this.ads.get(scene);
     if (known) return known;
     const ad = this.create(scene);
+    if (!ad) return null;
     this.ads.set(scene, ad);
     ad.onClose((result) => this.end(scene, !result || result.isEnded));
-    ad.onError(({ errCode }) => {
-      game.toast?.show(this.errors[errCode < 0 ? this.unknown : errCode] ?? this.errors[this.unknown] ?? '');
-      this.end(scene, false);
-    });
+    ad.onError(({ errCode }) => this.fail(scene, errCode));
     return ad;
+  }
+
+  private fail(scene: number, code: number) {
+    game.toast?.show(this.errors[code] ?? this.errors[this.unknown] ?? '');
+    this.end(scene, false);
   }
 
   private end(scene: number, whole: boolean) {

@@ -17,6 +17,7 @@ export const platform: Room = {
   platforms: {
     LocalWrapper: () => import('./LocalWrapper').then((module) => module.LocalWrapper),
     NativeWrapper: () => import('./NativeWrapper').then((module) => module.NativeWrapper),
+    KvoWrapper: () => import('./wechat/KvoWrapper').then((module) => module.KvoWrapper),
     JudgeWrapper: () => import('./JudgeWrapper').then((module) => module.JudgeWrapper),
   },
   enter: watchForAdding,

@@ -234,6 +234,7 @@ export default {
   backpack: mark(emoji('backpack'), 112),
   gift: mark(emoji('wrapped-gift'), 112),
   crown: mark(emoji('crown'), 112),
+  tent: mark(emoji('circus-tent'), 112),
   swords: mark(emoji('crossed-swords'), 72),
   film: mark(emoji('clapper-board'), 72),
   tick: mark(line('M20 52l22 24 40-48', '#fff', 34) + line('M20 52l22 24 40-48', '#4db546', 20), 72),

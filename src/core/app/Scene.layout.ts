@@ -1,4 +1,4 @@
-import { edges, part, picture, richText, SIZE, sliced, track, ui } from '../../../resources/kit';
+import { edges, iconButton, part, picture, richText, SIZE, sliced, track, ui } from '../../../resources/kit';
 import { backdrop } from '../../../resources/kit/backdrop';
 import type { NodeData } from '../../engine';
 import netError from '../popups/NetErrorView.layout';
@@ -76,6 +76,15 @@ const marquee: NodeData = sliced('dark', {
   ],
 });
 
+/** Leads to the other players on hosts that have a club for them. Its first place is free on the screens that players see most. */
+const club = iconButton('texture/ui#tent', {
+  name: 'GameClub',
+  words: 'TID_GAME_CLUB',
+  width: 100,
+  height: 100,
+  components: { Align: { right: 4, centerY: -190, toWindow: true } },
+});
+
 /** The frame of all screens: those on "Canvas", and above them what is always there. */
 const scene: NodeData = {
   name: 'Scene',
@@ -85,7 +94,7 @@ const scene: NodeData = {
       ...WHOLE,
       name: 'PreloadView',
       z: ZIndex.Preload,
-      children: [marquee, netError, busy, { name: 'GameClub', components: { Button: {} } }, splash, toast],
+      children: [marquee, netError, busy, club, splash, toast],
     },
   ],
 };

@@ -51,6 +51,15 @@ export interface UserInfoButton {
   destroy(): void;
 }
 
+export interface MiniProgram {
+  appId: string;
+  path?: string;
+  envVersion?: 'develop' | 'trial' | 'release';
+  /** Where the player comes from: for the host's own game club alone. */
+  scene?: number;
+  sourcetype?: number;
+}
+
 /** WeChat's accounts, payments, shares and videos, as far as the game calls them. `host/wechat.ts` has them checked. */
 export interface WeChat {
   // The player
@@ -80,9 +89,7 @@ export interface WeChat {
   getLaunchOptionsSync(): WeChatLaunch;
   onShow(listener: (launch: WeChatLaunch) => void): void;
   offShow(listener: (launch: WeChatLaunch) => void): void;
-  navigateToMiniProgram(
-    options: { appId: string; path?: string; envVersion?: 'develop' | 'trial' | 'release' } & Answers<unknown>,
-  ): void;
+  navigateToMiniProgram(options: MiniProgram & Answers<unknown>): void;
   openCustomerServiceConversation(options: {
     sessionFrom?: string;
     showMessageCard?: boolean;

@@ -1,5 +1,6 @@
 import type {
   Answers,
+  MiniProgram,
   RewardedVideo,
   ShareContent,
   UserInfoButton,
@@ -48,7 +49,7 @@ export class TestWeChat implements WeChat {
   // What the game has done
   readonly payments: Payment[] = [];
   readonly shared: ShareContent[] = [];
-  readonly visited: { appId: string; path?: string; envVersion?: string }[] = [];
+  readonly visited: MiniProgram[] = [];
   readonly conversations: Parameters<WeChat['openCustomerServiceConversation']>[0][] = [];
   readonly previewed: { urls: string[]; current?: string }[] = [];
   /** The addresses of all pictures in the player's album. */
@@ -130,10 +131,9 @@ export class TestWeChat implements WeChat {
   onHide(listener: () => void) {
     this.hidden.add(listener);
   }
-  navigateToMiniProgram(options: Parameters<WeChat['navigateToMiniProgram']>[0]) {
-    const { appId, path, envVersion } = options;
-    if (!this.faults.navigateToMiniProgram) this.visited.push({ appId, path, envVersion });
-    this.answer('navigateToMiniProgram', options, {});
+  navigateToMiniProgram({ success, fail, ...program }: MiniProgram & Answers<unknown>) {
+    if (!this.faults.navigateToMiniProgram) this.visited.push(program);
+    this.answer('navigateToMiniProgram', { success, fail }, {});
   }
   openCustomerServiceConversation(options: Parameters<WeChat['openCustomerServiceConversation']>[0]) {
     this.conversations.push(options);

@@ -1,6 +1,19 @@
 import { platformSettings } from '../settings';
 
 export const settings = platformSettings({
+  wxAppId: "the game's app id with WeChat",
+  appId: "the game's app id with the Kvo platform",
+  appkey: 'what payments are signed with; without it nothing is sold',
+  gamePage: "the address of the game's page on the platform's site",
+  clubAppId: "the app id of WeChat's game club; without it there is no button to it",
+  videoSign: 'the ad unit of the videos at the sign-in',
+  videoStage: 'the same after a stage',
+  videoStamina: 'for stamina',
+  videoShop: 'in the shop',
+  videoTravel: 'on trips',
+  videoPet: 'for an egg that hatches',
+  analyticsProject: "the game's id in the statistics",
+  analyticsAddress: 'where what players do is told; without it nobody hears',
   transferApps: 'ids of the mini programs that a link may hand players over to, with commas between them',
   kvoAuthAddress: 'the platform\'s host for logins, with a "/" at its end',
   kvoServiceAddress: 'its host for ads and ranks, with a "/" at its end',

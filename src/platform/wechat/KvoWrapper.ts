@@ -1,0 +1,227 @@
+import { md5 } from 'js-md5';
+import { ServerSystem } from '../../account/ServerSystem';
+import { App } from '../../core/app/App';
+import type { LoginCallback, ShareCallback, ThirdWrapper } from '../../core/app/ThirdWrapper';
+import { game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
+import type { Button } from '../../engine';
+import { host } from '../../host/host';
+import type { WeChatLaunch } from '../../host/minigame/WeChat';
+import type { KvoPayRecord } from '../KvoPayRecord';
+import { KvoPlatform } from '../KvoPlatform';
+import { Analytics } from './Analytics';
+import { askWhoPlays } from './askWhoPlays';
+import { makeClubButton } from './clubButton';
+import { invite, isInvited } from './groupInvitation';
+import { KVOMiniSDK } from './KVOMiniSDK';
+import type { KvoUser } from './records';
+import { Shares } from './Shares';
+import { settings } from './settings';
+import { transferOf } from './transfer';
+import { hasVideos, newVideos } from './videos';
+
+/** How WeChat says that the player comes from another mini program, or from its lists of recent ones and of his own. */
+const FROM_ANOTHER = 1037;
+const FROM_LISTS = [1001, 1089, 1103, 1104];
+
+/** The WeChat mini-game: accounts and payments are those of the Kvo platform, all else is WeChat's own. */
+export class KvoWrapper extends KvoPlatform {
+  override mThirdId = 29;
+  private mSdk: KVOMiniSDK | null = null;
+  private mEventTracker: Analytics | null = null;
+  private mPurchaseCode: string | null = null;
+  private mListenningShow = false;
+  private shares: Shares | null = null;
+  private readonly videos = newVideos();
+
+  override init() {
+    const { wxAppId, appId, analyticsProject, analyticsAddress } = settings;
+    this.mSdk = KVOMiniSDK.create({ wxAppId, appId, channel: App.share().chancel() ?? '' });
+    this.shares = this.mSdk && new Shares(this, this.mSdk);
+    if (host.wechat) {
+      this.shares?.offerByMenu();
+      this.mEventTracker = new Analytics(analyticsProject, analyticsAddress);
+    }
+    this.initAdInfo();
+  }
+
+  /** The platform's other games, and what it has for shares. */
+  private initAdInfo() {
+    this.mSdk?.getKvoAdInfo({
+      id: settings.appId,
+      success: ({ homeList, share }) => {
+        this.mMoreGameList = homeList ?? null;
+        if (this.shares) this.shares.mShareList = share ?? null;
+      },
+    });
+  }
+
+  // The account
+
+  /** WeChat may want a touch of its own button before it tells who plays: `ask` lays that over the screen. */
+  override login(callback?: LoginCallback, authorize?: Parameters<ThirdWrapper['login']>[1]) {
+    let hasAsked = false;
+    const ask = (touched?: () => void) =>
+      askWhoPlays((user) => {
+        hasAsked = true;
+        touched?.();
+        this.mSdk?.reAuth(user);
+      });
+    /** The login screen's own buttons have made way for WeChat's. */
+    const bringBackButtons = () => hasAsked && ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
+    const success = (user: KvoUser) => {
+      this.settle(user);
+      callback?.(this.mThirdId, this.mAccountId, user.token);
+      bringBackButtons();
+    };
+    const fail = ({ code }: { code?: number }) => {
+      const install = code === -1 && host.wechat ? ask : undefined;
+      if (authorize && !hasAsked) return authorize(install);
+      if (install) return install();
+      game.toast?.show('TID_NET_ERROR_DESC');
+      bringBackButtons();
+    };
+    if (this.mSdk) this.mSdk.getAuthInfo({ success, fail });
+    else fail({});
+  }
+
+  private settle({ uid, nick, avatarUrl, wxopenid }: KvoUser) {
+    this.mAccountId = String(uid);
+    this.mNick = nick ?? null;
+    this.mAvatarUrl = avatarUrl ? `${avatarUrl}?aa=aa.jpg` : null;
+    this.mOpendId = wxopenid;
+    this.mEventTracker?.identify(wxopenid);
+    if (!isOnIphone()) return;
+    const channel = App.share().chancel();
+    const zone = ServerSystem.share().getCurrentPart()?.id;
+    const digest = md5(`${settings.appId}${zone}${channel}${uid}`);
+    this.mPurchaseCode = [settings.appId, uid, channel, zone, digest].join('|');
+  }
+
+  override openIdBy() {
+    return this.mOpendId;
+  }
+  override logout(callback: (ok: boolean) => void) {
+    this.mSdk?.forgetUser();
+    callback(true);
+  }
+
+  // Payments
+
+  override codeByPurchase() {
+    return this.mPurchaseCode;
+  }
+  override shopNameByPurchase() {
+    return 'weixin';
+  }
+  protected override kvoGame() {
+    return settings;
+  }
+  protected override pay(record: KvoPayRecord) {
+    if (this.mSdk) this.mSdk.chooseKVOPay(record, {}, false);
+    else record.fail();
+  }
+
+  // Shares and videos
+
+  override shareRandomContentById(share: number) {
+    return this.shares?.shareRandomContentById(share) ?? null;
+  }
+  override shareById(id: number, query?: string | null, fast?: boolean, callback?: ShareCallback, extra?: unknown) {
+    if (this.shares) return this.shares.share({ id, query, fast, callback, extra });
+    callback?.(false);
+    return false;
+  }
+
+  override isSupportAdVideo() {
+    return App.share().enableAd() && (!host.wechat || hasVideos());
+  }
+  override requestAdVideo(callback: (ok: boolean) => void, scene: number) {
+    if (host.wechat) this.videos.request(callback, scene);
+    else callback(true);
+  }
+
+  // Other mini programs
+
+  override validByMoregame() {
+    return !!this.mMoreGameList?.length;
+  }
+  /** Who has to scan a picture leaves no answer. */
+  override moreGame(index: number, callback?: (ok: boolean, app?: string) => void) {
+    const { wxAppid, qrcode } = this.mMoreGameList?.[index] ?? {};
+    if (wxAppid) {
+      const [success, fail] = [true, false].map((ok) => () => callback?.(ok, wxAppid));
+      host.wechat?.navigateToMiniProgram({ appId: wxAppid, success, fail });
+    } else if (qrcode) host.wechat?.previewImage({ current: qrcode, urls: [qrcode] });
+  }
+  override goToKvo(appId: string, channel: string) {
+    this.mSdk?.goToKvo({ appId, path: `pages/index/index?channel=${encodeURIComponent(channel)}` });
+  }
+
+  override gameClub(button?: Button | null) {
+    const { clubAppId, wxAppId } = settings;
+    if (!button || !host.wechat || !clubAppId) return super.gameClub(button);
+    const path = `pages/club_index/club_index?appid=${wxAppId}&ssid=1037`;
+    makeClubButton(button, () => {
+      host.wechat?.navigateToMiniProgram({ appId: clubAppId, path, scene: 37, sourcetype: 3 });
+    });
+  }
+
+  // Customer service
+
+  override serverBy(check?: boolean) {
+    if (!this.mSdk || check) return !!this.mSdk;
+    host.wechat?.openCustomerServiceConversation({
+      sessionFrom: 'test server',
+      showMessageCard: false,
+      sendMessageTitle: '联系我们',
+      sendMessagePath: '',
+      sendMessageImg: '',
+    });
+    return true;
+  }
+  /** For iPhones, on which nothing is sold. */
+  override showDialogByQQGroup(check?: boolean) {
+    if (check) return isOnIphone() && isInvited();
+    invite();
+    return true;
+  }
+
+  // What the platform wants to know
+
+  override trackEvent(name: string, data?: Readonly<Record<string, unknown>>) {
+    this.mEventTracker?.track(name, data);
+  }
+  override uploadUserData(data: Readonly<Record<string, unknown>>, once?: boolean) {
+    this.mEventTracker?.setUser(data, once);
+  }
+
+  // The start
+
+  /** `full`: with the way by which the player has come. */
+  override launchQuery(full: true): Partial<WeChatLaunch> | undefined;
+  override launchQuery(full?: boolean): Record<string, string> | undefined;
+  override launchQuery(full?: boolean) {
+    return full ? this.mSdk?.getLaunchQuery(true) : this.mSdk?.getLaunchQuery();
+  }
+  override isTransfer() {
+    const { scene, query } = this.launchQuery(true) ?? {};
+    return !!host.wechat && scene === FROM_ANOTHER && !!transferOf(query);
+  }
+
+  /** Until then further calls change nothing. */
+  override onShow(callback: () => void) {
+    const { wechat } = host;
+    if (!wechat || this.mListenningShow) return;
+    const shown = ({ scene }: WeChatLaunch) => {
+      if (!FROM_LISTS.includes(scene)) return;
+      this.mListenningShow = false;
+      wechat.offShow(shown);
+      callback();
+    };
+    this.mListenningShow = true;
+    wechat.onShow(shown);
+  }
+}
+
+const isOnIphone = () => !!host.wechat && host.facts.os === 'ios';

@@ -1,0 +1,73 @@
+import { expect, test, vi } from 'vitest';
+import { ThirdWrapper } from '../../core/app/ThirdWrapper';
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { play } from '../../host/test/play';
+import { wechatGame } from './test/wechatGame';
+
+const picture = (name: string) => `https://ads.test/${name}.png`;
+const content = (title: string, query: string) => ({ title, img: picture(title), query });
+
+/** The game with these contents for shares in place of the platform's own. */
+async function sharing(...shares: ReturnType<typeof content>[]) {
+  const running = await wechatGame({ shares });
+  const uploaded = vi.spyOn(ThirdWrapper, 'uploadShare');
+  return { ...running, uploaded };
+}
+
+test.each([
+  [1, 1999, false, ['TID_SHARE_GROUP_TIP'], []],
+  [1, 2000, true, [], [16]],
+  [9, 1999, false, [], []],
+  [9, 2000, true, [], []],
+])('share %i, back after %i ms: done %s', async (id, away, isDone, told, kinds) => {
+  const { host, wechat, toasts, uploaded, tracked } = await sharing(content('来玩', 'P0017&P0097'));
+  const answered = vi.fn();
+  expect(zorvPlatform.shareById(id, 'iid=6', true, answered)).toBe(true);
+  expect(wechat.shared).toMatchObject([{ title: '来玩', imageUrl: picture('来玩'), query: 'iid=6' }]);
+  host.advance(away);
+  for (let times = 0; times < 2; times++) wechat.show();
+  expect(answered.mock.calls).toEqual([isDone ? [true, expect.any(Function)] : [false]]);
+  expect([toasts, uploaded.mock.calls.length]).toEqual([told, 0]);
+  answered.mock.calls[0]![1]?.();
+  expect(uploaded.mock.calls.map(([kind]) => kind)).toEqual(kinds);
+  await play(0.1);
+  expect(tracked()).toEqual(isDone ? [['share_start', { shareId: 'P001' }]] : []);
+});
+
+test('a content is drawn among those for the share, and without one nothing is shared', async () => {
+  const { host, wechat } = await sharing(content('甲', 'P0011&P0021'), content('乙', 'P0012'), content('丙', 'P0121'));
+  const answered = vi.fn();
+  for (const id of [0, 3, 13]) expect(zorvPlatform.shareById(id, null, true, answered)).toBe(false);
+  expect([answered.mock.calls, wechat.shared]).toEqual([[[false], [false], [false]], []]);
+  const titles = [0, 0.49, 0.5, 0.99].map((chance) => {
+    vi.spyOn(host, 'random').mockReturnValue(chance);
+    zorvPlatform.shareById(1, null, true);
+    return wechat.shared.at(-1)?.title;
+  });
+  expect(titles).toEqual(['甲', '甲', '乙', '乙']);
+  vi.mocked(host.random).mockRestore();
+});
+
+test('two shares that are under way each count from their own beginning', async () => {
+  const { host, wechat } = await sharing(content('来玩', 'P0091'));
+  const [long, short] = [vi.fn(), vi.fn()];
+  zorvPlatform.shareById(9, null, true, long);
+  host.advance(1500);
+  zorvPlatform.shareById(9, null, true, short);
+  host.advance(600);
+  wechat.show();
+  expect([long, short].map(({ mock }) => mock.calls[0]![0])).toEqual([true, false]);
+});
+
+test('the menu of the host shares what the platform has for it', async () => {
+  const { wechat, tracked } = await sharing(content('来玩', 'P0101&a=b'));
+  wechat.shareByMenu().success?.();
+  await play(0.1);
+  expect(wechat.shared).toMatchObject([{ title: '来玩', imageUrl: picture('来玩'), query: 'P0101&a=b' }]);
+  expect(tracked()).toEqual([
+    ['share_start', { shareId: 'P010' }],
+    ['share_success', { shareId: 'P010' }],
+  ]);
+  const none = await sharing();
+  expect(none.wechat.shareByMenu()).toEqual({});
+});

@@ -1,0 +1,109 @@
+import type { ShareCallback, ThirdWrapper } from '../../core/app/ThirdWrapper';
+import { game } from '../../core/views/game';
+import { randomInt } from '../../core/zorv';
+import { host } from '../../host/host';
+import type { KVOMiniSDK } from './KVOMiniSDK';
+
+/** What friends see of a share, as the platform has it. `query` names the shares that it is for. */
+export interface ShareContent {
+  title: string;
+  img: string;
+  query: string;
+}
+
+interface Share {
+  id: number;
+  query?: string | null;
+  fast?: boolean;
+  callback?: ShareCallback;
+  extra?: unknown;
+}
+
+/** Who is back sooner, in milliseconds, has shared with nobody. */
+const SHORTEST = 2000;
+/** What the host's own menu shares. */
+const BY_MENU = 10;
+const KINDS = 12;
+
+/** What the platform's contents call a share of the game; it knows twelve. */
+const tagOf = (id: number) => (id > 0 && id <= KINDS ? `P${String(id).padStart(3, '0')}` : null);
+
+/** Under which name the statistics count a content: what comes first in its query, without the last sign. */
+const channelOf = (query: string) => query.slice(0, Math.max(0, query.indexOf('&') - 1));
+
+/** Shares the game with friends by the host, with contents that the platform has for it. */
+export class Shares {
+  /** Null until the platform has told. */
+  mShareList: readonly ShareContent[] | null = null;
+
+  constructor(
+    private readonly platform: ThirdWrapper,
+    private readonly kit: KVOMiniSDK,
+  ) {}
+
+  /** For the share button in the host's menu. */
+  offerByMenu() {
+    host.wechat?.showShareMenu({});
+    host.wechat?.onShareAppMessage(() => {
+      const picked = this.shareRandomContentById(BY_MENU);
+      if (!picked) return {};
+      const { title, img, query, channel } = picked;
+      const about = { shareId: channel || BY_MENU };
+      const success = () => {
+        this.platform.onShareSuccess(BY_MENU);
+        this.platform.trackEvent('share_success', about);
+      };
+      this.platform.trackEvent('share_start', about);
+      return { title, query, imageUrl: img, success };
+    });
+  }
+
+  shareRandomContentById(id: number) {
+    const tag = tagOf(id);
+    const fitting = (tag && this.mShareList?.filter(({ query }) => query.includes(tag))) || [];
+    const picked = fitting[randomInt(0, fitting.length)];
+    return picked ? { ...picked, channel: channelOf(picked.query) } : null;
+  }
+
+  /** False when the platform has nothing to share for it. */
+  share(share: Share) {
+    const content = this.shareRandomContentById(share.id);
+    if (content) this.shareGame(share, content);
+    else share.callback?.(false);
+    return !!content;
+  }
+
+  /** The host does not tell whether the player has shared, only when he is back. */
+  private shareGame(
+    { id, query, fast, callback, extra }: Share,
+    { title, img, channel }: ShareContent & { channel: string },
+  ) {
+    const { platform, kit } = this;
+    const about = { shareId: channel || id };
+    const done = () => {
+      const report = () => platform.onShareSuccess(id, extra);
+      if (callback) callback(true, report);
+      else report();
+      platform.trackEvent('share_start', about);
+    };
+    const { wechat } = host;
+    if (!wechat) return done();
+    const start = host.now();
+    const back = () => {
+      wechat.offShow(back);
+      if (host.now() - start >= SHORTEST) return done();
+      if (platform.mShareRewards[id]) game.toast?.show('TID_SHARE_GROUP_TIP');
+      callback?.(false);
+    };
+    wechat.onShow(back);
+    kit.onSetShareOperate({
+      title,
+      imageUrl: img,
+      fastShare: fast,
+      ...(id > 0 && { shareId: id }),
+      ...(query && { query }),
+      success: () => platform.trackEvent('share_success', about),
+      fail: () => platform.trackEvent('share_fail', about),
+    });
+  }
+}

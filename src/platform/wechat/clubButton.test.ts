@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { Button, director, Node, touchEnd, touchMove, touchStart } from '../../engine';
+import { wechatGame } from './test/wechatGame';
+
+test.each([
+  [10, true],
+  [11, false],
+])('a touch of the club that moves by %i units opens it: %s', async (way, opens) => {
+  const { wechat } = await wechatGame();
+  const node = director.scene!.addChild(new Node('GameClub'));
+  Object.assign(node, { width: 100, height: 100, x: 500, y: 500 });
+  zorvPlatform.gameClub(node.addComponent(Button));
+  touchStart(1, { x: 510, y: 500 });
+  touchMove(1, { x: 510, y: 500 - way });
+  touchEnd(1, { x: 510, y: 500 - way });
+  expect([node.x, node.y]).toEqual([510, 500 - way]);
+  const path = 'pages/club_index/club_index?appid=wx-game&ssid=1037';
+  expect(wechat.visited).toEqual(opens ? [{ appId: 'wx-club', path, scene: 37, sourcetype: 3 }] : []);
+});
+
+test('without a club there is no button', async () => {
+  await wechatGame({ change: { clubAppId: '' } });
+  const node = director.scene!.addChild(new Node('GameClub'));
+  zorvPlatform.gameClub(node.addComponent(Button));
+  expect(node.valid).toBe(false);
+});

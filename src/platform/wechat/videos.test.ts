@@ -1,0 +1,61 @@
+import { expect, test, vi } from 'vitest';
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { play } from '../../host/test/play';
+import { wechatGame } from './test/wechatGame';
+
+const { SIGN, STAGE, VIT } = { SIGN: 1, STAGE: 2, VIT: 3 };
+
+test.each([
+  [true, true],
+  [false, false],
+  [undefined, true],
+])('a video that is closed with %s counts as seen: %s', async (isEnded, seen) => {
+  const { wechat } = await wechatGame();
+  const answered = vi.fn();
+  for (const scene of [SIGN, VIT]) {
+    zorvPlatform.requestAdVideo(answered, scene);
+    await play(0.1);
+    expect([wechat.playing, answered.mock.calls.length]).toEqual([scene === SIGN ? 'ad-sign' : 'ad-stamina', 0]);
+    wechat.closeVideo(isEnded);
+    expect(answered.mock.calls).toEqual([[seen]]);
+    answered.mockClear();
+  }
+});
+
+test.each([
+  [1004, '无合适的广告'],
+  [-1, '拉取广告失败'],
+  [7, '拉取广告失败'],
+])('a video that fails with %i: the player reads "%s"', async (errCode, text) => {
+  const { wechat, toasts } = await wechatGame();
+  const answered = vi.fn();
+  wechat.videoFault = { errCode, errMsg: 'load:fail' };
+  zorvPlatform.requestAdVideo(answered, SIGN);
+  await play(0.1);
+  expect([answered.mock.calls, toasts]).toEqual([[[false]], [text]]);
+  wechat.videoFault = null;
+  zorvPlatform.requestAdVideo(answered, SIGN);
+  await play(0.1);
+  wechat.closeVideo(true);
+  expect(answered.mock.calls).toEqual([[false], [true]]);
+});
+
+test('of two requests for one place the later one hears how its video ended', async () => {
+  const { wechat } = await wechatGame();
+  const [first, second] = [vi.fn(), vi.fn()];
+  zorvPlatform.requestAdVideo(first, SIGN);
+  zorvPlatform.requestAdVideo(second, SIGN);
+  await play(0.1);
+  wechat.closeVideo(true);
+  expect([first.mock.calls, second.mock.calls]).toEqual([[[false]], [[true]]]);
+});
+
+test('videos are offered where the build has them', async () => {
+  const { toasts } = await wechatGame();
+  expect(zorvPlatform.isSupportAdVideo()).toBe(true);
+  const answered = vi.fn();
+  zorvPlatform.requestAdVideo(answered, STAGE);
+  expect([answered.mock.calls, toasts]).toEqual([[[false]], ['拉取广告失败']]);
+  await wechatGame({ change: { videoSign: '', videoStamina: '' } });
+  expect(zorvPlatform.isSupportAdVideo()).toBe(false);
+});
