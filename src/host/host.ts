@@ -166,7 +166,7 @@ export interface Host {
     picture(path: string, detail?: number): Promise<HostPicture>;
     sound(path: string): Promise<HostSound>;
   };
-  /** A picture from elsewhere: https only, without credentials. */
+  /** A picture from elsewhere: https only, without credentials; or one that lies in its address ("data:"). */
   remotePicture(address: string): Promise<HostPicture>;
 
   /** For painting out of sight. */

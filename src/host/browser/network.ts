@@ -56,7 +56,7 @@ export function socket(address: string, events: SocketEvents): HostSocket {
 }
 
 export async function remotePicture(address: string): Promise<HostPicture> {
-  if (schemeOf(address) !== 'https:') throw new Error('the address is not https');
+  if (!['https:', 'data:'].includes(schemeOf(address))) throw new Error('the address is not https');
   const reply = await fetch(address, { credentials: 'omit', referrerPolicy: 'no-referrer' });
   if (!reply.ok || !reply.body) throw new Error(`no picture there (${reply.status})`);
   const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -26,7 +26,7 @@ export async function pictureAt(game: MiniGame, src: string, detail = 1): Promis
 }
 
 export async function remotePicture(game: MiniGame, address: string): Promise<HostPicture> {
-  if (!address.startsWith('https://')) throw new Error('the address is not https');
+  if (!/^(https:\/\/|data:)/.test(address)) throw new Error('the address is not https');
   const picture = await load(game, address);
   if (Math.max(picture.width, picture.height) > LARGEST) throw new Error('the picture is too large');
   return picture;

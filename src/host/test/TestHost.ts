@@ -20,6 +20,7 @@ import type { Vivo } from '../minigame/Vivo';
 import type { WeChat } from '../minigame/WeChat';
 import { Clock } from './Clock';
 import type { TestDisk } from './TestDisk';
+import type { TestScreen } from './TestScreen';
 import { registerType } from './type';
 
 const RESOURCES = fileURLToPath(new URL('../../../build/res/', import.meta.url));
@@ -165,9 +166,10 @@ export class TestHost extends Clock implements Host {
     };
   }
 
-  /** Looks among `files` for the address. */
+  /** Looks among `files` for the address, unless the picture lies in the address itself. */
   async remotePicture(address: string) {
-    const data = this.files.get(address);
+    const [, inside] = /^data:image\/\w+;base64,(.*)/.exec(address) ?? [];
+    const data = inside ? Buffer.from(inside, 'base64') : this.files.get(address);
     if (!data) throw new Error('no picture there');
     return this.wait(this.decode(data));
   }
@@ -178,7 +180,8 @@ export class TestHost extends Clock implements Host {
     registerType();
     return createCanvas(width, height) as unknown as HTMLCanvasElement;
   }
-  readonly screen = null;
+  /** Set before whoever listens to its fingers is made; the engine draws nothing on it. */
+  screen: TestScreen | null = null;
 
   editText(input: TextInput) {
     this.typing = input;

@@ -1,5 +1,6 @@
 import { host } from '../../host/host';
 import type { KvoPayRecord } from '../KvoPayRecord';
+import type { FollowOptions } from './follow/kvoAd';
 import { KvoAccount, ShareEvent } from './KvoAccount';
 import { below, type Fields, joinFields, type KvoOptions, withQuery } from './KvoClient';
 import { KvoPayments } from './KvoPayments';
@@ -65,6 +66,12 @@ export class KVOMiniSDK extends KvoAccount {
       if (typeof home?.img === 'string') home.img = home.img.split(',');
       success?.(reply as KvoAdInfo);
     });
+  }
+
+  /** A panel that invites to follow the platform's account. Only a game that shows one loads it. */
+  async kvoAd(options: FollowOptions) {
+    const { kvoAd } = await import('./follow/kvoAd');
+    return new kvoAd(this, options);
   }
 
   /** Opens another mini program, the platform's own without an id. */

@@ -6,7 +6,7 @@ import { kvoGetLogin } from './kvoGetLogin';
 import type { Answers, KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
-enum CheckState {
+export enum CheckState {
   Unknown = 0,
   /** The login of an earlier start is being verified. */
   Checking = 1,

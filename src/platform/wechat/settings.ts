@@ -17,6 +17,7 @@ export const settings = platformSettings({
   transferApps: 'ids of the mini programs that a link may hand players over to, with commas between them',
   kvoAuthAddress: 'the platform\'s host for logins, with a "/" at its end',
   kvoServiceAddress: 'its host for ads and ranks, with a "/" at its end',
+  kvoPictureAddress: 'its host for pictures, with a "/" at its end',
   kvoShareAddress: 'where it counts shares',
   kvoPayTokenAddress: 'its host that makes tokens of orders, with a "/" at its end',
   payNotifyAddress: 'the service that turns orders into payments of WeChat, without a "/" at its end',

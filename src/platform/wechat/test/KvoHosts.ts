@@ -20,6 +20,7 @@ const REFUSED: KvoReply = { result: 0, msg: '拒绝' };
 export const kvoSettings = (base: string) => ({
   kvoAuthAddress: `${base}auth/`,
   kvoServiceAddress: `${base}service/`,
+  kvoPictureAddress: `${base}pictures/`,
   kvoShareAddress: `${base}shareupload`,
   kvoPayTokenAddress: `${base}pay/`,
   payNotifyAddress: `${base}notify`,

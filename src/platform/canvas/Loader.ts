@@ -1,0 +1,53 @@
+import { md5 } from 'js-md5';
+import { service } from '../../core/service';
+import { type HostPicture, type HostSound, host } from '../../host/host';
+
+type Resource = HostPicture | HostSound;
+
+/** Time for a new picture to be ready to be drawn, in milliseconds. */
+const PAUSE = 20;
+
+/** All that has been loaded, for every stage. */
+const loaded = service(() => new Map<string, Resource>());
+/** Pictures that lie in their address have a long one. */
+const keyOf = (address: string) => (address.startsWith('data:') ? md5(address) : address);
+
+function read(address: string): Promise<Resource> {
+  if (/^data:.*;base64|\.(jpg|png)/.test(address)) return host.remotePicture(address);
+  if (address.includes('.mp3')) return host.resources.sound(address);
+  return Promise.reject(new Error('neither a picture nor a sound'));
+}
+
+/** A picture from elsewhere, or one of the game's own sounds. */
+export async function load(address: string): Promise<Resource> {
+  const key = keyOf(address);
+  const resource = loaded().get(key) ?? (await read(address));
+  loaded().set(key, resource);
+  return resource;
+}
+
+interface LoaderOptions {
+  list: readonly string[];
+  success?(): void;
+  error?(error: { message: string }): void;
+}
+
+/** Loads pictures and sounds, and tells once when all are there or the first has failed. */
+export class Loader {
+  constructor({ list, success, error }: LoaderOptions) {
+    if (!list.length) return;
+    const each = list.map((address) =>
+      load(address).catch(() => {
+        throw new Error(`loadFile[fail]:${address}`);
+      }),
+    );
+    Promise.all(each).then(
+      () => host.after(PAUSE, () => success?.()),
+      ({ message }: Error) => error?.({ message }),
+    );
+  }
+
+  getRes(address: string) {
+    return loaded().get(keyOf(address));
+  }
+}

@@ -1,0 +1,33 @@
+import type { HostPicture } from '../../host/host';
+import { load } from './Loader';
+import { Node, type NodeOptions } from './Node';
+
+export interface PicturedOptions extends NodeOptions {
+  texture?: HostPicture;
+  /** Where the picture is, in place of the picture itself. */
+  url?: string;
+}
+
+/** A node that has a picture, or gets one. */
+export abstract class Pictured extends Node {
+  texture: HostPicture | null;
+  url = '';
+
+  constructor({ texture, url, ...others }: PicturedOptions) {
+    super(others);
+    this.texture = texture ?? null;
+    if (url) this.load(url);
+  }
+
+  /** Takes another picture, and has none until that is there. */
+  load(url: string) {
+    this.url = url;
+    this.texture = null;
+    const show = (picture: Awaited<ReturnType<typeof load>>) => {
+      if (this.url !== url || !('width' in picture)) return;
+      this.texture = picture;
+      this.stage?.draw();
+    };
+    load(url).then(show, () => {});
+  }
+}

@@ -1,0 +1,57 @@
+import { AnimationClip } from './AnimationClip';
+import { isNear, type TouchPoint } from './EventManger';
+import { Node, type NodeOptions, type TouchEvent } from './Node';
+import { React } from './React';
+
+/** A window onto something higher than itself, which the finger moves up and down. */
+export class ScrollView extends Node {
+  private static order = 100;
+
+  override readonly clips = true;
+  private readonly container = new Node();
+  private readonly slide = new AnimationClip({ y: 0 }, { duration: 120, forwards: true });
+  /** Where the finger took hold, and where the content was then. */
+  private hold: { point: TouchPoint; top: number } | null = null;
+
+  constructor(options: NodeOptions) {
+    super({ ...options, zIndex: ScrollView.order++ });
+    super.addChild(this.container);
+    super.addChild(new React({ width: this.width, height: this.height, fillStyle: 'transparent' }));
+    this.container.addAnimationClip('scroll', this.slide);
+  }
+
+  override addChild(child: Node) {
+    this.container.addChild(child);
+  }
+
+  override emit(event: TouchEvent, point: TouchPoint) {
+    if (event === 'touchstart' && this.stage) {
+      this.slide.stop();
+      this.hold = { point, top: this.container.y };
+      this.stage.held = this;
+      // Until the finger moves it may be after what lies in here.
+      this.through = true;
+    }
+    super.emit(event, point);
+  }
+
+  /** The finger has moved or gone, here or elsewhere. */
+  follow(event: TouchEvent, point: TouchPoint) {
+    if (!this.hold) return;
+    if (event === 'touchend') return this.letGo();
+    const { point: start, top } = this.hold;
+    if (!isNear(start, point)) this.through = false;
+    this.container.setPosition(undefined, top + point.y - start.y);
+  }
+
+  private letGo() {
+    this.hold = null;
+    const bottom = Math.max(...this.container.childNodes.map(({ y, height }) => y + height));
+    const furthest = Math.max(0, bottom - this.container.y - this.height);
+    const top = this.container.y - this.y;
+    const rest = Math.min(0, Math.max(-furthest, top));
+    if (rest === top) return;
+    this.slide.setClipValue({ y: this.y + rest });
+    this.slide.start();
+  }
+}
