@@ -1,11 +1,11 @@
 import { defineConfig } from 'vite';
 import { resources } from './tools/vite-resources.ts';
 
-/** What the start needs comes in two files, the rest in one for each feature, when its first screen opens. */
+/** What the start needs comes in two files, the rest in one for each feature or platform, when it is first needed. */
 const groups = [
   { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 2 },
   { name: 'game', tags: ['$initial' as const], test: /src[\\/]\w+[\\/]/, priority: 1 },
-  { name: (module: string) => /src[\\/](\w+)[\\/]/.exec(module)?.[1] ?? null, debugName: 'feature' },
+  { name: (module: string) => /src[\\/](?:platform[\\/])?(\w+)[\\/]/.exec(module)?.[1] ?? null, debugName: 'feature' },
 ];
 
 export default defineConfig({
