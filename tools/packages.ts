@@ -7,33 +7,71 @@ import { PACKED } from '../src/host/packed';
 import { RESOURCES } from './files';
 import { ROOT } from './root';
 
-interface MiniGamePackage {
+const GAME = '冒险小英雄';
+const ICON = 'icon.png';
+
+interface Package {
   channel: ChannelKey;
   /** The script that the host runs. */
   entry: string;
+  /** What the host has to be told of the game, by file. `settings` are those of the platform. */
+  manifests(version: string, settings: Readonly<Record<string, string>>): Record<string, object>;
 }
 
-/** The mini-game hosts, and what each wants of a package. */
+/** OPPO and VIVO have one form; each leaves alone what only the other one reads. */
+const quickGame = (version: string, { packageName = '' }: Readonly<Record<string, string>>) => ({
+  'manifest.json': {
+    package: packageName,
+    name: GAME,
+    icon: `/${ICON}`,
+    versionName: version,
+    // Two digits for each part of the version.
+    versionCode: version.split('.').reduce((code, part) => code * 100 + Number(part), 0),
+    minPlatformVersion: 1063,
+    type: 'game',
+    orientation: 'portrait',
+    deviceOrientation: 'portrait',
+    config: { logLevel: 'off' },
+  },
+});
+
+/** The hosts of mini-games, and the package that each takes. */
 export const PACKAGES = {
-  wechat: { channel: '11186', entry: 'game.js' },
-  oppo: { channel: '11824', entry: 'main.js' },
-  vivo: { channel: 'vivo', entry: 'main.js' },
-} satisfies Record<string, MiniGamePackage>;
+  wechat: {
+    channel: '11186',
+    entry: 'game.js',
+    manifests: (_version, { wxAppId = '' }) => ({
+      'game.json': { deviceOrientation: 'portrait' },
+      'project.config.json': {
+        appid: wxAppId,
+        projectname: GAME,
+        compileType: 'game',
+        // The script comes as it is to be run.
+        setting: { es6: false, minified: false, urlCheck: true },
+      },
+    }),
+  },
+  oppo: { channel: '11824', entry: 'main.js', manifests: quickGame },
+  vivo: { channel: 'vivo', entry: 'main.js', manifests: quickGame },
+} satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
+export const isMiniGame = (name: string): name is MiniGameName => name in PACKAGES;
 
 interface Options {
   out: string;
-  /** Where the resources lie that the package has no room for, with their release in it; ends in "/". */
+  /** Where the resources of this release lie that the package has no room for; ends in "/". */
   resources: string;
+  /** The client's settings by their names, as in the environment. */
+  env: Readonly<Record<string, string | undefined>>;
   minify?: boolean;
   /** The module that starts the game. */
   input?: string;
-  env?: Readonly<Record<string, string>>;
 }
 
-/** Makes the package of a mini-game: one script, and the files of the first screens. */
-export async function packMiniGame(name: MiniGameName, { out, resources, minify = true, input, env }: Options) {
-  const { channel, entry } = PACKAGES[name];
+/** Makes the package of a mini-game: one script, the files of the first screens, and what the host is told of the game. */
+export async function packMiniGame(name: MiniGameName, { out, resources, env, minify = true, input }: Options) {
+  const { channel, entry, manifests } = PACKAGES[name];
+  const settings = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
   rmSync(out, { recursive: true, force: true });
   const code = await rolldown({
     cwd: ROOT,
@@ -43,17 +81,26 @@ export async function packMiniGame(name: MiniGameName, { out, resources, minify 
     transform: {
       target: 'es2020',
       define: {
+        'import.meta.env': JSON.stringify({
+          ...Object.fromEntries(settings),
+          VITE_CHANNEL: channel,
+          VITE_RESOURCES: resources,
+        }),
         // What the renderer takes for granted.
         navigator: '{"userAgent":"","gpu":null}',
         performance: 'Date',
-        'import.meta.env': JSON.stringify({ VITE_CHANNEL: channel, VITE_RESOURCES: resources, ...env }),
       },
     },
   });
   await code.write({ file: join(out, entry), format: 'cjs', minify, codeSplitting: false });
   await code.close();
+
   copyResources(join(out, 'res'));
-  return { out, version: Channel.lists[channel].version };
+  cpSync(join(RESOURCES, 'heads/1.png'), join(out, ICON));
+  const told = manifests(Channel.lists[channel].version, JSON.parse(env.VITE_PLATFORM_SETTINGS || '{}'));
+  for (const [file, content] of Object.entries(told)) {
+    writeFileSync(join(out, file), `${JSON.stringify(content, null, 2)}\n`);
+  }
 }
 
 function copyResources(folder: string) {

@@ -7,7 +7,7 @@ import { RESOURCES, sendResource } from './files.ts';
 import { packs } from './packs.ts';
 
 /** Changes whenever one of the built resources does, or what travels together. */
-function versionOf(folder: string) {
+export function versionOf(folder: string) {
   const hash = createHash('sha256').update(JSON.stringify(PACKED));
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
     if (statSync(join(folder, file)).isFile()) hash.update(file).update(readFileSync(join(folder, file)));

@@ -1,25 +1,44 @@
 import { TestWeChat } from '../../src/host/test/TestWeChat';
 import { phone } from './phone';
 
-type Script = (globals: Record<string, unknown>) => void;
+/** What each host has for its games beside the phone itself. */
+const hosts = {
+  wechat() {
+    const platform = new TestWeChat();
+    /** Lies over the game, unseen. */
+    const createUserInfoButton = () => {
+      const button = TestWeChat.prototype.createUserInfoButton.call(platform);
+      const glass = document.createElement('div');
+      glass.style.cssText = 'position: fixed; inset: 0';
+      glass.onclick = () => platform.tapUserInfoButton();
+      document.body.append(glass);
+      const destroy = () => {
+        glass.remove();
+        button.destroy();
+      };
+      return { onTap: button.onTap.bind(button), destroy };
+    };
+    const getUserCryptoManager = () => ({
+      getRandomValues({ length, success }: { length: number; success(result: { randomValues: ArrayBuffer }): void }) {
+        success({ randomValues: crypto.getRandomValues(new Uint8Array(length)).buffer });
+      },
+    });
+    return {
+      platform,
+      wx: Object.assign(platform, phone(), { createUserInfoButton, getUserCryptoManager }),
+      entry: 'game.js',
+    };
+  },
+};
 
-const platform = new TestWeChat();
-const wx = Object.assign(platform, phone(), {
-  getUserCryptoManager: () => ({
-    getRandomValues({ length, success }: { length: number; success(result: { randomValues: ArrayBuffer }): void }) {
-      success({ randomValues: crypto.getRandomValues(new Uint8Array(length)).buffer });
-    },
-  }),
-});
+const { platform, entry, ...host } = hosts[location.hash.slice(1) as keyof typeof hosts]();
 
 /** Runs a script of the package with what the host gives it, and nothing of the page. */
-const run = (script: Script) => {
-  const shared = { passTime: (milliseconds: number) => window.passTime?.(milliseconds) };
-  const global = Object.defineProperty(shared, 'eyes', { set: (eyes) => Object.assign(window, { eyes }) });
-  script({ wx, GameGlobal: global, globalThis: global });
-};
-Object.assign(window, { run, wx });
+function run(script: (globals: object) => void) {
+  const GameGlobal = { passTime: window.passTime };
+  Object.defineProperty(GameGlobal, 'eyes', { set: (eyes) => Object.assign(window, { eyes }) });
+  script({ ...host, GameGlobal, globalThis: GameGlobal });
+}
+Object.assign(window, { run, platform });
 
-const script = document.createElement('script');
-script.src = '/package/game.js';
-document.body.append(script);
+document.body.append(Object.assign(document.createElement('script'), { src: `../../package/${entry}` }));

@@ -37,8 +37,9 @@ export function phone(): MiniGame {
   }
 
   function onTouch(name: string) {
+    // What the host lays over the game takes the finger.
     return (listener: (fingers: Fingers) => void) =>
-      document.addEventListener(name, (event) => {
+      screen?.addEventListener(name, (event) => {
         listener({ changedTouches: [...(event as TouchEvent).changedTouches] });
       });
   }
@@ -172,7 +173,7 @@ export function phone(): MiniGame {
       Object.assign(line, { value: defaultValue, maxLength });
       line.style.cssText = 'position: fixed; bottom: 0; left: 0; width: 100%; font-size: 24px; box-sizing: border-box';
       line.oninput = () => tell(typed, line.value);
-      line.onchange = line.onblur = () => this.hideKeyboard({});
+      line.onchange = () => this.hideKeyboard({});
       document.body.append(line);
       line.focus();
     },

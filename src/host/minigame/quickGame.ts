@@ -1,0 +1,20 @@
+import type { Host } from '../host';
+import type { MiniGame } from './MiniGame';
+import { factsOf, miniGameHost } from './miniGameHost';
+
+/** What the quick-game hosts have more. */
+export interface QuickGame extends MiniGame {
+  exitApplication(options: object): void;
+}
+
+/** The client as a quick game, of which OPPO and VIVO have the same idea. */
+export function quickGameHost(platform: 'oppo' | 'vivo', game: QuickGame) {
+  return {
+    ...miniGameHost(game),
+    facts: { ...factsOf(game), native: false, platform },
+    // Only the device's id is made of it, and players come by their platform's account.
+    randomBytes: (count) => Uint8Array.from({ length: count }, () => Math.random() * 256),
+    // The player has to open it again.
+    restart: () => game.exitApplication({}),
+  } satisfies Host;
+}
