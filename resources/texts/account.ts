@@ -8,8 +8,8 @@ export default {
   TID_LAND_ACCOUNT_SHORT: '请先填写账号',
   TID_LAND_PASSWORD_SHORT: '请先填写密码',
   TID_BANNED: '这个账号已被封停，如有疑问请联系客服',
-  TID_OPPO_LOGIN_FAIL: '登录没有成功，请重新打开游戏试试',
-  TID_VIVO_1: '登录没有成功，请重新打开游戏试试',
+  TID_OPPO_LOGIN_FAIL: '登录没有成功，请再试一次',
+  TID_VIVO_1: '登录没有成功，请再试一次',
   TID_UPDATED: '小游戏已更新，请关闭小游戏，在 “最近使用” 中删除小游戏，在 “我的小程序” 中打开游戏',
 
   TID_HEALTH_ADVICE:

@@ -18,6 +18,8 @@ export const platform: Room = {
     LocalWrapper: () => import('./LocalWrapper').then((module) => module.LocalWrapper),
     NativeWrapper: () => import('./NativeWrapper').then((module) => module.NativeWrapper),
     KvoWrapper: () => import('./wechat/KvoWrapper').then((module) => module.KvoWrapper),
+    OppoWrapper: () => import('./oppo/OppoWrapper').then((module) => module.OppoWrapper),
+    VivoWrapper: () => import('./vivo/VivoWrapper').then((module) => module.VivoWrapper),
     JudgeWrapper: () => import('./JudgeWrapper').then((module) => module.JudgeWrapper),
   },
   enter: watchForAdding,

@@ -1,0 +1,43 @@
+import type { LoginCallback } from '../core/app/ThirdWrapper';
+import { game } from '../core/views/game';
+import type { KvoPayRecord } from './KvoPayRecord';
+import { KvoPlatform } from './KvoPlatform';
+import type { KvoPlayer, QuickGameKit } from './quickGameKit';
+import type { RewardedVideos } from './RewardedVideos';
+
+/** What the quick games of OPPO and VIVO have in common: a kit logs in and pays, and nothing can be shared. */
+export abstract class QuickGameWrapper<Player extends KvoPlayer> extends KvoPlatform {
+  // Nothing where the build runs outside its host.
+  protected mSdk: QuickGameKit<Player> | null = null;
+  protected videos: RewardedVideos | null = null;
+  /** What the player reads when he could not be logged in. */
+  protected abstract readonly loginRefusal: string;
+  protected abstract remember(player: Player): void;
+
+  override login(callback?: LoginCallback) {
+    const fail = () => {
+      if (callback) game.toast?.show(this.loginRefusal);
+      callback?.(null, null, null);
+    };
+    const success = (player: Player) => {
+      this.remember(player);
+      callback?.(this.mThirdId ?? null, player.uid, player.token);
+    };
+    if (this.mSdk) this.mSdk.getAuthInfo({ success, fail });
+    else fail();
+  }
+
+  protected override pay(record: KvoPayRecord) {
+    if (this.mSdk) this.mSdk.chooseKVOPay(record);
+    else record.fail();
+  }
+
+  override requestAdVideo(callback: (ok: boolean) => void, scene: number) {
+    if (this.videos) this.videos.request(callback, scene);
+    else callback(true);
+  }
+
+  override isSupportShare() {
+    return false;
+  }
+}

@@ -1,0 +1,109 @@
+import { expect, test, vi } from 'vitest';
+import { App } from '../../core/app/App';
+import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
+import { play } from '../../host/test/play';
+import { newPhone, playing } from '../test/quickGame';
+import { settings } from './settings';
+
+test('the platform is told who logs in, whatever he calls himself', async () => {
+  const { oppo, sent } = newPhone('oppo');
+  oppo.player.nickName = '小安&😀'.slice(0, -1);
+  await play(0.5);
+  expect(sent).toEqual([
+    `https://login.kvo.test/oppojsauth?channel=${App.share().chancel()}&xGameAppid=plt-1&kvoAppid=kvo-game-1&uid=ann` +
+      '&nickName=%E5%B0%8F%E5%AE%89%26&avatar=https%3A%2F%2Fheads.test%2Fann%3Fsize%3D96&sex=F&phoneNum=',
+  ]);
+  expect(zorvPlatform.avatarBy()).toBe('https://heads.test/ann?size=96?aa=aa.jpg');
+});
+
+test('a payment goes to the platform and then to OPPO', async () => {
+  const { oppo, sent, buy } = await playing('oppo');
+  await buy();
+  const fields = [...new URLSearchParams(sent[0]!.split('?')[1])];
+  const page = 'https://kvo.test/m/game/?gid=7&channel=10000';
+  const order = expect.stringMatching(/^\d+\/[\w-]+$/);
+  expect(fields).toEqual([
+    ['accountId', 'kvo-ann'],
+    ['amount', '600'],
+    ['appId', 'kvo-game-1'],
+    ['call_back_url', page],
+    ['merchant_url', page],
+    ['channel', App.share().chancel()],
+    ['cpOrderId', order],
+    ['subject', '一袋钻石&更多'],
+    ['timestamp', expect.stringMatching(/^\d{10}$/)],
+    ['sign', expect.stringMatching(/^[0-9a-f]{32}$/)],
+    ['memo', expect.any(String)],
+    ['gameName', 'Varnholt'],
+    ['zoneId', '1'],
+    ['nick', '小满'],
+    ['areaName', '1'],
+    ['paychannel', ''],
+    ['appVersion', App.share().version()],
+    ['engineVersion', 'PixiJS引擎'],
+    ['pltAppId', 'plt-1'],
+    ['openId', 'token+of/ann'],
+  ]);
+  const { timestamp, cpOrderId: orderNo } = Object.fromEntries(fields);
+  const paySign = expect.any(String);
+  expect(oppo.payments).toEqual([
+    { appId: 'plt-1', pkgName: 'com.example.game', token: 'token+of/ann', timestamp, orderNo, paySign },
+  ]);
+});
+
+test('who is no longer logged in at OPPO is logged in anew, and can pay then', async () => {
+  const { oppo, answered, buy, pack } = await playing('oppo');
+  const renewed = vi.fn();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.SERVER_LIST, handler: renewed });
+  oppo.faults.pay = { data: { code: 501 } };
+  oppo.player = { ...oppo.player, token: 'new' };
+  await buy();
+  oppo.faults.pay = undefined;
+  await buy();
+  expect(oppo.payments.map(({ token }) => token)).toEqual(['token+of/ann', 'new']);
+  expect([answered.mock.calls, renewed.mock.calls.length]).toEqual([
+    [
+      [false, pack.pid],
+      [true, pack.pid],
+    ],
+    1,
+  ]);
+});
+
+/** Asks for a video at that place. */
+async function watch(scene: number) {
+  const seen = vi.fn();
+  zorvPlatform.requestAdVideo(seen, scene);
+  await play(0.1);
+  return seen;
+}
+
+test('each place has a video of its own, which counts when it was seen to its end', async () => {
+  const { SIGN, PET } = zorvPlatform.VideoAdScene;
+  const { oppo } = newPhone('oppo');
+  Object.assign(settings, { videoSign: 'sign-1', videoPet: 'pet-6' });
+  for (const [scene, place, isEnded] of [
+    [SIGN, 'sign-1', true],
+    [PET, 'pet-6', false],
+    [SIGN, 'sign-1', false],
+  ] as const) {
+    const seen = await watch(scene);
+    expect([oppo.playing, seen.mock.calls]).toEqual([place, []]);
+    oppo.closeVideo(isEnded);
+    expect(seen).toHaveBeenCalledExactlyOnceWith(isEnded);
+  }
+});
+
+const NOT_LOADED = '广告未加载成功的情况下，调用广告展示，展示失败';
+test.each([
+  [10001, '广告服务未初始化'],
+  [20012, NOT_LOADED],
+  [-3, NOT_LOADED],
+])('a video that fails with %i says why, and the button hears of it', async (code, text) => {
+  const { oppo, toasts } = newPhone('oppo');
+  oppo.videoFault = code;
+  const seen = await watch(1);
+  expect([toasts, seen.mock.calls]).toEqual([[text], [[false]]]);
+});

@@ -1,0 +1,121 @@
+import { App } from '../../core/app/App';
+import { VideoAdScene } from '../../core/app/VideoAd';
+import { game } from '../../core/views/game';
+import { ViewMan } from '../../core/views/ViewMan';
+import { host } from '../../host/host';
+import type { OppoError, OppoVideo } from '../../host/minigame/Oppo';
+import type { RewardedVideo } from '../../host/minigame/WeChat';
+import type { KvoPayRecord } from '../KvoPayRecord';
+import { QuickGameWrapper } from '../QuickGameWrapper';
+import type { KvoPlayer } from '../quickGameKit';
+import { RewardedVideos } from '../RewardedVideos';
+import { oppoKvo } from './oppoKvo';
+import { settings } from './settings';
+
+/** OPPO's code for a login that has run out. */
+const LOGGED_OUT = 501;
+
+const NOT_LOADED = 20012;
+const VIDEO_ERRORS: Readonly<Record<number, string>> = {
+  0: '成功',
+  10000: '参数错误',
+  10001: '广告服务未初始化',
+  10002: '相应的广告位对象未创建或已经过期',
+  10003: '环境检测失败',
+  10004: '不支持的方法操作',
+  20000: '调用操作太频繁',
+  20001: '广告信息已过期',
+  20003: '未知错误或者网络出错',
+  20005: '视频播放失败',
+  20009: '视频文件缓存失败',
+  20010: '视频文件不存在',
+  20011: '未支持的视频文件格式',
+  [NOT_LOADED]: '广告未加载成功的情况下，调用广告展示，展示失败',
+};
+
+const PLACES = {
+  [VideoAdScene.SIGN]: 'videoSign',
+  [VideoAdScene.STAGE]: 'videoStage',
+  [VideoAdScene.VIT]: 'videoVit',
+  [VideoAdScene.STORE]: 'videoStore',
+  [VideoAdScene.TRAVEL]: 'videoTravel',
+  [VideoAdScene.PET]: 'videoPet',
+} as const;
+
+/** OPPO's quick game. */
+export class OppoWrapper extends QuickGameWrapper<KvoPlayer> {
+  override mThirdId = 32;
+  override readonly VideoAdError = VIDEO_ERRORS;
+  protected override readonly loginRefusal = 'TID_OPPO_LOGIN_FAIL';
+
+  /** The player is asked for at once, so that he is known when the first screen wants him. */
+  override init() {
+    App.share().setEnableAd(true);
+    const { oppo } = host;
+    if (!oppo) return;
+    const { pltAppId, appId, packageName, authorizationHost } = settings;
+    const channel = App.share().chancel();
+    this.mSdk = new oppoKvo(oppo, { pltAppId, channel, kvoAppid: appId, packageName, authorizationHost });
+    this.login();
+    oppo.initAdService({ appId: pltAppId, isDebug: false, fail: (error) => console.error('no videos:', error) });
+    const create = (scene: number) =>
+      promising(oppo.createRewardedVideoAd({ posId: settings[PLACES[scene as keyof typeof PLACES]] }));
+    this.videos = new RewardedVideos(create, VIDEO_ERRORS, NOT_LOADED);
+  }
+
+  /** Other players' clients may know a picture by the ending of its address. */
+  protected override remember({ uid, nick, avatar }: KvoPlayer) {
+    this.mAccountId = uid;
+    this.mNick = nick;
+    this.mAvatarUrl = avatar && `${avatar}?aa=aa.jpg`;
+  }
+
+  // Payments
+
+  override shopNameByPurchase() {
+    return 'oppo';
+  }
+  protected override kvoGame() {
+    return settings;
+  }
+  protected override pay(record: KvoPayRecord) {
+    const fail = (error?: OppoError) => {
+      record.fail();
+      if (error?.data?.code === LOGGED_OUT) this.renewLogin();
+    };
+    const more = { appVersion: App.share().version(), engineVersion: 'PixiJS引擎' };
+    super.pay({ ...record, ...more, fail });
+  }
+  private renewLogin() {
+    this.login((id) => id && ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST }));
+  }
+
+  // Videos
+
+  override isSupportAdVideo() {
+    return App.share().enableAd();
+  }
+  override isShopVideoOpen() {
+    return false;
+  }
+
+  override canPushSplash() {
+    return !host.oppo;
+  }
+}
+
+/** OPPO's videos tell of themselves by events alone. */
+function promising(video: OppoVideo): RewardedVideo {
+  let loaded = () => {};
+  video.onLoad(() => loaded());
+  return {
+    load: () =>
+      new Promise<void>((resolve) => {
+        loaded = resolve;
+        video.load();
+      }),
+    show: async () => video.show(),
+    onClose: (listener) => video.onClose(listener),
+    onError: (listener) => video.onError(({ code, msg }) => listener({ errCode: code, errMsg: msg })),
+  };
+}

@@ -1,0 +1,64 @@
+import type { Oppo, OppoPayment } from '../../host/minigame/Oppo';
+import type { KvoPayRecord } from '../KvoPayRecord';
+import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickGameKit';
+
+const TIMEOUT = 3000;
+
+/** How OPPO and the Kvo platform know the game. */
+interface Game {
+  pltAppId: string;
+  /** The build's. */
+  channel: string | undefined;
+  kvoAppid: string;
+  packageName: string;
+  /** Where the Kvo platform hears of players and payments. */
+  authorizationHost: string;
+}
+
+/** The Kvo platform's kit for OPPO's quick games: OPPO knows the player and takes the money, the platform notes both. */
+export class oppoKvo implements QuickGameKit<KvoPlayer> {
+  /** OPPO's, from the last login. */
+  private token = '';
+
+  constructor(
+    private readonly oppo: Oppo,
+    private readonly game: Game,
+  ) {}
+
+  getAuthInfo(answers: Answers<KvoPlayer>) {
+    const { pltAppId, channel = '11824', kvoAppid, packageName, authorizationHost } = this.game;
+    this.oppo.login({
+      pkgName: packageName,
+      success: ({ data: { token, uid, nickName, avatar, sex, phoneNum } }) => {
+        this.token = token;
+        const player = { channel, xGameAppid: pltAppId, kvoAppid, uid, nickName, avatar, sex, phoneNum };
+        post(`${authorizationHost}/oppojsauth`, player, TIMEOUT, answers);
+      },
+      fail: answers.fail,
+    });
+  }
+
+  chooseKVOPay({ success, fail, complete, ...payment }: KvoPayRecord) {
+    const { pltAppId, packageName, authorizationHost } = this.game;
+    const { token } = this;
+    const end = (paid: boolean, error?: unknown) => {
+      if (paid) success();
+      else fail(error);
+      complete();
+    };
+    const ordered = ({ payInfo }: { payInfo: Pick<OppoPayment, 'timestamp' | 'orderNo' | 'paySign'> }) =>
+      this.oppo.pay({
+        appId: pltAppId,
+        pkgName: packageName,
+        token,
+        ...payInfo,
+        success: (result) => end(result.code === 0, result),
+        fail: (error) => end(false, error),
+      });
+    const order = { ...payment, pltAppId, openId: token };
+    post(`${authorizationHost}/oppominipropay`, order, TIMEOUT, {
+      success: ordered,
+      fail: (error) => end(false, error),
+    });
+  }
+}

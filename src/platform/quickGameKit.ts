@@ -1,0 +1,50 @@
+import { host } from '../host/host';
+import type { KvoPayRecord } from './KvoPayRecord';
+
+/** `error` is whatever the host or the platform has answered. */
+export interface Answers<Reply> {
+  success(reply: Reply): void;
+  fail(error: unknown): void;
+}
+
+/** What the Kvo platform answers to the news of a player who has logged in at his phone. */
+export interface KvoPlayer {
+  uid: string;
+  token: string;
+  nick: string;
+  avatar: string;
+  openid: string;
+}
+
+/** The Kvo platform's way to a quick-game host. */
+export interface QuickGameKit<Player extends KvoPlayer> {
+  getAuthInfo(answers: Answers<Player>): void;
+  chooseKVOPay(record: KvoPayRecord): void;
+}
+
+/** Nicknames can end in half an emoji, which has no encoding. */
+const encode = (value: unknown) => encodeURIComponent(String(value).replace(/[\ud800-\udfff]/gu, ''));
+
+/** Posts a form to one of the platform's hosts, the fields in their order. `result` 1 alone is a success. */
+export function post<Reply>(address: string, fields: object, timeout: number, { success, fail }: Answers<Reply>) {
+  const body = Object.entries(fields)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${key}=${encode(value)}`)
+    .join('&');
+  const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+  host.http({ method: 'POST', address, headers, body, timeout }, ({ status, text }) => {
+    if (status < 200 || status > 399) return fail(`status: ${status}`);
+    const reply = read(text);
+    if (reply?.result === 1) success(reply);
+    else fail(reply);
+  });
+}
+
+/** The text itself where it is no record. */
+function read(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import type { LoginView } from '../account/LoginView';
+import loginLayout from '../account/LoginView.layout';
+import { isOpen, tap, view } from '../account/test/client';
+import { zorvPlatform } from '../core/app/zorvPlatform';
+import { ViewMan } from '../core/views/ViewMan';
+import { play, playUntil } from '../host/test/play';
+import { newPhone, playing } from './test/quickGame';
+
+const layouts = { LoginView: loginLayout, NoticeView: {}, SelectRoleView: {} };
+
+async function openLogin() {
+  ViewMan.share().translateView('LoginView');
+  const screen = await view<LoginView>('LoginView');
+  await playUntil(() => screen.login.active, 40);
+  return screen;
+}
+
+test.each([
+  ['oppo', 'platform:32:kvo-ann', 'kvo-ann'],
+  ['vivo', 'platform:31:kvo-ann', 'account-ann'],
+] as const)('%s: the player comes into the game by his account there', async (platform, account, id) => {
+  const { server, toasts } = newPhone(platform, layouts);
+  const screen = await openLogin();
+  await play(0.5);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  expect([...server.players.all()].map((player) => player.account)).toEqual([account]);
+  expect([zorvPlatform.idByUser(), zorvPlatform.nameByUser(), toasts]).toEqual([id, '小安&小贝', []]);
+});
+
+const REFUSED = { message: 'refused', code: -1 };
+test.each([
+  ['oppo', 'the player is not logged in at his phone', { login: { code: -1 } }, null],
+  ['oppo', 'the phone does not answer', { login: 'silence' }, null],
+  ['oppo', 'the platform refuses', {}, { status: 200, text: '{"result":0}' }],
+  ['oppo', 'the platform is down', {}, { status: 503, text: '' }],
+  ['vivo', 'the player does not let the game know him', { authorize: REFUSED }, null],
+  ['vivo', 'the phone does not answer', { authorize: 'silence' }, null],
+  ['vivo', 'the platform refuses', {}, { status: 200, text: '{"result":0}' }],
+] as const)('%s: when %s, the next tap tries again', async (platform, _, faults, reply) => {
+  const { phone } = { phone: newPhone(platform, layouts) };
+  const { ends } = phone;
+  const { faults: own } = phone[platform];
+  Object.assign(own, faults);
+  if (reply) phone.ends = () => reply;
+  const screen = await openLogin();
+  await play(0.5);
+  const isSilent = Object.values(faults).includes('silence' as never);
+  const told = isSilent ? [] : [platform === 'oppo' ? 'TID_OPPO_LOGIN_FAIL' : 'TID_VIVO_1'];
+  expect(phone.toasts).toEqual(told);
+  tap(screen, 'below.login');
+  await play(0.5);
+  expect([phone.toasts, isOpen('SelectRoleView')]).toEqual([[...told, ...told], false]);
+
+  for (const call of Object.keys(faults)) Object.assign(own, { [call]: undefined });
+  phone.ends = ends;
+  tap(screen, 'below.login');
+  await play(0.5);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+});
+
+const NOBODY = () => null;
+const REFUSES = () => ({ status: 200, text: '{"result":0}' });
+const PAGE = () => ({ status: 200, text: '<html>' });
+test.each([
+  ['oppo', 'when the player pays', {}, {}, 1, true],
+  ['oppo', 'when OPPO says anything but that it was paid', {}, { payCode: 1 }, 1, false],
+  ['oppo', 'when the player does not pay', {}, { faults: { pay: { code: 1 } } }, 1, false],
+  ['oppo', 'when the platform takes no order', { ends: REFUSES }, {}, 0, false],
+  ['oppo', 'when the platform does not answer', { ends: NOBODY }, {}, 0, false],
+  ['vivo', 'when the player pays', {}, {}, 1, true],
+  ['vivo', 'when the player does not pay', {}, { faults: { pay: REFUSED } }, 1, false],
+  ['vivo', 'when nobody signs the order', { ends: PAGE }, {}, 0, false],
+  ['vivo', 'when the order service does not answer', { ends: NOBODY }, {}, 0, false],
+] as const)('%s: %s, the shop hears of it once', async (platform, _, ends, host, payments, paid) => {
+  const { phone, answered, buy, pack } = await playing(platform);
+  Object.assign(phone, ends);
+  Object.assign(phone[platform], host);
+  await buy();
+  await play({ oppo: 3, vivo: 15 }[platform]);
+  expect(phone[platform].payments).toHaveLength(payments);
+  expect(answered).toHaveBeenCalledExactlyOnceWith(paid, pack.pid);
+});

@@ -1,0 +1,77 @@
+import { vi } from 'vitest';
+import { costOf } from '../../../gameserver/features/payments';
+import { ServerSystem } from '../../account/ServerSystem';
+import { enterGame, newClient } from '../../account/test/client';
+import { createPlatform, wrappers, zorvPlatform } from '../../core/app/zorvPlatform';
+import type { NodeData } from '../../engine';
+import type { HttpReply, HttpRequest } from '../../host/host';
+import { play } from '../../host/test/play';
+import { TestOppo } from '../../host/test/TestOppo';
+import { TestVivo } from '../../host/test/TestVivo';
+import { GemStore, ProductKind } from '../../shop/GemStore';
+import { OppoWrapper } from '../oppo/OppoWrapper';
+import { settings as oppoSettings } from '../oppo/settings';
+import * as oppoEnds from '../oppo/test/kvoHost';
+import { settings as vivoSettings } from '../vivo/settings';
+import * as vivoEnds from '../vivo/test/farEnds';
+import { VivoWrapper } from '../vivo/VivoWrapper';
+
+const GAME = {
+  pltAppId: 'plt-1',
+  packageName: 'com.example.game',
+  appId: 'kvo-game-1',
+  appkey: 'key',
+  gamePage: 'https://kvo.test/m/game/?gid=7&channel=10000',
+  authorizationHost: 'https://login.kvo.test',
+};
+
+type Answer = (request: HttpRequest) => HttpReply | null | undefined;
+
+/** A phone that has just opened the quick game. `ends` are the platform's own hosts, and `sent` what they were sent. */
+export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<string, NodeData>>) {
+  const client = newClient(layouts);
+  const { host, server } = client;
+  const [oppo, vivo] = [new TestOppo(), new TestVivo()];
+  Object.assign(host, { [platform]: { oppo, vivo }[platform] });
+  Object.assign(host.facts, { platform, os: 'android' });
+  Object.assign(oppoSettings, GAME);
+  Object.assign(vivoSettings, GAME, { orderService: 'https://orders.test/app_pay/Action_OrderId.aspx' });
+
+  const ends: Answer = (request) =>
+    platform === 'oppo'
+      ? oppoEnds.kvoHost(request, GAME.appkey)
+      : (vivoEnds.kvoHost(request) ?? vivoEnds.orderService(request, (order) => costOf(server, order)));
+  const sent: string[] = [];
+  const phone = { ...client, oppo, vivo, sent, ends };
+  const game = host.answer;
+  host.answer = (request) => {
+    if (!/kvo\.test|orders\.test/.test(request.address)) return game(request);
+    sent.push(`${request.address}?${request.body}`);
+    return phone.ends(request) ?? null;
+  };
+  Object.assign(wrappers, { OppoWrapper, VivoWrapper });
+  createPlatform(platform === 'oppo' ? 'OppoWrapper' : 'VivoWrapper');
+  return phone;
+}
+
+/** With a player in the game, who can buy a pack of gems. */
+export async function playing(platform: 'oppo' | 'vivo') {
+  const phone = newPhone(platform);
+  const account = await new Promise<(string | number | null)[]>((resolve) => {
+    zorvPlatform.login((...answer) => resolve(answer.slice(0, 3) as string[]));
+    play(0.2);
+  });
+  await new Promise<void>((resolve) => {
+    ServerSystem.share().serverList(() => resolve());
+    play(0.2);
+  });
+  const { id } = await enterGame(...(account as [number, string, string]));
+  phone.sent.length = 0;
+  const pack = GemStore.find(({ storeName, tp }) => storeName === platform && tp === ProductKind.Gems)!;
+  const answered = vi.fn();
+  const buy = async (yuan = pack.price) => {
+    zorvPlatform.purchase(pack.pid, '一袋钻石&更多', yuan, answered);
+    await play(0.5);
+  };
+  return { ...phone, phone, id, pack, answered, buy };
+}

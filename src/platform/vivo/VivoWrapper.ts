@@ -1,0 +1,56 @@
+import { host } from '../../host/host';
+import { QuickGameWrapper } from '../QuickGameWrapper';
+import { RewardedVideos } from '../RewardedVideos';
+import { settings } from './settings';
+import { type VivoKvoPlayer, vivokvo } from './vivokvo';
+
+/** The Kvo platform's own name for VIVO's quick games, whatever the build's channel is called. */
+const CHANNEL = '11626';
+/** "The video could not be fetched". */
+const NO_VIDEO = 9999;
+
+/** VIVO's quick game. */
+export class VivoWrapper extends QuickGameWrapper<VivoKvoPlayer> {
+  override mThirdId = 31;
+  protected override readonly loginRefusal = 'TID_VIVO_1';
+  protected override mSdk: vivokvo | null = null;
+
+  override init() {
+    const { vivo } = host;
+    if (!vivo) return;
+    this.mSdk = new vivokvo(vivo, { ...settings, channel: CHANNEL });
+    // The game has no places for videos with VIVO yet.
+    this.videos = new RewardedVideos(() => vivo.createRewardedVideoAd({ posId: '' }), this.VideoAdError, NO_VIDEO);
+  }
+
+  protected override remember({ id, nick, avatar, openid }: VivoKvoPlayer) {
+    this.mAccountId = id;
+    this.mNick = nick;
+    this.mAvatarUrl = avatar;
+    this.mOpendId = openid;
+  }
+  override logout(callback: (ok: boolean) => void) {
+    this.mSdk?.forget();
+    super.logout(callback);
+  }
+
+  override shopNameByPurchase() {
+    return 'vivo';
+  }
+  protected override kvoGame() {
+    return settings;
+  }
+  protected override zoneOfOrders() {
+    return null;
+  }
+  protected override paysOnIphones() {
+    return true;
+  }
+
+  override isSupportAdVideo() {
+    return false;
+  }
+  override canPushSplash() {
+    return false;
+  }
+}

@@ -1,0 +1,24 @@
+import type { HttpReply, HttpRequest } from '../../../host/host';
+
+const reply = (record: object) => ({ status: 200, text: JSON.stringify(record) });
+const fieldsOf = ({ body = '' }: HttpRequest): Partial<Record<string, string>> =>
+  Object.fromEntries(new URLSearchParams(body));
+
+/** The Kvo platform's host for VIVO's quick games, for tests and for the page in which the package is played. */
+export function kvoHost(request: HttpRequest): HttpReply | null {
+  if (!request.address.endsWith('/thvivokuaiyouxi')) return null;
+  const { id, openid, appid, nickname, avatar } = fieldsOf(request);
+  if (!id || !openid || !appid) return reply({ result: 0, msg: 'who is it?' });
+  const [uid, token] = [`kvo-${id}`, `token of ${id}`];
+  return reply({ result: 1, uid, id: `account-${id}`, token, nick: nickname, avatar, openid });
+}
+
+/** The service that signs orders for VIVO. `costs` says what one really costs, in fen: its price comes from the phone. */
+export function orderService(request: HttpRequest, costs: (order: string) => number): HttpReply | null {
+  if (!request.address.endsWith('/app_pay/Action_OrderId.aspx')) return null;
+  const { price, sdkmemo = '{}' } = fieldsOf(request);
+  const { cpOrderNumber, orderAmount } = JSON.parse(sdkmemo);
+  const cost = costs(cpOrderNumber);
+  if (!cost || cost !== Number(price) || cost !== 100 * Number(orderAmount)) return reply({ result: 0 });
+  return reply({ result: 1, sig: `signed ${cpOrderNumber}` });
+}

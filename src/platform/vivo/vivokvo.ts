@@ -1,0 +1,119 @@
+import { formatDate } from '../../core/texts/TimeFormat';
+import { host } from '../../host/host';
+import type { Vivo, VivoPlayer } from '../../host/minigame/Vivo';
+import { REQUEST_TIMEOUT } from '../../net/settings';
+import type { KvoPayRecord } from '../KvoPayRecord';
+import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickGameKit';
+
+/** By which VIVO tells who plays, kept so that the player is asked once. */
+const TOKEN = 'vivoToken';
+
+/** How VIVO and the Kvo platform know the game. */
+interface Game {
+  pltAppId: string;
+  channel: string;
+  packageName: string;
+  /** Where the Kvo platform hears of players. */
+  authorizationHost: string;
+  /** Signs what VIVO is asked to let the player pay. */
+  orderService: string;
+}
+
+export interface VivoKvoPlayer extends KvoPlayer {
+  /** The account; `uid` is for the game's login. */
+  id: string;
+}
+
+/** The Kvo platform's kit for VIVO's quick games: VIVO knows the player and takes the money, the platform notes both. */
+export class vivokvo implements QuickGameKit<VivoKvoPlayer> {
+  constructor(
+    private readonly vivo: Vivo,
+    private readonly game: Game,
+  ) {}
+
+  /** A kept token can have run out: then the player is asked again, once. */
+  getAuthInfo(answers: Answers<VivoKvoPlayer>) {
+    const token = host.storage.get(TOKEN);
+    if (token) this.logIn(token, answers, () => this.getVivoToken(answers));
+    else this.getVivoToken(answers);
+  }
+
+  getVivoToken(answers: Answers<VivoKvoPlayer>) {
+    const { fail } = answers;
+    const agreed = ({ accessToken }: { accessToken: string }) => {
+      host.storage.set(TOKEN, accessToken);
+      this.logIn(accessToken, answers, fail);
+    };
+    this.vivo.authorize({ type: 'token', success: agreed, fail });
+  }
+
+  private logIn(token: string, answers: Answers<VivoKvoPlayer>, refused: (error: unknown) => void) {
+    const { pltAppId, channel, authorizationHost } = this.game;
+    const known = ({ openid, id, unionid, nickname, avatar }: VivoPlayer) => {
+      const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar };
+      post(`${authorizationHost}/thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
+    };
+    const fail = (error: unknown) => {
+      this.forget();
+      refused(error);
+    };
+    this.vivo.getProfile({ token, success: known, fail });
+  }
+
+  /** The next login asks the player who he is. */
+  forget() {
+    host.storage.remove(TOKEN);
+  }
+
+  chooseKVOPay({ success, fail, complete, ...payment }: KvoPayRecord) {
+    const pay = ({ sig }: { sig: string }) =>
+      this.vivo.pay({
+        orderInfo: sig,
+        success: () => {
+          success();
+          complete();
+        },
+        fail,
+      });
+    post(this.game.orderService, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail });
+  }
+
+  private orderFor({
+    appId,
+    accountId,
+    subject,
+    amount,
+    cpOrderId,
+  }: Omit<KvoPayRecord, 'success' | 'fail' | 'complete'>) {
+    const { channel, packageName } = this.game;
+    const sdkmemo = {
+      channelId: channel,
+      version: '1.0.0',
+      signMethod: 'MD5',
+      signature: '',
+      packageName,
+      cpOrderNumber: cpOrderId,
+      notifyUrl: '',
+      orderTime: formatDate(new Date(host.now()), 'yyyyMMddhhmmss'),
+      orderAmount: (amount / 100).toFixed(2),
+      orderTitle: subject,
+      orderDesc: subject,
+    };
+    return {
+      gameid: appId,
+      areaid: '0',
+      userid: accountId,
+      username: '',
+      roleid: '',
+      proid: '',
+      proname: subject,
+      pronum: 1,
+      price: amount,
+      channel: 1422,
+      memo: '',
+      sign: '',
+      ip: '',
+      sdkmemo: JSON.stringify(sdkmemo),
+    };
+  }
+}
