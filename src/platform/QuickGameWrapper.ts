@@ -14,6 +14,7 @@ export abstract class QuickGameWrapper<Player extends KvoPlayer> extends KvoPlat
   protected abstract readonly loginRefusal: string;
   protected abstract remember(player: Player): void;
 
+  /** Without a callback nobody waits for it, and nobody is told that it failed. */
   override login(callback?: LoginCallback) {
     const fail = () => {
       if (callback) game.toast?.show(this.loginRefusal);

@@ -1,4 +1,5 @@
 import { host } from '../host/host';
+import { joinFields } from './joinFields';
 import type { KvoPayRecord } from './KvoPayRecord';
 
 /** `error` is whatever the host or the platform has answered. */
@@ -22,17 +23,10 @@ export interface QuickGameKit<Player extends KvoPlayer> {
   chooseKVOPay(record: KvoPayRecord): void;
 }
 
-/** Nicknames can end in half an emoji, which has no encoding. */
-const encode = (value: unknown) => encodeURIComponent(String(value).replace(/[\ud800-\udfff]/gu, ''));
-
 /** Posts a form to one of the platform's hosts, the fields in their order. `result` 1 alone is a success. */
 export function post<Reply>(address: string, fields: object, timeout: number, { success, fail }: Answers<Reply>) {
-  const body = Object.entries(fields)
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${key}=${encode(value)}`)
-    .join('&');
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
-  host.http({ method: 'POST', address, headers, body, timeout }, ({ status, text }) => {
+  host.http({ method: 'POST', address, headers, body: joinFields(fields), timeout }, ({ status, text }) => {
     if (status < 200 || status > 399) return fail(`status: ${status}`);
     const reply = read(text);
     if (reply?.result === 1) success(reply);

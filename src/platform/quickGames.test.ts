@@ -39,7 +39,7 @@ test.each([
   ['vivo', 'the phone does not answer', { authorize: 'silence' }, null],
   ['vivo', 'the platform refuses', {}, { status: 200, text: '{"result":0}' }],
 ] as const)('%s: when %s, the next tap tries again', async (platform, _, faults, reply) => {
-  const { phone } = { phone: newPhone(platform, layouts) };
+  const phone = newPhone(platform, layouts);
   const { ends } = phone;
   const { faults: own } = phone[platform];
   Object.assign(own, faults);
@@ -75,11 +75,11 @@ test.each([
   ['vivo', 'when nobody signs the order', { ends: PAGE }, {}, 0, false],
   ['vivo', 'when the order service does not answer', { ends: NOBODY }, {}, 0, false],
 ] as const)('%s: %s, the shop hears of it once', async (platform, _, ends, host, payments, paid) => {
-  const { phone, answered, buy, pack } = await playing(platform);
+  const phone = await playing(platform);
   Object.assign(phone, ends);
   Object.assign(phone[platform], host);
-  await buy();
+  await phone.buy();
   await play({ oppo: 3, vivo: 15 }[platform]);
   expect(phone[platform].payments).toHaveLength(payments);
-  expect(answered).toHaveBeenCalledExactlyOnceWith(paid, pack.pid);
+  expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
 });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../../core/app/App';
-import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { createPlatform, zorvPlatform } from '../../core/app/zorvPlatform';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
@@ -80,6 +80,15 @@ async function watch(scene: number) {
   return seen;
 }
 
+test('there are videos as soon as there is a place for one, whatever the channel says, but none in the shop', () => {
+  newPhone('oppo');
+  expect(zorvPlatform.isSupportAdVideo()).toBe(false);
+  Object.assign(settings, { videoSign: 'sign-1' });
+  App.share().setEnableAd(false);
+  createPlatform('OppoWrapper');
+  expect([zorvPlatform.isSupportAdVideo(), zorvPlatform.isShopVideoOpen()]).toEqual([true, false]);
+});
+
 test('each place has a video of its own, which counts when it was seen to its end', async () => {
   const { SIGN, PET } = zorvPlatform.VideoAdScene;
   const { oppo } = newPhone('oppo');
@@ -103,6 +112,7 @@ test.each([
   [-3, NOT_LOADED],
 ])('a video that fails with %i says why, and the button hears of it', async (code, text) => {
   const { oppo, toasts } = newPhone('oppo');
+  Object.assign(settings, { videoSign: 'sign-1' });
   oppo.videoFault = code;
   const seen = await watch(1);
   expect([toasts, seen.mock.calls]).toEqual([[text], [[false]]]);

@@ -1,5 +1,4 @@
 import { App } from '../../core/app/App';
-import { VideoAdScene } from '../../core/app/VideoAd';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { host } from '../../host/host';
@@ -9,6 +8,7 @@ import type { KvoPayRecord } from '../KvoPayRecord';
 import { QuickGameWrapper } from '../QuickGameWrapper';
 import type { KvoPlayer } from '../quickGameKit';
 import { RewardedVideos } from '../RewardedVideos';
+import { hasVideos, videoUnits } from '../videoUnits';
 import { oppoKvo } from './oppoKvo';
 import { settings } from './settings';
 
@@ -33,15 +33,6 @@ const VIDEO_ERRORS: Readonly<Record<number, string>> = {
   [NOT_LOADED]: '广告未加载成功的情况下，调用广告展示，展示失败',
 };
 
-const PLACES = {
-  [VideoAdScene.SIGN]: 'videoSign',
-  [VideoAdScene.STAGE]: 'videoStage',
-  [VideoAdScene.VIT]: 'videoVit',
-  [VideoAdScene.STORE]: 'videoStore',
-  [VideoAdScene.TRAVEL]: 'videoTravel',
-  [VideoAdScene.PET]: 'videoPet',
-} as const;
-
 /** OPPO's quick game. */
 export class OppoWrapper extends QuickGameWrapper<KvoPlayer> {
   override mThirdId = 32;
@@ -53,13 +44,17 @@ export class OppoWrapper extends QuickGameWrapper<KvoPlayer> {
     App.share().setEnableAd(true);
     const { oppo } = host;
     if (!oppo) return;
-    const { pltAppId, appId, packageName, authorizationHost } = settings;
-    const channel = App.share().chancel();
-    this.mSdk = new oppoKvo(oppo, { pltAppId, channel, kvoAppid: appId, packageName, authorizationHost });
+    this.mSdk = new oppoKvo(oppo, { ...settings, kvoAppid: settings.appId, channel: App.share().chancel() });
     this.login();
-    oppo.initAdService({ appId: pltAppId, isDebug: false, fail: (error) => console.error('no videos:', error) });
-    const create = (scene: number) =>
-      promising(oppo.createRewardedVideoAd({ posId: settings[PLACES[scene as keyof typeof PLACES]] }));
+    oppo.initAdService({
+      appId: settings.pltAppId,
+      isDebug: false,
+      fail: (error) => console.error('no videos:', error),
+    });
+    const create = (scene: number) => {
+      const posId = videoUnits(settings)[scene];
+      return posId ? promising(oppo.createRewardedVideoAd({ posId })) : null;
+    };
     this.videos = new RewardedVideos(create, VIDEO_ERRORS, NOT_LOADED);
   }
 
@@ -93,7 +88,7 @@ export class OppoWrapper extends QuickGameWrapper<KvoPlayer> {
   // Videos
 
   override isSupportAdVideo() {
-    return App.share().enableAd();
+    return App.share().enableAd() && hasVideos(settings);
   }
   override isShopVideoOpen() {
     return false;

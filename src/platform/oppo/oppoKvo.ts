@@ -12,7 +12,7 @@ interface Game {
   kvoAppid: string;
   packageName: string;
   /** Where the Kvo platform hears of players and payments. */
-  authorizationHost: string;
+  kvoAuthAddress: string;
 }
 
 /** The Kvo platform's kit for OPPO's quick games: OPPO knows the player and takes the money, the platform notes both. */
@@ -26,20 +26,20 @@ export class oppoKvo implements QuickGameKit<KvoPlayer> {
   ) {}
 
   getAuthInfo(answers: Answers<KvoPlayer>) {
-    const { pltAppId, channel = '11824', kvoAppid, packageName, authorizationHost } = this.game;
+    const { pltAppId, channel = '11824', kvoAppid, packageName, kvoAuthAddress } = this.game;
     this.oppo.login({
       pkgName: packageName,
       success: ({ data: { token, uid, nickName, avatar, sex, phoneNum } }) => {
         this.token = token;
         const player = { channel, xGameAppid: pltAppId, kvoAppid, uid, nickName, avatar, sex, phoneNum };
-        post(`${authorizationHost}/oppojsauth`, player, TIMEOUT, answers);
+        post(`${kvoAuthAddress}oppojsauth`, player, TIMEOUT, answers);
       },
       fail: answers.fail,
     });
   }
 
   chooseKVOPay({ success, fail, complete, ...payment }: KvoPayRecord) {
-    const { pltAppId, packageName, authorizationHost } = this.game;
+    const { pltAppId, packageName, kvoAuthAddress } = this.game;
     const { token } = this;
     const end = (paid: boolean, error?: unknown) => {
       if (paid) success();
@@ -56,7 +56,7 @@ export class oppoKvo implements QuickGameKit<KvoPlayer> {
         fail: (error) => end(false, error),
       });
     const order = { ...payment, pltAppId, openId: token };
-    post(`${authorizationHost}/oppominipropay`, order, TIMEOUT, {
+    post(`${kvoAuthAddress}oppominipropay`, order, TIMEOUT, {
       success: ordered,
       fail: (error) => end(false, error),
     });

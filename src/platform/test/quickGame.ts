@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { costOf } from '../../../gameserver/features/payments';
 import { ServerSystem } from '../../account/ServerSystem';
 import { enterGame, newClient } from '../../account/test/client';
+import type { LoginCallback } from '../../core/app/ThirdWrapper';
 import { createPlatform, wrappers, zorvPlatform } from '../../core/app/zorvPlatform';
 import type { NodeData } from '../../engine';
 import type { HttpReply, HttpRequest } from '../../host/host';
@@ -22,7 +23,7 @@ const GAME = {
   appId: 'kvo-game-1',
   appkey: 'key',
   gamePage: 'https://kvo.test/m/game/?gid=7&channel=10000',
-  authorizationHost: 'https://login.kvo.test',
+  kvoAuthAddress: 'https://login.kvo.test/',
 };
 
 type Answer = (request: HttpRequest) => HttpReply | null | undefined;
@@ -34,8 +35,8 @@ export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<st
   const [oppo, vivo] = [new TestOppo(), new TestVivo()];
   Object.assign(host, { [platform]: { oppo, vivo }[platform] });
   Object.assign(host.facts, { platform, os: 'android' });
-  Object.assign(oppoSettings, GAME);
-  Object.assign(vivoSettings, GAME, { orderService: 'https://orders.test/app_pay/Action_OrderId.aspx' });
+  Object.assign(oppoSettings, GAME, { videoSign: '' });
+  Object.assign(vivoSettings, GAME, { orderAddress: 'https://orders.test/app_pay/Action_OrderId.aspx' });
 
   const ends: Answer = (request) =>
     platform === 'oppo'
@@ -57,15 +58,12 @@ export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<st
 /** With a player in the game, who can buy a pack of gems. */
 export async function playing(platform: 'oppo' | 'vivo') {
   const phone = newPhone(platform);
-  const account = await new Promise<(string | number | null)[]>((resolve) => {
-    zorvPlatform.login((...answer) => resolve(answer.slice(0, 3) as string[]));
-    play(0.2);
-  });
-  await new Promise<void>((resolve) => {
-    ServerSystem.share().serverList(() => resolve());
-    play(0.2);
-  });
-  const { id } = await enterGame(...(account as [number, string, string]));
+  const known = vi.fn<LoginCallback>();
+  zorvPlatform.login(known);
+  ServerSystem.share().serverList(() => {});
+  await play(0.2);
+  const [id, uid, token] = known.mock.calls[0]!;
+  await enterGame(id!, uid!, token!);
   phone.sent.length = 0;
   const pack = GemStore.find(({ storeName, tp }) => storeName === platform && tp === ProductKind.Gems)!;
   const answered = vi.fn();
@@ -73,5 +71,5 @@ export async function playing(platform: 'oppo' | 'vivo') {
     zorvPlatform.purchase(pack.pid, '一袋钻石&更多', yuan, answered);
     await play(0.5);
   };
-  return { ...phone, phone, id, pack, answered, buy };
+  return Object.assign(phone, { pack, answered, buy });
 }

@@ -75,3 +75,17 @@ test('the account host is not told the zone of an order', async () => {
   await buy();
   expect(asked.find((address) => address.includes('pay/pay/kvo/create'))).toMatch(/\?ch=\w+&itemId=\S+&p=1&sn=\w+$/);
 });
+
+test.each([
+  ['seen to its end', { isEnded: true }, true, []],
+  ['left early', { isEnded: false }, false, []],
+  ['that does not come', { errCode: -1 }, false, ['拉取广告失败']],
+] as const)('a video %s', async (_, { isEnded, errCode }: { isEnded?: boolean; errCode?: number }, counts, told) => {
+  const { vivo, toasts } = newPhone('vivo');
+  if (errCode) vivo.videoFault = { errCode, errMsg: '' };
+  const seen = vi.fn();
+  zorvPlatform.requestAdVideo(seen, 1);
+  await play(0.1);
+  if (!errCode) vivo.closeVideo(isEnded);
+  expect([seen.mock.calls, toasts]).toEqual([[[counts]], told]);
+});

@@ -14,9 +14,9 @@ interface Game {
   channel: string;
   packageName: string;
   /** Where the Kvo platform hears of players. */
-  authorizationHost: string;
+  kvoAuthAddress: string;
   /** Signs what VIVO is asked to let the player pay. */
-  orderService: string;
+  orderAddress: string;
 }
 
 export interface VivoKvoPlayer extends KvoPlayer {
@@ -48,10 +48,10 @@ export class vivokvo implements QuickGameKit<VivoKvoPlayer> {
   }
 
   private logIn(token: string, answers: Answers<VivoKvoPlayer>, refused: (error: unknown) => void) {
-    const { pltAppId, channel, authorizationHost } = this.game;
+    const { pltAppId, channel, kvoAuthAddress } = this.game;
     const known = ({ openid, id, unionid, nickname, avatar }: VivoPlayer) => {
       const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar };
-      post(`${authorizationHost}/thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
+      post(`${kvoAuthAddress}thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
     };
     const fail = (error: unknown) => {
       this.forget();
@@ -75,7 +75,7 @@ export class vivokvo implements QuickGameKit<VivoKvoPlayer> {
         },
         fail,
       });
-    post(this.game.orderService, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail });
+    post(this.game.orderAddress, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail });
   }
 
   private orderFor({

@@ -1,8 +1,9 @@
 import { host } from '../../host/host';
+import { joinFields } from '../joinFields';
 import type { KvoPayRecord } from '../KvoPayRecord';
 import type { FollowOptions } from './follow/kvoAd';
 import { KvoAccount, ShareEvent } from './KvoAccount';
-import { below, type Fields, joinFields, type KvoOptions, withQuery } from './KvoClient';
+import { below, type Fields, type KvoOptions, withQuery } from './KvoClient';
 import { KvoPayments } from './KvoPayments';
 import { KvoRanks } from './KvoRanks';
 import type { Answers, KvoAdInfo, KvoReply, KvoShare } from './records';

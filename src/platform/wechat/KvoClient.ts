@@ -2,6 +2,7 @@ import { md5 } from 'js-md5';
 import { type HttpReply, host } from '../../host/host';
 import type { WeChatLaunch } from '../../host/minigame/WeChat';
 import { REQUEST_TIMEOUT } from '../../net/settings';
+import { joinFields } from '../joinFields';
 import type { KvoReply } from './records';
 
 export interface KvoOptions {
@@ -14,11 +15,6 @@ export interface KvoOptions {
 export type Fields = Readonly<Record<string, unknown>>;
 
 const GUID = 'KVO_GUID';
-
-export const joinFields = (fields: Fields) =>
-  Object.entries(fields)
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value ?? ''))}`)
-    .join('&');
 
 /** Empty without a base: then nothing is asked. */
 export const below = (base: string, path: string) => base && base + path;

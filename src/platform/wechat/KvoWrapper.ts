@@ -9,6 +9,7 @@ import { host } from '../../host/host';
 import type { WeChatLaunch } from '../../host/minigame/WeChat';
 import type { KvoPayRecord } from '../KvoPayRecord';
 import { KvoPlatform } from '../KvoPlatform';
+import { hasVideos } from '../videoUnits';
 import { Analytics } from './Analytics';
 import { askWhoPlays } from './askWhoPlays';
 import { makeClubButton } from './clubButton';
@@ -18,7 +19,7 @@ import type { KvoUser } from './records';
 import { Shares } from './Shares';
 import { settings } from './settings';
 import { transferOf } from './transfer';
-import { hasVideos, newVideos } from './videos';
+import { newVideos } from './videos';
 
 /** How WeChat says that the player comes from another mini program, or from its lists of recent ones and of his own. */
 const FROM_ANOTHER = 1037;
@@ -134,7 +135,7 @@ export class KvoWrapper extends KvoPlatform {
   }
 
   override isSupportAdVideo() {
-    return App.share().enableAd() && (!host.wechat || hasVideos());
+    return App.share().enableAd() && (!host.wechat || hasVideos(settings));
   }
   override requestAdVideo(callback: (ok: boolean) => void, scene: number) {
     if (host.wechat) this.videos.request(callback, scene);

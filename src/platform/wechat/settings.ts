@@ -1,4 +1,5 @@
 import { platformSettings } from '../settings';
+import { videoSettings } from '../videoUnits';
 
 export const settings = platformSettings({
   wxAppId: "the game's app id with WeChat",
@@ -6,12 +7,7 @@ export const settings = platformSettings({
   appkey: 'what payments are signed with; without it nothing is sold',
   gamePage: "the address of the game's page on the platform's site",
   clubAppId: "the app id of WeChat's game club; without it there is no button to it",
-  videoSign: 'the ad unit of the videos at the sign-in',
-  videoStage: 'the same after a stage',
-  videoStamina: 'for stamina',
-  videoShop: 'in the shop',
-  videoTravel: 'on trips',
-  videoPet: 'for an egg that hatches',
+  ...videoSettings,
   analyticsProject: "the game's id in the statistics",
   analyticsAddress: 'where what players do is told; without it nobody hears',
   transferApps: 'ids of the mini programs that a link may hand players over to, with commas between them',
