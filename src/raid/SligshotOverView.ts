@@ -59,7 +59,8 @@ export class SligshotOverView extends Screen {
   }
 
   private leave(shareFunc?: () => void) {
-    if (!this.node.valid) return;
+    // A platform without a share says so twice.
+    if (!this.node.live) return;
     ViewMan.share().popViewByName('SlingshotFightView');
     const loader = SimpleLoader.share();
     loader.setLoaderType('over');

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { attackedBy } from '../../gameserver/feuds';
 import { isOpen, tap, view } from '../account/test/client';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import loadingLayout from '../core/loading/LoadingView.layout';
 import { resetRooms } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
@@ -206,4 +207,19 @@ test('a refusal is told, and leads home instead of keeping the player at the doo
   startRaid();
   await playUntil(() => isOpen('HomeView'), 5);
   expect(toasts).toEqual(['TID_ERROR_TIPS_11']);
+});
+
+test.each([true, false])('shared with friends or not (%s), the way leads home once', async (shares) => {
+  await setOut();
+  ViewMan.share().pushView('SligshotOverView');
+  const summary = await view<SligshotOverView>('SligshotOverView');
+  const leave = vi.spyOn(ViewMan.share(), 'translateView');
+  vi.spyOn(zorvPlatform, 'shareById').mockImplementation((_id, _query, _fast, callback) => {
+    callback?.(shares);
+    return shares;
+  });
+  summary.CheckBox_1.checked = true;
+  tap(summary, 'back.4.b.sure');
+  await play(0.1);
+  expect(leave.mock.calls.filter(([name]) => name === 'LoadingView')).toHaveLength(1);
 });

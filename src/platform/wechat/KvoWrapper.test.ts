@@ -1,9 +1,14 @@
+import { md5 } from 'js-md5';
 import { expect, test, vi } from 'vitest';
+import type { LoginView } from '../../account/LoginView';
+import loginLayout from '../../account/LoginView.layout';
+import { ServerSystem } from '../../account/ServerSystem';
+import { isOpen, tap, view } from '../../account/test/client';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
 import { BasicConfig } from '../../core/tables/BasicConfig';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
-import { play } from '../../host/test/play';
+import { play, playUntil } from '../../host/test/play';
 import { wechatGame } from './test/wechatGame';
 
 test('a new player touches the button that asks who he is, until he says it, and is known from then on', async () => {
@@ -24,16 +29,40 @@ test('a new player touches the button that asks who he is, until he says it, and
   expect([nameByUser, avatarBy, openIdBy].map((asked) => asked.call(zorvPlatform))).toEqual([
     ...['小安', 'https://heads.test/ann?aa=aa.jpg', 'open-ann'],
   ]);
+  zorvPlatform.login(entered);
+  await play(0.1);
+  expect([entered.mock.calls.length, zones.mock.calls.length]).toEqual([2, 1]);
   zorvPlatform.uploadUserData({ UserName: '小安' }, true);
   await play(0.1);
   expect(events.at(-1)).toMatchObject({ player: 'open-ann', type: 'user_set_once', data: { UserName: '小安' } });
+});
+
+test.each([
+  [false, 'comes first, and then that of the game'],
+  [true, 'waits for who taps that of the game too early'],
+])("on the login screen (tapped at once: %s) WeChat's button %s", async (isEarly) => {
+  const layouts = { LoginView: loginLayout, SelectRoleView: {} };
+  const { wechat, server } = await wechatGame({ layouts });
+  ViewMan.share().translateView('LoginView');
+  const screen = await view<LoginView>('LoginView');
+  await playUntil(() => screen.login.active);
+  if (isEarly) tap(screen, 'below.login');
+  await play(0.5);
+  wechat.tapUserInfoButton();
+  expect(screen.login.active).toBe(isEarly);
+  await play(0.5);
+  expect(screen.login.active).toBe(true);
+  expect(() => wechat.tapUserInfoButton()).toThrow();
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  expect([...server.players.all()]).toHaveLength(1);
 });
 
 test('a login that fails after the touch brings the buttons back, and the next one needs no other touch', async () => {
   const { wechat, hosts, toasts } = await wechatGame();
   const [entered, zones] = [vi.fn(), vi.fn()];
   ViewMan.share().registeGlobalEvent({ type: game.evts.SERVER_LIST, handler: zones });
-  zorvPlatform.login(entered);
+  zorvPlatform.login(entered, (install) => install?.(() => {}));
   await play(0.1);
   hosts.faults.wxjsauth = { result: 0 };
   wechat.tapUserInfoButton();
@@ -53,6 +82,19 @@ test('without ids of the game the login screen goes on, and nobody waits for an 
   expect([authorize.mock.calls, toasts]).toEqual([[[undefined]], ['TID_NET_ERROR_DESC']]);
   expect([zorvPlatform.shareById(1, null, true, shared), zorvPlatform.serverBy(true)]).toEqual([false, false]);
   expect(shared).toHaveBeenCalledExactlyOnceWith(false);
+});
+
+test.each([
+  ['ios', `77|42|dev|1|${md5('771dev42')}`],
+  ['android', null],
+] as const)('%s: a code for purchases elsewhere is "%s"', async (os, code) => {
+  const { enter } = await wechatGame({ os });
+  await new Promise<void>((known) => {
+    ServerSystem.share().serverList(() => known());
+    play(0.2);
+  });
+  await enter();
+  expect(zorvPlatform.codeByPurchase()).toBe(code);
 });
 
 test('a logout forgets who was logged in', async () => {
@@ -116,6 +158,7 @@ test.each([
   ['ios', '15|8899', 14, false, '8899'],
   ['ios', '0|8899', 0, false, '8899'],
   ['android', '15|8899', 15, false, '8899'],
+  ['ios', '15', 15, false, undefined],
   ['ios', null, 15, false, undefined],
 ] as const)('%s, "%s", level %i: the players\' group stands for the shop: %s', async (os, told, ca, stands, qq) => {
   const { enter } = await wechatGame({ os });
@@ -126,6 +169,13 @@ test.each([
   const push = vi.spyOn(ViewMan.share(), 'pushView').mockReturnValue(undefined as never);
   zorvPlatform.showDialogByQQGroup();
   expect(push.mock.calls).toEqual(qq ? [['InviteQQView', { qq, text: '来吧' }]] : []);
+});
+
+test('without an address for the statistics nothing is sent', async () => {
+  const { host } = await wechatGame({ change: { analyticsAddress: '' } });
+  const sent = vi.spyOn(host, 'http');
+  zorvPlatform.trackEvent('create_hero');
+  expect(sent).not.toHaveBeenCalled();
 });
 
 test('customer service is a talk of the host', async () => {

@@ -11,7 +11,6 @@ import type { KvoPayRecord } from '../KvoPayRecord';
 import { KvoPlatform } from '../KvoPlatform';
 import { hasVideos } from '../videoUnits';
 import { Analytics } from './Analytics';
-import { askWhoPlays } from './askWhoPlays';
 import { makeClubButton } from './clubButton';
 import { invite, isInvited } from './groupInvitation';
 import { KVOMiniSDK } from './KVOMiniSDK';
@@ -19,6 +18,7 @@ import type { KvoUser } from './records';
 import { Shares } from './Shares';
 import { settings } from './settings';
 import { transferOf } from './transfer';
+import { UserButton } from './UserButton';
 import { newVideos } from './videos';
 
 /** How WeChat says that the player comes from another mini program, or from its lists of recent ones and of his own. */
@@ -34,6 +34,9 @@ export class KvoWrapper extends KvoPlatform {
   private mListenningShow = false;
   private shares: Shares | null = null;
   private readonly videos = newVideos();
+  private readonly userButton = new UserButton();
+  /** The player has just said who he is. */
+  private hasAsked = false;
 
   override init() {
     const { wxAppId, appId, analyticsProject, analyticsAddress } = settings;
@@ -61,29 +64,32 @@ export class KvoWrapper extends KvoPlatform {
 
   /** WeChat may want a touch of its own button before it tells who plays: `ask` lays that over the screen. */
   override login(callback?: LoginCallback, authorize?: Parameters<ThirdWrapper['login']>[1]) {
-    let hasAsked = false;
     const ask = (touched?: () => void) =>
-      askWhoPlays((user) => {
-        hasAsked = true;
+      this.userButton.show((user) => {
+        this.hasAsked = true;
         touched?.();
         this.mSdk?.reAuth(user);
       });
-    /** The login screen's own buttons have made way for WeChat's. */
-    const bringBackButtons = () => hasAsked && ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
     const success = (user: KvoUser) => {
       this.settle(user);
       callback?.(this.mThirdId, this.mAccountId, user.token);
-      bringBackButtons();
+      this.endAsking();
     };
     const fail = ({ code }: { code?: number }) => {
       const install = code === -1 && host.wechat ? ask : undefined;
-      if (authorize && !hasAsked) return authorize(install);
+      if (authorize && !this.hasAsked) return authorize(install);
       if (install) return install();
       game.toast?.show('TID_NET_ERROR_DESC');
-      bringBackButtons();
+      this.endAsking();
     };
     if (this.mSdk) this.mSdk.getAuthInfo({ success, fail });
     else fail({});
+  }
+
+  /** The login screen's own button has made way for WeChat's, and comes back. */
+  private endAsking() {
+    if (this.hasAsked) ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
+    this.hasAsked = false;
   }
 
   private settle({ uid, nick, avatarUrl, wxopenid }: KvoUser) {

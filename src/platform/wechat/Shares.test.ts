@@ -35,7 +35,7 @@ test.each([
 });
 
 test('a content is drawn among those for the share, and without one nothing is shared', async () => {
-  const { host, wechat } = await sharing(content('甲', 'P0011&P0021'), content('乙', 'P0012'), content('丙', 'P0121'));
+  const { host, wechat } = await sharing(content('甲', 'P0011&P0021'), content('乙', 'P0012'), content('丙', 'P0131'));
   const answered = vi.fn();
   for (const id of [0, 3, 13]) expect(zorvPlatform.shareById(id, null, true, answered)).toBe(false);
   expect([answered.mock.calls, wechat.shared]).toEqual([[[false], [false], [false]], []]);

@@ -10,8 +10,8 @@ function invitation() {
 }
 
 export function isInvited() {
-  const { level } = invitation();
-  return !!level && playerLevel() > 0 && playerLevel() >= Number(level);
+  const { level, group } = invitation();
+  return !!level && !!group && playerLevel() > 0 && playerLevel() >= Number(level);
 }
 
 /** Shows the players' group, if there is one. */

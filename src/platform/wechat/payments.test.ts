@@ -7,6 +7,7 @@ import { play } from '../../host/test/play';
 import { Network } from '../../net/Network';
 import { playerGems } from '../../net/UserSystem';
 import { GemStore, ProductKind } from '../../shop/GemStore';
+import { KVOMiniSDK } from './KVOMiniSDK';
 import { wechatGame } from './test/wechatGame';
 
 const PACK = GemStore.find(({ storeName, tp }) => storeName === 'weixin' && tp === ProductKind.Gems)!;
@@ -46,22 +47,33 @@ test('a payment brings the gems, and is signed by all that it says', async () =>
   for (const secret of [sign, memo]) expect(JSON.stringify(log.mock.calls)).not.toContain(secret);
 });
 
-test.each<[string, (game: Game) => void, string | undefined]>([
+test.each<[string, (game: Game) => void, RegExp]>([
   [
-    'the account host makes no order',
+    'no order is made',
     ({ server }) => server.faults.set('pay/pay/kvo/create', { refuse: 1 }, 1),
-    'TID_NET_ERROR_DESC',
+    /^TID_NET_ERROR_DESC$/,
   ],
-  ['it does not answer', ({ server }) => server.faults.set('pay/pay/kvo/create', 'drop', 1), 'TID_NET_ERROR_DESC'],
-  ['the player breaks it off', ({ wechat }) => (wechat.faults.requestMidasPayment = { errMsg: 'cancel' }), undefined],
-  ['the platform refuses', ({ hosts }) => (hosts.faults.NotifyCallBack = { ret: 2, message: '不行' }), undefined],
-  ['the platform does not answer', ({ hosts }) => (hosts.faults.NotifyCallBack = null), undefined],
-])('when %s, the payment has failed and the player knows', async (_, fail, toast) => {
+  [
+    'nobody takes the order',
+    ({ server }) => server.faults.set('pay/pay/kvo/create', 'drop', 1),
+    /^TID_NET_ERROR_DESC$/,
+  ],
+  ['the player breaks it off', ({ wechat }) => (wechat.faults.requestMidasPayment = { errMsg: 'cancel' }), /^cancel$/],
+  ['the platform refuses', ({ hosts }) => (hosts.faults.NotifyCallBack = { ret: 2, message: '不行' }), /^不行$/],
+  ['the platform does not answer', ({ hosts }) => (hosts.faults.NotifyCallBack = null), /./],
+])('when %s, the payment has failed and the player knows', async (_, fail, told) => {
   const running = await wechatGame();
   await running.enter();
   fail(running);
   expect(await buy()).toEqual([[false, PACK.pid]]);
-  expect([...running.toasts, ...running.wechat.toasts]).toEqual([toast ?? expect.any(String)]);
+  expect([...running.toasts, ...running.wechat.toasts]).toEqual([expect.stringMatching(told)]);
+});
+
+test('a payment that ends without a word of money has failed', async () => {
+  const { enter } = await wechatGame();
+  await enter();
+  vi.spyOn(KVOMiniSDK.prototype, 'chooseKVOPay').mockImplementation((record) => record.complete());
+  expect(await buy()).toEqual([[false, PACK.pid]]);
 });
 
 test.each([

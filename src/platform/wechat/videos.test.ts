@@ -29,6 +29,7 @@ test.each([
 ])('a video that fails with %i: the player reads "%s"', async (errCode, text) => {
   const { wechat, toasts } = await wechatGame();
   const answered = vi.fn();
+  const made = vi.spyOn(wechat, 'createRewardedVideoAd');
   wechat.videoFault = { errCode, errMsg: 'load:fail' };
   zorvPlatform.requestAdVideo(answered, SIGN);
   await play(0.1);
@@ -37,7 +38,7 @@ test.each([
   zorvPlatform.requestAdVideo(answered, SIGN);
   await play(0.1);
   wechat.closeVideo(true);
-  expect(answered.mock.calls).toEqual([[false], [true]]);
+  expect([answered.mock.calls, made.mock.calls.length]).toEqual([[[false], [true]], 1]);
 });
 
 test('of two requests for one place the later one hears how its video ended', async () => {
