@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { LoginView } from '../account/LoginView';
 import loginLayout from '../account/LoginView.layout';
 import { isOpen, tap, view } from '../account/test/client';
-import { zorvPlatform } from '../core/app/zorvPlatform';
+import { createPlatform, zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
 import { play, playUntil } from '../host/test/play';
 import { newPhone, playing } from './test/quickGame';
@@ -82,4 +82,34 @@ test.each([
   await play({ oppo: 3, vivo: 15 }[platform]);
   expect(phone[platform].payments).toHaveLength(payments);
   expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
+});
+
+test.each([
+  ['oppo', false],
+  ['vivo', true],
+] as const)('%s: whether an iPhone can pay: %s', async (platform, paid) => {
+  const { host, buy, answered, pack } = await playing(platform);
+  host.facts.os = 'ios';
+  await buy();
+  expect(answered).toHaveBeenCalledExactlyOnceWith(paid, pack.pid);
+});
+
+test.each([
+  ['oppo', 'OppoWrapper', true],
+  ['vivo', 'VivoWrapper', false],
+] as const)('%s: a build that runs elsewhere answers all the same', async (platform, wrapper, splash) => {
+  const { host, buy, answered, pack } = await playing(platform);
+  expect(zorvPlatform.canPushSplash()).toBe(false);
+  host[platform] = undefined;
+  createPlatform(wrapper);
+  const [known, seen] = [vi.fn(), vi.fn()];
+  zorvPlatform.login(known);
+  zorvPlatform.requestAdVideo(seen, 1);
+  await buy();
+  expect([known, seen, answered].map(({ mock }) => mock.calls)).toEqual([
+    [[null, null, null]],
+    [[true]],
+    [[false, pack.pid]],
+  ]);
+  expect(zorvPlatform.canPushSplash()).toBe(splash);
 });

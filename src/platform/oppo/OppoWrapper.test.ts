@@ -12,7 +12,7 @@ test('the platform is told who logs in, whatever he calls himself', async () => 
   oppo.player.nickName = '小安&😀'.slice(0, -1);
   await play(0.5);
   expect(sent).toEqual([
-    `https://login.kvo.test/oppojsauth?channel=${App.share().chancel()}&xGameAppid=plt-1&kvoAppid=kvo-game-1&uid=ann` +
+    `https://kvo.test/oppojsauth?channel=${App.share().chancel()}&xGameAppid=oppo-game&kvoAppid=kvo-game&uid=ann` +
       '&nickName=%E5%B0%8F%E5%AE%89%26&avatar=https%3A%2F%2Fheads.test%2Fann%3Fsize%3D96&sex=F&phoneNum=',
   ]);
   expect(zorvPlatform.avatarBy()).toBe('https://heads.test/ann?size=96?aa=aa.jpg');
@@ -22,12 +22,12 @@ test('a payment goes to the platform and then to OPPO', async () => {
   const { oppo, sent, buy } = await playing('oppo');
   await buy();
   const fields = [...new URLSearchParams(sent[0]!.split('?')[1])];
-  const page = 'https://kvo.test/m/game/?gid=7&channel=10000';
+  const page = 'https://games.test/m/game/?gid=7&channel=10000';
   const order = expect.stringMatching(/^\d+\/[\w-]+$/);
   expect(fields).toEqual([
     ['accountId', 'kvo-ann'],
     ['amount', '600'],
-    ['appId', 'kvo-game-1'],
+    ['appId', 'kvo-game'],
     ['call_back_url', page],
     ['merchant_url', page],
     ['channel', App.share().chancel()],
@@ -43,13 +43,13 @@ test('a payment goes to the platform and then to OPPO', async () => {
     ['paychannel', ''],
     ['appVersion', App.share().version()],
     ['engineVersion', 'PixiJS引擎'],
-    ['pltAppId', 'plt-1'],
+    ['pltAppId', 'oppo-game'],
     ['openId', 'token+of/ann'],
   ]);
   const { timestamp, cpOrderId: orderNo } = Object.fromEntries(fields);
   const paySign = expect.any(String);
   expect(oppo.payments).toEqual([
-    { appId: 'plt-1', pkgName: 'com.example.game', token: 'token+of/ann', timestamp, orderNo, paySign },
+    { appId: 'oppo-game', pkgName: 'com.example.game', token: 'token+of/ann', timestamp, orderNo, paySign },
   ]);
 });
 

@@ -11,20 +11,13 @@ import { TestOppo } from '../../host/test/TestOppo';
 import { TestVivo } from '../../host/test/TestVivo';
 import { GemStore, ProductKind } from '../../shop/GemStore';
 import { OppoWrapper } from '../oppo/OppoWrapper';
-import { settings as oppoSettings } from '../oppo/settings';
+import { settings as ofOppo } from '../oppo/settings';
 import * as oppoEnds from '../oppo/test/kvoHost';
-import { settings as vivoSettings } from '../vivo/settings';
+import { settings as ofVivo } from '../vivo/settings';
 import * as vivoEnds from '../vivo/test/farEnds';
 import { VivoWrapper } from '../vivo/VivoWrapper';
 
-const GAME = {
-  pltAppId: 'plt-1',
-  packageName: 'com.example.game',
-  appId: 'kvo-game-1',
-  appkey: 'key',
-  gamePage: 'https://kvo.test/m/game/?gid=7&channel=10000',
-  kvoAuthAddress: 'https://login.kvo.test/',
-};
+const PLATFORM = 'https://kvo.test/';
 
 type Answer = (request: HttpRequest) => HttpReply | null | undefined;
 
@@ -35,18 +28,18 @@ export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<st
   const [oppo, vivo] = [new TestOppo(), new TestVivo()];
   Object.assign(host, { [platform]: { oppo, vivo }[platform] });
   Object.assign(host.facts, { platform, os: 'android' });
-  Object.assign(oppoSettings, GAME, { videoSign: '' });
-  Object.assign(vivoSettings, GAME, { orderAddress: 'https://orders.test/app_pay/Action_OrderId.aspx' });
+  Object.assign(ofOppo, oppoEnds.oppoSettings(PLATFORM), { videoSign: '' });
+  Object.assign(ofVivo, vivoEnds.vivoSettings(PLATFORM));
 
   const ends: Answer = (request) =>
     platform === 'oppo'
-      ? oppoEnds.kvoHost(request, GAME.appkey)
+      ? oppoEnds.kvoHost(request)
       : (vivoEnds.kvoHost(request) ?? vivoEnds.orderService(request, (order) => costOf(server, order)));
   const sent: string[] = [];
   const phone = { ...client, oppo, vivo, sent, ends };
   const game = host.answer;
   host.answer = (request) => {
-    if (!/kvo\.test|orders\.test/.test(request.address)) return game(request);
+    if (!request.address.startsWith(PLATFORM)) return game(request);
     sent.push(`${request.address}?${request.body}`);
     return phone.ends(request) ?? null;
   };

@@ -37,9 +37,9 @@ test('an order says what is paid, for what and when, and nothing of the session'
   const [address, body] = sent[0]!.split('?');
   const { sdkmemo, ...order } = Object.fromEntries(new URLSearchParams(body));
   const [subject, memo] = ['一袋钻石&更多', JSON.parse(sdkmemo!)];
-  expect(address).toBe('https://orders.test/app_pay/Action_OrderId.aspx');
+  expect(address).toBe('https://kvo.test/app_pay/Action_OrderId.aspx');
   expect(order).toEqual({
-    ...{ gameid: 'kvo-game-1', areaid: '0', userid: 'account-ann', username: '', roleid: '', proid: '' },
+    ...{ gameid: 'kvo-game', areaid: '0', userid: 'account-ann', username: '', roleid: '', proid: '' },
     ...{ proname: subject, pronum: '1', price: '600', channel: '1422', memo: '', sign: '', ip: '' },
   });
   expect(Object.entries(memo)).toEqual([

@@ -1,14 +1,22 @@
 import { md5 } from 'js-md5';
 import type { HttpReply, HttpRequest } from '../../../host/host';
 
-/**
- * The Kvo platform's host for OPPO's quick games, for tests and for the page in which the package is played. Nothing for
- * an address that is not its own.
- */
-export function kvoHost({ address, body = '' }: HttpRequest, appkey: string): HttpReply | null {
+/** The client's settings for this host; `base` is a web address with a "/" at its end. */
+export const oppoSettings = (base: string) => ({
+  pltAppId: 'oppo-game',
+  packageName: 'com.example.game',
+  appId: 'kvo-game',
+  appkey: APPKEY,
+  gamePage: 'https://games.test/m/game/?gid=7&channel=10000',
+  kvoAuthAddress: base,
+});
+const APPKEY = 'secret';
+
+/** The Kvo platform's host for OPPO's quick games, for tests and for the page in which the package is played. */
+export function kvoHost({ address, body = '' }: HttpRequest): HttpReply | null {
   const fields = Object.fromEntries(new URLSearchParams(body));
   if (address.endsWith('/oppojsauth')) return reply(player(fields));
-  if (address.endsWith('/oppominipropay')) return reply(order(fields, appkey));
+  if (address.endsWith('/oppominipropay')) return reply(order(fields));
   return null;
 }
 
@@ -23,10 +31,10 @@ const player = ({ uid, kvoAppid, xGameAppid, nickName, avatar }: Fields) =>
 /** What the platform signs, by name. */
 const SIGNED = ['accountId', 'amount', 'appId', 'call_back_url', 'channel', 'cpOrderId', 'merchant_url', 'subject'];
 
-function order(fields: Fields, appkey: string) {
+function order(fields: Fields) {
   const { cpOrderId, openId, sign, timestamp } = fields;
   const signed = [...SIGNED, 'timestamp'].filter((name) => fields[name]).map((name) => `${name}=${fields[name]}`);
   if (!openId) return { result: 0, data: { code: 501 } };
-  if (md5(signed.join('&') + appkey) !== sign) return { result: 0, msg: 'wrongly signed' };
+  if (md5(signed.join('&') + APPKEY) !== sign) return { result: 0, msg: 'wrongly signed' };
   return { result: 1, payInfo: { timestamp, orderNo: cpOrderId, paySign: md5(`${cpOrderId}${timestamp}`) } };
 }

@@ -1,5 +1,16 @@
 import type { HttpReply, HttpRequest } from '../../../host/host';
 
+/** The client's settings for these hosts; `base` is a web address with a "/" at its end. */
+export const vivoSettings = (base: string) => ({
+  pltAppId: 'vivo-game',
+  packageName: 'com.example.game',
+  appId: 'kvo-game',
+  appkey: 'secret',
+  gamePage: 'https://games.test/m/game/?gid=7&channel=10000',
+  kvoAuthAddress: base,
+  orderAddress: `${base}app_pay/Action_OrderId.aspx`,
+});
+
 const reply = (record: object) => ({ status: 200, text: JSON.stringify(record) });
 const fieldsOf = ({ body = '' }: HttpRequest): Partial<Record<string, string>> =>
   Object.fromEntries(new URLSearchParams(body));
