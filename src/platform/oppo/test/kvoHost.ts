@@ -1,6 +1,8 @@
 import { md5 } from 'js-md5';
 import type { HttpReply, HttpRequest } from '../../../host/host';
 
+const APPKEY = 'secret';
+
 /** The client's settings for this host; `base` is a web address with a "/" at its end. */
 export const oppoSettings = (base: string) => ({
   pltAppId: 'oppo-game',
@@ -10,7 +12,6 @@ export const oppoSettings = (base: string) => ({
   gamePage: 'https://games.test/m/game/?gid=7&channel=10000',
   kvoAuthAddress: base,
 });
-const APPKEY = 'secret';
 
 /** The Kvo platform's host for OPPO's quick games, for tests and for the page in which the package is played. */
 export function kvoHost({ address, body = '' }: HttpRequest): HttpReply | null {
