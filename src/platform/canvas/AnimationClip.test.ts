@@ -69,10 +69,10 @@ test.each([
   ['Linear', 0.5, 0.5],
   [undefined, 0.5, 0.25],
   ['Quad.easeOut', 0.5, 0.75],
-  ['Cubic.easeIn', 0.5, 0.125],
-  ['Cubic.easeInOut', 0.25, 0.0625],
+  ['Quad.easeInOut', 0.25, 0.125],
+  ['Quad.easeInOut', 0.75, 0.875],
   ['Unknown.easeOut', 0.5, 0.75],
-  ['Cubic.unknown', 0.5, 0.125],
+  ['Quad.unknown', 0.5, 0.25],
 ])('%s: after %f of the time %f of the way is gone', (type, time, way) => {
   expect(easing(type)(time)).toBe(way);
 });

@@ -2,7 +2,7 @@ import { md5 } from 'js-md5';
 import { service } from '../../core/service';
 import { type HostPicture, type HostSound, host } from '../../host/host';
 
-type Resource = HostPicture | HostSound;
+export type Resource = HostPicture | HostSound;
 
 /** Time for a new picture to be ready to be drawn, in milliseconds. */
 const PAUSE = 20;

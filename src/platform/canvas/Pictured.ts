@@ -1,5 +1,5 @@
 import type { HostPicture } from '../../host/host';
-import { load } from './Loader';
+import { load, type Resource } from './Loader';
 import { Node, type NodeOptions } from './Node';
 
 export interface PicturedOptions extends NodeOptions {
@@ -23,7 +23,7 @@ export abstract class Pictured extends Node {
   load(url: string) {
     this.url = url;
     this.texture = null;
-    const show = (picture: Awaited<ReturnType<typeof load>>) => {
+    const show = (picture: Resource) => {
       if (this.url !== url || !('width' in picture)) return;
       this.texture = picture;
       this.stage?.draw();

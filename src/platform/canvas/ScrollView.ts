@@ -49,9 +49,7 @@ export class ScrollView extends Node {
     const bottom = Math.max(...this.container.childNodes.map(({ y, height }) => y + height));
     const furthest = Math.max(0, bottom - this.container.y - this.height);
     const top = this.container.y - this.y;
-    const rest = Math.min(0, Math.max(-furthest, top));
-    if (rest === top) return;
-    this.slide.setClipValue({ y: this.y + rest });
+    this.slide.setClipValue({ y: this.y + Math.min(0, Math.max(-furthest, top)) });
     this.slide.start();
   }
 }

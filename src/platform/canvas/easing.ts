@@ -1,23 +1,16 @@
 /** From the share of the time that has passed to the share of the way. */
 type Ease = (time: number) => number;
 
-const power = (exponent: number): Readonly<Record<string, Ease>> => ({
-  easeIn: (time) => time ** exponent,
-  easeOut: (time) => 1 - (1 - time) ** exponent,
-  easeInOut: (time) => (time < 0.5 ? (2 * time) ** exponent / 2 : 1 - (2 - 2 * time) ** exponent / 2),
-});
+const easeIn: Ease = (time) => time ** 2;
+const quad: Readonly<Record<string, Ease>> = {
+  easeIn,
+  easeOut: (time) => 1 - (1 - time) ** 2,
+  easeInOut: (time) => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2),
+};
 
-const families = new Map([
-  ['Quad', power(2)],
-  ['Cubic', power(3)],
-  ['Quart', power(4)],
-  ['Quint', power(5)],
-]);
-
-/** "Linear", or a family and a kind like "Cubic.easeOut". "Quad" and "easeIn" stand in for those that are not known. */
+/** "Linear", or "Quad" with a kind, like "Quad.easeOut". "Quad.easeIn" stands in for what is not known. */
 export function easing(type = ''): Ease {
   if (type === 'Linear') return (time) => time;
-  const [family = '', kind = ''] = type.split('.');
-  const kinds = families.get(family) ?? power(2);
-  return kinds[kind] ?? kinds.easeIn!;
+  const [, kind = ''] = type.split('.');
+  return quad[kind] ?? easeIn;
 }

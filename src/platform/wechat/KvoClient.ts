@@ -24,7 +24,7 @@ export const withQuery = (address: string, query: string) => `${address}${addres
 /** How the game was opened, and requests to the platform that tell of it. */
 export class KvoClient {
   readonly md5 = md5;
-  protected launch: WeChatLaunch | null = null;
+  private launch: WeChatLaunch | null = null;
   private channel: string;
 
   constructor(private readonly options: KvoOptions) {
