@@ -110,6 +110,14 @@ test.each([
   expect(font).toMatchObject({ fontSize, height, width: 100 });
 });
 
+test("a button's picture keeps 30 pixels of each side", () => {
+  const { stage } = newStage(9, 7);
+  const borderImage = picture(...Array<string>(7).fill('rrrgbbb'));
+  stage.addChild(new stage.Button({ width: 90, height: 70, borderImage }));
+  stage.draw();
+  expect(seen(stage)).toEqual(Array(7).fill('rrrgggbbb'));
+});
+
 test("a button's text stands in its middle", () => {
   const { stage } = newStage(20, 6);
   stage.addChild(new stage.Button({ width: 200, height: 60, text: 'HHHH' }));

@@ -26,6 +26,18 @@ test.each([
   expect(heard).toEqual(names);
 });
 
+test('a group lets touches through as one', () => {
+  const { stage, tap } = newStage(1, 1);
+  const newNode = () => new stage.Node({ width: 10, height: 10 });
+  const [below, group, child] = [newNode(), newNode(), newNode()];
+  for (const node of [below, group]) stage.addChild(node);
+  group.addChild(child);
+  const heard = listen('tap', { below, group, child });
+  group.setThrough(true);
+  tap(5, 5);
+  expect(heard).toEqual(['child', 'group', 'below']);
+});
+
 test.each([
   ['a short touch', [2, -2], 200, 1],
   ['one that lasts', [0, 0], 201, 0],

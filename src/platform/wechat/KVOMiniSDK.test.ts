@@ -30,12 +30,13 @@ test('the platform counts logins and shares of those who came by a share, or beg
   await play(0.1);
   expect(counted()).toEqual([]);
 
-  const success = vi.fn();
-  kit.onSetShareOperate({ shareId: 7, fastShare: true, success });
+  const [success, fail] = [vi.fn(), vi.fn()];
+  kit.onSetShareOperate({ shareId: 7, fastShare: true, success, fail });
   wechat.shared[0]!.success?.();
+  wechat.shared[0]!.fail?.();
   wechat.show({ scene: 1007, query: { shareId: '3' } });
   await play(0.1);
-  expect(success).toHaveBeenCalledOnce();
+  expect([success.mock.calls.length, fail.mock.calls.length]).toEqual([1, 1]);
   expect(counted()).toEqual(['7:3', '7:0', '3:1']);
 
   wechat.player = 'bob';
@@ -64,16 +65,15 @@ test('the ads of the platform are asked for with a signature', async () => {
 });
 
 test.each([
-  [{}, 'wx-kvo', 'pages/main/main?kvofrom=wx-game'],
+  [{}, { appId: 'wx-kvo', path: 'pages/main/main?kvofrom=wx-game' }],
   [
-    { appId: 'wx-cat', path: 'pages/index/index?channel=7', data: { a: 'b&c' } },
-    'wx-cat',
-    'pages/index/index?channel=7&a=b%26c&kvofrom=wx-game',
+    { appId: 'wx-cat', path: 'pages/index/index?channel=7', data: { a: 'b&c' }, envVersion: 'trial' },
+    { appId: 'wx-cat', path: 'pages/index/index?channel=7&a=b%26c&kvofrom=wx-game', envVersion: 'trial' },
   ],
-])('a jump by %j opens %s at %s', (options, appId, path) => {
+] as const)('a jump by %j opens %j', (options, opened) => {
   const { wechat, start } = kvoPhone();
   start().goToKvo(options);
-  expect(wechat.visited).toEqual([{ appId, path, envVersion: undefined }]);
+  expect(wechat.visited).toEqual([opened]);
 });
 
 test.each([

@@ -9,14 +9,16 @@ const ASKED = expect.objectContaining({ code: -1 });
 
 test('a new player is asked who he is, and whoever waited hears of the login', async () => {
   const { wechat, start } = kvoPhone();
+  wechat.launch = { scene: 1037, query: {}, referrerInfo: { extraData: 'gift' } };
   const kit = start();
   const { success, fail } = await ask(kit);
   expect(fail).toHaveBeenCalledExactlyOnceWith(ASKED);
   kit.reAuth(wechat.user);
   await play(0.1);
   expect(fail).toHaveBeenCalledOnce();
-  const who = { uid: 42, nick: '小安', wxopenid: 'open-ann', avatarUrl: wechat.user.avatarUrl, wxScene: 1001 };
-  expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(who));
+  const who = { uid: 42, nick: '小安', wxopenid: 'open-ann', avatarUrl: wechat.user.avatarUrl };
+  const way = { wxScene: 1037, wxExtraData: 'gift' };
+  expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ ...who, ...way }));
 });
 
 test('who asks anew while the player is asked takes the place of the one before', async () => {
@@ -43,10 +45,14 @@ test('the next start needs no login of WeChat, and no secret has been kept for i
   const stored = phone.stored.get('kvo_user');
   expect(stored).not.toMatch(/token-|key-/);
 
-  const { success, fail } = await ask(start());
+  const kit = start();
+  const early = vi.fn();
+  kit.getAuthInfo({ success: early });
   const { uid, token, nick, avatarUrl, wxopenid } = user;
-  expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ uid, token, nick, avatarUrl, wxopenid }));
-  expect([fail.mock.calls.length, hosts.askedOf('wxjsauth').length]).toEqual([0, 1]);
+  const who = expect.objectContaining({ uid, token, nick, avatarUrl, wxopenid, sign: 'verified' });
+  for (const { success } of [await ask(kit), await ask(kit)]) expect(success).toHaveBeenCalledExactlyOnceWith(who);
+  expect(early).toHaveBeenCalledExactlyOnceWith(who);
+  expect(['wxjsauth', 'wxjsverify'].map((name) => hosts.askedOf(name).length)).toEqual([1, 1]);
 });
 
 test.each<[string, KvoReply | null, boolean]>([
@@ -133,12 +139,12 @@ test.each([
   expect(kit.getChannel()).toBe('back');
 });
 
-test('a device keeps its id, unless it is no such id', () => {
-  const { phone, start } = kvoPhone();
+test('a login tells of the device, which keeps its id unless it is no such id', async () => {
+  const { phone, start, login } = kvoPhone('ios');
   phone.stored.set('KVO_GUID', 'short');
-  const id = start().createGUI(8);
-  expect(id).toMatch(/^[0-9a-f]{32}$/);
-  expect(start().createGUI(8)).toBe(id);
+  const { user } = await login();
+  expect(user).toMatchObject({ os: 2, imei: expect.stringMatching(/^[0-9a-f]{32}$/) });
+  expect(start().createGUI(8)).toBe(user.imei);
 });
 
 test('there is no kit without its ids', () => {

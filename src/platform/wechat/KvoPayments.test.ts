@@ -9,7 +9,7 @@ import { ask, kvoPhone } from './test/kvoPhone';
 const ORDER = '1000/3b241101-e2bb-4255-8caf-4136c566a962';
 
 /** Asks for 6 yuan and waits. The result is what the buyer hears, in order. */
-async function buy(kit: KVOMiniSDK, more: Partial<KvoPayRecord> = {}, isConverted?: boolean) {
+async function buy(kit: KVOMiniSDK, more: Partial<KvoPayRecord> = {}, isTest = false, isConverted = false) {
   const heard: unknown[][] = [];
   const request: KvoPayRecord = {
     ...{ accountId: '42', amount: 600, appId: '77', channel: '11186', cpOrderId: ORDER, subject: '一袋钻石' },
@@ -19,7 +19,7 @@ async function buy(kit: KVOMiniSDK, more: Partial<KvoPayRecord> = {}, isConverte
     fail: (failure) => heard.push(['fail', (failure as KvoReply).msg]),
     complete: (end) => heard.push(['complete', end?.cpOrderId]),
   };
-  kit.chooseKVOPay(request, {}, false, isConverted);
+  kit.chooseKVOPay(request, {}, isTest, isConverted);
   await play(10);
   return heard;
 }
@@ -47,6 +47,15 @@ test('WeChat is paid once, and the pay service told of it', async () => {
       `"merchant_url":"${address}","subject":"一袋钻石","timestamp":1704081600,"sign":"signed","memo":"session"}`,
   );
   expect(hosts.asked.at(-1)?.path).toBe('/notify/NotifyCallBack/77/1398_11186');
+});
+
+test('a payment for tests takes no money, and tells a service of its own', async () => {
+  const { wechat, hosts, login } = kvoPhone();
+  hosts.late = 1;
+  expect(await buy((await login()).kit, {}, true)).toEqual(PAID);
+  expect(wechat.payments).toEqual([expect.objectContaining({ env: 1 })]);
+  const notes = hosts.asked.filter(({ name }) => name === 'NotifyCallBack');
+  expect(notes.map(({ path }) => path.split('/')[1])).toEqual(Array(3).fill('notify-test'));
 });
 
 test.each([
@@ -141,7 +150,7 @@ test.each([
   const { kit } = await login();
   if (reply) hosts.faults.miniproacode = reply;
   if (stays) wechat.faults.navigateToMiniProgram = { errMsg: 'cancel' };
-  const heard = await buy(kit, {}, true);
+  const heard = await buy(kit, {}, false, true);
   wechat.show();
   expect(heard).toEqual([
     ['fail', '支付数据转换失败'],

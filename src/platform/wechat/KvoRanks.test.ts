@@ -31,5 +31,7 @@ test('a score needs its board and a value', async () => {
   kit.postRankInfo({ value: 300 });
   kit.postRankInfo({ id: 5, value: 0 });
   expect(warn.mock.calls).toEqual([['缺少排行榜的ID'], ['缺少游戏数值']]);
-  expect(hosts.askedOf('rankup')).toEqual([]);
+  kit.postRankInfo({ id: 5, value: 300 });
+  await play(0.1);
+  expect(hosts.askedOf('rankup')).toEqual([expect.objectContaining({ id: '5', value: '300', nick: '小安' })]);
 });

@@ -45,35 +45,37 @@ function newPanel([width, height] = [750, 1334]) {
 }
 
 type Place = [number, number];
-type Places = Record<'banner' | 'step' | 'beside' | 'code' | 'save', Place>;
+/** `code`: how far below the upper edge, in the middle. */
+type Places = Record<'banner' | 'list' | 'step' | 'beside' | 'save', Place> & { code: number };
 const BESIDE: Place = [5, 5];
 
 test.each<[string, Place, Places]>([
   [
     'an upright',
     [750, 1334],
-    { banner: [200, 420], step: [690, 610], beside: [700, 610], code: [375, 580], save: [185, 844] },
+    { banner: [200, 420], list: [70, 420], step: [690, 610], beside: [700, 610], code: 580, save: [185, 844] },
   ],
   [
-    'a tall',
-    [750, 1624],
-    { banner: [200, 520], step: [690, 710], beside: [700, 710], code: [375, 725], save: [185, 989] },
+    'a tall and fine',
+    [1125, 2436],
+    { banner: [300, 700], list: [99, 700], step: [1035, 890], beside: [1050, 890], code: 1089, save: [281, 1488] },
   ],
   [
     'a lying',
-    [1334, 750],
-    { banner: [200, 400], step: [1200, 325], beside: [1220, 325], code: [667, 290], save: [477, 552] },
+    [1334, 616],
+    { banner: [200, 400], list: [99, 400], step: [1200, 325], beside: [1220, 325], code: 234, save: [477, 500] },
   ],
 ])('on %s phone a game leads to its code, which can be saved', async (_name, size, places) => {
   const { login, open, tap, colorAt, wechat, create, show, hidden } = newPanel(size);
   await open((await login()).kit);
   const [width, height] = size;
   expect(create).toHaveBeenCalledExactlyOnceWith({ width, height, flag: 1, adInfo: ADS });
-  expect([colorAt(places.banner), colorAt(places.step)]).toEqual(['0,255,0', '255,0,0']);
+  const colors = (['banner', 'list', 'step'] as const).map((name) => colorAt(places[name]));
+  expect(colors).toEqual(['0,255,0', '255,255,255', '255,0,0']);
   expect(colorAt(places.beside)).not.toBe('255,0,0');
 
   await tap(places.banner);
-  expect(colorAt(places.code)).toBe('0,0,255');
+  expect(colorAt([Math.floor(width / 2), places.code])).toBe('0,0,255');
   const download = vi.spyOn(wechat, 'downloadFile');
   await tap(places.save);
   await tap(places.save);
@@ -90,13 +92,21 @@ test.each<[string, Place, Places]>([
   expect([hidden.mock.calls, show.mock.calls]).toEqual([[[{ type: 'kvoAd' }]], []]);
 });
 
-test.each([
-  ['downloadFile', '获取图片失败'],
-  ['saveImageToPhotosAlbum', '保存图片失败'],
-] as const)('the player hears when %s fails', async (call, text) => {
+test.each<[string, string, (wechat: ReturnType<typeof newPanel>['wechat']) => unknown]>([
+  ['cannot be loaded', '获取图片失败', ({ faults }) => (faults.downloadFile = { errMsg: 'no' })],
+  [
+    'is no longer there',
+    '获取图片失败',
+    (wechat) =>
+      vi
+        .spyOn(wechat, 'downloadFile')
+        .mockImplementation(({ success }) => success?.({ statusCode: 404, tempFilePath: 'page' })),
+  ],
+  ['may not be saved', '保存图片失败', ({ faults }) => (faults.saveImageToPhotosAlbum = { errMsg: 'no' })],
+])('the player hears when a code %s', async (_name, text, fail) => {
   const { login, open, tap, wechat } = newPanel();
   await open((await login()).kit);
-  wechat.faults[call] = { errMsg: 'no' };
+  fail(wechat);
   await tap([200, 420]);
   await tap([185, 844]);
   expect([wechat.toasts, wechat.loading, wechat.album]).toEqual([[text], null, []]);
