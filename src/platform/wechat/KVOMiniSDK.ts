@@ -41,7 +41,9 @@ export class KVOMiniSDK extends KvoAccount {
     const { wechat } = host;
     const sharer = this._USER_INFO && `kvorfid=${this._USER_INFO.uid}${shareId ? `&shareId=${shareId}` : ''}`;
     const content = {
-      ...{ title, imageUrl, query: [query, sharer].filter(Boolean).join('&') },
+      title,
+      imageUrl,
+      query: [query, sharer].filter(Boolean).join('&'),
       success: () => {
         this.uploadShareInfo({ shareId });
         success?.();

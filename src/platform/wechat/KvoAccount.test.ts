@@ -125,7 +125,7 @@ test.each([
   ['', '11186'],
   ['a b&uid=1', '11186'],
 ])('a link to the game with the channel "%s" makes it %s', async (channel, expected) => {
-  const { wechat, hosts, login } = kvoPhone();
+  const { wechat, hosts, start, login } = kvoPhone();
   wechat.launch = { scene: 1007, query: { channel, kvorfid: '9', kvofrom: 'wx-other' } };
   const { kit } = await login();
   expect([kit.getChannel(), kit.getLaunchQuery().kvorfid, kit.getLaunchQuery(true).scene]).toEqual([
@@ -134,6 +134,7 @@ test.each([
     1007,
   ]);
   expect(hosts.asked.at(-1)?.fields).toMatchObject({ channel: expected, rfid: '9', from: 'wx-other' });
+  expect((await ask(start())).success).toHaveBeenCalledOnce();
 
   wechat.show({ scene: 1001, query: { channel: 'back' } });
   expect(kit.getChannel()).toBe('back');
@@ -178,9 +179,15 @@ test('in a browser the page around the game says who plays', async () => {
   for (const text of ['null', '{', JSON.stringify({ ...ANSWER, operate: 'else', data: { uid: 1 } })]) say(text);
   expect(success).not.toHaveBeenCalled();
   say(JSON.stringify({ ...ANSWER, data: { uid: 7 } }));
-  await play(16);
-  expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ uid: 7, appid: '77', channel: '11186' }));
-  expect(fail).not.toHaveBeenCalled();
+  const who = expect.objectContaining({ uid: 7, appid: '77', channel: '11186' });
+  expect(success).toHaveBeenCalledExactlyOnceWith(who);
+
+  await play(14);
+  const later = await ask(kit);
+  await play(14);
+  say(JSON.stringify({ ...ANSWER, data: { uid: 7 } }));
+  expect(later.success).toHaveBeenCalledExactlyOnceWith(who);
+  expect([fail, later.fail].map(({ mock }) => mock.calls)).toEqual([[], []]);
 });
 
 test.each<[string, (frame: ReturnType<typeof inFrame>) => void]>([

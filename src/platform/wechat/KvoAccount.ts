@@ -21,6 +21,11 @@ export enum ShareEvent {
   Begun = 3,
 }
 
+interface ShareNews {
+  shareId?: number | string;
+  eventType?: ShareEvent;
+}
+
 /** What the next start needs: no secret that others than the game's servers take. */
 const STORED = ['id', 'uid', 'token', 'secheme', 'openid', 'wxopenid', 'nick', 'avatar', 'avatarUrl', 'wxUserInfo'];
 
@@ -197,9 +202,4 @@ export class KvoAccount extends KvoClient {
     const fields = { shareId, uid: this._USER_INFO.uid, appId: this.getAppId(), eventType };
     this.getData(settings.kvoShareAddress, fields);
   }
-}
-
-interface ShareNews {
-  shareId?: number | string;
-  eventType?: ShareEvent;
 }

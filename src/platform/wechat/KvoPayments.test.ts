@@ -102,6 +102,18 @@ test('a player who was not asked to log in again pays by a fresh session, and st
   expect((await ask(start())).success).toHaveBeenCalledOnce();
 });
 
+test('without a fresh session the payment of such a player has failed', async () => {
+  const { wechat, start, login } = kvoPhone();
+  await login();
+  const kit = start();
+  await ask(kit);
+  wechat.faults.login = { errMsg: 'no' };
+  expect(await buy(kit)).toEqual([
+    ['fail', '登录已失效'],
+    ['complete', ORDER],
+  ]);
+});
+
 test('a payment that WeChat refuses has failed, and can be tried again', async () => {
   const { wechat, login } = kvoPhone();
   const { kit } = await login();
