@@ -6,10 +6,10 @@ import { openPage, showPage } from './browser/page';
 import { parentFrame } from './browser/parentFrame';
 import { unpackedPicture } from './browser/picture';
 import { Speaker } from './browser/Speaker';
-import { browserStorage } from './browser/storage';
 import { loadType } from './browser/type';
 import { editText } from './browser/typing';
 import type { Host } from './host';
+import { storageIn } from './storage';
 
 /** The client in a web page. */
 export function browserHost(): Host & { screen: BrowserScreen } {
@@ -42,7 +42,11 @@ export function browserHost(): Host & { screen: BrowserScreen } {
       return () => clearTimeout(timer);
     },
 
-    storage: browserStorage(),
+    storage: storageIn({
+      get: (key) => localStorage.getItem(key),
+      set: (key, text) => localStorage.setItem(key, text),
+      remove: (key) => localStorage.removeItem(key),
+    }),
     http,
     socket,
     resources: {

@@ -82,12 +82,14 @@ export class Files {
     }
   }
 
-  private async forgetOldReleases() {
+  private forgetOldReleases() {
     const dirPath = this.game.env.USER_DATA_PATH;
-    const { files } = await ask<{ files: string[] }>((end) => this.disk.readdir({ dirPath, ...end }));
-    for (const file of files) {
-      if (/^\w+-/.test(file) && !file.startsWith(`${this.release}-`))
-        this.disk.unlink({ filePath: `${dirPath}/${file}` });
-    }
+    const isOld = (file: string) => /^\w+-/.test(file) && !file.startsWith(`${this.release}-`);
+    this.disk.readdir({
+      dirPath,
+      success: ({ files }) => {
+        for (const file of files.filter(isOld)) this.disk.unlink({ filePath: `${dirPath}/${file}` });
+      },
+    });
   }
 }

@@ -1,4 +1,5 @@
 import type { Host, HostFacts } from '../host';
+import { storageIn } from '../storage';
 import { Files } from './files';
 import type { MiniGame } from './MiniGame';
 import { canvasOf, MiniGameScreen } from './MiniGameScreen';
@@ -28,18 +29,11 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
       return () => clearTimeout(timer);
     },
 
-    storage: {
+    storage: storageIn({
       get: (key) => game.getStorageSync(key) || null,
-      set(key, text) {
-        try {
-          game.setStorageSync(key, text);
-          return true;
-        } catch {
-          return false;
-        }
-      },
+      set: (key, text) => game.setStorageSync(key, text),
       remove: (key) => game.removeStorageSync(key),
-    },
+    }),
     http: (request, done) => http(game, request, done),
     socket: (address, events) => socket(game, address, events),
     resources: {

@@ -5,6 +5,16 @@ const NO_ANSWER: HttpReply = { status: 0, text: '' };
 
 export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpReply) => void) {
   const { method, address: url, headers: header, body: data, binary, timeout } = request;
+  let isOpen = true;
+  const end = (reply: HttpReply) => {
+    if (!isOpen) return;
+    isOpen = false;
+    clearTimeout(timer);
+    done(reply);
+  };
+  const fail = () => end(NO_ANSWER);
+  // Not every host keeps to the time that it is told.
+  const timer = setTimeout(fail, timeout);
   game.request({
     url,
     method,
@@ -14,25 +24,35 @@ export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpRep
     dataType: 'text',
     responseType: binary ? 'arraybuffer' : 'text',
     success({ statusCode: status, data }) {
-      done(binary ? { status, text: '', bytes: new Uint8Array(data as ArrayBuffer) } : { status, text: String(data) });
+      end(binary ? { status, text: '', bytes: new Uint8Array(data as ArrayBuffer) } : { status, text: String(data) });
     },
-    fail: () => done(NO_ANSWER),
+    fail,
   });
 }
 
 export function socket(game: MiniGame, address: string, events: SocketEvents): HostSocket {
   const line = game.connectSocket({ url: address });
   let state: HostSocket['state'] = 'connecting';
+  const close = () => {
+    if (state === 'closed') return;
+    state = 'closed';
+    events.onClose();
+  };
   line.onOpen(() => {
+    // A line that is still being dialled does not hear that it is to close.
+    if (state !== 'connecting') return line.close({});
     state = 'open';
     events.onOpen();
   });
   line.onMessage(({ data }) => events.onMessage(String(data)));
-  line.onError(() => events.onError());
-  line.onClose(() => {
-    state = 'closed';
-    events.onClose();
+  line.onError(() => {
+    if (state === 'closed') return;
+    events.onError();
+    line.close({});
+    // The hosts do not all say so of a line that has never been open.
+    close();
   });
+  line.onClose(close);
   return {
     get state() {
       return state;

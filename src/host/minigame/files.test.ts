@@ -1,0 +1,128 @@
+import { strToU8 } from 'fflate';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Files } from './files';
+import type { FileSystem, MiniGame } from './MiniGame';
+
+/** WeChat refuses more at once. */
+const DOWNLOADS = 10;
+const HOME = 'https://game.test/r2/';
+
+/** A phone on which the game can be opened several times. */
+class Phone {
+  /** What it keeps for the game, by name. */
+  readonly kept = new Map<string, string>();
+  /** What lies at the game's own address. */
+  readonly site = new Map([['data/a.json', 'A']]);
+  readonly fetched: string[] = [];
+  isFull = false;
+  isOnline = true;
+
+  open() {
+    /** Gone with the game. */
+    const loose = new Map<string, string>();
+    let downloading = 0;
+    const answer = ({ success, fail }: { success?(result: never): void; fail?(error: never): void }, result: unknown) =>
+      setTimeout(() => (result ? success?.(result as never) : fail?.({ errMsg: 'refused' } as never)), 10);
+    const nameOf = (path: string) => path.replace('usr/', '');
+
+    const disk: FileSystem = {
+      readFile: ({ filePath, ...end }) => {
+        const text = loose.get(filePath) ?? this.kept.get(nameOf(filePath));
+        answer(end, text && { data: strToU8(text).buffer });
+      },
+      access: ({ path, ...end }) => answer(end, this.kept.has(nameOf(path))),
+      readdir: (end) => answer(end, { files: [...this.kept.keys()] }),
+      unlink: ({ filePath }) => this.kept.delete(nameOf(filePath)),
+      saveFile: ({ tempFilePath, filePath, ...end }) => {
+        if (!this.isFull) this.kept.set(nameOf(filePath), loose.get(tempFilePath)!);
+        answer(end, !this.isFull && loose.delete(tempFilePath));
+      },
+    };
+    const downloadFile: MiniGame['downloadFile'] = ({ url, ...end }) => {
+      this.fetched.push(url);
+      if (++downloading > DOWNLOADS) return answer(end, false);
+      setTimeout(() => {
+        downloading--;
+        const file = this.site.get(url.replace(HOME, ''));
+        loose.set(url, file ?? 'nothing here');
+        answer(end, this.isOnline && { statusCode: file ? 200 : 404, tempFilePath: url });
+      }, 100);
+    };
+    const game: Partial<MiniGame> = {
+      env: { USER_DATA_PATH: 'usr' },
+      getFileSystemManager: () => disk,
+      downloadFile,
+    };
+    return new Files(game as MiniGame);
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubEnv('VITE_RESOURCES', HOME);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+async function read(files: Files, path = 'data/a.json') {
+  const text = files.text(path).catch(() => null);
+  await vi.advanceTimersByTimeAsync(1000);
+  return text;
+}
+
+test('a file is fetched once, also when the game is opened again', async () => {
+  const phone = new Phone();
+  const files = phone.open();
+  expect([await read(files), await read(files), await read(phone.open())]).toEqual(['A', 'A', 'A']);
+  expect(phone.fetched).toEqual([`${HOME}data/a.json`]);
+});
+
+test('a game that ends in the middle of a download leaves no part of a file behind', async () => {
+  const phone = new Phone();
+  phone.open().text('data/a.json');
+  await vi.advanceTimersByTimeAsync(50);
+  vi.clearAllTimers();
+  expect([phone.fetched.length, phone.kept.size]).toEqual([1, 0]);
+  expect(await read(phone.open())).toBe('A');
+});
+
+test('a full phone has its files until the game ends', async () => {
+  const phone = new Phone();
+  phone.isFull = true;
+  const files = phone.open();
+  expect([await read(files), await read(files), phone.fetched.length, phone.kept.size]).toEqual(['A', 'A', 1, 0]);
+});
+
+test('a file that did not come is fetched when it is asked for again', async () => {
+  const phone = new Phone();
+  const files = phone.open();
+  phone.isOnline = false;
+  const offline = await read(files);
+  phone.isOnline = true;
+  expect([offline, await read(files, 'data/b.json'), await read(files)]).toEqual([null, null, 'A']);
+  phone.site.set('data/b.json', 'B');
+  expect(await read(files, 'data/b.json')).toBe('B');
+});
+
+test('all files of a large screen come, though the host fetches only some at once', async () => {
+  const phone = new Phone();
+  const files = phone.open();
+  const paths = Array.from({ length: 3 * DOWNLOADS }, (_, index) => `spines/${index}.json`);
+  for (const path of paths) phone.site.set(path, path);
+  const texts = Promise.all(paths.map((path) => files.text(path)));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await texts).toEqual(paths);
+});
+
+test('a new release takes the place of the old one, and leaves alone what is not its own', async () => {
+  const phone = new Phone();
+  vi.stubEnv('VITE_RESOURCES', 'https://game.test/r1/');
+  phone.site.set('https://game.test/r1/data/a.json', 'old');
+  expect(await read(phone.open())).toBe('old');
+  phone.kept.set('miniprogramLog', 'log');
+  vi.stubEnv('VITE_RESOURCES', HOME);
+  expect([await read(phone.open()), await read(phone.open())]).toEqual(['A', 'A']);
+  expect([[...phone.kept.values()], phone.fetched.length]).toEqual([['log', 'A'], 2]);
+});
