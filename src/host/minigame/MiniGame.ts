@@ -76,6 +76,8 @@ export interface MiniGame {
   onWindowResize?(listener: () => void): void;
   onShow(listener: () => void): void;
   onHide(listener: () => void): void;
+  /** A call or a video with sound is over, which had silenced all players. */
+  onAudioInterruptionEnd?(listener: () => void): void;
 
   getFileSystemManager(): FileSystem;
   readonly env: { readonly USER_DATA_PATH: string };
@@ -99,16 +101,20 @@ export interface MiniGame {
   downloadFile(options: { url: string } & Answers<{ statusCode: number; tempFilePath: string }>): void;
 
   createInnerAudioContext(): Sound;
-  showKeyboard(options: {
-    defaultValue: string;
-    maxLength: number;
-    multiple: boolean;
-    confirmHold: boolean;
-    confirmType: 'done';
-    keyboardType: 'text';
-  }): void;
-  hideKeyboard(options: object): void;
+  showKeyboard(
+    options: {
+      defaultValue: string;
+      maxLength: number;
+      multiple: boolean;
+      confirmHold: boolean;
+      confirmType: 'done';
+      keyboardType: 'text';
+    } & Answers<unknown>,
+  ): void;
+  /** Fails when there is none. */
+  hideKeyboard(options: Answers<unknown>): void;
   onKeyboardInput(listener: (typed: { value: string }) => void): void;
+  /** It has gone, for whatever reason. */
   onKeyboardComplete(listener: (typed: { value: string }) => void): void;
 
   setClipboardData(options: { data: string }): void;

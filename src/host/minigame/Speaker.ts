@@ -7,8 +7,17 @@ const SPARE = 8;
 /** Plays sounds by the host's players. There are few of them on a phone, so that each plays one sound after the other. */
 export class Speaker {
   private readonly spare: Sound[] = [];
+  /** What is to be done when a player's present sound ends. */
+  private readonly ends = new Map<Sound, () => void>();
 
-  constructor(private readonly game: MiniGame) {}
+  constructor(private readonly game: MiniGame) {
+    // While the player is elsewhere, or sees a video, the host silences the game. It does not go on by itself.
+    const goOn = () => {
+      for (const player of this.ends.keys()) player.play();
+    };
+    game.onShow(goOn);
+    game.onAudioInterruptionEnd?.(goOn);
+  }
 
   /** `place`: where its file lies on the phone. */
   sound(place: string): HostSound {
@@ -36,16 +45,14 @@ export class Speaker {
       set volume(value) {
         if (!ended) player.volume = value;
       },
-      stop() {
+      stop: () => {
         if (ended) return;
+        this.ends.delete(player);
         player.stop();
         setTimeout(end);
       },
     };
   }
-
-  /** What is to be done when a player's present sound ends. */
-  private readonly ends = new Map<Sound, () => void>();
 
   private newPlayer() {
     const player = this.game.createInnerAudioContext();
