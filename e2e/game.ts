@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, inject } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { signToday } from '../gameserver/features/rewards';
 import { GameServer } from '../gameserver/GameServer';
 import type { Player as Someone } from '../gameserver/Player';
@@ -20,19 +20,23 @@ async function takePicture(page: Page, path: string) {
   writeFileSync(path, Buffer.from(data, 'base64'));
 }
 
+const servePage = (server: GameServer) => serve(inject('client'), server);
+
 /**
  * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, what its players
- * saw last is in `build/e2e/`.
+ * saw last is in `build/e2e/`; an error that nobody caught fails it too. The client is what `serveClient` serves at
+ * `path`.
  */
-export function useGame({ leadsNewcomers = false } = {}) {
+export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
   const server = new GameServer({ folder: null, leadsNewcomers });
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];
+  const faults: string[] = [];
   let browser: Browser;
   let address: string;
 
   beforeAll(async () => {
-    const client = await serve(inject('client'), server);
+    const client = await serveClient(server);
     ends.push(client.close);
     browser = await openBrowser();
     ends.push(() => browser.close());
@@ -45,6 +49,7 @@ export function useGame({ leadsNewcomers = false } = {}) {
       if (task.result?.state === 'fail') await takePicture(page, join(ROOT, 'build/e2e', name));
       await page.context().close();
     }
+    expect(faults.splice(0)).toEqual([]);
   });
 
   afterAll(async () => {
@@ -56,6 +61,7 @@ export function useGame({ leadsNewcomers = false } = {}) {
     const phone = { viewport: { width: 540, height: 960 }, hasTouch: true };
     const context = await browser.newContext({ ...phone, baseURL: address });
     const page = await context.newPage();
+    page.on('pageerror', ({ stack }) => faults.push(stack ?? ''));
     pages.push(page);
     return page;
   }
@@ -65,7 +71,7 @@ export function useGame({ leadsNewcomers = false } = {}) {
     const page = await newPage();
     await page.context().addInitScript(stopTime);
     page.setDefaultTimeout(60_000);
-    await page.goto('e2e/game/');
+    await page.goto(path);
     return Player.at(page);
   }
 
@@ -94,7 +100,7 @@ export function useGame({ leadsNewcomers = false } = {}) {
         signToday(act);
       });
       await page.goBack();
-      await page.waitForFunction('window.eyes');
+      await Player.at(page);
     },
   };
 }

@@ -1,26 +1,119 @@
-import { expect, test } from 'vitest';
-import { KvoHosts, kvoSettings } from '../src/platform/wechat/test/KvoHosts';
-import { useMiniGame } from './miniGames';
+import { describe, expect, inject, test } from 'vitest';
+import type { TestWeChat } from '../src/host/test/TestWeChat';
+import type { MiniGameName } from '../tools/packages';
+import { useGame } from './game';
+import { serveMiniGame } from './miniGames';
+import type { Player } from './Player';
 
-const hosts = new KvoHosts();
-const wechat = useMiniGame('wechat', {
-  settings: (address) => ({
-    ...kvoSettings(address),
-    wxAppId: 'wx-game',
-    appId: '77',
-    appkey: 'secret',
-    gamePage: 'https://games.test/m/game/?gid=1',
-  }),
-  answer: hosts.answer,
-});
+/** The phone's host, by which the test does what no finger can. All hosts have what it is asked for. */
+declare const platform: TestWeChat & { downloaded: readonly string[]; faults: Record<string, unknown> };
 
-test('a player of WeChat says who he is, and reaches the square', async () => {
-  const player = await wechat.player();
-  await player.taps('开始游戏');
+const SHOP = 'HomeView.back.right.float.shop';
+const FREE_STAMINA = 'ShopView.back.root.btnVitFree';
+
+const usePhone = (name: MiniGameName) =>
+  useGame({
+    path: `e2e/minigame/#${name}`,
+    serveClient: (server) => serveMiniGame(name, inject('client'), server),
+  });
+type Phone = ReturnType<typeof usePhone>;
+
+const someone = ({ server }: Phone) => [...server.players.all()][0]!;
+const waits = (player: Player, seconds: number) =>
+  player.page.evaluate((milliseconds) => passTime?.(milliseconds), 1000 * seconds);
+
+/** Makes a hero and comes back later: the phone knows him, and has kept what it fetched. */
+async function comesTwice(phone: Phone, player: Player) {
   await player.enters();
   await player.makesHero('小满');
   await player.reads('背包');
-  expect([...wechat.server.players.all()][0]?.account).toBe('platform:29:42');
-  await player.page.evaluate(() => passTime?.(3000, true));
-  await player.page.screenshot({ path: '/tmp/t27/b.png' });
+  const before = await player.page.evaluate(() => platform.downloaded);
+  await phone.later(player, ({ user }) => Object.assign(user, { ca: 8, gm: 0, ht: 0 }));
+  await player.taps('开始游戏');
+  await player.reads('背包');
+  const now = await player.page.evaluate(() => platform.downloaded);
+  expect(now.filter((address) => before.includes(address))).toEqual([]);
+}
+
+/** The host refuses the first payment, says nothing to the second one, and takes the third. */
+async function buysGems(phone: Phone, player: Player, call: string) {
+  await player.taps(SHOP);
+  for (const fault of [{ errMsg: 'refused', code: 1 }, 'silence', undefined]) {
+    expect(someone(phone).user.gm).toBe(0);
+    await player.page.evaluate(([name, how]) => Object.assign(platform.faults, { [name]: how }), [
+      call,
+      fault,
+    ] as const);
+    await player.taps('￥6');
+    await waits(player, 1);
+  }
+  await player.reads('120');
+  expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
+}
+
+/** Leaves the first video before its end, and gets stamina for the second one. */
+async function watchesVideos(phone: Phone, player: Player) {
+  for (const isEnded of [false, true]) {
+    expect(someone(phone).user.ht).toBe(0);
+    await player.taps(FREE_STAMINA);
+    await waits(player, 1);
+    await player.page.evaluate((whole) => platform.closeVideo(whole), isEnded);
+    await player.reads(isEnded ? '获得' : '看完视频才有体力哦');
+  }
+  expect(someone(phone).user.ht).toBeGreaterThan(0);
+}
+
+/** Is back too soon the first time, and is thanked for the second share. */
+async function shares(player: Player) {
+  await player.taps('HomeView.back.left.float.friend');
+  await player.taps('FriendView.back.root.list.content.row.deed');
+  for (const [seconds, words] of [
+    [1, '分享到不同的群'],
+    [3, '分享成功'],
+  ] as const) {
+    await player.taps('ShareRewardView.btnShare');
+    await player.page.evaluate(() => platform.hide());
+    await waits(player, seconds);
+    await player.page.evaluate(() => platform.show());
+    await player.reads(words);
+  }
+  await player.taps('前 往');
+  await player.reads('谢谢你把冒险分享给朋友');
+}
+
+describe('WeChat', () => {
+  const phone = usePhone('wechat');
+  test('a player says once who he is, and has what he pays for, watches to its end and shares', async () => {
+    const player = await phone.player();
+    await player.taps('开始游戏');
+    await comesTwice(phone, player);
+    expect(someone(phone).account).toBe('platform:29:42');
+    await buysGems(phone, player, 'requestMidasPayment');
+    await watchesVideos(phone, player);
+    await player.taps('RewardItemView.back.root.get');
+    await player.taps('ShopView.back.root.quit');
+    await shares(player);
+  });
+});
+
+describe('OPPO', () => {
+  const phone = usePhone('oppo');
+  test('a player is known from the start, and has what he pays for and watches to its end', async () => {
+    const player = await phone.player();
+    await comesTwice(phone, player);
+    expect(someone(phone).account).toBe('platform:32:kvo-ann');
+    await buysGems(phone, player, 'pay');
+    await watchesVideos(phone, player);
+  });
+});
+
+describe('VIVO', () => {
+  const phone = usePhone('vivo');
+  test('a player agrees once to be known, and has what he pays for', async () => {
+    const player = await phone.player();
+    await player.taps('开始游戏');
+    await comesTwice(phone, player);
+    expect(someone(phone).account).toBe('platform:31:kvo-ann');
+    await buysGems(phone, player, 'pay');
+  });
 });

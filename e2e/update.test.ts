@@ -21,16 +21,17 @@ const root = mkdtempSync(join(tmpdir(), 'native-'));
 const dist = join(root, 'dist');
 const disk = new TestDisk(`${root}/app/`, `${root}/package/`);
 
-/** What the native app gives its page. Its player has an account, and pays for every second thing. */
+/** What the native app gives its page. Its player has an account; he refuses one payment, leaves one open, and pays. */
 const shell = () => `
   let asked = 0;
   const answers = {
     channelId: () => zorvPlatform.chancelCallBack('apptest'),
     loginWithThird: (platform) => zorvPlatform.loginCallback(platform, 'ann', 'token', 'null', ''),
     async pay(record) {
-      const pays = asked++ % 2 === 1;
-      if (pays) await pay(record);
-      zorvPlatform.purchaseCallback(pays);
+      asked++;
+      if (asked === 2) return;
+      if (asked === 3) await pay(record);
+      zorvPlatform.purchaseCallback(asked === 3);
     },
   };
   nativeShell = {
@@ -134,7 +135,7 @@ test('new texts and a new page reach a phone', async () => {
   await player.reads('出发吧');
 });
 
-test('a player comes in with his account of the platform; one payment is refused, the next one brings gems', async () => {
+test('a player comes in with his account of the platform; payments are refused, left open, and bring gems', async () => {
   disk.searchPaths = [];
   const player = await opensApp(stopTime);
   await player.taps('取消');
@@ -145,6 +146,8 @@ test('a player comes in with his account of the platform; one payment is refused
   expect(someone?.account).toBe('platform:30:ann');
   await player.taps('HomeView.back.right.float.shop');
   await player.taps('￥6');
+  await player.taps('￥6');
+  expect([...game.players.all()][0]?.user.gm).toBe(100);
   await player.taps('￥6');
   await player.reads('220');
   expect([...game.players.all()][0]?.user.gm).toBe(220);

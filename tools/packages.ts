@@ -1,4 +1,4 @@
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { rolldown } from 'rolldown';
@@ -9,17 +9,21 @@ import { ROOT } from './root';
 
 const GAME = '冒险小英雄';
 const ICON = 'icon.png';
+/** Bytes: the least that one of the hosts takes as a game's first package. */
+export const LARGEST = 4 * 2 ** 20;
+
+type Settings = Readonly<Record<string, string>>;
 
 interface Package {
   channel: ChannelKey;
   /** The script that the host runs. */
   entry: string;
-  /** What the host has to be told of the game, by file. `settings` are those of the platform. */
-  manifests(version: string, settings: Readonly<Record<string, string>>): Record<string, object>;
+  /** What the host has to be told of the game, by file. */
+  manifests(version: string, settings: Settings): Record<string, object | string>;
 }
 
 /** OPPO and VIVO have one form; each leaves alone what only the other one reads. */
-const quickGame = (version: string, { packageName = '' }: Readonly<Record<string, string>>) => ({
+const quickGame = (version: string, { packageName = '' }: Settings) => ({
   'manifest.json': {
     package: packageName,
     name: GAME,
@@ -52,7 +56,12 @@ export const PACKAGES = {
     }),
   },
   oppo: { channel: '11824', entry: 'main.js', manifests: quickGame },
-  vivo: { channel: 'vivo', entry: 'main.js', manifests: quickGame },
+  vivo: {
+    channel: 'vivo',
+    entry: 'main.js',
+    // Whichever of the two names the host looks for.
+    manifests: (...about) => ({ ...quickGame(...about), 'game.js': "require('./main.js');\n" }),
+  },
 } satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
 export const isMiniGame = (name: string): name is MiniGameName => name in PACKAGES;
@@ -63,15 +72,19 @@ interface Options {
   resources: string;
   /** The client's settings by their names, as in the environment. */
   env: Readonly<Record<string, string | undefined>>;
-  minify?: boolean;
+  /** Those of the platform. */
+  settings: Settings;
   /** The module that starts the game. */
   input?: string;
 }
 
-/** Makes the package of a mini-game: one script, the files of the first screens, and what the host is told of the game. */
-export async function packMiniGame(name: MiniGameName, { out, resources, env, minify = true, input }: Options) {
+/**
+ * Makes the package of a mini-game: one script, the files of the first screens, and what the host is told of the game.
+ * Answers with its size.
+ */
+export async function packMiniGame(name: MiniGameName, { out, resources, env, settings, input }: Options) {
   const { channel, entry, manifests } = PACKAGES[name];
-  const settings = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
+  const own = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
   rmSync(out, { recursive: true, force: true });
   const code = await rolldown({
     cwd: ROOT,
@@ -82,9 +95,10 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, mi
       target: 'es2020',
       define: {
         'import.meta.env': JSON.stringify({
-          ...Object.fromEntries(settings),
+          ...Object.fromEntries(own),
           VITE_CHANNEL: channel,
           VITE_RESOURCES: resources,
+          VITE_PLATFORM_SETTINGS: JSON.stringify(settings),
         }),
         // What the renderer takes for granted.
         navigator: '{"userAgent":"","gpu":null}',
@@ -92,15 +106,22 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, mi
       },
     },
   });
-  await code.write({ file: join(out, entry), format: 'cjs', minify, codeSplitting: false });
+  await code.write({ file: join(out, entry), format: 'cjs', minify: true, codeSplitting: false });
   await code.close();
 
   copyResources(join(out, 'res'));
   cpSync(join(RESOURCES, 'heads/1.png'), join(out, ICON));
-  const told = manifests(Channel.lists[channel].version, JSON.parse(env.VITE_PLATFORM_SETTINGS || '{}'));
-  for (const [file, content] of Object.entries(told)) {
-    writeFileSync(join(out, file), `${JSON.stringify(content, null, 2)}\n`);
+  for (const [file, content] of Object.entries(manifests(Channel.lists[channel].version, settings))) {
+    writeFileSync(join(out, file), typeof content === 'string' ? content : `${JSON.stringify(content, null, 2)}\n`);
   }
+  const size = sizeOf(out);
+  if (size > LARGEST) throw new Error(`${out} has ${size} bytes, ${name} takes ${LARGEST}: move files out of PACKED.`);
+  return size;
+}
+
+function sizeOf(folder: string) {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((path) => statSync(join(folder, path)));
+  return files.reduce((sum, file) => sum + (file.isFile() ? file.size : 0), 0);
 }
 
 function copyResources(folder: string) {

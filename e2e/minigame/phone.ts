@@ -1,7 +1,10 @@
-import type { Canvas, Fingers, Line, MiniGame, Picture, Sound } from '../../src/host/minigame/MiniGame';
+import type { Canvas, Fingers, Line, Picture, Sound } from '../../src/host/minigame/MiniGame';
+import type { QuickGame } from '../../src/host/minigame/quickGame';
 
-const USER_DATA_PATH = 'usr://';
-const PACKAGE = new URL('../../package/', location.href).href;
+const USER_DATA_PATH = 'usr://game';
+const PACKAGE = new URL('../../', location.href).href;
+/** Hosts refuse more downloads at once. */
+const DOWNLOADS = 10;
 
 type End = { success?(result: never): void; fail?(error: { errMsg: string }): void };
 
@@ -18,22 +21,53 @@ const tell = (listeners: readonly Typing[], value: string) => {
   for (const listener of listeners) listener({ value });
 };
 
+/** A file of the package, all of which is on the phone before the game begins. */
+export async function packaged(path: string) {
+  const files = await caches.open('package');
+  const address = PACKAGE + path;
+  const known = await files.match(address);
+  if (known) return known;
+  const file = await fetch(address);
+  if (!file.ok) throw new Error(`no such file ${path}`);
+  await files.put(address, file.clone());
+  return file;
+}
+
+/** The game's own folder, which outlasts it. */
+const disk = {
+  open: caches.open('disk'),
+  async read(path: string) {
+    return (await (await this.open).match(encodeURIComponent(path)))?.blob();
+  },
+  async write(path: string, file: Blob) {
+    await (await this.open).put(encodeURIComponent(path), new Response(file));
+  },
+  async remove(path: string) {
+    if (!(await (await this.open).delete(encodeURIComponent(path)))) throw new Error(`no such file ${path}`);
+  },
+  async list() {
+    return (await (await this.open).keys()).map(({ url }) => decodeURIComponent(url.replace(/.*\//, '')));
+  },
+};
+
 /** The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. */
-export function phone(): MiniGame {
-  /** What the game keeps in its folder, and what it has just downloaded. */
-  const files = new Map<string, Blob>();
+export function phone(): QuickGame & { readonly downloaded: readonly string[] } {
+  const downloaded: string[] = [];
+  let downloading = 0;
+  /** What has been downloaded and not saved is gone with the game. */
+  const loose = new Map<string, Blob>();
   const typed: Typing[] = [];
   const finished: Typing[] = [];
   let screen: HTMLCanvasElement | null = null;
   let keyboard: HTMLInputElement | null = null;
 
   async function read(path: string) {
-    const file = files.get(path);
+    const file = loose.get(path) ?? (path.startsWith(USER_DATA_PATH) && (await disk.read(path)));
     if (file) return file;
-    if (path.includes('://') && !path.startsWith('https://')) throw new Error(`no such file ${path}`);
-    const reply = await fetch(new URL(path, PACKAGE));
-    if (!reply.ok) throw new Error(`no such file ${path}`);
-    return reply.blob();
+    if (!path.includes(':')) return (await packaged(path)).blob();
+    // Pictures may come from anywhere.
+    if (/^(https|data):/.test(path)) return (await fetch(path)).blob();
+    throw new Error(`no such file ${path}`);
   }
 
   function onTouch(name: string) {
@@ -96,25 +130,20 @@ export function phone(): MiniGame {
           end,
           read(filePath).then(async (file) => ({ data: await (encoding ? file.text() : file.arrayBuffer()) })),
         ),
-      readdir: ({ dirPath, ...end }) =>
+      readdir: ({ dirPath, ...end }) => {
+        const inside = (path: string) => (path.startsWith(`${dirPath}/`) ? [path.slice(dirPath.length + 1)] : []);
         answer(
           end,
-          Promise.resolve({
-            files: [...files.keys()]
-              .filter((path) => path.startsWith(dirPath))
-              .map((path) => path.slice(dirPath.length + 1)),
-          }),
-        ),
-      access: ({ path, ...end }) =>
-        answer(end, files.has(path) ? Promise.resolve() : Promise.reject(new Error('no such file'))),
+          disk.list().then((paths) => ({ files: paths.flatMap(inside) })),
+        );
+      },
+      access: ({ path, ...end }) => answer(end, read(path)),
       saveFile({ tempFilePath, filePath, ...end }) {
-        files.set(filePath, files.get(tempFilePath)!);
-        answer(end, Promise.resolve());
+        const file = loose.get(tempFilePath);
+        loose.delete(tempFilePath);
+        answer(end, file ? disk.write(filePath, file) : Promise.reject(new Error(`no such file ${tempFilePath}`)));
       },
-      unlink({ filePath, ...end }) {
-        files.delete(filePath);
-        answer(end, Promise.resolve());
-      },
+      unlink: ({ filePath, ...end }) => answer(end, disk.remove(filePath)),
     }),
     getStorageSync: (key) => localStorage.getItem(key) ?? '',
     setStorageSync: (key, text) => localStorage.setItem(key, text),
@@ -128,13 +157,17 @@ export function phone(): MiniGame {
       });
       answer(end, asked.then(read));
     },
+    downloaded,
     downloadFile({ url, ...end }) {
-      const tempFilePath = `tmp://${files.size}-${url.replace(/.*\//, '')}`;
-      const keep = async (reply: Response) => {
-        files.set(tempFilePath, await reply.blob());
+      const download = async () => {
+        if (downloading === DOWNLOADS) throw new Error('too many downloads');
+        downloading++;
+        const reply = await fetch(url).finally(() => downloading--);
+        const tempFilePath = `tmp://${downloaded.push(url)}`;
+        loose.set(tempFilePath, await reply.blob());
         return { statusCode: reply.status, tempFilePath };
       };
-      answer(end, fetch(url).then(keep));
+      answer(end, download());
     },
     connectSocket({ url }): Line {
       const socket = new WebSocket(url);
@@ -188,5 +221,6 @@ export function phone(): MiniGame {
 
     setClipboardData() {},
     setKeepScreenOn() {},
+    exitApplication: () => location.replace('about:blank'),
   };
 }

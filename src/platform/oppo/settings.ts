@@ -1,7 +1,8 @@
 import { platformSettings } from '../settings';
 import { videoSettings } from '../videoUnits';
 
-export const settings = platformSettings({
+/** All that this platform's builds can be told. */
+export const meanings = {
   pltAppId: "the game's app id with OPPO",
   packageName: "the game's package name with OPPO",
   appId: "the game's app id with the Kvo platform",
@@ -9,4 +10,5 @@ export const settings = platformSettings({
   gamePage: "the address of the game's page on the platform's site",
   kvoAuthAddress: 'the platform\'s host for logins and payments, https, with a "/" at its end',
   ...videoSettings,
-});
+};
+export const settings = platformSettings(meanings);

@@ -1,6 +1,7 @@
 import { platformSettings } from '../settings';
 
-export const settings = platformSettings({
+/** All that this platform's builds can be told. */
+export const meanings = {
   pltAppId: "the game's app id with VIVO",
   packageName: "the game's package name with VIVO",
   appId: "the game's app id with the Kvo platform",
@@ -9,4 +10,5 @@ export const settings = platformSettings({
   kvoAuthAddress: 'the platform\'s host for logins, https, with a "/" at its end',
   orderAddress:
     'the service that signs orders for VIVO, https. It has to check their prices, which come from the phone',
-});
+};
+export const settings = platformSettings(meanings);

@@ -1,7 +1,8 @@
 import { platformSettings } from '../settings';
 import { videoSettings } from '../videoUnits';
 
-export const settings = platformSettings({
+/** All that this platform's builds can be told. */
+export const meanings = {
   wxAppId: "the game's app id with WeChat",
   appId: "the game's app id with the Kvo platform",
   appkey: 'what payments are signed with; without it nothing is sold',
@@ -21,4 +22,5 @@ export const settings = platformSettings({
   kvoMiniProgram: "the app id of the platform's own mini program",
   kvoAdKey: 'what requests for ads are signed with',
   kvoFrameOrigin: "the origin of the platform's page that frames the game in a browser, like https://example.com",
-});
+};
+export const settings = platformSettings(meanings);
