@@ -1,69 +1,75 @@
-/** `npm run build -- --host wechat --settings ../wechat.json`: makes the client of one host, in `dist/wechat`. */
-import { cpSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+/** `npm run build -- --host wechat --settings wechat.json`: makes the client for one host, in `dist/wechat`. */
+import { cpSync, readFileSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { build } from 'vite';
 import { RESOURCES } from './files';
-import { isMiniGame, type MiniGameName, packMiniGame } from './packages';
+import { isMiniGame, LARGEST, type MiniGameName, packMiniGame } from './packages';
 import { buildResources } from './resources/build';
 import { ROOT } from './root';
 import { versionOf } from './vite-resources';
 
-/** Bytes: the least that one of the hosts takes as a game's first package. */
-const LARGEST = 4 * 2 ** 20;
+type Settings = Readonly<Record<string, string>>;
 
-const { values } = parseArgs({
+const { env } = process;
+const { host, settings: file } = parseArgs({
   options: { host: { type: 'string', default: 'browser' }, settings: { type: 'string' } },
-});
-const { host, settings } = values;
-const out = join(ROOT, 'dist', host);
+}).values;
+const out = `dist/${host}`;
 
-if ((await buildResources()).problems.length) process.exit(1);
+// The client's own settings may stand in the same file as those of its platform.
+const given = Object.entries(file ? readSettings(file) : {});
+const isOwn = ([name]: [string, string]) => name.startsWith('VITE_');
+Object.assign(env, Object.fromEntries(given.filter(isOwn)));
+const ofPlatform = Object.fromEntries(given.filter((setting) => !isOwn(setting)));
+
 if (isMiniGame(host)) await buildMiniGame(host);
 else if (host === 'browser' || host === 'native') await buildPage();
 else fail(`There is no host "${host}": take browser, native, wechat, oppo or vivo.`);
 
 async function buildPage() {
-  if (host === 'native') process.env.VITE_CHANNEL ||= 'apptest';
-  await build({ root: ROOT, build: { outDir: out } });
+  if (file) env.VITE_PLATFORM_SETTINGS = JSON.stringify(ofPlatform);
+  if (host === 'native') env.VITE_CHANNEL ||= 'apptest';
+  await makeResources();
+  await build({ root: ROOT, logLevel: 'warn', build: { outDir: out, emptyOutDir: true } });
+  console.log(`${out} is the client: ${host === 'native' ? 'the page of the app' : 'copy it to a web server'}.`);
 }
 
 async function buildMiniGame(name: MiniGameName) {
-  const { env } = process;
-  const { VITE_ORIGIN_ADDRESS, VITE_RESOURCE_ADDRESS } = env;
-  if (!VITE_ORIGIN_ADDRESS || !VITE_RESOURCE_ADDRESS) {
-    fail('A mini-game has no page to start from: it needs VITE_ORIGIN_ADDRESS and VITE_RESOURCE_ADDRESS.');
+  const [origin, resources] = ['VITE_ORIGIN_ADDRESS', 'VITE_RESOURCE_ADDRESS'].map((key) => env[key]);
+  if (!origin?.endsWith('/') || !resources?.endsWith('/')) {
+    fail(`A package has to know where its servers are. Set, in the environment or in the file of --settings,
+  VITE_ORIGIN_ADDRESS    the account host, with a "/" at its end
+  VITE_RESOURCE_ADDRESS  where the resources will lie that the package has no room for, with a "/" at its end`);
   }
-  if (settings) env.VITE_PLATFORM_SETTINGS = readFileSync(settings, 'utf8');
-  await reportSettings(name);
+  const { meanings }: { meanings: Settings } = await import(`../src/platform/${name}/settings.ts`);
+  const unknown = Object.keys(ofPlatform).filter((key) => !(key in meanings));
+  if (unknown.length) fail(`${file}: src/platform/${name}/settings.ts knows no ${unknown.join(', ')}.`);
 
+  await makeResources();
   const release = versionOf(RESOURCES);
-  await packMiniGame(name, { out, resources: `${VITE_RESOURCE_ADDRESS}${release}/`, env });
-  const size = sizeOf(out);
-  console.log(`dist/${name} is the package: ${megabytes(size)} MB of ${megabytes(LARGEST)}.`);
-  if (size > LARGEST) fail('That is more than the host takes: keep some files of src/host/packed.ts out of it.');
+  const size = await packMiniGame(name, { out, resources: `${resources}${release}/`, env, settings: ofPlatform });
+  rmSync('dist/resources', { recursive: true, force: true });
+  cpSync(RESOURCES, `dist/resources/${release}`, { recursive: true, filter: (path) => !path.endsWith('/type') });
 
-  const far = join(ROOT, 'dist/resources');
-  rmSync(far, { recursive: true, force: true });
-  cpSync(RESOURCES, join(far, release), { recursive: true, filter: (path) => !path.endsWith('/type') });
-  console.log(`Copy what is in dist/resources to ${VITE_RESOURCE_ADDRESS} before players get the package.`);
+  console.log(`${out} is the package: ${megabytes(size)} of at most ${megabytes(LARGEST)} MB.`);
+  console.log(`dist/resources belongs to ${resources}: copy what is in it there before players get the package.`);
+  const missing = Object.entries(meanings).filter(([key]) => !ofPlatform[key]);
+  if (!missing.length) return;
+  console.log('Players are not offered what needs a setting that is not there:');
+  for (const [key, meaning] of missing) console.log(`  ${key.padEnd(20)} ${meaning}`);
 }
 
-/** What is missing is not offered to players, and a name that means nothing is surely a slip. */
-async function reportSettings(name: MiniGameName) {
-  const { settings: known } = (await import(`../src/platform/${name}/settings.ts`)) as {
-    settings: Record<string, string>;
-  };
-  const given = Object.keys(JSON.parse(process.env.VITE_PLATFORM_SETTINGS || '{}'));
-  const unknown = given.filter((key) => !(key in known));
-  if (unknown.length) fail(`src/platform/${name}/settings.ts knows no ${unknown.join(', ')}.`);
-  const missing = Object.keys(known).filter((key) => !known[key]);
-  if (missing.length) console.log(`Not set, and what needs it is not offered: ${missing.join(', ')}.`);
+async function makeResources() {
+  const { problems } = await buildResources();
+  if (problems.length) process.exit(1);
 }
 
-function sizeOf(folder: string) {
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((path) => statSync(join(folder, path)));
-  return files.reduce((sum, file) => sum + (file.isFile() ? file.size : 0), 0);
+function readSettings(path: string): Settings {
+  try {
+    return JSON.parse(readFileSync(path, 'utf8'));
+  } catch (error) {
+    return fail(`--settings ${path}: ${(error as Error).message}`);
+  }
 }
 
 function megabytes(bytes: number) {

@@ -7,7 +7,7 @@ import { publish } from './publish';
 
 const { values } = parseArgs({
   options: {
-    from: { type: 'string', default: 'dist' },
+    from: { type: 'string', default: 'dist/native' },
     version: { type: 'string', default: '' },
     channel: { type: 'string', default: 'apptest' },
     out: { type: 'string', default: '' },
@@ -27,7 +27,7 @@ if (!/^\d+(\.\d+)*$/.test(version) || !out || !channel) {
   fail('Needed are --version (like 1.2.0), --out (a folder) and a --channel of the update table.');
 }
 if (!existsSync(join(from, 'res/widget'))) {
-  fail(`There is no native build in ${from}: VITE_CHANNEL=apptest npm run build`);
+  fail(`There is no native build in ${from}: npm run build -- --host native`);
 }
 const address = channel.remoteUrl;
 const pages = { iOSNewPackageUrl: ios, androidNewPackageUrl: android };
