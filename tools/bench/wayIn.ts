@@ -2,17 +2,13 @@ import type { Browser, CDPSession } from 'playwright-core';
 import { inMemory } from '../../e2e/memory';
 import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
+import { type LineName, makeCheap } from '../cheapPhone';
 import { openBrowser } from '../chromium';
 import { buildClient, serve } from '../serve';
 
 /** The way in, with a cheap phone and an empty cache. */
 const TIMES = 3;
-/** How much slower the phone's processor is than this machine's. */
-const SLOWER = 4;
-const LINES = {
-  '4G': { megabits: 9, latency: 60, aims: [3, 3] },
-  'poor line': { megabits: 1.6, latency: 150, aims: [6, 5] },
-} as const;
+const AIMS = { '4G': [3, 3], 'poor line': [6, 5] } as const;
 const START = '开始游戏';
 const PAGE = 'e2e/game/';
 
@@ -57,9 +53,8 @@ async function watch(session: CDPSession) {
 }
 
 type Memory = Awaited<ReturnType<typeof makeHero>>;
-type Line = (typeof LINES)[keyof typeof LINES];
 
-async function visit(browser: Browser, address: string, memory: Memory, { megabits, latency }: Line) {
+async function visit(browser: Browser, address: string, memory: Memory, line: LineName) {
   const context = await browser.newContext({
     storageState: memory,
     viewport: { width: 360, height: 640 },
@@ -70,10 +65,7 @@ async function visit(browser: Browser, address: string, memory: Memory, { megabi
   page.setDefaultTimeout(120_000);
   const session = await context.newCDPSession(page);
   const requests = await watch(session);
-  const throughput = (megabits * 1e6) / 8;
-  const line = { offline: false, latency, downloadThroughput: throughput, uploadThroughput: throughput };
-  await session.send('Network.emulateNetworkConditions', line);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await makeCheap(session, line);
   const began = performance.now();
   const seconds = () => (performance.now() - began) / 1000;
 
@@ -111,12 +103,12 @@ const [browser, built] = await Promise.all([openBrowser(), buildClient(['index.h
 const client = await serve(built, server);
 try {
   const memory = await makeHero(browser, client.address);
-  for (const [name, line] of Object.entries(LINES)) {
+  for (const name of Object.keys(AIMS) as LineName[]) {
     const visits: Awaited<ReturnType<typeof visit>>[] = [];
-    for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address, memory, line));
+    for (let i = 0; i < TIMES; i++) visits.push(await visit(browser, client.address, memory, name));
     const of = (key: keyof (typeof visits)[number]) => median(visits.map((one) => one[key]));
-    console.log(`${name}: start button after ${of('ready').toFixed(1)} s, aim ${line.aims[0]}`);
-    console.log(`${name}: from the tap to home ${of('home').toFixed(1)} s, aim ${line.aims[1]}`);
+    console.log(`${name}: start button after ${of('ready').toFixed(1)} s, aim ${AIMS[name][0]}`);
+    console.log(`${name}: from the tap to home ${of('home').toFixed(1)} s, aim ${AIMS[name][1]}`);
     if (name !== '4G') continue;
     console.log(`over the wire until the start button: ${of('megabytes').toFixed(2)} MB, aim 0.8`);
     console.log(`of it code: ${of('code').toFixed(2)} MB, aim 0.35`);
