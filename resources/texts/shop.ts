@@ -30,6 +30,7 @@ export default {
   TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
   TID_SHOP_DAILY: '每天可领',
   TID_NO_PAYMENT: '这里还不能充值',
+  TID_NOT_PAID: '付款没有成功，请再试一次',
   TID_FIRST_RECHARGE: '双倍',
   TID_SHOPPING_LIMIT_TIME: '限时',
   TID_SHOPPING_LIMIT_TIME_OVER: '这件已经下架了',

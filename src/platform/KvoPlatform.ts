@@ -4,12 +4,11 @@ import { App } from '../core/app/App';
 import { ThirdWrapper } from '../core/app/ThirdWrapper';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import type { KvoPayRecord, SignedPayment } from './KvoPayRecord';
-import { type Order, orderKvoPayment } from './payment';
+import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payment';
 
 /** Its maker lets nobody pay in the game there. */
 const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
@@ -21,13 +20,6 @@ export interface KvoGame {
   appkey: string;
   /** The game's page on the platform's site. */
   gamePage: string;
-}
-
-interface Purchase {
-  product: string;
-  /** For the statistics: `amount` in fen. */
-  about: { item: string; amount: number };
-  callback?: (ok: boolean, product: string) => void;
 }
 
 /**
@@ -64,32 +56,30 @@ export abstract class KvoPlatform extends ThirdWrapper {
     if (!appId || !appkey || !UserSystem.share().hostUser()) return refuse('TID_NO_PAYMENT');
     const ordered = (order: Order | null) => {
       if (order) this.doPurchase(order, purchase);
-      else refuse('TID_NET_ERROR_DESC');
+      else callback?.(false, product);
     };
     orderKvoPayment(product, ordered, this.zoneOfOrders());
     this.trackEvent('purchase_start', purchase.about);
     return true;
   }
 
-  private doPurchase(order: Order, { product, about, callback }: Purchase) {
+  private doPurchase(order: Order, purchase: Purchase) {
     let isOpen = true;
     const end = (paid: boolean) => {
       if (!isOpen) return;
       isOpen = false;
-      this.trackEvent(paid ? 'purchase_success' : 'purchase_fail', about);
-      callback?.(paid, product);
-      if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
+      endPurchase(purchase, paid);
     };
     const { appId, appkey, gamePage } = this.kvoGame();
     const signed: SignedPayment = {
       accountId: this.mAccountId,
-      amount: about.amount,
+      amount: purchase.about.amount,
       appId,
       call_back_url: gamePage,
       merchant_url: gamePage,
       channel: App.share().chancel() ?? '',
       cpOrderId: order.id,
-      subject: about.item,
+      subject: purchase.about.item,
       timestamp: order.time,
       ...(this.mOpendId && { wxopenid: this.mOpendId }),
     };

@@ -131,16 +131,16 @@ test.each([
 });
 
 test.each([
-  ['the account host makes no order', { refuse: 1 }, true, 0],
-  ['the account host does not answer', 'drop', true, 0],
-  ['the shell refuses', null, false, 1],
-] as const)('when %s, the payment has failed', async (_, fault, takes, calls) => {
-  const { phone, server, said, answered, buy } = await playing();
+  ['the account host makes no order', { refuse: 1 }, true, 0, 'TID_NET_ERROR_DESC'],
+  ['the account host does not answer', 'drop', true, 0, 'TID_NET_ERROR_DESC'],
+  ['the shell refuses', null, false, 1, 'TID_NOT_PAID'],
+] as const)('when %s, the payment has failed and the player knows', async (_, fault, takes, calls, told) => {
+  const { phone, server, said, toasts, answered, buy } = await playing();
   phone.takesPayments = takes;
   if (fault) server.faults.set('pay/pay/app/create', fault, 1);
   await buy();
   await play(16);
-  expect(said).toHaveLength(calls);
+  expect([said.length, toasts]).toEqual([calls, [told]]);
   expect(answered).toHaveBeenCalledExactlyOnceWith(false, PACK.pid);
 });
 

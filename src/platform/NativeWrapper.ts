@@ -8,20 +8,12 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { settings } from '../net/settings';
 import { accountKit } from './accountKit';
-import { orderPayment } from './payment';
+import { endPurchase, orderPayment, type Purchase } from './payment';
 
 /** Where the platform counts what happens: on the test servers, or on all others. */
 const AREA = { test: '100', live: '1' };
 /** A zone for tests among the live ones. */
 const TEST_ZONE = 8888;
-
-/** A payment that the shell is busy with. */
-interface Purchase {
-  product: string;
-  /** For the statistics: `amount` in fen. */
-  about: { item: string; amount: number };
-  callback?: (ok: boolean, product: string) => void;
-}
 
 /** The native app for Android and iOS: its shell brings accounts and payments. */
 export class NativeWrapper extends ThirdWrapper {
@@ -40,6 +32,7 @@ export class NativeWrapper extends ThirdWrapper {
   private loggedIn: LoginCallback | null = null;
   private channelKnown: (() => void) | null = null;
   private loggedOut: ((switched: boolean) => void) | null = null;
+  /** The shell is busy with it. */
   private purchased: Purchase | null = null;
 
   override init() {
@@ -134,18 +127,16 @@ export class NativeWrapper extends ThirdWrapper {
       version: App.share().version(),
     };
     this.purchased = purchase;
-    if (!accountKit()?.pay(JSON.stringify(record))) this.purchaseCallback(false);
+    if (accountKit()?.pay(JSON.stringify(record))) return;
+    game.toast?.show('TID_NOT_PAID');
+    this.purchaseCallback(false);
   }
 
   /** iPhones say it with a number, as text. */
   purchaseCallback(ok: boolean | string) {
-    if (!this.purchased) return;
-    const { product, about, callback } = this.purchased;
-    const paid = !!Number(ok);
+    const purchase = this.purchased;
     this.purchased = null;
-    callback?.(paid, product);
-    if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
-    this.trackEvent(paid ? 'purchase_success' : 'purchase_fail', about);
+    if (purchase) endPurchase(purchase, !!Number(ok));
   }
 
   // What the platform wants to know

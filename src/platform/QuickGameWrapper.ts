@@ -6,13 +6,13 @@ import type { KvoPlayer, QuickGameKit } from './quickGameKit';
 import type { RewardedVideos } from './RewardedVideos';
 
 /** What the quick games of OPPO and VIVO have in common: a kit logs in and pays, and nothing can be shared. */
-export abstract class QuickGameWrapper<Player extends KvoPlayer> extends KvoPlatform {
-  // Nothing where the build runs outside its host.
-  protected mSdk: QuickGameKit<Player> | null = null;
+export abstract class QuickGameWrapper extends KvoPlatform {
+  // Both are missing where the build runs outside its host.
+  protected mSdk: QuickGameKit | null = null;
   protected videos: RewardedVideos | null = null;
   /** What the player reads when he could not be logged in. */
   protected abstract readonly loginRefusal: string;
-  protected abstract remember(player: Player): void;
+  protected abstract remember(player: KvoPlayer): void;
 
   /** Without a callback nobody waits for it, and nobody is told that it failed. */
   override login(callback?: LoginCallback) {
@@ -20,7 +20,7 @@ export abstract class QuickGameWrapper<Player extends KvoPlayer> extends KvoPlat
       if (callback) game.toast?.show(this.loginRefusal);
       callback?.(null, null, null);
     };
-    const success = (player: Player) => {
+    const success = (player: KvoPlayer) => {
       this.remember(player);
       callback?.(this.mThirdId ?? null, player.uid, player.token);
     };
@@ -29,8 +29,12 @@ export abstract class QuickGameWrapper<Player extends KvoPlayer> extends KvoPlat
   }
 
   protected override pay(record: KvoPayRecord) {
-    if (this.mSdk) this.mSdk.chooseKVOPay(record);
-    else record.fail();
+    const fail = (error?: unknown) => {
+      game.toast?.show('TID_NOT_PAID');
+      record.fail(error);
+    };
+    if (this.mSdk) this.mSdk.chooseKVOPay({ ...record, fail });
+    else fail();
   }
 
   override requestAdVideo(callback: (ok: boolean) => void, scene: number) {

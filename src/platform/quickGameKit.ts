@@ -11,6 +11,8 @@ export interface Answers<Reply> {
 /** What the Kvo platform answers to the news of a player who has logged in at his phone. */
 export interface KvoPlayer {
   uid: string;
+  /** His account, where that is not what the game's login wants. */
+  id?: string;
   token: string;
   nick: string;
   avatar: string;
@@ -18,8 +20,8 @@ export interface KvoPlayer {
 }
 
 /** The Kvo platform's way to a quick-game host. */
-export interface QuickGameKit<Player extends KvoPlayer> {
-  getAuthInfo(answers: Answers<Player>): void;
+export interface QuickGameKit {
+  getAuthInfo(answers: Answers<KvoPlayer>): void;
   chooseKVOPay(record: KvoPayRecord): void;
 }
 

@@ -74,15 +74,18 @@ test.each([
   ['vivo', 'when the player does not pay', {}, { faults: { pay: REFUSED } }, 1, false],
   ['vivo', 'when nobody signs the order', { ends: PAGE }, {}, 0, false],
   ['vivo', 'when the order service does not answer', { ends: NOBODY }, {}, 0, false],
-] as const)('%s: %s, the shop hears of it once', async (platform, _, ends, host, payments, paid) => {
-  const phone = await playing(platform);
-  Object.assign(phone, ends);
-  Object.assign(phone[platform], host);
-  await phone.buy();
-  await play({ oppo: 3, vivo: 15 }[platform]);
-  expect(phone[platform].payments).toHaveLength(payments);
-  expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
-});
+] as const)(
+  '%s: %s, the shop hears of it once, and the player of a failure',
+  async (platform, _, ends, host, payments, paid) => {
+    const phone = await playing(platform);
+    Object.assign(phone, ends);
+    Object.assign(phone[platform], host);
+    await phone.buy();
+    await play({ oppo: 3, vivo: 15 }[platform]);
+    expect([phone[platform].payments.length, phone.toasts]).toEqual([payments, paid ? [] : ['TID_NOT_PAID']]);
+    expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
+  },
+);
 
 test.each([
   ['oppo', false],

@@ -34,7 +34,7 @@ const VIDEO_ERRORS: Readonly<Record<number, string>> = {
 };
 
 /** OPPO's quick game. */
-export class OppoWrapper extends QuickGameWrapper<KvoPlayer> {
+export class OppoWrapper extends QuickGameWrapper {
   override mThirdId = 32;
   override readonly VideoAdError = VIDEO_ERRORS;
   protected override readonly loginRefusal = 'TID_OPPO_LOGIN_FAIL';

@@ -16,7 +16,7 @@ interface Game {
 }
 
 /** The Kvo platform's kit for OPPO's quick games: OPPO knows the player and takes the money, the platform notes both. */
-export class oppoKvo implements QuickGameKit<KvoPlayer> {
+export class oppoKvo implements QuickGameKit {
   /** OPPO's, from the last login. */
   private token = '';
 

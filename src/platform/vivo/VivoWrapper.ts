@@ -1,8 +1,9 @@
 import { host } from '../../host/host';
 import { QuickGameWrapper } from '../QuickGameWrapper';
+import type { KvoPlayer } from '../quickGameKit';
 import { RewardedVideos } from '../RewardedVideos';
 import { settings } from './settings';
-import { type VivoKvoPlayer, vivokvo } from './vivokvo';
+import { vivokvo } from './vivokvo';
 
 /** The Kvo platform's own name for VIVO's quick games, whatever the build's channel is called. */
 const CHANNEL = '11626';
@@ -10,7 +11,7 @@ const CHANNEL = '11626';
 const NO_VIDEO = 9999;
 
 /** VIVO's quick game. */
-export class VivoWrapper extends QuickGameWrapper<VivoKvoPlayer> {
+export class VivoWrapper extends QuickGameWrapper {
   override mThirdId = 31;
   protected override readonly loginRefusal = 'TID_VIVO_1';
   protected override mSdk: vivokvo | null = null;
@@ -23,7 +24,7 @@ export class VivoWrapper extends QuickGameWrapper<VivoKvoPlayer> {
     this.videos = new RewardedVideos(() => vivo.createRewardedVideoAd({ posId: '' }), this.VideoAdError, NO_VIDEO);
   }
 
-  protected override remember({ id, nick, avatar, openid }: VivoKvoPlayer) {
+  protected override remember({ uid, id = uid, nick, avatar, openid }: KvoPlayer) {
     this.mAccountId = id;
     this.mNick = nick;
     this.mAvatarUrl = avatar;

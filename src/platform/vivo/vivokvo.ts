@@ -19,26 +19,21 @@ interface Game {
   orderAddress: string;
 }
 
-export interface VivoKvoPlayer extends KvoPlayer {
-  /** The account; `uid` is for the game's login. */
-  id: string;
-}
-
 /** The Kvo platform's kit for VIVO's quick games: VIVO knows the player and takes the money, the platform notes both. */
-export class vivokvo implements QuickGameKit<VivoKvoPlayer> {
+export class vivokvo implements QuickGameKit {
   constructor(
     private readonly vivo: Vivo,
     private readonly game: Game,
   ) {}
 
   /** A kept token can have run out: then the player is asked again, once. */
-  getAuthInfo(answers: Answers<VivoKvoPlayer>) {
+  getAuthInfo(answers: Answers<KvoPlayer>) {
     const token = host.storage.get(TOKEN);
     if (token) this.logIn(token, answers, () => this.getVivoToken(answers));
     else this.getVivoToken(answers);
   }
 
-  getVivoToken(answers: Answers<VivoKvoPlayer>) {
+  getVivoToken(answers: Answers<KvoPlayer>) {
     const { fail } = answers;
     const agreed = ({ accessToken }: { accessToken: string }) => {
       host.storage.set(TOKEN, accessToken);
@@ -47,7 +42,7 @@ export class vivokvo implements QuickGameKit<VivoKvoPlayer> {
     this.vivo.authorize({ type: 'token', success: agreed, fail });
   }
 
-  private logIn(token: string, answers: Answers<VivoKvoPlayer>, refused: (error: unknown) => void) {
+  private logIn(token: string, answers: Answers<KvoPlayer>, refused: (error: unknown) => void) {
     const { pltAppId, channel, kvoAuthAddress } = this.game;
     const known = ({ openid, id, unionid, nickname, avatar }: VivoPlayer) => {
       const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar };
