@@ -97,12 +97,11 @@ test('a login that was given up does no harm to the next one', async () => {
   expect([Network.session(), isBusy(), Network.connectedBySocket()]).toEqual([player!.session, false, true]);
 });
 
-test('a platform that does not know the player any more gets no login by device', async () => {
+test('whom the platform does not know any more can try again at once, and gets no login by device', async () => {
   const { overlay, host, toasts } = await lost();
   Object.assign(host.facts, { platform: 'native' });
   vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(null, null, null));
   const login = vi.spyOn(UserSystem.share(), 'login');
   overlay.onTryClick();
-  await play(11);
-  expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECT_OVERTIME', false]);
+  expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECTION_FAIL', false]);
 });

@@ -41,7 +41,8 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
     zorvPlatform.login((id, user, token, forceOk) => {
       const isKnown = (id && user && token) || forceOk;
-      if (attempt !== this.attempt || (!isKnown && host.facts.platform !== 'browser')) return;
+      if (attempt !== this.attempt) return;
+      if (!isKnown && host.facts.platform !== 'browser') return this.loginFail(attempt);
       UserSystem.share().login(
         id,
         user,

@@ -14,7 +14,7 @@ import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payme
 const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
 
 /** How the Kvo platform knows the game on one of its hosts. Without an id and a key nothing is sold. */
-export interface KvoGame {
+interface KvoGame {
   appId: string;
   /** Signs payments. */
   appkey: string;

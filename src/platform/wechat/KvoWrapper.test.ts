@@ -67,11 +67,12 @@ test('a login that fails after the touch brings the buttons back, and the next o
   hosts.faults.wxjsauth = { result: 0 };
   wechat.tapUserInfoButton();
   await play(0.1);
-  expect([entered.mock.calls.length, zones.mock.calls.length, toasts]).toEqual([0, 1, ['TID_NET_ERROR_DESC']]);
+  expect([entered.mock.calls, zones.mock.calls.length]).toEqual([[[null, null, null]], 1]);
+  expect(toasts).toEqual(['TID_NET_ERROR_DESC']);
   delete hosts.faults.wxjsauth;
   zorvPlatform.login(entered);
   await play(0.1);
-  expect(entered).toHaveBeenCalledOnce();
+  expect(entered.mock.calls.slice(1)).toEqual([[29, '42', expect.any(String)]]);
 });
 
 test('without ids of the game the login screen goes on, and nobody waits for an answer', async () => {

@@ -80,6 +80,7 @@ export class KvoWrapper extends KvoPlatform {
       if (authorize && !this.hasAsked) return authorize(install);
       if (install) return install();
       game.toast?.show('TID_NET_ERROR_DESC');
+      callback?.(null, null, null);
       this.endAsking();
     };
     if (this.mSdk) this.mSdk.getAuthInfo({ success, fail });
