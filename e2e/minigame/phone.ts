@@ -89,6 +89,7 @@ export function phone(): QuickGame & { readonly downloaded: readonly string[] } 
       language: 'zh_CN',
       version: '8.0.50',
     }),
+    getMenuButtonBoundingClientRect: () => ({ bottom: 82 }),
     createCanvas() {
       const canvas = document.createElement('canvas');
       if (!screen) {

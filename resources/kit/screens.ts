@@ -62,7 +62,8 @@ export function popup(view: string, options: PopupOptions): NodeData {
   const { behind = [], over = [], names, ...rest } = options;
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
-  const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring } });
+  const align = { centerY: rest.y ?? 0 };
+  const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring, Align: align } });
   const back = path
     .slice(0, -1)
     .reduceRight<NodeData[]>((children, name) => [part(WHOLE, { name, children })], [dim(), ...behind, root]);

@@ -24,6 +24,8 @@ class Director {
   /** What the window shows, in design units. */
   width = DESIGN.width;
   height = DESIGN.height;
+  /** So much of it at the upper edge belongs to the host's own buttons. */
+  top = 0;
   /** Device pixels per design unit; 0 without a screen. */
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
@@ -47,7 +49,7 @@ class Director {
   }
 
   /** The window is another. */
-  resize(view: Partial<Pick<Director, 'width' | 'height' | 'pixels' | 'toScreen'>>) {
+  resize(view: Partial<Pick<Director, 'width' | 'height' | 'top' | 'pixels' | 'toScreen'>>) {
     Object.assign(this, view);
     this.fitScene();
     this.redraw();

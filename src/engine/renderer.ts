@@ -45,16 +45,17 @@ export async function openScreen(screen: HostScreen) {
   let scale = 1;
 
   const fit = () => {
-    const { width, height, ratio } = screen.size();
+    const { width, height, ratio, top = 0 } = screen.size();
     // A hidden page has no size, and tells of it when it has one again.
     if (!width || !height) return;
-    scale = Math.min(width / DESIGN.width, height / DESIGN.height);
+    scale = Math.min(width / DESIGN.width, (height - top) / DESIGN.height);
     renderer.resize(width * ratio, height * ratio);
     stage.scale.set(scale * ratio);
     stage.y = height * ratio;
     director.resize({
       width: width / scale,
       height: height / scale,
+      top: top / scale,
       pixels: scale * ratio,
       toScreen: ({ x, y }) => ({ x: x * scale, y: height - y * scale }),
     });

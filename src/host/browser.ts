@@ -59,6 +59,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
 
     createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
     screen,
+    typesInBox: true,
     editText: (input) => editText(screen, input),
     copyText(text) {
       navigator.clipboard?.writeText(text).catch((error) => console.warn('nothing was copied:', error));

@@ -84,8 +84,8 @@ export interface WebPage {
 export interface HostScreen {
   /** What the renderer draws on. The renderer sets its size in device pixels. */
   readonly canvas: HTMLCanvasElement;
-  /** `ratio`: device pixels for each of the host's. */
-  size(): { width: number; height: number; ratio: number };
+  /** `ratio`: device pixels for each of the host's; `top`: how far the host's own buttons reach down from the upper edge. */
+  size(): { width: number; height: number; ratio: number; top?: number };
   onResize(callback: () => void): void;
   /** Fingers (a mouse is one of them), counted from the upper left. */
   onTouch(callback: (type: 'start' | 'move' | 'end' | 'cancel', finger: number, x: number, y: number) => void): void;
@@ -173,6 +173,8 @@ export interface Host {
   createCanvas(width: number, height: number): HTMLCanvasElement;
   /** Nothing where the client runs without a picture. */
   readonly screen: HostScreen | null;
+  /** Whether `editText` covers the box that is typed into; otherwise the keyboard has a line of its own. */
+  readonly typesInBox: boolean;
   /** Lets the player type over the game; the result ends it. */
   editText(input: TextInput): () => void;
   copyText(text: string): void;

@@ -21,6 +21,8 @@ const { values: options, positionals: wanted } = parseArgs({
     size: { type: 'string', default: '9:16' },
     data: { type: 'string', default: '' },
     film: { type: 'string' },
+    /** Inside of a host that has buttons of its own there. */
+    menu: { type: 'boolean' },
   },
 });
 
@@ -47,7 +49,7 @@ async function open(browser: Browser, address: string, name: string) {
   page.on('console', (message) => ['error', 'warning'].includes(message.type()) && complain(message.text()));
   page.on('pageerror', (error) => complain(error.message));
   const hash = encodeURIComponent(options.data ? `${name} ${options.data}` : name);
-  await page.goto(`${address}tools/look/#${hash}`);
+  await page.goto(`${address}tools/look/${options.menu ? '?menu' : ''}#${hash}`);
   await page.waitForFunction(() => window.look);
   await page.evaluate(() => window.look?.ready);
   return page;

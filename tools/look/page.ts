@@ -14,13 +14,26 @@ const SECONDS = 3;
 const FRAME = 100;
 const SMOOTH = 25;
 
-const { host, clock, frame } = lookHost();
+const { host, screen, clock, frame } = lookHost();
+if (location.search === '?menu') showMenu();
 useHost(host);
 await startEngine();
 joinRooms(rooms);
 
 const modules = Object.values(import.meta.glob<{ looks: Looks }>('/src/*/looks.ts'));
 const looks: Looks = Object.assign({}, ...(await Promise.all(modules.map(async (load) => (await load()).looks))));
+
+/** The buttons that mini-game hosts lay over the upper right corner, as large as on most phones. */
+function showMenu() {
+  const menu = document.createElement('div');
+  // Tall phones have a camera above it.
+  const top = innerHeight > 1.9 * innerWidth ? 12.8 : 6.4;
+  menu.style.cssText = `position: fixed; right: 1.8vw; top: ${top}vw; width: 23.2vw; height: 8.5vw; z-index: 1;
+    box-sizing: border-box; border: 1px solid #fff8; border-radius: 5vw; background: #0006`;
+  document.body.append(menu);
+  const size = screen.size.bind(screen);
+  screen.size = () => ({ ...size(), top: menu.getBoundingClientRect().bottom });
+}
 
 /** Lets the game run, without drawing it. What loads meanwhile takes no time. */
 async function pass(milliseconds: number) {

@@ -1,5 +1,6 @@
 import { Component } from '../component';
 import { director } from '../director';
+import type { Node } from '../node';
 import type { Size } from '../place';
 
 interface Span {
@@ -46,6 +47,7 @@ export class Align extends Component {
     const high = this.toWindow
       ? parent.toLocal({ x: director.width, y: director.height })
       : { x: low.x + parent.width, y: low.y + parent.height };
+    if (director.top > 0 && !this.isBackground) high.y -= this.hidden(parent, high.y);
     const x = place({ from: low.x, to: high.x }, this.left, this.right, this.centerX, node.width * node.scaleX);
     const y = place({ from: low.y, to: high.y }, this.bottom, this.top, this.centerY, node.height * node.scaleY);
     if (x) {
@@ -56,6 +58,16 @@ export class Align extends Component {
       node.height = (y.to - y.from) / node.scaleY;
       node.y = y.from + (y.to - y.from) * node.anchorY;
     }
+  }
+
+  /** Reaches up to the parent's edge, and so behind the host's buttons. All else stays below them. */
+  private get isBackground() {
+    return this.bottom === null ? this.node.height >= this.area.height : (this.top ?? 0) <= 0;
+  }
+
+  /** How much of the parent below its upper edge the host's buttons hide. */
+  private hidden(parent: Node, edge: number) {
+    return Math.max(0, parent.toWorld({ x: 0, y: edge }).y - (director.height - director.top));
   }
 
   private get area(): Size {

@@ -8,7 +8,7 @@ import { Look, looks } from './Look';
 /** How strongly the placeholder shows. */
 const FAINT = 0.5;
 
-/** A line of text that the player writes. The host lays its own input over it while the player types. */
+/** A line of text that the player writes. Most hosts lay an input of their own over it meanwhile. */
 export class EditBox extends Look {
   declare text: string;
   declare placeholder: string;
@@ -73,9 +73,8 @@ export class EditBox extends Look {
 
   override draw() {
     const { node, letters, text, placeholder, fontSize: size } = this;
-    // The host's own input shows the text meanwhile.
-    letters.visible = !this.stopTyping;
-    if (this.stopTyping) return;
+    letters.visible = !this.stopTyping || !host.typesInBox;
+    if (!letters.visible) return;
     const { width, height, color } = node;
     const shown = text ? (this.password ? '●'.repeat(text.length) : text) : placeholder;
     const line = breakLines([{ text: shown.replaceAll('\n', ' '), size, lineHeight: height, bold: false, color }]);

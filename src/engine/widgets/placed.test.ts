@@ -115,6 +115,20 @@ it('covers a new window although what it stands on moves too', () => {
   director.resize({ width });
 });
 
+it.each<[string, Partial<Align>, [number, number]]>([
+  ['a button that hangs there stands below them', { top: 20 }, [1650, 1700]],
+  ['a list begins lower', { top: 100, bottom: 0 }, [0, 1620]],
+  ['a panel in the middle makes room', { centerY: 0 }, [835, 885]],
+  ['a button at the lower edge stays', { bottom: 20 }, [20, 70]],
+  ['a background lies behind them', { top: 0, bottom: 0 }, [0, 1920]],
+])("where the host's own buttons take the window's upper edge, %s", (_, distances, span) => {
+  director.resize({ top: 200 });
+  const node = box(scene, 'node', 0, 0, 100, 50);
+  node.addComponent(Align, distances);
+  expect([node.y, node.y + node.height]).toEqual(span);
+  director.resize({ top: 0 });
+});
+
 it('shows a share by the length of the bar, whose beginning stays where it is', () => {
   const node = box(scene, 'bar', 0, 0, 200, 20);
   const fill = box(node, 'fill', 100, 0, 200, 20);

@@ -65,6 +65,8 @@ export interface Canvas {
 /** What all mini-game hosts offer alike, as far as the game calls it. Each host's own file hands it over. */
 export interface MiniGame {
   getSystemInfoSync(): SystemInfo;
+  /** The host's own buttons, over the game's upper right corner. */
+  getMenuButtonBoundingClientRect(): { bottom: number };
   /** The first one is the screen. */
   createCanvas(): Canvas;
   createImage(): Picture;

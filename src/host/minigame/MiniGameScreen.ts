@@ -14,7 +14,8 @@ export class MiniGameScreen implements HostScreen {
 
   size() {
     const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
-    return { width, height, ratio: Math.min(pixelRatio, FINEST) };
+    const { bottom: top } = this.game.getMenuButtonBoundingClientRect();
+    return { width, height, ratio: Math.min(pixelRatio, FINEST), top };
   }
 
   /** Phones hold the game upright, but some can be unfolded. */

@@ -46,6 +46,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
 
     createCanvas: (width, height) => Object.assign(canvasOf(game.createCanvas()), { width, height }),
     screen: new MiniGameScreen(game),
+    typesInBox: false,
     editText: typing(game),
     copyText: (data) => game.setClipboardData({ data }),
     // No mini-game may show a page: the player can open it in his browser.

@@ -183,6 +183,7 @@ export class TestHost extends Clock implements Host {
   /** Set before whoever listens to its fingers is made; the engine draws nothing on it. */
   screen: TestScreen | null = null;
 
+  readonly typesInBox = true;
   editText(input: TextInput) {
     this.typing = input;
     return () => {
