@@ -44,9 +44,10 @@ export class RewardedVideos {
     return ad;
   }
 
+  /** The reason comes last: who waits may have words of his own, which it replaces. */
   private fail(scene: number, code: number) {
-    game.toast?.show(this.errors[code] ?? this.errors[this.unknown] ?? '');
     this.end(scene, false);
+    game.toast?.show(this.errors[code] ?? this.errors[this.unknown] ?? '');
   }
 
   private end(scene: number, whole: boolean) {

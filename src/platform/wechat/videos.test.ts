@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { game } from '../../core/views/game';
 import { play } from '../../host/test/play';
 import { wechatGame } from './test/wechatGame';
 
@@ -26,14 +27,14 @@ test.each([
   [1004, '无合适的广告'],
   [-1, '拉取广告失败'],
   [7, '拉取广告失败'],
-])('a video that fails with %i: the player reads "%s"', async (errCode, text) => {
+])('a video that fails with %i: "%s" is the last that the player reads', async (errCode, text) => {
   const { wechat, toasts } = await wechatGame();
-  const answered = vi.fn();
+  const answered = vi.fn((_: boolean) => game.toast?.show('TID_VIDEO_1'));
   const made = vi.spyOn(wechat, 'createRewardedVideoAd');
   wechat.videoFault = { errCode, errMsg: 'load:fail' };
   zorvPlatform.requestAdVideo(answered, SIGN);
   await play(0.1);
-  expect([answered.mock.calls, toasts]).toEqual([[[false]], [text]]);
+  expect([answered.mock.calls, toasts]).toEqual([[[false]], ['TID_VIDEO_1', text]]);
   wechat.videoFault = null;
   zorvPlatform.requestAdVideo(answered, SIGN);
   await play(0.1);
