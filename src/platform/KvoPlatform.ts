@@ -30,9 +30,14 @@ export abstract class KvoPlatform extends ThirdWrapper {
   /** The player's open id with the host. */
   mOpendId: string | null = null;
 
+  /** Null where the build runs outside its host, or lacks its ids. */
+  protected abstract mSdk: { chooseKVOPay(record: KvoPayRecord): void } | null;
+
   protected abstract kvoGame(): KvoGame;
-  /** Hands the record to the host's kit, which calls its `complete` at the latest. */
-  protected abstract pay(record: KvoPayRecord): void;
+  /** The kit calls the record's `complete` at the latest. */
+  protected pay(record: KvoPayRecord) {
+    this.mSdk?.chooseKVOPay(record);
+  }
   /** The zone that the account host notes with an order. */
   protected zoneOfOrders() {
     return ServerSystem.share().getCurrentPart()?.id ?? null;
@@ -41,19 +46,19 @@ export abstract class KvoPlatform extends ThirdWrapper {
     return false;
   }
 
+  /** False when nothing can be bought here: the player reads why, and the callback is not called. */
   override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
     const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
-    const refuse = (reason: string) => {
-      game.toast?.show(reason);
-      callback?.(false, product);
-      return false;
-    };
     if (host.facts.os === 'ios' && !this.paysOnIphones()) {
+      game.toast?.show(NOT_ON_IPHONES);
       this.trackEvent('purchase_ios_disable', purchase.about);
-      return refuse(NOT_ON_IPHONES);
+      return false;
     }
     const { appId, appkey } = this.kvoGame();
-    if (!appId || !appkey || !UserSystem.share().hostUser()) return refuse('TID_NO_PAYMENT');
+    if (!this.mSdk || !appId || !appkey || !UserSystem.share().hostUser()) {
+      game.toast?.show('TID_NO_PAYMENT');
+      return false;
+    }
     const ordered = (order: Order | null) => {
       if (order) this.doPurchase(order, purchase);
       else callback?.(false, product);

@@ -7,8 +7,7 @@ import type { RewardedVideos } from './RewardedVideos';
 
 /** What the quick games of OPPO and VIVO have in common: a kit logs in and pays, and nothing can be shared. */
 export abstract class QuickGameWrapper extends KvoPlatform {
-  // Both are missing where the build runs outside its host.
-  protected mSdk: QuickGameKit | null = null;
+  protected override mSdk: QuickGameKit | null = null;
   protected videos: RewardedVideos | null = null;
   /** What the player reads when he could not be logged in. */
   protected abstract readonly loginRefusal: string;
@@ -33,8 +32,7 @@ export abstract class QuickGameWrapper extends KvoPlatform {
       game.toast?.show('TID_NOT_PAID');
       record.fail(error);
     };
-    if (this.mSdk) this.mSdk.chooseKVOPay({ ...record, fail });
-    else fail();
+    super.pay({ ...record, fail });
   }
 
   override requestAdVideo(callback: (ok: boolean) => void, scene: number) {

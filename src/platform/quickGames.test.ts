@@ -94,25 +94,24 @@ test.each([
   const { host, buy, answered, pack } = await playing(platform);
   host.facts.os = 'ios';
   await buy();
-  expect(answered).toHaveBeenCalledExactlyOnceWith(paid, pack.pid);
+  expect(answered.mock.calls).toEqual(paid ? [[true, pack.pid]] : []);
 });
 
 test.each([
   ['oppo', 'OppoWrapper', true],
   ['vivo', 'VivoWrapper', false],
-] as const)('%s: a build that runs elsewhere answers all the same', async (platform, wrapper, splash) => {
-  const { host, buy, answered, pack } = await playing(platform);
-  expect(zorvPlatform.canPushSplash()).toBe(false);
-  host[platform] = undefined;
-  createPlatform(wrapper);
-  const [known, seen] = [vi.fn(), vi.fn()];
-  zorvPlatform.login(known);
-  zorvPlatform.requestAdVideo(seen, 1);
-  await buy();
-  expect([known, seen, answered].map(({ mock }) => mock.calls)).toEqual([
-    [[null, null, null]],
-    [[true]],
-    [[false, pack.pid]],
-  ]);
-  expect(zorvPlatform.canPushSplash()).toBe(splash);
-});
+] as const)(
+  '%s: a build that runs elsewhere sells nothing and keeps nobody waiting',
+  async (platform, wrapper, splash) => {
+    const { host, pack } = await playing(platform);
+    expect(zorvPlatform.canPushSplash()).toBe(false);
+    host[platform] = undefined;
+    createPlatform(wrapper);
+    const [known, seen] = [vi.fn(), vi.fn()];
+    zorvPlatform.login(known);
+    zorvPlatform.requestAdVideo(seen, 1);
+    expect([known, seen].map(({ mock }) => mock.calls)).toEqual([[[null, null, null]], [[true]]]);
+    expect(zorvPlatform.purchase(pack.pid, '一袋钻石', pack.price)).toBe(false);
+    expect(zorvPlatform.canPushSplash()).toBe(splash);
+  },
+);

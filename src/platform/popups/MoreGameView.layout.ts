@@ -1,4 +1,4 @@
-import { call, card, emptyHint, list, picture, popup, text, ui } from '../../../resources/kit';
+import { call, card, emptyHint, list, popup, text } from '../../../resources/kit';
 
 const PICTURE = { width: 210, height: 210 };
 
@@ -19,7 +19,7 @@ export default popup('MoreGameView', {
           name: 'mask',
           ...{ ...PICTURE, y: 45 },
           components: { Mask: { shape: 'box' } },
-          children: [picture(ui('gift'), { name: 'sprite', ...PICTURE })],
+          children: [{ name: 'sprite', ...PICTURE, components: { Sprite: {} } }],
         },
         text('', { name: 'name', kind: 'heading', size: 28, y: -114, width: 230, height: 74 }),
       ],

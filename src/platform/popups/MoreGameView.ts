@@ -4,14 +4,14 @@ import { User_base } from '../../core/tables/User_base';
 import { Popup } from '../../core/views/Screen';
 import type { ListView } from '../../core/widgets/ListView';
 import { loadURLPicture } from '../../core/zorv';
-import type { Label, Node, TouchEvent } from '../../engine';
+import type { Label, Node, Sprite, TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import { UserSystem } from '../../net/UserSystem';
 
 /** Other games that the platform recommends. */
 export class MoreGameView extends Popup {
   scrollView!: ListView;
-  template!: { node: Node; sprite: Node; name: Label };
+  template!: { node: Node; sprite: Sprite; name: Label };
   empty!: Node;
 
   override onLoad() {
@@ -23,10 +23,11 @@ export class MoreGameView extends Popup {
     });
   }
 
-  /** A game is named once it can be seen. */
+  /** A game is named once it can be seen; until then nothing is left of the one that the cell showed before. */
   private showGame({ sprite, name }: MoreGameView['template'], { img, appName }: MoreGameEntry) {
+    sprite.frame = null;
     name.text = '';
-    loadURLPicture(sprite, img, appName, () => {
+    loadURLPicture(sprite.node, img, appName, () => {
       name.text = appName;
     });
   }

@@ -51,8 +51,9 @@ async function adding() {
   entrance().press!();
   const screen = await view<AddMiniProgramView>('AddMiniProgramView');
   const button = () => [screen.btnGet.label.text, screen.btnGet.node.getComponent(Button)!.interactable];
+  /** Drums on the button. */
   const claim = async () => {
-    tap(screen, 'back.root.top.btnGet');
+    for (let times = 0; times < 2; times++) tap(screen, 'back.root.top.btnGet');
     await play(0.5);
   };
   return { ...client, comeBack, button, claim };
@@ -81,9 +82,12 @@ test('who comes back by the list of his mini programs gets gems for it, once', a
   expect(entrance().shows!()).toBe(false);
 });
 
-test('what the server has not heard is told again at the next return', async () => {
+test.each([
+  ['has not heard', 'drop'],
+  ['has refused', { refuse: 5 }],
+] as const)('what the server %s is told again at the next return', async (_, fault) => {
   const { server, comeBack, button } = await adding();
-  server.faults.set('sign/small/op', 'drop', 1);
+  server.faults.set('sign/small/op', fault, 1);
   await comeBack();
   await play(16);
   expect(button()).toEqual(['TID_NOT_FINISHED', false]);

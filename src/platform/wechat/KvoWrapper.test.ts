@@ -33,8 +33,12 @@ test('a new player touches the button that asks who he is, until he says it, and
   await play(0.1);
   expect([entered.mock.calls.length, zones.mock.calls.length]).toEqual([2, 1]);
   zorvPlatform.uploadUserData({ UserName: '小安' }, true);
+  zorvPlatform.uploadUserData({ tutorial_step: 3 });
   await play(0.1);
-  expect(events.at(-1)).toMatchObject({ player: 'open-ann', type: 'user_set_once', data: { UserName: '小安' } });
+  expect(events.slice(-2)).toMatchObject([
+    { player: 'open-ann', type: 'user_set_once', data: { UserName: '小安' } },
+    { player: 'open-ann', type: 'user_set', data: { tutorial_step: 3 } },
+  ]);
 });
 
 test.each([
@@ -56,6 +60,21 @@ test.each([
   tap(screen, 'below.login');
   await playUntil(() => isOpen('SelectRoleView'));
   expect([...server.players.all()]).toHaveLength(1);
+});
+
+test('who has told one button who he is meets no other one', async () => {
+  const { wechat } = await wechatGame();
+  const [authorize, entered] = [vi.fn(), vi.fn()];
+  zorvPlatform.login(vi.fn(), authorize);
+  await play(0.1);
+  zorvPlatform.login(entered);
+  await play(0.1);
+  wechat.tapUserInfoButton();
+  await play(0.1);
+  expect(entered).toHaveBeenCalledOnce();
+  // The zones have come late.
+  authorize.mock.calls[0]![0]();
+  expect(() => wechat.tapUserInfoButton()).toThrow();
 });
 
 test('a login that fails after the touch brings the buttons back, and the next one needs no other touch', async () => {
@@ -123,7 +142,7 @@ test('other games open by their id or by a picture to scan', async () => {
   expect([zorvPlatform.validByMoregame(), zorvPlatform.mMoreGameList]).toEqual([true, hosts.ads.homeList]);
   const [cat] = hosts.ads.homeList!;
   const scanned = { img: '', appName: '', qrcode: 'https://ads.test/code.png' };
-  zorvPlatform.mMoreGameList = [cat!, scanned, { img: '', appName: '' }];
+  zorvPlatform.mMoreGameList = [{ ...cat!, qrcode: 'https://ads.test/cat.png' }, scanned, { img: '', appName: '' }];
   const opened = vi.fn();
   for (const index of [0, 1, 2, 3]) zorvPlatform.moreGame(index, opened);
   await play(0.1);

@@ -7,7 +7,6 @@ import { ViewMan } from '../../core/views/ViewMan';
 import type { Button } from '../../engine';
 import { host } from '../../host/host';
 import type { WeChatLaunch } from '../../host/minigame/WeChat';
-import type { KvoPayRecord } from '../KvoPayRecord';
 import { KvoPlatform } from '../KvoPlatform';
 import { hasVideos } from '../videoUnits';
 import { Analytics } from './Analytics';
@@ -28,15 +27,12 @@ const FROM_LISTS = [1001, 1089, 1103, 1104];
 /** The WeChat mini-game: accounts and payments are those of the Kvo platform, all else is WeChat's own. */
 export class KvoWrapper extends KvoPlatform {
   override mThirdId = 29;
-  private mSdk: KVOMiniSDK | null = null;
+  protected override mSdk: KVOMiniSDK | null = null;
   private mEventTracker: Analytics | null = null;
-  private mPurchaseCode: string | null = null;
   private mListenningShow = false;
   private shares: Shares | null = null;
   private readonly videos = newVideos();
   private readonly userButton = new UserButton();
-  /** The player has just said who he is. */
-  private hasAsked = false;
 
   override init() {
     const { wxAppId, appId, analyticsProject, analyticsAddress } = settings;
@@ -64,33 +60,33 @@ export class KvoWrapper extends KvoPlatform {
 
   /** WeChat may want a touch of its own button before it tells who plays: `ask` lays that over the screen. */
   override login(callback?: LoginCallback, authorize?: Parameters<ThirdWrapper['login']>[1]) {
-    const ask = (touched?: () => void) =>
+    let hasAsked = false;
+    const ask = (touched?: () => void) => {
+      // Meanwhile he may have told another button.
+      if (this.mSdk?._USER_INFO) return;
       this.userButton.show((user) => {
-        this.hasAsked = true;
+        hasAsked = true;
         touched?.();
         this.mSdk?.reAuth(user);
       });
+    };
+    // The login screen's own button has made way for WeChat's, and comes back.
+    const endAsking = () => hasAsked && ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
     const success = (user: KvoUser) => {
       this.settle(user);
       callback?.(this.mThirdId, this.mAccountId, user.token);
-      this.endAsking();
+      endAsking();
     };
     const fail = ({ code }: { code?: number }) => {
       const install = code === -1 && host.wechat ? ask : undefined;
-      if (authorize && !this.hasAsked) return authorize(install);
+      if (authorize && !hasAsked) return authorize(install);
       if (install) return install();
       game.toast?.show('TID_NET_ERROR_DESC');
       callback?.(null, null, null);
-      this.endAsking();
+      endAsking();
     };
     if (this.mSdk) this.mSdk.getAuthInfo({ success, fail });
     else fail({});
-  }
-
-  /** The login screen's own button has made way for WeChat's, and comes back. */
-  private endAsking() {
-    if (this.hasAsked) ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
-    this.hasAsked = false;
   }
 
   private settle({ uid, nick, avatarUrl, wxopenid }: KvoUser) {
@@ -99,11 +95,6 @@ export class KvoWrapper extends KvoPlatform {
     this.mAvatarUrl = avatarUrl ? `${avatarUrl}?aa=aa.jpg` : null;
     this.mOpendId = wxopenid;
     this.mEventTracker?.identify(wxopenid);
-    if (!isOnIphone()) return;
-    const channel = App.share().chancel();
-    const zone = ServerSystem.share().getCurrentPart()?.id;
-    const digest = md5(`${settings.appId}${zone}${channel}${uid}`);
-    this.mPurchaseCode = [settings.appId, uid, channel, zone, digest].join('|');
   }
 
   override openIdBy() {
@@ -116,18 +107,20 @@ export class KvoWrapper extends KvoPlatform {
 
   // Payments
 
+  /** Names the player of an iPhone where he can pay outside the game. */
   override codeByPurchase() {
-    return this.mPurchaseCode;
+    const zone = ServerSystem.share().getCurrentPart()?.id;
+    if (!isOnIphone() || !this.mAccountId || !zone) return null;
+    const { appId } = settings;
+    const channel = App.share().chancel();
+    const digest = md5(`${appId}${zone}${channel}${this.mAccountId}`);
+    return [appId, this.mAccountId, channel, zone, digest].join('|');
   }
   override shopNameByPurchase() {
     return 'weixin';
   }
   protected override kvoGame() {
     return settings;
-  }
-  protected override pay(record: KvoPayRecord) {
-    if (this.mSdk) this.mSdk.chooseKVOPay(record, {}, false);
-    else record.fail();
   }
 
   // Shares and videos
@@ -214,7 +207,7 @@ export class KvoWrapper extends KvoPlatform {
   }
   override isTransfer() {
     const { scene, query } = this.launchQuery(true) ?? {};
-    return !!host.wechat && scene === FROM_ANOTHER && !!transferOf(query);
+    return scene === FROM_ANOTHER && !!transferOf(query);
   }
 
   /** Until then further calls change nothing. */

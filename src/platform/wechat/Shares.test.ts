@@ -20,10 +20,13 @@ test.each([
   [9, 1999, false, [], []],
   [9, 2000, true, [], []],
 ])('share %i, back after %i ms: done %s', async (id, away, isDone, told, kinds) => {
-  const { host, wechat, toasts, uploaded, tracked } = await sharing(content('来玩', 'P0017&P0097'));
+  const { host, wechat, toasts, uploaded, tracked, enter } = await sharing(content('来玩', 'P0017&P0097'));
+  await enter();
   const answered = vi.fn();
   expect(zorvPlatform.shareById(id, 'iid=6', true, answered)).toBe(true);
-  expect(wechat.shared).toMatchObject([{ title: '来玩', imageUrl: picture('来玩'), query: 'iid=6' }]);
+  expect(wechat.shared).toMatchObject([
+    { title: '来玩', imageUrl: picture('来玩'), query: `iid=6&kvorfid=42&shareId=${id}` },
+  ]);
   host.advance(away);
   for (let times = 0; times < 2; times++) wechat.show();
   expect(answered.mock.calls).toEqual([isDone ? [true, expect.any(Function)] : [false]]);

@@ -99,9 +99,9 @@ export class Shares {
     kit.onSetShareOperate({
       title,
       imageUrl: img,
+      query: query ?? undefined,
+      shareId: id,
       fastShare: fast,
-      ...(id > 0 && { shareId: id }),
-      ...(query && { query }),
       success: () => platform.trackEvent('share_success', about),
       fail: () => platform.trackEvent('share_fail', about),
     });

@@ -82,6 +82,6 @@ test.each([
 ] as const)('%s nothing is sold', async (_, options, toast, events) => {
   const { toasts, hosts, tracked, enter } = await wechatGame(options);
   await enter();
-  expect(await buy()).toEqual([[false, PACK.pid]]);
+  expect(await buy()).toEqual([]);
   expect([toasts, hosts.askedOf('NotifyCallBack'), tracked()]).toEqual([[expect.stringMatching(toast)], [], events]);
 });

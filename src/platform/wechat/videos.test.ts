@@ -33,13 +33,13 @@ test.each([
   const made = vi.spyOn(wechat, 'createRewardedVideoAd');
   wechat.videoFault = { errCode, errMsg: 'load:fail' };
   zorvPlatform.requestAdVideo(answered, SIGN);
-  await play(0.1);
   expect([answered.mock.calls, toasts]).toEqual([[[false]], ['TID_VIDEO_1', text]]);
   wechat.videoFault = null;
-  zorvPlatform.requestAdVideo(answered, SIGN);
+  const next = vi.fn();
+  zorvPlatform.requestAdVideo(next, SIGN);
   await play(0.1);
   wechat.closeVideo(true);
-  expect([answered.mock.calls, made.mock.calls.length]).toEqual([[[false], [true]], 1]);
+  expect([next.mock.calls, made.mock.calls.length]).toEqual([[[true]], 1]);
 });
 
 test('of two requests for one place the later one hears how its video ended', async () => {
