@@ -2,12 +2,12 @@ import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFi
 import { dirname, join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { rolldown } from 'rolldown';
+import { GAME_NAME } from '../resources/texts/platform';
 import { Channel, type ChannelKey } from '../src/core/app/Channel';
 import { PACKED } from '../src/host/packed';
 import { RESOURCES } from './files';
 import { ROOT } from './root';
 
-const GAME = '冒险小英雄';
 const ICON = 'icon.png';
 /** Bytes: the least that one of the hosts takes as a game's first package. */
 export const LARGEST = 4 * 2 ** 20;
@@ -26,7 +26,7 @@ interface Package {
 const quickGame = (version: string, { packageName = '' }: Settings) => ({
   'manifest.json': {
     package: packageName,
-    name: GAME,
+    name: GAME_NAME,
     icon: `/${ICON}`,
     versionName: version,
     // Two digits for each part of the version.
@@ -48,7 +48,7 @@ export const PACKAGES = {
       'game.json': { deviceOrientation: 'portrait' },
       'project.config.json': {
         appid: wxAppId,
-        projectname: GAME,
+        projectname: GAME_NAME,
         compileType: 'game',
         // The script comes as it is to be run.
         setting: { es6: false, minified: false, urlCheck: true },

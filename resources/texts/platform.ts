@@ -1,9 +1,27 @@
+/** As players know the game: by its title, and in their phones' lists of games. */
+export const GAME_NAME = '冒险小英雄';
+
 /** What leads from the game to its platform, and what stands in for one in local play. */
 export default {
   TID_GAME_CLUB: '游戏圈',
   TID_TRANSFER: '点击前往',
   TID_INVITE_QQ: '礼包领取',
   TID_INVITE_QQ_COPY: '复制群号',
+  TID_ADD_MINI_PROGRAM: '添加小程序',
+  TID_ADD_MINI_PROGRAM_1: '1.点击',
+  TID_ADD_MINI_PROGRAM_2: '“右上角三个点”',
+  TID_ADD_MINI_PROGRAM_3: '2.点击',
+  TID_ADD_MINI_PROGRAM_4: '“添加到我的小程序”',
+  TID_ADD_MINI_PROGRAM_5: '3.点击',
+  TID_ADD_MINI_PROGRAM_6: '“关闭圆圈”',
+  TID_ADD_MINI_PROGRAM_7: '4.点击我的小程序',
+  TID_ADD_MINI_PROGRAM_8: `“${GAME_NAME}”开启游戏`,
+  TID_ADD_MINI_PROGRAM_10: '最近使用',
+  TID_ADD_MINI_PROGRAM_11: GAME_NAME,
+  TID_ADD_MINI_PROGRAM_12: '我的小程序',
+  TID_ADD_MINI_PROGRAM_14: '领取%d钻石礼包',
+  TID_MORE_GAME: '更多游戏',
+  TID_MORE_GAME_NONE: '这里还没有别的游戏',
 
   TID_STAND_IN: '本地试玩',
   TID_STAND_IN_PAY: '付款',

@@ -100,18 +100,15 @@ test.each([
 test.each([
   ['oppo', 'OppoWrapper', true],
   ['vivo', 'VivoWrapper', false],
-] as const)(
-  '%s: a build that runs elsewhere sells nothing and keeps nobody waiting',
-  async (platform, wrapper, splash) => {
-    const { host, pack } = await playing(platform);
-    expect(zorvPlatform.canPushSplash()).toBe(false);
-    host[platform] = undefined;
-    createPlatform(wrapper);
-    const [known, seen] = [vi.fn(), vi.fn()];
-    zorvPlatform.login(known);
-    zorvPlatform.requestAdVideo(seen, 1);
-    expect([known, seen].map(({ mock }) => mock.calls)).toEqual([[[null, null, null]], [[true]]]);
-    expect(zorvPlatform.purchase(pack.pid, '一袋钻石', pack.price)).toBe(false);
-    expect(zorvPlatform.canPushSplash()).toBe(splash);
-  },
-);
+] as const)('%s: a build that runs elsewhere sells nothing, and answers', async (platform, wrapper, splash) => {
+  const { host, pack } = await playing(platform);
+  expect(zorvPlatform.canPushSplash()).toBe(false);
+  host[platform] = undefined;
+  createPlatform(wrapper);
+  const [known, seen] = [vi.fn(), vi.fn()];
+  zorvPlatform.login(known);
+  zorvPlatform.requestAdVideo(seen, 1);
+  expect([known, seen].map(({ mock }) => mock.calls)).toEqual([[[null, null, null]], [[true]]]);
+  expect(zorvPlatform.purchase(pack.pid, '一袋钻石', pack.price)).toBe(false);
+  expect(zorvPlatform.canPushSplash()).toBe(splash);
+});

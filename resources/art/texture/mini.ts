@@ -67,6 +67,6 @@ export default {
     line('M20 132h358', paperDark, 4),
     box(22, 176, 64, 64, 20, SKY),
     sign('castle', 54, 208, 52),
-    sign('backhand-index-pointing-left', 268, 206, 84),
+    sign('backhand-index-pointing-left', 306, 206, 84),
   ),
 } satisfies Frames;
