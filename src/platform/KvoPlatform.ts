@@ -45,6 +45,10 @@ export abstract class KvoPlatform extends ThirdWrapper {
   protected paysOnIphones() {
     return false;
   }
+  /** Other players' clients may know a picture by the ending of its address. */
+  protected pictureAt(address?: string) {
+    return address ? `${address}?aa=aa.jpg` : null;
+  }
 
   /** False when nothing can be bought here: the player reads why, and the callback is not called. */
   override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {

@@ -58,11 +58,10 @@ export class OppoWrapper extends QuickGameWrapper {
     this.videos = new RewardedVideos(create, VIDEO_ERRORS, NOT_LOADED);
   }
 
-  /** Other players' clients may know a picture by the ending of its address. */
   protected override remember({ uid, nick, avatar }: KvoPlayer) {
     this.mAccountId = uid;
     this.mNick = nick;
-    this.mAvatarUrl = avatar && `${avatar}?aa=aa.jpg`;
+    this.mAvatarUrl = this.pictureAt(avatar);
   }
 
   // Payments

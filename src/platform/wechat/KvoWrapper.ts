@@ -92,7 +92,7 @@ export class KvoWrapper extends KvoPlatform {
   private settle({ uid, nick, avatarUrl, wxopenid }: KvoUser) {
     this.mAccountId = String(uid);
     this.mNick = nick ?? null;
-    this.mAvatarUrl = avatarUrl ? `${avatarUrl}?aa=aa.jpg` : null;
+    this.mAvatarUrl = this.pictureAt(avatarUrl);
     this.mOpendId = wxopenid;
     this.mEventTracker?.identify(wxopenid);
   }
