@@ -157,9 +157,11 @@ test.each([
   ['with its channel', LINK, 'a_1-b'],
   ['with a channel that would be more than that', { ...LINK, channel: '7&path=pay' }, ''],
 ])('a link hands the player over to another mini program %s', async (_, query, channel) => {
-  const { wechat } = await wechatGame({ layouts, launch: { scene: 1037, query } });
+  const { host, wechat } = await wechatGame({ layouts, launch: { scene: 1037, query } });
+  const picture = vi.spyOn(host, 'remotePicture');
   ViewMan.share().pushView('TransferView');
   (await view<TransferView>('TransferView')).getComponent(Button)!.click();
+  expect(picture).toHaveBeenCalledExactlyOnceWith(query.img);
   expect(wechat.visited).toMatchObject([
     { appId: 'wx-cat', path: `pages/index/index?channel=${channel}&kvofrom=wx-game` },
   ]);

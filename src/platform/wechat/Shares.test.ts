@@ -62,6 +62,15 @@ test('two shares that are under way each count from their own beginning', async 
   expect([long, short].map(({ mock }) => mock.calls[0]![0])).toEqual([true, false]);
 });
 
+test('in a browser, which knows of neither, a share and a video count at once', async () => {
+  const { host, uploaded } = await sharing(content('来玩', 'P0011'));
+  host.wechat = undefined;
+  const seen = vi.fn();
+  zorvPlatform.requestAdVideo(seen, zorvPlatform.VideoAdScene.SIGN);
+  expect([zorvPlatform.shareById(1), uploaded.mock.calls.map(([kind]) => kind)]).toEqual([true, [16]]);
+  expect(seen).toHaveBeenCalledExactlyOnceWith(true);
+});
+
 test('the menu of the host shares what the platform has for it', async () => {
   const { wechat, tracked } = await sharing(content('来玩', 'P0101&a=b'));
   wechat.shareByMenu().success?.();
