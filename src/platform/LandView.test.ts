@@ -44,7 +44,7 @@ test('a reviewer logs in with the account that he types, and next time with its 
   expect([...first.server.players.all()].map(({ account }) => account)).toEqual(['device:apple']);
   expect([...first.host.stored.values()].join()).not.toContain(settings.devicePassword);
 
-  const second = await reviewer('apple');
+  const second = await reviewer(first.host.stored.get('judge_account'));
   await second.type('password', settings.devicePassword);
   await second.enter();
   expect([isOpen('SelectRoleView'), second.toasts]).toEqual([true, []]);

@@ -51,7 +51,13 @@ async function playing(os?: 'android' | 'ios') {
 }
 
 test.each([
-  ['android', [ANDROID, 'loginWithThird', 30], [ANDROID, 'channelId'], [ANDROID, 'logout', 30]],
+  [
+    'android',
+    [ANDROID, 'loginWithThird', 30],
+    [ANDROID, 'channelId'],
+    [ANDROID, 'logout', 30],
+    [ANDROID, 'upload', expect.any(String)],
+  ],
   ['ios', ['AppController', 'doLogin:', true], ['AppController', 'channel'], ['AppController', 'doLogout']],
 ] as const)('%s: accounts and the channel come from the shell', (os, ...asked) => {
   const { host, said } = newPhone(os);
@@ -62,6 +68,7 @@ test.each([
   review.isOn = false;
   zorvPlatform.initChannel(known);
   zorvPlatform.logout(left);
+  zorvPlatform.uploadUserInfo(3);
   expect(said).toEqual(asked);
 
   host.answers.loginCallback!(31, 'ann', 'token', '小安', 'https://heads.test/ann');
@@ -142,6 +149,17 @@ test.each([
   await play(16);
   expect([said.length, toasts]).toEqual([calls, [told]]);
   expect(answered).toHaveBeenCalledExactlyOnceWith(false, PACK.pid);
+});
+
+test.each(['7', '7#', '#7'])('half a receipt (%s) is none', async (receipt) => {
+  const { host, said, answered, buy } = await playing();
+  const { answer } = host;
+  host.answer = (request) =>
+    request.address.includes('pay/app/create')
+      ? { status: 200, text: JSON.stringify({ rs: 0, receipt }) }
+      : answer(request);
+  await buy();
+  expect([said, answered.mock.calls]).toEqual([[], [[false, PACK.pid]]]);
 });
 
 test('nothing of a payment is logged that could be used by others', async () => {

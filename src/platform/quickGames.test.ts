@@ -5,6 +5,7 @@ import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
 import { play, playUntil } from '../host/test/play';
+import { productsHere } from '../shop/products';
 import { newPhone, playing } from './test/quickGame';
 
 const layouts = { LoginView: loginLayout, NoticeView: {}, SelectRoleView: {} };
@@ -34,7 +35,7 @@ test.each([
   ['oppo', 'the player is not logged in at his phone', { login: { code: -1 } }, null],
   ['oppo', 'the phone does not answer', { login: 'silence' }, null],
   ['oppo', 'the platform refuses', {}, { status: 200, text: '{"result":0}' }],
-  ['oppo', 'the platform is down', {}, { status: 503, text: '' }],
+  ['oppo', 'the platform is down', {}, { status: 503, text: '{"result":1}' }],
   ['vivo', 'the player does not let the game know him', { authorize: REFUSED }, null],
   ['vivo', 'the phone does not answer', { authorize: 'silence' }, null],
   ['vivo', 'the platform refuses', {}, { status: 200, text: '{"result":0}' }],
@@ -112,3 +113,12 @@ test.each([
   expect(zorvPlatform.purchase(pack.pid, '一袋钻石', pack.price)).toBe(false);
   expect(zorvPlatform.canPushSplash()).toBe(splash);
 });
+
+test.each(['oppo', 'vivo'] as const)(
+  '%s: the shop sells what can be paid there, and nothing can be shared',
+  (platform) => {
+    newPhone(platform);
+    expect(new Set(productsHere().map(({ storeName }) => storeName))).toEqual(new Set([platform]));
+    expect(zorvPlatform.isSupportShare()).toBe(false);
+  },
+);
