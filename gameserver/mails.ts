@@ -27,3 +27,10 @@ export function sendMail(act: Act, { rw, ...letter }: Letter) {
   box.list = [mail, ...box.list].filter(({ cl }, age) => age < KEPT || cl === Claim.waits);
   act.server.push(act.player.id, NEW_MAIL, mail);
 }
+
+/** Gives what is the player's in any case: what the bag has no room for comes with a mail. */
+export function hand(act: Act, ...items: readonly ItemAmount[]) {
+  const fitting = act.giveWhatFits(...items);
+  const rw = items.filter((item) => !fitting.includes(item));
+  if (rw.length) sendMail(act, { tp: GIFT_MAIL, cn: '背包满了，放不下的东西先放在这里。', rw });
+}

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Sundry } from '../../src/core/tables/Sundry';
+import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
+import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -55,6 +58,18 @@ test('a sweep that the player cannot pay, or has no room for, changes nothing', 
   game.server.change(game.id, ({ player }) => Object.assign(player.user, { gm: 19 }));
   expect(await daily(201, 2, 1)).toMatchObject({ rs: 20 });
   expect([user().gm, user().gd, await sweptToday()]).toEqual([19, 30_000, [0, 2, 0, 0]]);
+});
+
+test('what a win has brought comes with a mail when the bag is full', async () => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.dt = 9;
+    player.items = {};
+    for (let i = 0; i < Sundry.knapsackMax.value; i++) player.refined[i] = 1;
+  });
+  expect(await climb(10)).toMatchObject({ rs: 0, su: { dt: 10 } });
+  expect(game.player().items).toEqual({});
+  const [mail] = mails({ player: game.player() }).list;
+  expect(attachmentsOf(mail!)).toEqual([{ id: 3207, nm: 1 }]);
 });
 
 test('the tower is climbed floor by floor, up to its roof', async () => {

@@ -4,6 +4,7 @@ import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
 import { canClimb, meetsLimit, passedOf, stateOf, sweeps } from '../../src/dungeon/rules';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
+import { hand } from '../mails';
 import { daily } from '../part';
 
 /** How often each type of the daily dungeons was swept today. */
@@ -33,9 +34,8 @@ export const dungeons = feature({
     // Who tells of the same win again has missed the answer, and is not paid again.
     if (sid === passed) return { su: { dd: user.dd } };
     if (state !== 'next') refuse(Code.failed);
-    // A win is worth more than a tidy bag.
-    act.giveWhatFits(...stage.items);
     user.dd = { ...user.dd, [tp]: sid };
+    hand(act, ...stage.items);
     return {};
   },
 
@@ -45,8 +45,8 @@ export const dungeons = feature({
     if (floor === user.dt) return { su: { dt: floor } };
     if (floor !== user.dt + 1) refuse(Code.failed);
     if (!canClimb(user.dt, user.ca)) refuse(Code.levelTooLow);
-    act.giveWhatFits(...DungeonTrial[floor - 1]!.items);
     user.dt = floor;
+    hand(act, ...DungeonTrial[floor - 1]!.items);
     return {};
   },
 });

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { cardBy } from '../../src/shop/cards';
 import { GemStore, type Product, ProductKind } from '../../src/shop/GemStore';
@@ -9,7 +8,7 @@ import { config } from '../config';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { enter } from '../ledger';
-import { GIFT_MAIL, sendMail } from '../mails';
+import { hand } from '../mails';
 import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
@@ -50,13 +49,6 @@ function orderFor(act: Act, { tp, pid }: Product) {
   return open ? open[0] : `${act.player.id}/${randomUUID()}`;
 }
 
-/** What was paid for and finds no room in the bag comes with a mail. */
-function hand(act: Act, items: readonly ItemAmount[]) {
-  const fitting = act.giveWhatFits(...items);
-  const rw = items.filter((item) => !fitting.includes(item));
-  if (rw.length) sendMail(act, { tp: GIFT_MAIL, cn: '背包满了，你买的东西先放在这里。', rw });
-}
-
 /** A payment has come in: the goods are the player's. */
 function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
   const own = payments(act);
@@ -65,7 +57,7 @@ function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
   enter(act, { yuan: price });
   if (card) {
     cards[card.icon] = Math.max(act.now, cards[card.icon] ?? 0) + card.days * DAY;
-    hand(act, config[card.reward]);
+    hand(act, ...config[card.reward]);
   } else if (tp === ProductKind.PiggyBank) unlock(act);
   else if (tp === ProductKind.Gems && icon) {
     act.give({ id: ItemId.Gem, nm: nm + (packs.includes(icon) ? gift : nm) });

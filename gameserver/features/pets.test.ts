@@ -147,3 +147,13 @@ test('a video shortens the time of an egg, and of the next one, but only one in 
   expect([(await watch())?.rs, await watch()]).toEqual([0, null]);
   expect([await minutesFor(3208), await minutesFor(3209)]).toEqual([0, 5]);
 });
+
+test('a video that was seen before midnight counts after it as well', async () => {
+  const untilMidnight = new Date(game.server.now()).setHours(24, 0, 0, 0) - game.server.now();
+  game.server.skip(untilMidnight - 60_000);
+  const watched = game.server.now();
+  await ask((done) => net.videoAdDo(done, 7));
+  game.server.skip(120_000);
+  const told = await ask<{ nm: number; lt: number }>((done) => net.videoAdInfo(done, 7));
+  expect(told).toMatchObject({ nm: 0, lt: expect.closeTo(watched, -4) });
+});

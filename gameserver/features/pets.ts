@@ -47,10 +47,13 @@ const nest = part('nest', () => ({ egg: 0, st: 0, videos: 0, seen: 0 }));
 
 const offer = videoCut(config.activity_video_param);
 
-/** A video was watched for the egg. It counts for those that follow soon, too, so another one has to wait. */
+/** The latest video still counts, also for an egg that is put into the nest only now. */
+const isSeen = (act: Act) => !!offer && act.now <= nest(act).seen + offer.window;
+
+/** A video was watched for the egg. */
 export function shortenHatch(act: Act) {
   const own = nest(act);
-  if (!offer || act.now <= own.seen + offer.window) refuse(Code.failed);
+  if (!offer || isSeen(act)) refuse(Code.failed);
   Object.assign(own, { videos: own.videos + 1, seen: act.now });
 }
 
@@ -140,8 +143,10 @@ export const pets = feature({
   // Eggs
 
   task_info(act) {
-    const { egg, st } = nest(act);
-    return { ts: egg ? [{ tp: HATCH, lv: egg, st }] : [] };
+    const { egg, st, videos } = nest(act);
+    // The client takes off the latest video itself, as long as that counts.
+    const cut = (videos - Number(isSeen(act))) * (offer?.cut ?? 0);
+    return { ts: egg ? [{ tp: HATCH, lv: egg, st: st - cut }] : [] };
   },
   begin_task(act) {
     const tp = act.whole('tp', HATCH, HATCH);
@@ -149,8 +154,7 @@ export const pets = feature({
     if (!PetBorn[egg]) refuse(Code.notInTable);
     if (nest(act).egg) refuse(Code.failed);
     act.pay({ id: egg, nm: 1 });
-    const isSeen = offer && act.now <= nest(act).seen + offer.window;
-    Object.assign(nest(act), { egg, st: act.now, videos: isSeen ? 1 : 0 });
+    Object.assign(nest(act), { egg, st: act.now, videos: Number(isSeen(act)) });
     return { tp, st: act.now };
   },
   finish_task(act) {

@@ -8,6 +8,7 @@ import { announce } from '../announce';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { feature } from '../feature';
+import { hand } from '../mails';
 import { castlesOf, collect, raised } from './income';
 
 /** The stage map and its castles. */
@@ -29,8 +30,7 @@ export const stage = feature({
     if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
     const { gs } = collect(act);
-    // A win is worth more than a tidy bag.
-    act.giveWhatFits(...row.items);
+    hand(act, ...row.items);
     user.lv = sid;
     idle.gt = 0;
     did(act, 'boss');

@@ -5,7 +5,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
-import { daily } from '../part';
+import { part } from '../part';
 import { shortenHatch } from './pets';
 
 interface Gift {
@@ -23,25 +23,28 @@ const gifts: Readonly<Record<number, Gift>> = {
 /** This one shortens the time of an egg. */
 const EGG = 7;
 
-/** How often a kind was seen today, and when it was last. */
-const watched = daily('videos', (): Record<number, { nm: number; lt: number }> => ({}));
-const NONE = { nm: 0, lt: 0 };
+const watched = part('watched', (): Record<number, { day: number; nm: number; lt: number }> => ({}));
+
+/** How often a kind was seen today, and when it was last, be it yesterday. */
+function seen(act: Act, kind: number) {
+  const { day, nm, lt } = watched(act)[kind] ?? { day: 0, nm: 0, lt: 0 };
+  return { nm: day === act.player.day ? nm : 0, lt };
+}
 
 export const videos = feature({
-  'activity/vd/info': (act) => watched(act)[act.whole('tp')] ?? NONE,
+  'activity/vd/info': (act) => seen(act, act.whole('tp')),
   'activity/vd/do'(act) {
     const kind = act.whole('tp');
-    const { nm, lt } = watched(act)[kind] ?? NONE;
+    const { nm, lt } = seen(act, kind);
     const gift = gifts[kind];
     if (gift) {
       const [limit = 0, minutes = 0] = config.activity_video_param[gift.settings] ?? [];
       if (nm >= limit || act.now < lt + minutes * 60_000) refuse(Code.failed);
     }
     if (kind === EGG) shortenHatch(act);
-    const seen = { nm: nm + 1, lt: act.now };
-    watched(act)[kind] = seen;
+    watched(act)[kind] = { day: act.player.day, nm: nm + 1, lt: act.now };
     const rw = gift?.items(act) ?? [];
     act.give(...rw);
-    return { ...seen, rw };
+    return { ...seen(act, kind), rw };
   },
 });

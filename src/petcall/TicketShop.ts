@@ -11,7 +11,7 @@ import { openGems } from '../shop/products';
 import { MOST_OFFERS } from './rules';
 import { soldNow, ticketsLeft } from './tickets';
 
-/** Milliseconds after typing until the box says what counts. */
+/** Seconds after typing until the box says what counts. */
 const SETTLE = 0.1;
 
 /** The whole number that a text begins with. */

@@ -64,7 +64,9 @@ export class Hatching {
 
   private insertToBorn(egg: number, start: number) {
     this.mHatchingPetID = egg;
-    if (this.mBornPets.has(egg)) return;
+    const known = this.mBornPets.get(egg);
+    // The server may have taken off a video that nobody has told of here.
+    if (known && known.start - known.videos <= start) return;
     this.mBornPets.set(egg, { start, videos: 0 });
     this.mAcclerated = false;
   }

@@ -124,6 +124,22 @@ test.each([
   expect(screen.btnVideoAd.active).toBe(isOffered);
 });
 
+test('what a video has taken off an egg stays off when that video no longer counts for others', async () => {
+  const { server, player } = await ranch();
+  ViewMan.share().popViewByName('PetsView');
+  const minutesAgo = (minutes: number) => server.now() - minutes * 60_000;
+  const left = [];
+  for (const seen of [20, 40]) {
+    server.change(player().id, (act) => {
+      act.player.parts.nest = { egg: 3204, st: minutesAgo(15), videos: 1, seen: minutesAgo(seen) };
+    });
+    Hatching.share().petBorInfo();
+    await play(0.5);
+    left.push(Math.round((Hatching.share().getBornPet(3204)! - server.now()) / 60_000));
+  }
+  expect(left).toEqual([15, 5]);
+});
+
 test('a jump opens its screen on top of the ranch, whose buttons wait for it', async () => {
   const { screen } = await ranch({ open: 'PetsHatchView' });
   expect(isOpen('PetsHatchView')).toBe(true);
