@@ -1,3 +1,4 @@
+import './language';
 import type { Host, HostFacts } from '../host';
 import { storageIn } from '../storage';
 import { Files } from './files';

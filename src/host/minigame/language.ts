@@ -1,0 +1,40 @@
+/**
+ * Some hosts, and older iPhones, know the language as it was in 2020. Younger functions that the game uses are added
+ * here, before anything else runs.
+ */
+function add(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
+  for (const [name, value] of Object.entries(functions)) {
+    if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true });
+  }
+}
+
+type Fits<T> = (item: T, index: number, list: readonly T[]) => unknown;
+
+function findLastIndex<T>(this: readonly T[], fits: Fits<T>) {
+  let index = this.length - 1;
+  while (index >= 0 && !fits(this[index]!, index, this)) index--;
+  return index;
+}
+
+add(Array.prototype, {
+  findLastIndex,
+  findLast<T>(this: readonly T[], fits: Fits<T>) {
+    return this[findLastIndex.call(this, fits as Fits<unknown>)];
+  },
+  at<T>(this: readonly T[], index: number) {
+    return this[index < 0 ? this.length + index : index];
+  },
+});
+
+add(String.prototype, {
+  at(this: string, index: number) {
+    return this[index < 0 ? this.length + index : index];
+  },
+  replaceAll(this: string, part: string, other: string) {
+    return this.split(part).join(other);
+  },
+});
+
+add(Object, {
+  hasOwn: (thing: object, name: string) => Object.getOwnPropertyDescriptor(thing, name) !== undefined,
+});
