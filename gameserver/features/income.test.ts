@@ -85,3 +85,12 @@ test('castles on the way add to the income', async () => {
   expect(earned.get(gold.id)).toBe(Math.floor(gold.nm * 100 * 1.025));
   expect(earned.get(exp.id)).toBe(Math.floor(exp.nm * 100 * 1.015));
 });
+
+test('a full hour brings one badge, however often the income is asked for around it', async () => {
+  const HOUR = DAY / 24;
+  // The portion that is under way then ends two seconds later.
+  game.host.advance(HOUR - (game.host.now() % HOUR) - 4000);
+  idleAt(20);
+  for (let second = 0; second < 12; second++) await after(1000);
+  expect(game.player().items[Sundry.stageGetIdActivity109.value[0]!]).toBe(1);
+});

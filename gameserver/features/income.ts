@@ -63,10 +63,10 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   return act.giveWhatFits(...[...rates, ...badges(act, time)].filter(({ nm }) => nm > 0), ...found);
 }
 
-/** One each hour, while they can be exchanged. */
+/** One at each full hour that is paid now, while they can be exchanged. */
 function badges(act: Act, time: number): ItemAmount[] {
   if (!isOn(ActColId.NewServiceExchang, act)) return [];
-  const nm = Math.floor(act.now / HOUR) - Math.floor((act.now - time) / HOUR);
+  const nm = Math.floor((act.now - (time % PORTION)) / HOUR) - Math.floor((act.now - time) / HOUR);
   return Sundry.stageGetIdActivity109.value.map((id) => ({ id, nm }));
 }
 
