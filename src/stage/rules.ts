@@ -21,9 +21,9 @@ export interface Progress {
 /** The last stage passed. Between a win and the next beginning the stage just won is still the current one. */
 export const passedStage = ({ lv, gt }: Progress) => (!gt && lv > 1 && lv < Stages.length ? lv - 1 : lv);
 
-/** The stage that brings something in; between two stages the last one goes on paying. */
-export const payingStage = (progress: Progress): StageRow | undefined =>
-  Stages[Math.min(passedStage(progress) - (progress.gt ? 0 : 1), Stages.length - 1)];
+/** The stage that brings something in; between two stages the one just won goes on paying. */
+export const payingStage = ({ lv, gt }: Progress): StageRow | undefined =>
+  Stages[Math.min(gt ? lv : lv - 1, Stages.length - 1)];
 
 const nodeTime = ({ cdTime }: StageRow) => cdTime * 1000;
 
