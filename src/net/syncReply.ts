@@ -51,8 +51,14 @@ export function syncReply(reply: ServerReply & SyncBlocks) {
     tell('sss', sss);
     views.responseEvent({ type: evts.EQUIPMENT_REFINING, data: sss });
   }
-  if (user && gt !== undefined) user.hangingTime = gt;
-  if (user && yn !== undefined) user.quickedTimes = yn;
+  if (user && gt !== undefined && gt !== user.hangingTime) {
+    user.hangingTime = gt;
+    tell('gt', gt);
+  }
+  if (user && yn !== undefined && yn !== user.quickedTimes) {
+    user.quickedTimes = yn;
+    tell('yn', yn);
+  }
 }
 
 /** The reply of "hero_info" has a number of that name. */

@@ -1,8 +1,6 @@
 import type { WinReport } from '../battle/StageFight';
 import { deedDone } from '../core/room';
-
 import { accountService } from '../core/service';
-
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';

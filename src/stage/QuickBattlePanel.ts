@@ -34,7 +34,7 @@ export class QuickBattlePanel extends Screen {
   }
 
   responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY) this.initContent();
+    if (type === game.evts.ITEMS_DIRTY || type === game.evts.STAGE_QUICK_COMBAT) this.initContent();
   }
 
   private initContent() {
@@ -62,10 +62,7 @@ export class QuickBattlePanel extends Screen {
   private fight() {
     const views = ViewMan.share();
     const answered = (won: boolean) => {
-      if (won && views.popView(this.node)) {
-        views.responseEvent({ type: game.evts.STAGE_QUICK_COMBAT });
-        if (isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
-      }
+      if (won && views.popView(this.node) && isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
     };
     this.oneByOne.ask(() => {
       const request = ScrollMapMan.share().requestQuickBattle(answered);

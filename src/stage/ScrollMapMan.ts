@@ -5,7 +5,6 @@ import { Sundry } from '../core/tables/Sundry';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { random100, randomInt } from '../core/zorv';
-import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
@@ -175,12 +174,7 @@ export class ScrollMapMan {
 
   /** Once for each stage, however often it is tapped. */
   requestNextStage() {
-    const begun = () => {
-      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
-      ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
-      deedDone();
-    };
-    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(begun, this.passed + 1));
+    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(() => deedDone(), this.passed + 1));
   }
 
   requestCastlesInfomation() {

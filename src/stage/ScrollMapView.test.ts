@@ -76,9 +76,8 @@ test.each([
   const view = await openRoad(row, passed);
   expect(textAt(view, 'bottom.progress')).toBe(progress);
   expect(['countdown', 'boss', 'next'].filter((name) => at(view, `bottom.${name}`).active)).toEqual([shown]);
-  // Between two stages the last one goes on paying.
-  const paying = Stages[row.id - (passed === undefined ? 2 : 1)]!;
-  expect(textAt(view, 'top.gold.number')).toBe(String(10 * paying.proItems[2].nm));
+  // Between two stages the one just won goes on paying.
+  expect(textAt(view, 'top.gold.number')).toBe(String(10 * row.proItems[2].nm));
 });
 
 test('the castle burns once for each node, at most five times, and in the same places when the road opens again', async () => {
@@ -121,6 +120,22 @@ test('whoever has won walks on, also towards a boss that asks for a higher level
   }
   expect(textAt(view, 'bottom.progress')).toBe(`0/${next.num}`);
   expect(game.toast!.show).not.toHaveBeenCalled();
+});
+
+test('the next castle rises also when the answer to the first step was lost', async () => {
+  const won = longStage(5);
+  world.server.change(world.id, ({ player }) => {
+    Object.assign(player.user, { lv: won.id, ca: 100 });
+    player.idle.gt = 0;
+  });
+  const view = await openRoad(won);
+  const name = () => textAt(view, 'top.stageName');
+  world.server.faults.set('stage_begin', 'empty', 1);
+  at(view, 'bottom.next').getComponent(Button)!.click();
+  await play(0.5);
+  expect(name()).toBe(`TID_STAGE_NAME_${won.id}`);
+  await playUntil(() => at(view, 'scene.castle.site').active, 2);
+  expect(name()).toBe(`TID_STAGE_NAME_${won.id + 1}`);
 });
 
 test('the busy sign goes when the road is closed before the castles are known', async () => {

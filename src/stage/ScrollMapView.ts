@@ -82,7 +82,10 @@ export class ScrollMapView extends Component {
       this.getComponent(RoadCastle)?.change();
       this.getComponent(RoadLand)?.show();
     }
-    if (type === evts.CASTLE_INFO && data.success) enter('MapView');
+    if (type === evts.CASTLE_INFO) {
+      if (data.success) enter('MapView');
+      else game.toast?.show('TID_NET_ERROR_DESC');
+    }
     if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();
     if (type === evts.SCROLL_MAP_CLOSE_BOX) road?.closeBox();
   }

@@ -1,4 +1,7 @@
 import { isFree, type Room } from '../core/room';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { Charactar } from '../hero/Charactar';
 import { type PowersVector, powers } from '../hero/PowersVector';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { NetProtocol } from '../net/NetProtocol';
@@ -44,6 +47,14 @@ export const stage: Room = {
       (done) => NetProtocol.share().stageInfo().ended(done),
     ],
     news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],
+  },
+  sync: {
+    gt(since) {
+      if (!since) return;
+      Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
+      ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
+    },
+    yn: () => ViewMan.share().responseEvent({ type: game.evts.STAGE_QUICK_COMBAT }),
   },
   greet() {
     const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().wasAway();

@@ -12,6 +12,7 @@ import { Button, Label, type Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
+import { syncReply } from '../net/syncReply';
 import { stage } from '.';
 import incomeLayout from './OfflineCombatIncomeView.layout';
 import quickLayout from './QuickBattlePanel.layout';
@@ -95,6 +96,12 @@ test('quick battles that were fought elsewhere show as soon as the client has ca
   NetProtocol.share().userInfo();
   await play(0.1);
   expect(textAt(panel, 'free')).toBe('7');
+});
+
+test('midnight brings new quick battles while the player looks on', async () => {
+  const panel = await quickBattles(10);
+  syncReply({ rs: 0, yn: 0 });
+  expect([textAt(panel, 'free'), textAt(panel, 'start.free')]).toEqual(['10', 'x2']);
 });
 
 test('a double tap fights one quick battle', async () => {
