@@ -264,6 +264,14 @@ test('a fight hides the frame, and its end opens the tab anew', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
+test('who stands on the road again after a fight has all buttons back', async () => {
+  toggle(HomeToggleType.Scroll);
+  views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
+  expect(node('back.left').active).toBe(false);
+  views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });
+  expect([node('back.left').active, node('back.right').active]).toEqual([true, false]);
+});
+
 test('what the road brings floats by its kind, whatever comes first; a find is shown until the next tab', async () => {
   const data = [
     { id: 3301, nm: 2 },

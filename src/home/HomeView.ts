@@ -185,7 +185,7 @@ export class HomeView extends Component {
   }
 
   private showPanels(menu: boolean, info: boolean) {
-    if (!menu) this.showSides();
+    this.showSides(menu ? this.current : undefined);
     this.menu.active = menu;
     this.info.node.active = info;
     if (!menu) this.dropPageManTouchEvent();
