@@ -39,14 +39,14 @@ beforeEach(async () => {
   game.toast = { show: vi.fn(), close() {} };
 });
 
-/** Opens the map for a player who has passed so many stages. */
-async function openMap(passed: number) {
+/** Opens the map for a player who has won so many stages; `since` is 0 while he has not begun the next one. */
+async function openMap(passed: number, since = 1) {
   world.server.change(world.id, ({ player }) => {
     player.user.lv = passed;
-    player.idle.gt = 1;
+    player.idle.gt = since;
   });
   world.user.sysncContent({ lv: passed });
-  world.user.hangingTime = 1;
+  world.user.hangingTime = since;
   CastleSystem.share().castlesInformation();
   await play(0.1);
   views.pushView('MapView');
@@ -170,6 +170,12 @@ test('after a lost answer the map tells how high the castle is by now, or closes
   world.server.faults.set('castle_new_info', { status: 500 }, 99);
   await tap('Unlock.upgrade');
   await playUntil(() => !views.activedView('MapView'), 60);
+});
+
+test("a castle is the player's as soon as its boss has fallen", async () => {
+  const view = await openMap(4, 0);
+  await tap(castle);
+  expect(view.child('Unlock')!.active).toBe(true);
 });
 
 test('a castle out of reach only tells what it would give', async () => {
