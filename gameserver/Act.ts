@@ -152,7 +152,7 @@ export class Act<Sent extends object = object> {
       user.dm -= levelRow(user.ca).exp;
       user.ca++;
       const { growth, gifts } = levelRow(user.ca);
-      if (hero) Object.assign(hero, grow(hero, growth));
+      if (hero) Object.assign(hero, grow(hero, growth), { lv: user.ca });
       this.give(...gifts);
     }
   }
