@@ -1,6 +1,8 @@
 declare global {
   /** Lets some milliseconds of the game pass; where time is its own, those of a picture. */
   var passTime: undefined | ((milliseconds: number, seen?: boolean) => Promise<void>);
+  /** Until this work is done no time passes. */
+  var holdTime: undefined | ((work: Promise<unknown>) => void);
 }
 
 /**
@@ -14,7 +16,13 @@ export function stopTime() {
     interval?: number;
     call(): void;
   }
-  const { setTimeout: later, fetch: ask, createImageBitmap: unpack, WebSocket: Socket } = window;
+  const {
+    setTimeout: later,
+    fetch: ask,
+    createImageBitmap: unpack,
+    WebSocket: Socket,
+    XMLHttpRequest: Request,
+  } = window;
   const began = Date.now();
   let passed = 0;
   let last = 0;
@@ -58,6 +66,12 @@ export function stopTime() {
           return new Response(body.byteLength ? body : null, { status, statusText, headers });
         }),
       ),
+    XMLHttpRequest: class extends Request {
+      override send(body?: string) {
+        hold(new Promise((resolve) => this.addEventListener('loadend', resolve)));
+        super.send(body);
+      }
+    },
     createImageBitmap: (...asked: [Blob]) => hold(unpack(...asked)),
     WebSocket: class extends Socket {
       override send(message: string) {
@@ -101,6 +115,7 @@ export function stopTime() {
     if (isSeen) draw.apply(this, what);
   };
 
+  window.holdTime = hold;
   window.passTime = async (milliseconds, seen = false) => {
     isSeen = seen;
     for (let left = milliseconds; left > 0; left -= 50) {

@@ -19,7 +19,7 @@ interface Package {
   /** The script that the host runs. */
   entry: string;
   /** What the host has to be told of the game, by file. */
-  manifests(version: string, settings: Settings): Record<string, object | string>;
+  manifests(version: string, settings: Settings): Record<string, object>;
 }
 
 /** OPPO and VIVO have one form; each leaves alone what only the other one reads. */
@@ -56,12 +56,7 @@ export const PACKAGES = {
     }),
   },
   oppo: { channel: '11824', entry: 'main.js', manifests: quickGame },
-  vivo: {
-    channel: 'vivo',
-    entry: 'main.js',
-    // Whichever of the two names the host looks for.
-    manifests: (...about) => ({ ...quickGame(...about), 'game.js': "require('./main.js');\n" }),
-  },
+  vivo: { channel: 'vivo', entry: 'game.js', manifests: quickGame },
 } satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
 export const isMiniGame = (name: string): name is MiniGameName => name in PACKAGES;
@@ -112,7 +107,7 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
   copyResources(join(out, 'res'));
   cpSync(join(RESOURCES, 'heads/1.png'), join(out, ICON));
   for (const [file, content] of Object.entries(manifests(Channel.lists[channel].version, settings))) {
-    writeFileSync(join(out, file), typeof content === 'string' ? content : `${JSON.stringify(content, null, 2)}\n`);
+    writeFileSync(join(out, file), `${JSON.stringify(content, null, 2)}\n`);
   }
   const size = sizeOf(out);
   if (size > LARGEST) throw new Error(`${out} has ${size} bytes, ${name} takes ${LARGEST}: move files out of PACKED.`);

@@ -2,6 +2,7 @@ import { TestOppo } from '../../src/host/test/TestOppo';
 import { TestVivo } from '../../src/host/test/TestVivo';
 import { TestWeChat } from '../../src/host/test/TestWeChat';
 import { packaged, phone } from './phone';
+import { vivoPhone } from './vivoPhone';
 
 /** What a script of a mini-game finds: the language, time and a log. All else that a page has is hidden from it. */
 const GIVEN = new Set(
@@ -65,7 +66,9 @@ const hosts = {
       const paid = (result: { code: number }) => settle(payment.orderNo).then(() => success?.(result));
       TestOppo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    return { platform, qg: Object.assign(platform, phone(), { pay }), entry: 'main.js' };
+    const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...own } = phone();
+    const qg = Object.assign(platform, own, { pay });
+    return { platform, qg, localStorage, XMLHttpRequest, WebSocket, entry: 'main.js' };
   },
   vivo() {
     const platform = new TestVivo();
@@ -80,7 +83,7 @@ const hosts = {
       const paid = (result: unknown) => settle(order).then(() => success?.(result));
       TestVivo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    return { platform, qg: Object.assign(platform, phone(), { authorize, pay }), entry: 'main.js' };
+    return { platform, qg: Object.assign(platform, vivoPhone(), { authorize, pay }), entry: 'game.js' };
   },
 };
 

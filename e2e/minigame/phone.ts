@@ -1,7 +1,6 @@
 import type { Canvas, Fingers, Line, Picture, Sound } from '../../src/host/minigame/MiniGame';
 import type { QuickGame } from '../../src/host/minigame/quickGame';
 
-const USER_DATA_PATH = 'usr://game';
 const PACKAGE = new URL('../../', location.href).href;
 /** Hosts refuse more downloads at once. */
 const DOWNLOADS = 10;
@@ -10,6 +9,7 @@ type End = { success?(result: never): void; fail?(error: { errMsg: string }): vo
 
 /** What a call of the host comes to. */
 const answer = ({ success, fail }: End, work: Promise<unknown>) => {
+  window.holdTime?.(work);
   work.then(
     (result) => success?.(result as never),
     ({ message }) => fail?.({ errMsg: message }),
@@ -50,8 +50,11 @@ const disk = {
   },
 };
 
-/** The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. */
-export function phone(): QuickGame & { readonly downloaded: readonly string[] } {
+/**
+ * The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. Its calls are
+ * in WeChat's form.
+ */
+export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly downloaded: readonly string[] } {
   const downloaded: string[] = [];
   let downloading = 0;
   /** What has been downloaded and not saved is gone with the game. */
@@ -98,21 +101,23 @@ export function phone(): QuickGame & { readonly downloaded: readonly string[] } 
       }
       return canvas as Canvas;
     },
-    /** A canvas, which can be drawn and uploaded like an image; what it waits for is on its way by the page's own calls. */
+    /** A canvas, which can be drawn and uploaded like an image. */
     createImage() {
       const canvas = document.createElement('canvas');
       const picture = canvas as unknown as Picture;
       Object.defineProperty(canvas, 'src', {
-        async set(path: string) {
-          try {
-            const bitmap = await createImageBitmap(await read(path));
+        set(path: string) {
+          const success = (bitmap: ImageBitmap) => {
             canvas.width = bitmap.width;
             canvas.height = bitmap.height;
             canvas.getContext('2d')?.drawImage(bitmap, 0, 0);
             picture.onload?.();
-          } catch {
-            picture.onerror?.();
-          }
+          };
+          const fail = () => picture.onerror?.();
+          answer(
+            { success, fail },
+            read(path).then((file) => createImageBitmap(file)),
+          );
         },
       });
       return picture;

@@ -1,6 +1,7 @@
 interface Answers<T> {
   success?(result: T): void;
-  fail?(error: { errMsg: string }): void;
+  /** Each host has its own words for what went wrong. */
+  fail?(...words: unknown[]): void;
 }
 
 export interface SystemInfo {
@@ -66,7 +67,7 @@ export interface Canvas {
 export interface MiniGame {
   getSystemInfoSync(): SystemInfo;
   /** The host's own buttons, over the game's upper right corner. */
-  getMenuButtonBoundingClientRect(): { bottom: number };
+  getMenuButtonBoundingClientRect?(): { bottom: number };
   /** The first one is the screen. */
   createCanvas(): Canvas;
   createImage(): Picture;

@@ -3,6 +3,8 @@ import type { Canvas, Fingers, MiniGame } from './MiniGame';
 
 /** Sharper than two device pixels for each of the host's only costs a cheap phone its frames. */
 const FINEST = 2;
+/** How far down the host's buttons reach on most phones: not every host tells. */
+const BUTTONS = { bottom: 80 };
 
 /** The whole window: what the host shows before the game goes by itself with the first picture. */
 export class MiniGameScreen implements HostScreen {
@@ -14,7 +16,7 @@ export class MiniGameScreen implements HostScreen {
 
   size() {
     const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
-    const { bottom: top } = this.game.getMenuButtonBoundingClientRect();
+    const { bottom: top } = this.game.getMenuButtonBoundingClientRect?.() ?? BUTTONS;
     return { width, height, ratio: Math.min(pixelRatio, FINEST), top };
   }
 

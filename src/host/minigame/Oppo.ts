@@ -1,3 +1,5 @@
+import type { QuickGame } from './quickGame';
+
 /** The host's word on what went wrong, or the word of who stands behind it. Everything in it can be missing. */
 export interface OppoError {
   code?: number;
@@ -50,3 +52,9 @@ export interface Oppo {
   initAdService(options: { appId: string; isDebug: boolean } & Answers<unknown>): void;
   createRewardedVideoAd(options: { posId: string }): OppoVideo;
 }
+
+/** The phone itself. For storage, requests and lines it has the calls of browsers. */
+export type OppoPhone = Omit<
+  QuickGame,
+  'getStorageSync' | 'setStorageSync' | 'removeStorageSync' | 'request' | 'connectSocket'
+>;

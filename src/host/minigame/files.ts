@@ -22,7 +22,7 @@ export class Files {
 
   constructor(private readonly game: MiniGame) {
     this.disk = game.getFileSystemManager();
-    this.forgetOldReleases();
+    this.forgetOldReleases().catch((error) => console.warn('files of old releases stay:', error));
   }
 
   async text(path: string) {
@@ -82,14 +82,10 @@ export class Files {
     }
   }
 
-  private forgetOldReleases() {
+  private async forgetOldReleases() {
     const dirPath = this.game.env.USER_DATA_PATH;
     const isOld = (file: string) => /^\w+-/.test(file) && !file.startsWith(`${this.release}-`);
-    this.disk.readdir({
-      dirPath,
-      success: ({ files }) => {
-        for (const file of files.filter(isOld)) this.disk.unlink({ filePath: `${dirPath}/${file}` });
-      },
-    });
+    const { files } = await ask<{ files: string[] }>((end) => this.disk.readdir({ dirPath, ...end }));
+    for (const file of files.filter(isOld)) this.disk.unlink({ filePath: `${dirPath}/${file}` });
   }
 }

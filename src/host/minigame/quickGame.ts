@@ -7,8 +7,17 @@ export interface QuickGame extends MiniGame {
   exitApplication(options: object): void;
 }
 
-/** The client as a quick game, of which OPPO and VIVO have the same idea. */
-export function quickGameHost(platform: 'oppo' | 'vivo', game: QuickGame) {
+/**
+ * The client as a quick game, of which OPPO and VIVO have the same idea. `own`: what the host calls otherwise, in the
+ * form that the game knows.
+ */
+export function quickGameHost<Own extends keyof QuickGame>(
+  platform: 'oppo' | 'vivo',
+  alike: Omit<QuickGame, Own>,
+  own: Pick<QuickGame, Own>,
+) {
+  // Not a copy: the host's object need not list its calls.
+  const game: QuickGame = Object.setPrototypeOf(own, alike);
   return {
     ...miniGameHost(game),
     facts: { ...factsOf(game), native: false, platform },
