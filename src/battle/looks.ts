@@ -10,6 +10,7 @@ import { Refining } from '../equipment/Refining';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
+import { led } from '../home/looks';
 import { host } from '../host/host';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
@@ -65,7 +66,17 @@ async function prepare(level = 12, pets = [22, 102]) {
     ...['texture/skin1', 'texture/skin2'].map((path) => loaded('atlas', path)),
     ...[Item, Skin, Refining, PetSkills].map((table) => new Promise((resolve) => table.loadJSON(resolve))),
   ]);
-  UserSystem.share().updateHostUser({ id: 7, na: '小石头', ca: level, dm: 50_000, sk: '', sn: '', dd: {}, dt: 0 });
+  UserSystem.share().updateHostUser({
+    ...led,
+    id: 7,
+    na: '小石头',
+    ca: level,
+    dm: 50_000,
+    sk: '',
+    sn: '',
+    dd: {},
+    dt: 0,
+  });
   PetMan.share().syncPets(petsOf(level, pets));
   PetMan.share().syncHero({ pids: pets });
   Charactar.main = SpineCreator.share().createHero(ofLevel(level), new Node(), UserSystem.share().hostUser());

@@ -16,7 +16,8 @@ import { HomeToggleType } from '../home/HomeToggleType';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
-import { ok } from '../net/operation';
+import { ok, type ServerReply } from '../net/operation';
+import type { RefinedItem } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
@@ -89,10 +90,16 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     this.combatPower.update(dt);
   }
 
-  responseEvent({ type }: GameEvent) {
+  responseEvent({ type, data }: GameEvent) {
     const { CHARS_PROPS_DIRTY, ITEMS_DIRTY, EQUIPMENT_REFINING } = game.evts;
-    if (type === EQUIPMENT_REFINING && this.wearsRefined()) return;
+    if (type === EQUIPMENT_REFINING) this.follow(data);
     if (type === CHARS_PROPS_DIRTY || type === ITEMS_DIRTY || type === EQUIPMENT_REFINING) this.redraw();
+  }
+
+  /** The chosen piece, when it is worn and has just been refined, is another one now. */
+  private follow(refined: readonly RefinedItem[]) {
+    const { id } = this.chosen;
+    if (isWorn(this.chosen, this.worn) && refined.some((piece) => piece.id === id)) this.chosen = { id, refined: true };
   }
 
   // What is shown
@@ -245,26 +252,15 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     const { id, refined } = this.chosen;
     const isKindWorn = this.worn.some((piece) => piece.id === id);
     if (!isKindWorn && !canPutOn(id)) return game.toast?.show('TID_BAG_3');
-    this.wear(id, refined, () => {
+    const answered = (_: number, reply: ServerReply | null) => {
+      tellRefusal(reply);
+      if (!this.awake) return;
+      this.redraw();
+      if (!ok(reply)) return;
       this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
       deedDone();
-    });
-  }
-
-  private wear(id: number, refined: boolean, done?: () => void) {
-    this.oneByOne.ask(() =>
-      NetProtocol.share().costItem(
-        id,
-        1,
-        (_, reply) => {
-          tellRefusal(reply);
-          if (!this.awake) return;
-          this.redraw();
-          if (ok(reply)) done?.();
-        },
-        refined,
-      ),
-    );
+    };
+    this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));
   }
 
   /** The hero shows what it wears now. */
@@ -273,17 +269,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     cheer(this.equ_[slot]?.node ?? null);
     this.cheerUp();
     game.audio?.play('button_award');
-  }
-
-  /** The worn piece has been refined, and so has become another one: that is put on in its place. */
-  private wearsRefined() {
-    const { id, refined } = this.chosen;
-    const isNew =
-      !refined && isWorn(this.chosen, this.worn) && id in (UserSystem.share().hostUser()?.refinedItems ?? {});
-    if (!isNew) return false;
-    this.chosen = { id, refined: true };
-    this.wear(id, true);
-    return true;
   }
 
   onIntensifyClick() {

@@ -23,6 +23,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
+import { takeToSmith } from './atSmith';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
 import { gainOf } from './gain';
@@ -229,6 +230,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     const { gs, ss } = this.materials();
     this.oneByOne.ask(() => {
       this.asking = true;
+      if (!this.target.refined) takeToSmith(this.target.id);
       game.audio?.play('equipUpgrade');
       this.anvil.play('strike');
       return NetProtocol.share().refiningEquipment(gs, ss, this.target.id, (_, reply) => {

@@ -2,6 +2,7 @@ import type { Room } from '../core/room';
 import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { fetchFromSmith } from './atSmith';
 import { newItems, strengthenable } from './badges';
 import { Refining } from './Refining';
 
@@ -27,7 +28,10 @@ export const equipment: Room = {
       for (const badge of [newItems, strengthenable]) Badge.share().notifyBadgeChanged(badge);
     },
     /** What is worn may have been refined. */
-    sss: () => Charactar.main?.componentByName('PropsResolver')?.resolve(),
+    sss() {
+      Charactar.main?.componentByName('PropsResolver')?.resolve();
+      fetchFromSmith();
+    },
   },
   entrances: [
     {

@@ -20,7 +20,7 @@ import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
 /** The bee has led him through the game. */
-const led = { sp: 9999 };
+export const led = { sp: 9999 };
 const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000, ...led };
 const session = { sk: '', sn: '', dd: {}, dt: 0 };
 
