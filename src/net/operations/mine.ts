@@ -1,5 +1,5 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
-import { command, sn } from '../operation';
+import { busy, command, sn } from '../operation';
 import type { Flag, OtherUserHero } from '../records';
 import { done, type Plain, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
 
@@ -98,7 +98,9 @@ export const mine = {
     reply<{ wid: number }>,
     (fid: number, p: number | undefined, ft: number) => ({ fid, p: p ?? 0, ft }),
   ),
-  finishCastleFight: command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+  finishCastleFight: busy(
+    command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+  ),
 
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
   restoreBySligshot: command('castle_war_info', reply<Partial<RaidRecord>>, () => ({ tp: 1 })),
