@@ -37,9 +37,10 @@ const hunted = ({ pt, nm }: Pick<Feud, 'pt' | 'nm'>, now: number) => pt > now &&
 export function attackedBy(act: Act, id: number) {
   const attacker = personBy(act.server, id);
   if (!attacker) return;
-  const before = feuds(act)[id];
-  const rgn = Math.min(MOST_REVENGES, (before?.rgn ?? 0) + 1);
-  feuds(act)[id] = { ...(before ?? { pt: 0, nm: 0 }), ct: act.now, rgn };
+  const { rgn = 0, pt = 0, nm = 0 } = feuds(act)[id] ?? {};
+  // An old poster has come down: he can be wanted again.
+  const poster = hunted({ pt, nm }, act.now) ? { pt, nm } : { pt: 0, nm: 0 };
+  feuds(act)[id] = { ...poster, ct: act.now, rgn: Math.min(MOST_REVENGES, rgn + 1) };
   did(act, 'raided', 1, id);
   const { na, hul, hd } = attacker;
   sendMail(act, { tp: ATTACKED, ps: [na], auid: id, ana: na, hul, hd });
@@ -138,11 +139,16 @@ export const isWanted = (act: Act, id: number, duid: number) => {
   return !!poster && hunted(poster, act.now);
 };
 
-/** The player goes after somebody for a poster. It changes another player: do it last. */
+/**
+ * The player goes after somebody for a poster, which may have come down since he chose it. It changes another player: do it
+ * last.
+ */
 export function hunt(act: Act, id: number, duid: number) {
-  const { server } = act;
-  if (isComputer(duid)) posterBy(act, id, duid)!.nm++;
-  else server.change(duid, (other) => feuds(other)[id] && feuds(other)[id]!.nm++);
+  const count = (poster?: Pick<Feud, 'nm'>) => {
+    if (poster) poster.nm++;
+  };
+  if (isComputer(duid)) count(posterBy(act, id, duid));
+  else act.server.change(duid, (other) => count(feuds(other)[id]));
 }
 
 // The computer's players are no lambs

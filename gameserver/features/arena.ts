@@ -8,6 +8,7 @@ import { did } from '../deeds';
 import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
 import { feature } from '../feature';
 import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from '../ladder';
+import { hand } from '../mails';
 import { daily, part } from '../part';
 import { other } from './hero';
 
@@ -116,9 +117,9 @@ export const arena = feature({
     finishDuel(act, 'rank', ({ opponent, prize: rank, won }) => {
       did(act, 'arena');
       if (won) did(act, 'arenaWin');
-      // A win is worth more than a tidy bag.
-      const rw = act.giveWhatFits({ id: ItemId.ArenaPoint, nm: won ? rules.won : rules.lost });
+      const points = { id: ItemId.ArenaPoint, nm: won ? rules.won : rules.lost };
+      hand(act, points);
       if (won) swapRanks(act, opponent, rank);
-      return { rw };
+      return { rw: [points] };
     }),
 });

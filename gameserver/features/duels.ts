@@ -3,7 +3,7 @@ import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
 import { feature } from '../feature';
-import { beginShift, freePit, mineOf, mineToday } from '../pits';
+import { beginShift, freePit, guestsOf, mineOf, mineToday } from '../pits';
 import { other } from './hero';
 
 /** Why there is no duel now, each with a text of its own. */
@@ -17,7 +17,8 @@ export const duelling = feature({
     const pit = freePit(act, act.whole('p') || PITS.find((one) => !mineOf(act).shifts[one]) || 0);
     if (!mineToday(act).opponents.includes(opponent)) refuse(Code.noSuchPlayer);
     const others = duelsOfOthers(act);
-    if (others.some((duel) => duel.pit && duel.opponent === opponent)) refuse(Busy.caught);
+    const isCaught = guestsOf(act).includes(opponent) || others.some((duel) => duel.pit && duel.opponent === opponent);
+    if (isCaught) refuse(Busy.caught);
     if (others.some(({ by }) => by === opponent)) refuse(Busy.fights);
     return beginDuel(act, { opponent, pit });
   },

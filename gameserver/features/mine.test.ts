@@ -74,6 +74,8 @@ test('three opponents of different strength stay until one of them is won, or th
   expect(fight(shown[1]!.suid!, 1, 0)).toBe(0);
   expect(search().is).toEqual(shown);
   expect(fight(shown[1]!.suid!, 1, 1)).toBe(0);
+  // A guest cannot be won for a second pit.
+  expect(client.ask('pvp_begin', { fid: shown[1]!.suid, p: 2, ft: 1 }).rs).not.toBe(0);
   const ids = (people: readonly OtherUserHero[]) => people.map(({ suid }) => suid);
   expect(ids(search().is)).not.toContain(shown[1]!.suid);
   for (let used = 1; used <= 5; used++) expect(search(1).yn).toBe(used);

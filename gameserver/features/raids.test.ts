@@ -1,12 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { Sundry } from '../../src/core/tables/Sundry';
 import { play } from '../../src/host/test/play';
+import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { BountyEntry, RaidRecord, RevengeEntry } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, lootOf, Supply } from '../../src/raid/rules';
 import { ask } from '../ask';
 import { timesOf } from '../deeds';
 import { attackedBy } from '../feuds';
+import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
 
@@ -26,6 +29,8 @@ const revenges = async () => (await ask<{ is: RevengeEntry[] }>((done) => net.re
 const bounties = async () =>
   (await ask<{ is: BountyEntry[] }>((done) => net.wantedInfo((_, reply) => done(reply))))!.is!;
 const attack = () => game.server.change(game.id, (act) => attackedBy(act, ATTACKER));
+const post = () => ask<{ pt: number }>((done) => net.wantedUser(ATTACKER, done));
+const hunt = (suid: number, duid: number) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
 
 beforeEach(async () => {
   game = await newGame();
@@ -94,7 +99,6 @@ test('who was attacked finds a mail, and can take revenge once for each time', a
 });
 
 test('a poster costs one, and others hunt for it; the player cannot hunt for his own', async () => {
-  const post = () => ask<{ pt: number }>((done) => net.wantedUser(ATTACKER, done));
   attack();
   expect((await post())!.rs).not.toBe(0);
   have(({ items }) => {
@@ -105,7 +109,6 @@ test('a poster costs one, and others hunt for it; the player cannot hunt for his
   expect(game.player().items[Supply.poster]).toBe(1);
   const [own, ...others] = await bounties();
   expect([own!.ouid, own!.st, own!.duid]).toEqual([ATTACKER, 1, game.id]);
-  const hunt = (suid: number, duid: number) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
   for (const poster of [game.id, 999_999]) expect((await hunt(ATTACKER, poster))!.rs).not.toBe(0);
 
   const { ouid, duid } = others[0]!;
@@ -114,6 +117,38 @@ test('a poster costs one, and others hunt for it; the player cannot hunt for his
   for (const place of raid.pp!) await shoot(raid.wid!, place);
   expect(game.player().user.gd - gold).toBe(BOUNTY.gold);
   expect(timesOf(game.player(), 'wanted')).toBe(1);
+});
+
+test('who attacks again can be wanted again, once his first poster has come down', async () => {
+  have(({ items }) => {
+    items[Supply.poster] = 2;
+  });
+  attack();
+  await post();
+  attack();
+  expect((await bounties())[0]).toMatchObject({ ouid: ATTACKER, st: 1 });
+  game.server.skip(BOUNTY.hours * HOUR);
+  attack();
+  expect((await bounties())[0]).toMatchObject({ ouid: ATTACKER, st: 0 });
+  expect((await post())!.rs).toBe(0);
+});
+
+test('a hunt goes on when the poster comes down at midnight', async () => {
+  const { ouid, duid } = (await bounties())[0]!;
+  const { wid, pp } = (await hunt(ouid, duid))!;
+  game.server.skip(24 * HOUR);
+  expect((await shoot(wid!, pp![0]))!).toMatchObject({ rs: 0, tnm: 1 });
+});
+
+test('ore and finds come by mail when the bag is full', async () => {
+  have((player) => {
+    for (let i = 0; i < Sundry.knapsackMax.value; i++) player.refined[i] = 1;
+  });
+  const { wid, pp } = (await search())!;
+  for (const place of pp!) await shoot(wid!, place);
+  const brought = mails({ player: game.player() }).list.flatMap(attachmentsOf);
+  const ore = brought.filter(({ id }) => id === ItemId.Ore).reduce((sum, { nm }) => sum + nm, 0);
+  expect([ore, brought.length]).toEqual([lootOf(18, 0) + lootOf(18, 1) + lootOf(18, 2), 4]);
 });
 
 test('to choose another castle before the first stone costs no further attack', async () => {

@@ -19,6 +19,7 @@ import {
   revenges,
   visitedMeanwhile,
 } from '../feuds';
+import { hand } from '../mails';
 import { daily, part } from '../part';
 import { everybody, isComputer, personBy } from '../people';
 
@@ -116,10 +117,12 @@ function fall(act: Act, raid: Raid, place: number) {
   const ore = lootOf(act.player.user.ca, raid.fallen.length);
   raid.pp = raid.pp.filter((other) => other !== place);
   raid.fallen.push(place);
-  act.giveWhatFits({ id: ItemId.Ore, nm: ore });
+  hand(act, { id: ItemId.Ore, nm: ore });
   Object.assign(raid, { gd: ore, tgd: raid.tgd + ore, tnm: raid.tnm + 1 });
   if (raid.pp.length) return;
-  for (const { nm } of act.giveWhatFits(act.pick(FINDS))) raid.ldr += nm;
+  const find = act.pick(FINDS);
+  hand(act, find);
+  raid.ldr += find.nm;
   if (raid.way === Way.bounty) act.give({ id: ItemId.Gold, nm: BOUNTY.gold });
 }
 
