@@ -128,9 +128,8 @@ export class BuffTaker {
       ? this.createByUpdateTime(caster, target, 'status_stunned', time, side, true)
       : this.createBySkillUpdateTime(caster, target, 'status_stunned', SkillType.Stun, side, true);
     if (!buff) return null;
-    const wrestle = target.componentByName('Wrestle');
-    if (!wrestle?.deadAction()) target.doAnimate(Actions.stun, true);
-    wrestle?.interrupt();
+    target.doAnimate(Actions.stun, true);
+    target.componentByName('Wrestle')?.interrupt();
     buff.setStopCallback(() => {
       if (stat(target, 'cur_healt') > 0) target.doAnimate(Actions.idle, true);
     });

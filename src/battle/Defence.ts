@@ -109,7 +109,7 @@ export abstract class Defence extends Component {
     if (!hero || !fight || !striker || stat(hero, 'cur_healt') <= 0) return;
     let damage = striker.handleSkillHit();
     if (this.mDodged) {
-      this.flinch(Actions.dodge);
+      hero.doAnimate(Actions.dodge);
       this.recover();
       fight.play('dodge');
       return fight.notifyDodged(hero);
@@ -122,8 +122,8 @@ export abstract class Defence extends Component {
     fight.showHit(hero, { crit, blocked: blocked > 0 });
     if (crit) fight.hold(CRITICAL);
     if (stat(hero, 'cur_healt') > damage) {
-      if (blocked) this.flinch(Actions.block);
-      else this.flinch(Actions.hit, 1);
+      if (blocked) hero.doAnimate(Actions.block);
+      else hero.doAnimate(Actions.hit, false, 1);
     }
     fight.play(blocked ? 'block' : 'attack');
     if (damage <= 0) return;
@@ -135,11 +135,6 @@ export abstract class Defence extends Component {
       this.recover();
     }
     striker.feed(damage);
-  }
-
-  /** Who is just getting up goes on with that: at its end the fight waits for nobody any more. */
-  private flinch(action: string, track = 0) {
-    if (!this.mDeadAction) this.mHero?.doAnimate(action, false, track);
   }
 
   /** Afterwards it stands as before. */

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
+import { Stages } from '../stage/Stages';
 import { fightHero, fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
 import { garbled, randomContender } from './test/contenders';
@@ -22,6 +23,16 @@ describe('a fight without a picture', () => {
     }
     expect(won(0).length).toBeLessThan(100);
     expect(Math.min(won(1).length, won(2).length)).toBeGreaterThan(700);
+  }, 60_000);
+
+  test('1000 heroes with pets meet the monsters of a stage of their level, and none stands still', () => {
+    for (let seed = 0; seed < 1000; seed++) {
+      const hero = randomContender(seed);
+      const { easy } = Stages[Math.floor(hero.level * 3.5)] ?? Stages.at(-1)!;
+      const { winner, longestTurn } = fightMonsters(hero, easy, seed);
+      expect(winner).not.toBe(0);
+      expect(longestTurn).toBeLessThan(20);
+    }
   }, 60_000);
 
   test('heroes whose records make no sense fight like any other', () => {

@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { SkillType } from '../core/tables/Enum';
 import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
+import { Actions } from './Actions';
 import { prepareFights } from './simulate';
 import { stat } from './stat';
 import { TalentType } from './talents';
@@ -178,7 +179,7 @@ describe('death', () => {
   });
 });
 
-test('a blow at who is just getting up hurts, and does not keep him on the ground', () => {
+test('whatever happens to who is just getting up does not keep him on the ground', () => {
   const ring = new Ring({ ts: [{ id: TalentType.Faith, va: 30 }] });
   const [hero, other] = ring.mFighters as [Charactar, Charactar];
   ring.hero.hurtBy(other, 1e9);
@@ -190,6 +191,8 @@ test('a blow at who is just getting up hurts, and does not keep him on the groun
   ring.other.handleSkillHit = () => 20;
   ring.hero.takeHit(other);
   ring.hero.buffTaker()!.createStun(other, hero, 1);
+  // He has won meanwhile, and would rejoice.
+  hero.doAnimate(Actions.win);
   ring.pass(2, () => !ring.hero.deadAction());
   expect([stat(hero, 'cur_healt') < health, ring.hero.deadAction()]).toEqual([true, false]);
   expect(hero.spine()!.playing(0)).toBe('stun');

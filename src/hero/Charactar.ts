@@ -26,6 +26,7 @@ const HANG_NODES = ['hudun', 'stun', 'shadow', 'zhimang'] as const;
 export type HangNode = (typeof HANG_NODES)[number];
 
 const DIE = 'die';
+const RISE = 'revive';
 const GROUND = 1;
 
 const own = accountService((): { hero: Charactar | null } => ({ hero: null }));
@@ -159,13 +160,13 @@ export class Charactar extends Component {
     return typeof action === 'string' ? action : (action[randomInt(0, action.length)] ?? '');
   }
 
-  /** Replaces what plays on the track. The dead only die. */
+  /** Replaces what plays on the track. The dead only die, and whoever is getting up does that first. */
   doAnimate(action: FigureAction, loop = false, track = 0) {
     const name = this.nameByAction(action);
     if (this.isDead()) {
       if (name !== DIE) return console.log(`do animate fail, is dead:  ${action}`);
       this.clearTrack(1);
-    }
+    } else if (this.fighting?.deadAction() && name !== RISE) return;
     this.spine()?.setAnimation(track, name, loop);
   }
 

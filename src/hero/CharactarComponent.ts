@@ -28,6 +28,8 @@ export interface Fighting extends CharactarComponent {
   setAutoCastSkill(on: boolean): void;
   /** Takes the derived stats into the fight. */
   loadProperties(): void;
+  /** It has fallen, and may still get up. */
+  deadAction(): boolean;
 }
 
 /**

@@ -22,6 +22,9 @@ export class FakeWrestle extends Component implements Fighting {
     this.fighter = null;
   }
   setAutoCastSkill() {}
+  deadAction() {
+    return false;
+  }
   loadProperties() {
     if (this.fighter) this.entered++;
   }
