@@ -1,5 +1,6 @@
 import { alert } from '../core/popups/AlertDialog';
 import { isLed } from '../core/room';
+import { accountService } from '../core/service';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
@@ -31,6 +32,9 @@ import { AdventureSystem, type Claimed } from './AdventureSystem';
 import { drawFace, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
 
+/** For all rows together: an answer may bring others in their place. */
+const oneByOne = accountService(() => new OneByOne());
+
 /** One field on the adventure page: what waits there, who is on the way, or what they have brought. */
 export class AdvenItem extends Component {
   current!: Face;
@@ -38,7 +42,6 @@ export class AdvenItem extends Component {
   private fid = 0;
   /** What is shown: the record itself may be further already. */
   private shown = 0;
-  private readonly oneByOne = new OneByOne();
 
   private get record() {
     return AdventureSystem.share().getAdvData(this.fid);
@@ -86,11 +89,14 @@ export class AdvenItem extends Component {
   // What the player does
 
   onBtnClick() {
-    const { record } = this;
-    if (!record) return;
-    if (record.st === 0) this.dispatch(record.aid);
-    else if (record.st === 2) this.claim();
-    else if (!isLed()) this.finishNow(record.ft);
+    // A second tap on what has just been claimed is not meant for the task that has come after it.
+    oneByOne().ask(() => {
+      const { record } = this;
+      if (record?.st === 2) return this.claim();
+      if (record?.st === 0) this.dispatch(record.aid);
+      else if (record && !isLed()) this.finishNow(record.ft);
+      return undefined;
+    });
   }
 
   explain({ currentTarget }: TouchEvent) {
@@ -107,7 +113,7 @@ export class AdvenItem extends Component {
     const price = () => priceToFinish(ft - Network.time());
     const pay = () => {
       if (playerGems() >= price()) {
-        this.oneByOne.ask(() => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal)));
+        oneByOne().ask(() => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal)));
         return true;
       }
       game.toast?.show('TID_LACK_GEM');
@@ -123,23 +129,21 @@ export class AdvenItem extends Component {
   private claim() {
     const { record } = this;
     const place = { kind: taskBy(record?.aid ?? 0)?.tp ?? 1, who: [...(record?.gs ?? [])] };
-    this.oneByOne.ask(() =>
-      this.waitFor(
-        AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
-          tellRefusal(reply);
-          if (!ok(reply)) return;
-          const gs = listed(reply.gs);
-          ViewMan.share().pushView('AdventureRewardView', {
-            ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
-            callFunc: () => {
-              // A higher title is felt at once, but seen only now.
-              Charactar.main?.resolveProperties();
-              if (this.awake) this.turn();
-            },
-          });
-          celebrateLevel(amountOf(gs, ItemId.Experience));
-        }),
-      ),
+    return this.waitFor(
+      AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        const gs = listed(reply.gs);
+        ViewMan.share().pushView('AdventureRewardView', {
+          ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
+          callFunc: () => {
+            // A higher title is felt at once, but seen only now.
+            Charactar.main?.resolveProperties();
+            if (this.awake) this.turn();
+          },
+        });
+        celebrateLevel(amountOf(gs, ItemId.Experience));
+      }),
     );
   }
 
@@ -157,7 +161,7 @@ export class AdvenItem extends Component {
   }
 
   private change() {
-    this.oneByOne.ask(() =>
+    oneByOne().ask(() =>
       this.waitFor(
         AdventureSystem.share().advenFinish(this.fid, 2, (reply) => {
           tellRefusal(reply);

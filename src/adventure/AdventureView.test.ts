@@ -115,6 +115,18 @@ test('after a lost answer another task can be asked for again, and each is paid 
   expect([player().user.ht < ht - 440, field().st]).toEqual([true, 0]);
 });
 
+test('a second tap on what has just been claimed does not send anybody out again', async () => {
+  const { screen, field, load } = await openPage(100);
+  Object.assign(field(), { st: 2, gs: [], succ: 1 });
+  await load();
+  for (const _ of [1, 2]) {
+    screen.scrollview.getItem(0)!.getComponent<AdvenItem>('AdvenItem')!.onBtnClick();
+    await play(0.2);
+  }
+  const open = ['AdventureRewardView', 'DispatchView'].map((name) => !!ViewMan.share().activedView(name));
+  expect([field().st, open]).toEqual([0, [true, false]]);
+});
+
 test('what the bag has no room for waits on its field', async () => {
   const { press: tap, face, field, player, toasts, load } = await openPage(300);
   Object.assign(field(), { st: 2, gs: [], succ: 1 });

@@ -58,26 +58,27 @@ export class PetsAssistView extends Screen implements AssistListener {
     const place = this.placeOf(currentTarget);
     const assist = AssistSystem.share();
     const run = () => this.run(place);
-    if (assist.isFree()) run();
-    else askForGems('PET_ASSIST_POLISH_COST', polishPrice(assist.getById(place.node.tag)?.gd ?? 0), run);
+    this.oneByOne.ask(() => {
+      if (assist.isFree()) return run();
+      const price = polishPrice(assist.getById(place.node.tag)?.gd ?? 0);
+      return void askForGems('PET_ASSIST_POLISH_COST', price, () => this.oneByOne.ask(run));
+    });
   }
 
   private run(place: AssistPlace) {
-    this.oneByOne.ask(() => {
-      const ask = AssistSystem.share().flush(place.node.tag, (reply) => {
-        if (reply?.rs !== 0) {
-          game.toast?.show(reply?.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
-          return;
-        }
-        Charactar.main?.resolveProperties();
-        if (!this.awake) return;
-        this.redraw();
-        place.rejoice(place.pet.node, place.add.node);
-        game.audio?.play('equipUpgradeComplete');
-      });
-      ask.ended(ViewMan.share().holdNetBusy());
-      return ask;
+    const ask = AssistSystem.share().flush(place.node.tag, (reply) => {
+      if (reply?.rs !== 0) {
+        game.toast?.show(reply?.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
+        return;
+      }
+      Charactar.main?.resolveProperties();
+      if (!this.awake) return;
+      this.redraw();
+      place.rejoice(place.pet.node, place.add.node);
+      game.audio?.play('equipUpgradeComplete');
     });
+    ask.ended(ViewMan.share().holdNetBusy());
+    return ask;
   }
 
   private placeOf(part: TouchEvent['currentTarget']) {

@@ -14,11 +14,14 @@ export class OneByOne {
 
   constructor(private readonly untilSure = true) {}
 
-  ask(send: () => Call) {
+  /** `send` gives nothing when it has told the player why not: a second tap does not get to hear that. */
+  ask(send: () => Call | undefined) {
     if (!this.free) return;
     this.free = false;
     const tapped = host.now();
-    send().ended(() => {
+    const call = send();
+    if (!call) this.free = true;
+    call?.ended(() => {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         const release = () => {
           this.free = true;

@@ -68,20 +68,20 @@ export class TicketShop extends Component {
   }
 
   buy() {
-    const offer = soldNow();
-    const user = UserSystem.share().hostUser();
-    if (!offer || !user?.bagState([offer.goods, offer.tickets])) return;
-    const { text } = this.count;
-    const count = Math.min(MOST_OFFERS, numberIn(text));
-    if (count <= 0) return game.toast?.show(text ? 'PET_CALL_WRONG' : 'PET_CALL_NONE');
-    const affordable = Math.floor(user.contentBy(game.User_base.gem) / offer.price);
-    if (affordable < count) return this.refuse(affordable);
-    this.oneByOne.ask(() =>
-      NetProtocol.share().petItem(count, () => {
+    this.oneByOne.ask(() => {
+      const offer = soldNow();
+      const user = UserSystem.share().hostUser();
+      if (!offer || !user?.bagState([offer.goods, offer.tickets])) return undefined;
+      const { text } = this.count;
+      const count = Math.min(MOST_OFFERS, numberIn(text));
+      if (count <= 0) return void game.toast?.show(text ? 'PET_CALL_WRONG' : 'PET_CALL_NONE');
+      const affordable = Math.floor(user.contentBy(game.User_base.gem) / offer.price);
+      if (affordable < count) return void this.refuse(affordable);
+      return NetProtocol.share().petItem(count, () => {
         const items = [offer.goods, offer.tickets].map(({ id, nm }) => ({ id, nm: nm * count }));
         ViewMan.share().pushView('RewardItemView', { items });
-      }),
-    );
+      });
+    });
   }
 
   private refuse(affordable: number) {

@@ -39,13 +39,13 @@ export abstract class PetPage extends Component {
     send: (pet: PetRecord, answered: (reply: ServerReply) => void) => Call,
     raised: (before: PetRecord) => void,
   ) {
-    const { pet } = this;
-    if (!pet) return game.toast?.show('TID_PET_CLICK_FAST');
-    const found = obstacles(pet);
-    for (const obstacle of found) refusals[obstacle]?.();
-    if (found.length) return;
-    const before = { ...pet };
     this.oneByOne.ask(() => {
+      const { pet } = this;
+      if (!pet) game.toast?.show('TID_PET_CLICK_FAST');
+      const found = pet ? obstacles(pet) : [];
+      for (const obstacle of found) refusals[obstacle]?.();
+      if (!pet || found.length) return undefined;
+      const before = { ...pet };
       const call = send(pet, (reply) => {
         tellRefusal(reply);
         if (!ok(reply) || !this.awake) return;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isOpen } from '../../account/test/client';
+import { isOpen, tap } from '../../account/test/client';
 import { ViewMan } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import { Label } from '../../engine';
@@ -96,6 +96,18 @@ test('a pet grows in all four ways, and the screen follows', async () => {
     'PET_SKILL_102 LV.2',
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
+});
+
+test.each([
+  ['star', 1, 'btnDone', { star: 2 }],
+  ['meal', 3, 'scrollView.content.cell0.btnDall', { exp: 9000 }],
+])('a second tap on the last %s that can be had does not lead to a shop', async (_, page, button, grown) => {
+  const { screen, toasts, pet } = await culture(page, { pets: [petRecord(1)], items: { 3500: 200, 3301: 9 } });
+  for (const _tap of [1, 2]) {
+    tap(screen, `back.root.o${page}.${button}`);
+    await play(0.2);
+  }
+  expect([pet(1), isOpen('ExchangeView'), toasts.length]).toEqual([petRecord(1, grown), false, 1]);
 });
 
 test('after a lost answer the player can go on, and sees what it has changed', async () => {

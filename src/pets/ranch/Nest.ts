@@ -26,6 +26,8 @@ export class Nest extends Component {
 
   /** What lies in it; 0 for nothing. */
   egg = 0;
+  /** Everybody looks at who has just hatched. */
+  isBirth = false;
 
   show(egg: number, hasHatched: boolean) {
     const { background, glow } = this;
@@ -44,6 +46,7 @@ export class Nest extends Component {
 
   /** The pet jumps out of its egg; `done` follows when it has been seen. */
   release(pet: number, done: () => void) {
+    this.isBirth = true;
     burst(this.burst);
     game.audio?.play('pet_enter_skill');
     loadDisplay(pet, this.newcomer, NEWBORN, undefined, (figure) => {
@@ -51,6 +54,7 @@ export class Nest extends Component {
       figure.addAnimation(0, PetActions.idle, true);
     });
     host.after(BIRTH, () => {
+      this.isBirth = false;
       if (this.valid) this.newcomer.destroyAllChildren();
       done();
     });

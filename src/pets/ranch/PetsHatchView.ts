@@ -49,8 +49,8 @@ export class PetsHatchView extends Screen {
   }
 
   private hatch(egg: number) {
-    if (!this.bag[egg]) return game.toast?.show('TID_PET_HATCH_LESS');
     this.oneByOne.ask(() => {
+      if (!this.bag[egg]) return void game.toast?.show('TID_PET_HATCH_LESS');
       const hatching = Hatching.share();
       const call = hatching.beginPetBorn(egg, () => this.close());
       call.ended((done) => done || hatching.petBorInfo(() => hatching.countBornPet() && this.close()));

@@ -75,7 +75,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   override update() {
     // Somebody new may have come while another screen was open.
-    if (!this.nest.newcomer.children.length) this.wanderers.welcome();
+    if (!this.nest.isBirth) this.wanderers.welcome();
   }
 
   responseEvent({ type }: GameEvent) {
@@ -160,7 +160,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   // The ways on
 
   private open(go: () => void) {
-    if (!this.mNeedOpenView) go();
+    if (!this.mNeedOpenView && !this.nest.isBirth) go();
   }
 
   onBtnHatch() {

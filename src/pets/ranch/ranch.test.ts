@@ -53,7 +53,11 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
   expect(shown(again)).toEqual([true, false, true, 'idle2']);
   again.onBtnGet();
   again.onBtnGet();
+  await play(0.5);
+  // Where the finger was is another button now.
+  again.onBtnHatch();
   await play(2);
+  expect(isOpen('PetsHatchView')).toBe(false);
   expect([shown(again), Hatching.share().count()]).toEqual([[false, true, false, 'idle1'], false]);
   const { pets } = player();
   expect(Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0)).toBe(2);
