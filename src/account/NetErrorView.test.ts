@@ -14,7 +14,7 @@ const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 
 /** A player whose connection has just been lost. */
 async function lost() {
-  const client = newClient({ OfflineCombatIncomeView: {} });
+  const client = newClient({ OfflineCombatIncomeView: {}, LoginView: {} });
   const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
   overlay.t1 = new Node().addComponent(Label);
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
@@ -104,4 +104,12 @@ test('whom the platform does not know any more can try again at once, and gets n
   const login = vi.spyOn(UserSystem.share(), 'login');
   overlay.onTryClick();
   expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECTION_FAIL', false]);
+});
+
+test('who comes back with another account of the platform begins anew, and has nothing of the first', async () => {
+  const { overlay } = await lost();
+  vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token'));
+  overlay.onTryClick();
+  await playUntil(() => isOpen('LoginView'));
+  expect([UserSystem.share().hostUser(), ViewMan.share().isOpenNetError(), isBusy()]).toEqual([null, false, false]);
 });

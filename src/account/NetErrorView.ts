@@ -8,8 +8,11 @@ import { host } from '../host/host';
 import { fillBag } from '../net/fillBag';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
+import { changeAccount } from './logout';
 
 const PATIENCE = 10_000;
+
+const playerId = () => UserSystem.share().hostUser()?.contentBy(game.User_base.id);
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
 export class NetErrorView extends Component implements ViewComponent<string> {
@@ -43,11 +46,13 @@ export class NetErrorView extends Component implements ViewComponent<string> {
       const isKnown = (id && user && token) || forceOk;
       if (attempt !== this.attempt) return;
       if (!isKnown && host.facts.platform !== 'browser') return this.loginFail(attempt);
+      const player = playerId();
       UserSystem.share().login(
         id,
         user,
         token,
-        () => this.loginSuccess(attempt),
+        // Another account has nothing to do with what is still open here.
+        () => (playerId() === player ? this.loginSuccess(attempt) : changeAccount()),
         () => this.loginFail(attempt),
       );
     });
