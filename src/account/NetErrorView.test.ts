@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { AssistSystem } from '../assist/AssistSystem';
+import { PetHelp } from '../assist/PetHelp';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -7,6 +9,7 @@ import { director, Label, Node } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
+import { StoreSystem } from '../shop/StoreSystem';
 import { NetErrorView } from './NetErrorView';
 import { isOpen, newClient } from './test/client';
 
@@ -59,6 +62,28 @@ test('one tap brings the connection back, and with it all that has changed', asy
   expect(toasts).toHaveLength(2);
 });
 
+test('who comes back on another day finds the counters of that day', async () => {
+  const { overlay, server } = await lost();
+  const [store, assist] = [StoreSystem.share(), AssistSystem.share()];
+  const [player] = server.players.all();
+  server.change(player!.id, ({ player }) => {
+    player.user.ca = 50;
+  });
+  assist.info();
+  await play(0.1);
+  while (assist.isFree()) {
+    assist.flush(PetHelp[0]!.id);
+    await play(0.1);
+  }
+  store.updateCountData(1, 5, 0);
+  const counters = () => [store.getCountData(1, 0), assist.isFree()];
+  expect(counters()).toEqual([5, false]);
+  server.skip(24 * 60 * 60 * 1000);
+  overlay.onTryClick();
+  await play(3);
+  expect(counters()).toEqual([0, true]);
+});
+
 test.each([
   ['a login without an answer', 'user_login', 'drop', 'TID_RECONNECT_OVERTIME'],
   ['a refused login', 'user_login', { refuse: 5 }, 'TID_RECONNECTION_FAIL'],
@@ -72,6 +97,13 @@ test.each([
   expect(heard).not.toContain(game.evts.NET_RECONNECT_OK);
   overlay.onTryClick();
   await playUntil(() => !ViewMan.share().isOpenNetError(), 20);
+});
+
+test('whoever has been told why the connection is lost is not told another reason', async () => {
+  const { overlay } = await lost();
+  const reason = overlay.t1.text;
+  Network.displayError(Network.error.loginOther);
+  expect(overlay.t1.text).toBe(reason);
 });
 
 test('who drums on the button gets in as quickly as others', async () => {

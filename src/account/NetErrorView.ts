@@ -6,6 +6,7 @@ import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
 import { Component, type Label } from '../engine';
 import { host } from '../host/host';
 import { fillBag } from '../net/fillBag';
+import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { changeAccount } from './logout';
@@ -87,6 +88,7 @@ export class NetErrorView extends Component implements ViewComponent<string> {
       if (!opened) return this.fail(attempt, 'TID_RECONNECTION_FAIL');
       game.toast?.show('TID_RECONNECTION_SUCCESS');
       fillBag().ended((filled) => (filled ? this.finish(attempt) : this.fail(attempt, 'TID_RECONNECTION_FAIL')));
+      NetProtocol.share().catchUp(0);
       eachRoom('the way back', (room) => room.reconnect?.());
     });
   }

@@ -25,7 +25,6 @@ export const adventure: Room = {
   badges: [endedAdventures],
   tick: (now) => AdventureSystem.share().update(now),
   levelUp: () => AdventureSystem.share().lvUpupdate(),
-  reconnect: askAnew,
   /** A new day: tasks can be changed for nothing again. */
   pushes: { 17: askAnew },
   catchUp: askAnew,

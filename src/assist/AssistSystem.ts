@@ -68,13 +68,12 @@ export class AssistSystem {
   }
 
   newDay() {
-    this.mAssistsTime = 0;
-    this.count();
+    this.count(0);
   }
 
-  /** The server counts the polishes; what it leaves out or has as 0 stays as it is. */
-  private count(used = 0) {
-    this.mAssistsTime = used || this.mAssistsTime;
+  /** The server counts the polishes; when it leaves that out, it stays as it is. */
+  private count(used = this.mAssistsTime) {
+    this.mAssistsTime = used;
     Badge.share().notifyBadgeChanged(freePolish);
   }
 

@@ -34,10 +34,10 @@ export interface Room {
   login?: { readonly [Stretch in LoginStretch]?: readonly Work[] };
   /** The player is in the game: the home screen opens. */
   enter?(): void;
-  /** A lost connection is back: what went on without the player is asked for anew. */
-  reconnect?(): void;
-  /** An answer was lost, and the player's data has come anew: now what it does not hold is asked for. */
+  /** News was lost on the way, and the player's data has come anew: now what it does not hold is asked for. */
   catchUp?(): unknown;
+  /** The player has brought a lost connection back; all that he has missed is being caught up with. */
+  reconnect?(): void;
   /** Every 50 ms while a scene is on stage. `now` is the game clock, `dt` the milliseconds that a tick stands for. */
   tick?(now: number, dt: number): void;
   /** Any screen has opened. */

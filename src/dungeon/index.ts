@@ -40,7 +40,6 @@ export const dungeon: Room = {
   /** A new day has begun. */
   pushes: { 17: () => void askAgain() },
   catchUp: askAgain,
-  reconnect: askAgain,
   entrances: [
     {
       opens: 'DungeonView',

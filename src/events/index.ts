@@ -31,7 +31,6 @@ export const events: Room = {
     refresh();
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: refresh });
   },
-  reconnect: refresh,
   catchUp: refresh,
   pushes: {
     17: refresh,

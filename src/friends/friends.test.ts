@@ -166,7 +166,7 @@ test('what comes after a moment offline is read in the open conversation, and wa
     const missed = { rid: id, cn: '在吗？', ct: host.now() };
     player.parts.letters = { lines: [ann, ben].map((friend) => ({ ...missed, sid: friend.id })) };
   });
-  friends.reconnect!();
+  friends.catchUp!();
   await play(0.2);
   expect([ann, ben].map((friend) => [wordsWith(friend.id), FriendChats.share().hasUnread(friend.id)])).toEqual([
     [['在吗？'], false],

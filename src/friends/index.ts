@@ -49,7 +49,6 @@ export const friends: Room = {
     ],
   },
   enter: askForLines,
-  reconnect: askAnew,
   catchUp: askAnew,
   tick: (now) => ExchangePeriod.share().update(now),
   badges,

@@ -18,7 +18,6 @@ export const mail: Room = {
     GiveRow: () => import('./GiveView').then((module) => module.GiveRow),
   },
   enter: askAnew,
-  reconnect: askAnew,
   catchUp: askAnew,
   sync: { sg: () => Badge.share().notifyBadgeChanged(wholeCollection) },
   pushes: {

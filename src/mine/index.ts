@@ -12,7 +12,6 @@ export const mine: Room = {
     SlaveCaptureView: () => import('./SlaveCaptureView').then((module) => module.SlaveCaptureView),
   },
   login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
-  reconnect: askAnew,
   catchUp: askAnew,
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),

@@ -242,6 +242,17 @@ async function dialled() {
   return { host, dials, opened, errors, ...rest };
 }
 
+test.each([
+  [true, 'ws://a.test/socket'],
+  [false, 'wss://a.test/socket'],
+])('in a native app (%s) the line is %s', async (native, dialledAddress) => {
+  const { host } = await newGame();
+  Object.assign(host.facts, { native });
+  const connect = vi.spyOn(host, 'connect');
+  Network.createCommonSocket('wss://a.test/socket');
+  expect(connect.mock.calls[0]?.[0]).toBe(dialledAddress);
+});
+
 test('a server that refuses is dialled four times, and the player is told once', async () => {
   const { dials, opened, errors, host } = await dialled();
   for (let i = 0; i < 10; i++) {
@@ -278,6 +289,17 @@ test('the game clock is that of the last good heartbeat, half its way later', as
   expect(Network.time()).toBe(1_002_150);
 });
 
+test('a message that its last asker does not want is news for the rooms', async () => {
+  const { dials } = await dialled();
+  const line = vi.fn();
+  joinRooms([net, { components: {}, pushes: { 7: line } }]);
+  const asker = vi.fn((_n: number, { is }: { is?: unknown }) => !!is);
+  NetProtocol.share().historyByChatFriend('[5]', asker);
+  for (const message of [{ is: [] }, { sid: 5, cn: '在吗？' }])
+    dials[0]?.events.onMessage(encodeFrame({ m: 7, n: 0, ...message }));
+  expect([asker.mock.calls.length, line.mock.calls.map(([{ cn }]) => cn)]).toEqual([2, ['在吗？']]);
+});
+
 test('a line on which five heartbeats stay without answer is dialled anew', async () => {
   const { dials, host } = await dialled();
   dials[0]?.events.onOpen();
@@ -287,16 +309,18 @@ test('a line on which five heartbeats stay without answer is dialled anew', asyn
   expect([dials.length, dials[0]?.closed]).toEqual([2, true]);
 });
 
-test('a dropped socket comes back with its clock', async () => {
+test('a socket comes back with its clock, however often it drops', async () => {
   const { host, server, user } = await newGame();
   server.skip(3_600_000);
   const opened = vi.fn();
   Network.createCommonSocket(user.contentBy(User_base.socket_address), opened);
   await play(0.05);
   const away = Network.time() - host.now();
-  server.dropLines();
-  await play(0.05);
-  expect(opened.mock.calls).toEqual([[true], [true]]);
+  for (let drops = 0; drops < 5; drops++) {
+    server.dropLines();
+    await play(0.05);
+  }
+  expect(opened.mock.calls).toEqual(Array(6).fill([true]));
   expect([away, Network.time() - host.now()]).toEqual([3_600_000, 3_600_000]);
 });
 

@@ -56,7 +56,6 @@ export const rewards: Room = {
     loadRecharges();
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: loadRecharges });
   },
-  reconnect: loadAll,
   catchUp: loadAll,
   pushes: {
     17: loadDays,

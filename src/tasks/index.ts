@@ -35,7 +35,6 @@ export const tasks: Room = {
   },
   badges,
   catchUp,
-  reconnect: catchUp,
   pushes: {
     17: () => DailyTaskSystem.share().load(),
     22(progress) {
