@@ -114,8 +114,8 @@ export class Button extends Component {
     event.stopPropagation();
     const { pressed } = this;
     this.pressed = false;
-    if (!pressed) callHandlers(this.refusals, event);
-    else if (this.interactable && this.due === PATIENCE) this.clicked(event);
+    if (pressed && this.interactable && this.due === PATIENCE) this.clicked(event);
+    if (!pressed && !this.interactable) callHandlers(this.refusals, event);
   }
 
   private onCancel() {

@@ -4,7 +4,7 @@ import type { TestHost } from '../../host/test/TestHost';
 import { Component, registerComponents } from '../component';
 import type { Node } from '../node';
 import { box, drag, frames, lift, newScene, tap } from '../test/scene';
-import { touchCancel, touchStart } from '../touch';
+import { touchCancel, touchEnd, touchStart } from '../touch';
 import {
   Button,
   EditBox,
@@ -78,6 +78,14 @@ it('presses a button in under the finger and calls its handler when it is lifted
   button.refusals = hear('why not');
   tap({ x: 50, y: 50 });
   expect(heard).toHaveBeenLastCalledWith(expect.anything(), 'why not');
+});
+
+it('counts two fingers on a button as one tap, and refuses neither', () => {
+  const node = box(scene, 'button', 0, 0, 100, 100);
+  node.addComponent(Button, { clicks: hear('x'), refusals: hear('why not') });
+  for (const finger of [1, 2]) touchStart(finger, { x: 50, y: 50 });
+  for (const finger of [1, 2]) touchEnd(finger, { x: 50, y: 50 });
+  expect(heard.mock.calls).toEqual([[expect.anything(), 'x']]);
 });
 
 it('greys a button with all that is on it while it cannot be pressed', () => {
