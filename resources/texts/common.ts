@@ -2,7 +2,6 @@
 export default {
   TID_SURE: '确定',
   TID_CANCEL: '取消',
-  TID_TO_COME: '这里还在施工，敬请期待',
   TID_RETRY: '重试',
   TID_GET: '领取',
   TID_GET_ALL: '全部领取',

@@ -7,7 +7,7 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { flyTo } from '../core/widgets/flyTo';
 import type { ListView } from '../core/widgets/ListView';
-import { type Button, type EditBox, isComponent, type Label, type Node, type TouchEvent } from '../engine';
+import type { Button, EditBox, Label, Node, TouchEvent } from '../engine';
 import type { FriendRecord } from '../net/operations/friends';
 import { FriendChats } from './FriendChats';
 import { Deed, deedFor, type FriendRow } from './FriendRow';
@@ -59,7 +59,7 @@ export class FriendView extends Popup {
     this.get.interactable = system.mFriends.some((friend) => deedFor(friend) !== Deed.done);
     this.clear.active = !!search.text;
     this.empty.active = !friends.length;
-    this.showRows(canInvite() ? [INVITATION, ...friends] : friends);
+    this.showRows(zorvPlatform.isSupportShare() ? [INVITATION, ...friends] : friends);
   }
 
   /** The list stays where the player has moved it while nobody has come or gone. */
@@ -127,8 +127,6 @@ export class FriendView extends Popup {
     if (friend) ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head: touch.currentTarget });
   }
 }
-
-const canInvite = () => zorvPlatform.isSupportShare() && isComponent('ShareRewardView');
 
 declare module '../engine/prefab' {
   interface ComponentTypes {

@@ -1,7 +1,6 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, isComponent, registerComponents } from '../engine';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
@@ -71,11 +70,7 @@ const chat = (...lines: readonly string[]) =>
 export const looks = {
   FriendView: over('FriendView', 3, 2, () => talk('在吗？')),
   'FriendView-empty': over('FriendView', 0),
-  /** With the way to invite others. */
-  'FriendView-many': async () => {
-    if (!isComponent('ShareRewardView')) registerComponents({ ShareRewardView: class extends Component {} });
-    await over('FriendView', 100, 12)();
-  },
+  'FriendView-many': over('FriendView', 100, 12),
   FriendNewView: over('FriendNewView', 3, 2),
   'FriendNewView-empty': over('FriendNewView', 0),
   'FriendNewView-many': over('FriendNewView', 3, 100),

@@ -15,10 +15,9 @@ import layout from './UpgradeView.layout';
 
 const views = ViewMan.share();
 const opensAt = (id: number, level: number) => ({ at: [], lock: { id, level, look: 'tells' as const } });
-const toCome = { ...opensAt(1, 5), opens: 'ActCollView' as const };
 const others = {
   components: {},
-  entrances: [toCome, opensAt(4, 5), opensAt(11, 12), opensAt(16, 5), opensAt(18, 12), opensAt(12, 18)],
+  entrances: [opensAt(4, 5), opensAt(11, 12), opensAt(16, 5), opensAt(18, 12), opensAt(12, 18)],
 };
 beforeEach(async () => {
   hush();

@@ -9,11 +9,11 @@ import { burst, cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
-import { type Animation, copyOf, isComponent, type Label, type Node, type Sprite } from '../engine';
+import { type Animation, copyOf, type Label, type Node, type Sprite } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
-import { type Entrance, entrances } from './entrances';
+import { entrances } from './entrances';
 
 /** A feature that opens, or will. */
 interface Line {
@@ -37,10 +37,7 @@ const OPENED = 0.35;
 const OPENING = 2;
 const PROMISE = 1;
 
-/** What is still to come is not promised: the player would look for it in vain. */
-const isThere = ({ opens, press }: Entrance) => !opens || !!press || isComponent(opens);
-const featuresAt = (level: number) =>
-  entrances().flatMap((way) => (way.lock?.level === level && isThere(way) ? way.lock.id : []));
+const featuresAt = (level: number) => entrances().flatMap(({ lock }) => (lock?.level === level ? lock.id : []));
 
 /** The feast of a new level: what it brings, and what the next ones will open. */
 export class UpgradeView extends Popup<{ pre: number; current: number }> {

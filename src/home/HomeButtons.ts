@@ -1,7 +1,7 @@
 import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { Component, copyOf, isComponent, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
+import { Component, copyOf, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
 import { Badge } from '../guide/Badge';
 import { type Entrance, entrances, faceOf } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
@@ -18,7 +18,6 @@ const TABS: readonly (HomeToggleType | undefined)[] = [
   HomeToggleType.Home,
   HomeToggleType.Backpack,
 ];
-const isThere = ({ opens, tab, press }: Entrance) => !!press || (opens ? isComponent(opens) : tab !== undefined);
 
 interface Way {
   node: Node;
@@ -30,7 +29,7 @@ interface Way {
   num: Node | null;
 }
 
-/** Draws the tabs and buttons of the home screen: one for each way into a feature whose screen is there. */
+/** Draws the tabs and buttons of the home screen: one for each way into a feature. */
 export class HomeButtons extends Component {
   /** What the others are copies of. */
   tab!: Way;
@@ -46,8 +45,7 @@ export class HomeButtons extends Component {
   private readonly icons = new Map<Node, { icon: () => string; shown: string }>();
 
   override onLoad() {
-    this.ways = entrances().filter(isThere);
-    this.ways.sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
+    this.ways = entrances().sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
     for (const way of this.ways) for (const place of way.at) this.draw(way, place);
     this.schedule(() => this.refreshOffers(), 1, Number.POSITIVE_INFINITY, 0);
   }

@@ -33,16 +33,16 @@ const chosen = () =>
     .children.filter((tab) => tab.child('on')!.active)
     .map((tab) => tab.name);
 
-/** A feature with one screen that is there, and one that is still to come. */
+/** A feature with a screen, and an offer. */
 const gifts: Room = {
   components: { HelpView: class extends Component {} },
   entrances: [
-    ...(['HelpView', 'ExchangeView'] as const).map((opens) => ({
-      opens,
-      at: [`HomeView/back/right/float/${opens}`],
+    {
+      opens: 'HelpView',
+      at: ['HomeView/back/right/float/help'],
       picture: 'texture/ui#home',
       words: 'TID_HOMEVIEW_SQUARE',
-    })),
+    },
     {
       at: ['HomeView/back/right/float/popup/grid/offer'],
       picture: 'texture/ui#home',
@@ -171,9 +171,9 @@ test('gold that comes in runs up when it has flown there, and ends on what the p
   expect(gold()).toBe(700);
 });
 
-test('a feature has its button on the square as soon as its screen is there', async () => {
+test('a feature has its button on the square', async () => {
   const buttons = node('back.right.float').children.filter(({ active }) => active);
-  expect(buttons.map(({ name }) => name)).toEqual(['HelpView']);
+  expect(buttons.map(({ name }) => name)).toEqual(['help']);
   const pushView = vi.spyOn(views, 'pushView').mockImplementation(() => {});
   buttons[0]!.getComponent(Button)!.click();
   expect(pushView.mock.calls.map(([name]) => name)).toEqual(['HelpView']);

@@ -7,7 +7,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { loadURLAvatar } from '../core/zorv';
-import { Component, isComponent, type Label, type Node, type ProgressBar } from '../engine';
+import { Component, type Label, type Node, type ProgressBar } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
@@ -126,8 +126,7 @@ export class InfoBar extends Component {
 
   /** While it is full, a tap leads to where much of it is spent. */
   private refreshVitTip() {
-    const place = 'AdventureView';
-    const isOpen = isComponent(place) && LockSystem.share().checkOpenView(place);
+    const isOpen = LockSystem.share().checkOpenView('AdventureView');
     this.vitTip.active = this.vit.enabled = isOpen && Vit.share().checkVitMax();
   }
 

@@ -1,6 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
-import { isComponent } from '../engine';
 import { wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { Crossroads, type Road } from './Crossroads';
@@ -30,9 +29,8 @@ const ROADS: readonly Road[] = [
 /** Leads to everything at once: nobody needs to turn the wheel. */
 export class ShortcutView extends Crossroads<undefined> {
   override onLoad() {
-    const roads = ROADS.filter(({ view }) => isComponent(view));
-    this.showRoads(roads);
-    for (const [index, { view }] of roads.entries()) {
+    this.showRoads(ROADS);
+    for (const [index, { view }] of ROADS.entries()) {
       const isOpen = !wayTo(view)?.lock || LockSystem.share().checkOpenView(view);
       this.roads.children[index]!.opacity = isOpen ? 255 : SHUT;
     }

@@ -88,7 +88,6 @@ test.each([
   ['MapView', 23, 'TID_UNLOCK_MAP_FUNCTION_TIPS'],
   ['SportsView', 11, 'TID_UNLOCK_SPORTS_FUNCTION_TIPS'],
   ['SlingshotFightView', 17, 'TID_UNLOCK_MINE_FUNCTION_TIPS'],
-  ['NeverBuiltView' as never, 30, 'TID_TO_COME'],
 ] as const)('a jump to %s at level %i opens nothing and says why', async (name, level, why) => {
   atLevel(level);
   const arrived = vi.fn();

@@ -1,6 +1,5 @@
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
-import { isComponent } from '../engine';
 import { type Entrance, screenOf, wayTo, wayToTab } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
@@ -12,7 +11,7 @@ type Arrived = () => void;
 /** Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one. */
 export function goThrough(way: Way) {
   past(way, () => {
-    if (isTab(way)) toggle(way.tab!);
+    if (way.tab !== undefined) toggle(way.tab);
     else open(way);
   });
 }
@@ -26,8 +25,8 @@ export function enter(view: ViewName, arrived?: Arrived) {
   const way: Way = wayTo(view) ?? { opens: view };
   const base = tabBelow(way);
   return past(way, () => {
-    if (isTab(way)) toggle(way.tab!, true, arrived);
-    else if (base && isComponent(view)) toggle(base.tab!, true, () => open(way, arrived));
+    if (way.tab !== undefined) toggle(way.tab, true, arrived);
+    else if (base) toggle(base.tab!, true, () => open(way, arrived));
     else open(way, arrived);
   });
 }
@@ -47,13 +46,10 @@ function past({ opens, lock }: Way, go: () => void) {
   return isOpen;
 }
 
-/** Its screen may still be to come. */
-const isTab = ({ tab, opens }: Way) => tab !== undefined && (!opens || isComponent(opens));
-
 /** The tab on whose screen all ways to a screen begin, unless that is open. */
 function tabBelow({ at = [] }: Way) {
   const [base, ...others] = new Set(at.map((place) => wayTo(screenOf(place))));
-  return base && isTab(base) && !others.length && !ViewMan.share().activedView(base.opens!) ? base : undefined;
+  return base?.tab !== undefined && !others.length && !ViewMan.share().activedView(base.opens!) ? base : undefined;
 }
 
 function toggle(type: HomeToggleType, anew = false, callback?: Arrived) {

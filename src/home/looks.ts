@@ -5,8 +5,7 @@ import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { Component, isComponent, type Node, registerComponents, TouchEvent } from '../engine';
-import { entrances } from '../guide/entrances';
+import { type Node, TouchEvent } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { loadHeroes } from '../hero/looks';
 import { host } from '../host/host';
@@ -77,30 +76,23 @@ const turning = async (data?: unknown) => {
   PageMan.share().onTouchMoved(wheel, touch);
 };
 
-/** With the screens that are still to come, and so with all tabs and buttons. */
-const full = async (visit?: Parameters<typeof home>[1]) => {
-  for (const { opens } of entrances()) {
-    if (opens && !isComponent(opens)) registerComponents({ [opens]: class extends Component {} });
-  }
-  await home(0, visit)();
-};
 /** All that can move at home does, again and again, with so many visitors. */
 const busy = async (visitors: unknown = 10) => {
   await new Promise((done) => Item.loadJSON(done));
-  await full({ visitors: Number(visitors) });
+  await home(0, { visitors: Number(visitors) })();
   const data = [1, 5, 9, 3301].map((id) => ({ id, nm: 120 }));
   const items = Object.fromEntries(Object.keys(Item.rows).map((id) => [id, 1]));
   Object.assign(UserSystem.share().hostUser()!, { mItems: items });
   host.every(1400, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
 };
-/** On another tab, whose screen is there. */
+/** On another tab. */
 const tab = (type: HomeToggleType) => async () => {
-  await full({ ht: 93_000 });
+  await home(0, { ht: 93_000 })();
   await new Promise((done) => host.after(200, () => done(undefined)));
   ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
 };
 const welfare = async () => {
-  await full();
+  await home()();
   await new Promise((done) => host.after(200, () => done(undefined)));
   ViewMan.share().activedView('HomeView')?.getComponent(HomeButtons)?.onWelfareClick();
 };
@@ -128,7 +120,6 @@ export const looks = {
   /** With other pets: `--data '[1, 81]'`. */
   'HomeView-pets': (pets?: unknown) => home(0, { visitors: 0, pets: pets as number[] })(),
   'HomeView-night': home(0, { hour: 22 }),
-  'HomeView-full': () => full(),
   'HomeView-busy': busy,
   'HomeView-welfare': welfare,
   'HomeView-road': tab(HomeToggleType.Scroll),

@@ -4,7 +4,6 @@ import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadPrefab } from '../core/zorv';
-import { isComponent } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
 import { HomeScene } from '../home/HomeScene';
 import { ok, type ServerReply } from '../net/operation';
@@ -77,8 +76,7 @@ export class SimpleLoader extends LoaderBase {
   /** Back to the mine, from which raids set out, and to the home screen as long as there is none. */
   override leave() {
     const views = ViewMan.share();
-    const toMine =
-      !!views.activedView('HomeView') && isComponent('MineView') && LockSystem.share().checkOpenView('MineView');
+    const toMine = !!views.activedView('HomeView') && LockSystem.share().checkOpenView('MineView');
     HomeScene.share().active();
     game.audio?.playMusic('login');
     views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);

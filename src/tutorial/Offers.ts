@@ -3,13 +3,11 @@ import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { isComponent } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
-import type { GuideStep } from './GuideStep';
 import { StepGuide } from './StepGuide';
 import { isInReach } from './spot';
 import { Tutorial } from './Tutorial';
@@ -96,19 +94,16 @@ export class Offers {
   }
 }
 
-/** The feature has opened, all its screens are built, and the player is where it is offered. */
+/** The feature has opened, and the player is where it is offered. */
 function isOpen(id: number) {
-  const { at, stepData } = StepGuide[id]!;
-  return isInReach(at) && LockSystem.share().checkStepLock(id) && stepData.every(isBuilt) && hasReason(id);
+  const { at } = StepGuide[id]!;
+  return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id);
 }
 
 function hasReason(id: number) {
   const castles = CastleSystem.share();
   return id !== MAP || castles.passStageId() >= castles.getStageIdByCastleId(1);
 }
-
-const isBuilt = ({ maskWidget, triggerValue }: GuideStep) =>
-  [maskWidget?.split('.')[0], triggerValue].every((screen) => !screen || isComponent(screen));
 
 /** Whatever the text holds; what is no list of answers is none. */
 function readAnswers(text = ''): Record<string, number> {

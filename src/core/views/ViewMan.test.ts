@@ -148,14 +148,6 @@ test('a screen that does not come takes the busy sign with it, unless there is n
   expect([busy(), views.activedView('OfflineCombatIncomeView')]).toEqual([false, null]);
 });
 
-test('who wants to go to a screen that has not been built hears so once, and stays', async () => {
-  await open('HomeView', 'FirstView');
-  const show = vi.fn();
-  game.toast = { show, close() {} };
-  views.translateView('ExchangeView', { id: 1 });
-  expect([show.mock.calls, !!views.activedView('FirstView')]).toEqual([[['TID_TO_COME']], true]);
-});
-
 test('the busy sign stays until the last who holds it has let go, or has forgotten it for long', async () => {
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
   const [first, second] = [views.holdNetBusy(), views.holdNetBusy()];

@@ -1,4 +1,4 @@
-import { Animation, BlockInput, type Component, director, instantiate, isComponent, type Node } from '../../engine';
+import { Animation, BlockInput, type Component, director, instantiate, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { eachRoom } from '../room';
@@ -103,7 +103,7 @@ export class ViewMan {
     name: V | '',
     ...[data, second, secondData, layer, done]: TranslateArguments<V, S>
   ) {
-    if (!name || this.isToCome(name)) return;
+    if (!name) return;
     this.clear();
     const opened = () => {
       if (second) this.open({ name: second, data: secondData });
@@ -164,7 +164,7 @@ export class ViewMan {
 
   private open(opening: Opening) {
     const { name } = opening;
-    if (this.isOpen(opening) || this.isToCome(name)) return;
+    if (this.isOpen(opening)) return;
     const ready = this.getView(name);
     if (ready) return this.enter(ready, opening);
     const letGo = this.holdNetBusy();
@@ -173,13 +173,6 @@ export class ViewMan {
       if (!this.isOpen(opening)) this.enter(this.getView(name) ?? this.make(name, prefab), opening);
       letGo();
     });
-  }
-
-  /** Until a screen has been built, whoever wants to go there hears that it is to come. */
-  private isToCome(name: string) {
-    if (isComponent(name)) return false;
-    game.toast?.show('TID_TO_COME');
-    return true;
   }
 
   /** A moment that comes twice is shown twice. */
@@ -347,8 +340,8 @@ export class ViewMan {
 
   /** Says what an item is, beside the node that shows it. */
   showTipsView(item: number | string, pos?: Node) {
-    const worn = Item.rows[item]?.pageType === game.PageType.Equipment && isComponent('EquInfoView');
-    this.pushView(worn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
+    const isWorn = Item.rows[item]?.pageType === game.PageType.Equipment;
+    this.pushView(isWorn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
   }
 
   /**

@@ -2,7 +2,7 @@ import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
-import { isComponent, type Label, type Node } from '../../engine';
+import type { Label, Node } from '../../engine';
 import { FigureScreen } from '../../hero/FigureScreen';
 import { SpineCreator } from '../../hero/SpineCreator';
 import { enter } from '../../home/enter';
@@ -52,7 +52,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     const opened = () => {
       this.mNeedOpenView = undefined;
     };
-    if (view && isComponent(view)) ViewMan.share().pushView(view as 'PetsCallView', undefined, opened);
+    if (view) ViewMan.share().pushView(view as 'PetsCallView', undefined, opened);
     else opened();
   }
 
