@@ -286,7 +286,13 @@ test('what the road brings floats by its kind, whatever comes first; a find is s
 });
 
 test('a level that comes on the road is shown at once, and after a fight when it came meanwhile', async () => {
-  provideView('UpgradeView', class extends Component {});
+  const celebrate = () => views.responseEvent({ type: game.evts.LEVEL_UPGRADE });
+  provideView(
+    'UpgradeView',
+    class extends Component {
+      override start = celebrate;
+    },
+  );
   const income = async (nm: number) => {
     const { evts } = game;
     views.responseEvent({ type: evts.STAGE_ONLINE_REWARD, data: [{ id: ItemId.Experience, nm }] });
@@ -294,7 +300,7 @@ test('a level that comes on the road is shown at once, and after a fight when it
     return !!views.popViewByName('UpgradeView');
   };
   UserSystem.share().updateHostUser({ ca: 3, dm: 40 } as never);
-  expect([await income(30), await income(60)]).toEqual([false, true]);
+  expect([await income(30), await income(60), await income(30)]).toEqual([false, true, false]);
   views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
   expect(await income(60)).toBe(false);
   views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });

@@ -42,7 +42,9 @@ export class DailyTaskSystem {
 
   // Both call back in any case: nobody is kept waiting for them
 
+  /** They take the place of the goals. */
   loadTasks(done?: () => void) {
+    this.goals = [];
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
       if (!ok(reply) || !Network.isNews(TASKS, reply)) return;
       this.tasks = reply.is ?? [];
@@ -91,10 +93,7 @@ export class DailyTaskSystem {
   claimStage(paid: Paid) {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
       if (!ok(reply)) return;
-      if (!this.isNovice()) {
-        this.goals = [];
-        this.loadTasks();
-      }
+      if (!this.isNovice()) this.loadTasks();
       paid(listed(reply.gs));
     });
   }

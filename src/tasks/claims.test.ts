@@ -129,7 +129,8 @@ test('with its last goal a stage can be claimed, and the next one slides in', as
   ]);
 });
 
-test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
+/** A player who has claimed all goals of the last stage. */
+async function endLastStage() {
   atStage(5);
   does('stamina', 20_000);
   does('raid', 10);
@@ -141,11 +142,24 @@ test('the last stage ends with a feast, and the daily tasks take the place of th
     await press(row);
     await takeReward();
   }
-  tap(screen, 'back.root.top.btn');
+  return screen;
+}
+
+test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
+  tap(await endLastStage(), 'back.root.top.btn');
   await play(1);
   expect([isOpen('RewardItemView'), isOpen('NoviceGoalView'), dots()[0]]).toEqual([true, false, 0]);
   const [goals, daily] = ['goal', 'task'].map((name) => entranceAt(`HomeView/back/right/float/popup/grid/${name}`));
   expect([goals!.shows!(), daily!.shows!()]).toEqual([false, true]);
+});
+
+test('who has not heard that his last stage was paid is not offered its reward again', async () => {
+  const screen = await endLastStage();
+  game.server.faults.set('novice_stage_claim', 'empty', 1);
+  tap(screen, 'back.root.top.btn');
+  await play(5);
+  const { btn } = screen.top;
+  expect([game.player().user.stg, btn.node.getComponent(Button)!.interactable]).toEqual([6, false]);
 });
 
 test.each([
