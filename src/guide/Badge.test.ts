@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tap } from '../account/test/client';
 import { joinRooms, resetRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
-import { setActive, setText } from '../core/zorv';
 import { Label, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { look, playHero } from '../hero/test/screens';
@@ -10,16 +9,7 @@ import { play } from '../host/test/play';
 import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
 
-const HOME = [
-  'tabs/square',
-  'tabs/pets',
-  'tabs/bag',
-  'side/more',
-  'side/popup/task',
-  'side/popup/gift',
-  'side/chat',
-  'side/friend',
-];
+const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
 const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
 const open = new Map<string, Node>();
 let scene: Node;
@@ -36,7 +26,6 @@ function openScreens(...names: (keyof typeof PLACES)[]) {
       dot.active = false;
       dot.addChild(new Node('num')).addComponent(Label);
     }
-    screen.child('side')?.addChild(new Node('number')).addComponent(Label);
     open.set(name, screen);
     Badge.share().notifyOpenedView(screen);
   }
@@ -47,7 +36,7 @@ const lit = () =>
     return PLACES[name as 'HomeView'].filter((place) => at(`${place}/red`).active).map((place) => `${name}/${place}`);
   });
 
-const NOTHING = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0, letters: 0 };
+const NOTHING = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 };
 const waiting = { ...NOTHING };
 const leaf = (name: keyof typeof waiting, ...at: string[]) => ({ count: () => waiting[name], at });
 const leaves = {
@@ -56,19 +45,7 @@ const leaves = {
   skill: leaf('skill', 'HeroView/skill', 'SkillView/skill'),
   items: leaf('items', 'HomeView/tabs/bag'),
   smith: leaf('smith', 'page2/forge'),
-  // Two that share a place and a number: letters of friends stand before what all say.
-  chat: {
-    ...leaf('chat', 'HomeView/side/chat'),
-    draw: (screen: Node, count: number) => setText(screen, 'side.number', count > 99 ? '99+' : String(count || '')),
-  },
-  letters: {
-    ...leaf('letters', 'HomeView/side/friend'),
-    draw(screen: Node, count: number) {
-      setActive(screen, 'side.friend', count > 0);
-      setActive(screen, 'side.chat', !count);
-      if (count) setText(screen, 'side.number', String(count));
-    },
-  },
+  chat: leaf('chat', 'HomeView/side/chat'),
 };
 function change(now: Partial<typeof waiting>) {
   Object.assign(waiting, now);
@@ -111,7 +88,7 @@ test.each([
   ['skill', true, ['HomeView/tabs/pets', 'PetsView/hero', 'HeroView/skill', 'SkillView/skill']],
   ['items', 1, ['HomeView/tabs/bag']],
   ['smith', 1, ['HomeView/tabs/square']],
-  ['chat', 1, ['HomeView/tabs/square']],
+  ['chat', 1, ['HomeView/tabs/square', 'HomeView/side/chat']],
 ])('%s call at their buttons and at all that lead there, and stop', (name, count, dots) => {
   openScreens('HomeView', 'PetsView', 'HeroView', 'SkillView');
   expect(change({ [name]: count })).toEqual(dots);
@@ -143,18 +120,12 @@ test('what is locked does not call, until a new level opens it', () => {
 });
 
 test.each([
-  [0, 0, 'chat', ''],
-  [99, 0, 'chat', '99'],
-  [100, 0, 'chat', '99+'],
-  [100, 2, 'friend', '2'],
-])('buttons that say in their own way what waits: %i lines and %i letters', (chat, letters, button, number) => {
-  Object.assign(waiting, { chat, letters });
+  [99, '99'],
+  [100, '99+'],
+])('a dot has room for two digits: %i', (chat, number) => {
   openScreens('HomeView');
-  const side = open.get('HomeView')!.child('side')!;
-  const shown = side.children.filter(({ name, active }) => active && ['chat', 'friend'].includes(name));
-  expect(shown.map(({ name }) => name)).toEqual([button]);
-  expect(side.child('number')!.getComponent(Label)!.text).toBe(number);
-  expect(lit()).toEqual(chat + letters ? ['HomeView/tabs/square'] : []);
+  change({ chat });
+  expect(open.get('HomeView')!.at('side.chat.red.num')!.getComponent(Label)!.text).toBe(number);
 });
 
 test('free points call on the hero screens until they are spent', async () => {

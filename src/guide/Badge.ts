@@ -13,8 +13,6 @@ export interface LeafBadge {
   at: readonly string[];
   /** A reason of its own to keep quiet. */
   shows?(): boolean;
-  /** For a button that shows it in its own way, in place of the child "red". */
-  draw?(screen: Node, count: number): void;
 }
 
 /** A dot has room for two digits. */
@@ -51,9 +49,7 @@ export class Badge {
   private readonly screens = new Map<string, Node>();
 
   constructor() {
-    for (const leaf of this.leaves) {
-      for (const place of leaf.at) for (const button of leaf.draw ? before(place) : [place]) this.enter(button, leaf);
-    }
+    for (const leaf of this.leaves) for (const button of leaf.at) this.enter(button, leaf);
   }
 
   private enter(button: string, leaf: LeafBadge) {
@@ -71,8 +67,7 @@ export class Badge {
 
   /** A screen, or anything else that red dots are on. */
   notifyOpenedView(screen: Node) {
-    const places = [...this.dots.keys(), ...this.leaves.flatMap(({ at }) => at)];
-    if (!places.some((place) => screenOf(place) === screen.name)) return;
+    if (![...this.dots.keys()].some((button) => screenOf(button) === screen.name)) return;
     this.stillOpen().set(screen.name, screen);
     this.draw(screen);
   }
@@ -89,12 +84,9 @@ export class Badge {
   }
 
   private draw(screen: Node, changed?: LeafBadge) {
-    const isHere = (place: string) => screenOf(place) === screen.name;
-    for (const leaf of changed ? [changed] : this.leaves) {
-      if (leaf.draw && leaf.at.some(isHere) && isOpen(leaf)) leaf.draw(screen, Number(leaf.count()));
-    }
     for (const [button, leaves] of this.dots) {
-      if (isHere(button) && (!changed || leaves.has(changed))) light(screen, button, [...leaves].filter(isOpen));
+      const isMeant = screenOf(button) === screen.name && (!changed || leaves.has(changed));
+      if (isMeant) light(screen, button, [...leaves].filter(isOpen));
     }
   }
 }
