@@ -74,16 +74,6 @@ export class PageMan {
     this.root = null;
   }
 
-  /** The node at a path below the page at the top; the path begins with a word for the page itself. */
-  seekGuideWidget([, ...names]: readonly string[]): Node | null {
-    const path = names.filter(Boolean);
-    if (!path.length) return null;
-    return path.reduce<Node | null>(
-      (node, name) => node?.child(name) ?? null,
-      this.pages[this.mPageIdx]?.mRoot ?? null,
-    );
-  }
-
   // The finger
 
   onTouchBegin(_target: Node, touch: TouchEvent): boolean | undefined {

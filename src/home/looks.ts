@@ -129,7 +129,7 @@ export const looks = {
   'HomeView-turning': turning,
   'HomeView-smith': async () => {
     await home()();
-    const smith = PageMan.share().seekGuideWidget(['page', 'npc', 'hittest']);
+    const smith = HomeScene.share().root()?.at('rotateNode.pageNode_2.page2.npc.hittest');
     if (smith) PageMan.share().tapPage(new TouchEvent(1, smith, smith.toWorld({ x: 0, y: 100 })));
   },
 };

@@ -21,9 +21,6 @@ export class DailyTaskSystem {
   goals: readonly GoalRecord[] = [];
   private isLoading = false;
 
-  maxGoalLevel() {
-    return LAST_STAGE;
-  }
   /** How many stages of goals the player has behind him. */
   goalLevel() {
     return UserSystem.share().hostUser()?.contentBy(User_base.novice_goal_level) ?? 0;

@@ -148,7 +148,9 @@ async function endLastStage() {
 test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
   tap(await endLastStage(), 'back.root.top.btn');
   await play(1);
-  expect([isOpen('RewardItemView'), isOpen('NoviceGoalView'), dots()[0]]).toEqual([true, false, 0]);
+  expect([isOpen('RewardItemView'), isOpen('NoviceGoalView')]).toEqual([true, false]);
+  // Today's raids have counted for both.
+  expect(dots().slice(0, 2)).toEqual([0, 1]);
   const [goals, daily] = ['goal', 'task'].map((name) => entranceAt(`HomeView/back/right/float/popup/grid/${name}`));
   expect([goals!.shows!(), daily!.shows!()]).toEqual([false, true]);
 });
