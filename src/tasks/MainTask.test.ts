@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { handlers } from '../../gameserver/features';
-import { tap } from '../account/test/client';
+import { isOpen, tap } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
+import { provideView } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
+import { Component } from '../engine';
 import { wayTo } from '../guide/entrances';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
@@ -115,4 +117,12 @@ test('whoever misses the news of a deed, or the answer to a claim, has the right
   tap(view, 'back.root');
   await play(5);
   expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
+});
+
+test('the banner stands on the square alone, however late it comes', async () => {
+  await openBanner();
+  provideView('ScrollMapView', class extends Component {});
+  ViewMan.share().pushView('ScrollMapView');
+  await play(0.5);
+  expect([isOpen('ScrollMapView'), isOpen('MainTaskView')]).toEqual([true, false]);
 });

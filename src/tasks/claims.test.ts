@@ -4,6 +4,7 @@ import type { Player } from '../../gameserver/Player';
 import { isOpen, tap, view } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { Item } from '../core/tables/Item';
+import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
@@ -12,6 +13,7 @@ import { entranceAt } from '../guide/entrances';
 import { Charactar } from '../hero/Charactar';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
+import { Network } from '../net/Network';
 import { petRecord } from '../pets/test/pets';
 import { Achievement } from './Achievement';
 import type { AchievementView } from './AchievementView';
@@ -81,6 +83,19 @@ test('what was done today pays once, and the dot goes out with the last reward',
   expect([told(screen.row[2]!), dots(), game.player().items[3500]]).toEqual(['2/2 done', [0, 0, 0], 20]);
   await takeReward();
   expect(isOpen('DailyTaskView')).toBe(true);
+});
+
+test('who plays on past midnight has the tasks of the new day, and is told of a tier that he reaches', async () => {
+  atStage(6);
+  does('dig', 2);
+  Network.createCommonSocket(game.user.contentBy(User_base.socket_address));
+  Achievement.share().sysncAchievement();
+  const screen = await open<DailyTaskView>('DailyTaskView');
+  expect([told(screen.row[2]!), dots()]).toEqual(['2/2 claim', [0, 1, 0]]);
+  game.server.skip(24 * 60 * 60 * 1000);
+  does('forge', 3);
+  await play(1);
+  expect([told(screen.row[2]!), dots()]).toEqual(['0/2 go', [0, 0, 1]]);
 });
 
 test('a locked feature keeps the player here and says so; an open one takes him there', async () => {
