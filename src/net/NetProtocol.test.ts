@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Fault } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
@@ -115,12 +116,13 @@ test('arguments become the fields of the message', async () => {
 
 test('a platform account needs all its parts, and a session needs a socket', async () => {
   const { asked } = await answering({ rs: 0, sn: 'abc' });
+  vi.spyOn(zorvPlatform, 'openIdBy').mockReturnValue('open id');
   net().login(undefined, 29, 'user', 'token', { iid: 7 });
   net().login(undefined, 29, 'user');
   await play(0.05);
   const fields = (request?: string) => Object.keys(JSON.parse(request?.split('msg=')[1] ?? '')).join(' ');
   expect(asked.map((request) => [request.slice(0, 12), fields(request)])).toEqual([
-    ['user_login/2', 'w d p c s cou lan dn ds t u k iid'],
+    ['user_login/2', 'w d p c s cou lan dn ds t u k o iid'],
     ['user_login/1', 'w d p c s cou lan dn ds'],
   ]);
   expect(Network.session()).toBeNull();

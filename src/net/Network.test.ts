@@ -324,14 +324,17 @@ test('a socket comes back with its clock, however often it drops', async () => {
   expect([away, Network.time() - host.now()]).toEqual([3_600_000, 3_600_000]);
 });
 
-test('a phone that slept while another one took over is told when it wakes', async () => {
+test.each<[string, (address: string) => unknown]>([
+  ['when it wakes', (address) => Network.createCommonSocket(address)],
+  ['when it asks for something', () => useCard()],
+])('a phone that slept while another one took over is told %s', async (_, wake) => {
   const { server, user, player } = await newGame();
   const errors = vi.fn();
   ViewMan.share().clearGlobalEvent();
   ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
   server.players.save({ ...player(), session: 'of the other phone' });
-  Network.createCommonSocket(user.contentBy(User_base.socket_address));
-  await play(1);
+  wake(user.contentBy(User_base.socket_address));
+  await play(2);
   expect(errors).toHaveBeenCalledWith(Network.error.loginOther);
 });
 
