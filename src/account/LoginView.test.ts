@@ -33,6 +33,8 @@ test('a new player comes to the making of a hero, an old one into the game', asy
     '晨风谷(1区)',
     'TID_SERVICE_3',
   ]);
+  // There is no customer service here.
+  expect(screen.server.valid).toBe(false);
   tap(screen, 'below.login');
   await playUntil(() => isOpen('SelectRoleView'));
   const [player] = server.players.all();

@@ -8,6 +8,7 @@ import { seekNode } from '../core/zorv';
 import { director, Label, Node } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
+import type { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { StoreSystem } from '../shop/StoreSystem';
 import { NetErrorView } from './NetErrorView';
@@ -138,9 +139,15 @@ test('whom the platform does not know any more can try again at once, and gets n
   expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECTION_FAIL', false]);
 });
 
-test('who comes back with another account of the platform begins anew, and has nothing of the first', async () => {
-  const { overlay } = await lost();
-  vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token'));
+test.each<[string, (user: User) => unknown]>([
+  [
+    'with another account of the platform',
+    () => vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token')),
+  ],
+  ['to a server that has begun anew', (user) => user.setContentBy(game.User_base.have_hero, 1)],
+])('who comes back %s begins anew, and has nothing of before', async (_, change) => {
+  const { overlay, user } = await lost();
+  change(user);
   overlay.onTryClick();
   await playUntil(() => isOpen('LoginView'));
   expect([UserSystem.share().hostUser(), ViewMan.share().isOpenNetError(), isBusy()]).toEqual([null, false, false]);

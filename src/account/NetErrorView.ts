@@ -13,7 +13,11 @@ import { changeAccount } from './logout';
 
 const PATIENCE = 10_000;
 
-const playerId = () => UserSystem.share().hostUser()?.contentBy(game.User_base.id);
+/** Who plays, and whether he has a hero. */
+const whoPlays = () => {
+  const { id, have_hero } = game.User_base;
+  return [id, have_hero].map((field) => UserSystem.share().hostUser()?.contentBy(field)).join();
+};
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
 export class NetErrorView extends Component implements ViewComponent<string> {
@@ -47,13 +51,13 @@ export class NetErrorView extends Component implements ViewComponent<string> {
       const isKnown = (id && user && token) || forceOk;
       if (attempt !== this.attempt) return;
       if (!isKnown && host.facts.platform !== 'browser') return this.loginFail(attempt);
-      const player = playerId();
+      const player = whoPlays();
       UserSystem.share().login(
         id,
         user,
         token,
-        // Another account has nothing to do with what is still open here.
-        () => (playerId() === player ? this.loginSuccess(attempt) : changeAccount()),
+        // Somebody else, or who has lost his hero with the server's data, has nothing to do with what is still open here.
+        () => (whoPlays() === player ? this.loginSuccess(attempt) : changeAccount()),
         () => this.loginFail(attempt),
       );
     });
