@@ -162,7 +162,7 @@ export const goods: readonly Good[] = [
       Group.Mystery,
       0,
       grades.map((grade, g): Row => {
-        const name = `${grade}阶${colour}装备`;
+        const name = `${colour}${grade}阶随机装备`;
         return [40003 + c * 10 + g, name, c + 1, `随机获得一个${colour}${grade}阶装备`, shows, [Stages]];
       }),
     ).map((good) => ({ ...good, looksLike: 40003 + c * 10 })),

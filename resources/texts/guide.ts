@@ -45,7 +45,7 @@ export default {
   TID_GUIDE_DESC_SAY_69: '回家',
   TID_GUIDE_DESC_4: '这里是宠物乐园，现在还空荡荡的。',
   TID_GUIDE_DESC_5: '对着祭坛喊一声，看看谁会跑来。',
-  TID_GUIDE_DESC_SAY_13: '打开祭坛',
+  TID_GUIDE_DESC_SAY_13: '去召唤宠物',
   TID_GUIDE_DESC_26: '第一次十连召唤，我请客！',
   TID_GUIDE_DESC_SAY_14: '召唤伙伴',
   TID_GUIDE_DESC_SAY_15: '太好了',
