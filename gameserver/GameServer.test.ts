@@ -8,11 +8,13 @@ import { WebSocket } from 'ws';
 import { items } from '../resources/data/items';
 import { joinRooms } from '../src/core/room';
 import { User_base } from '../src/core/tables/User_base';
+import { FIRST_FIND } from '../src/equipment/ids';
 import { play } from '../src/host/test/play';
 import { net } from '../src/net';
 import { decodeFrame, encodeFrame } from '../src/net/codec';
 import { Network } from '../src/net/Network';
 import { settings } from '../src/net/settings';
+import { EQUIPMENT_CHAPTER } from './features/account';
 import { GameServer } from './GameServer';
 import { listen } from './listen';
 import { newGame } from './onTestHost';
@@ -69,7 +71,8 @@ test.each([
 ])('on the way to the home screen, %s is answered', async (name) => {
   const { player } = await newGame();
   const done = vi.fn();
-  if (name.includes('/')) Network.simpleHttpByCmd(name, { sn: player().session }, done);
+  const address = Network.addresses.getLobbyAddress() + name;
+  if (name.includes('/')) Network.simpleHttp(address, { sn: player().session }, done);
   else Network.httpByCmd(name, 1, null, done);
   await play(0.05);
   expect(done).toHaveBeenCalledExactlyOnceWith(200, expect.objectContaining({ rs: 0 }));
@@ -106,6 +109,9 @@ test('who asks once more with the same mark gets the same answer, and nothing is
     expect(server.players.get(id)?.items[3004]).toBe(4);
   }
   expect(client.ask('use_item', { id: 3004 }, { mark: '8' }).sg).toEqual([{ id: 3004, nm: 3 }]);
+  // The next login counts its requests from the start.
+  client.login();
+  expect(client.ask('use_item', { id: 3004 }, { mark: '7' }).sg).toEqual([{ id: 3004, nm: 2 }]);
 });
 
 test.each([
@@ -123,6 +129,15 @@ test.each([
   const { ask, login } = wireClient(server, 'b');
   login();
   expect(ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na: '石头', ...wrong })).toEqual({ rs });
+});
+
+test('what everybody begins with comes once', () => {
+  const server = new GameServer({ folder: null, leadsNewcomers: true });
+  const { ask, begin } = wireClient(server, 'a');
+  const id = begin('小满');
+  expect(ask('hero_choice', { hid: 2, h: 1, e: 2, m: 3, na: '青禾' })).toEqual({ rs: 1 });
+  for (const step of [1, 2]) ask('user_base_up', { spd: EQUIPMENT_CHAPTER + step });
+  expect(server.players.get(id)!.items[FIRST_FIND]).toBe(1);
 });
 
 test('experience raises the level, and the bag takes no more kinds than it has places', async () => {

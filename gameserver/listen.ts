@@ -11,7 +11,7 @@ const LONGEST_MESSAGE = 10_000;
 /** For clients that come from elsewhere. */
 const crossOrigin = {
   'access-control-allow-origin': '*',
-  'access-control-allow-headers': 'sign, mark, x-requested-with, content-type, uid',
+  'access-control-allow-headers': 'sign, mark, x-requested-with, content-type',
   'access-control-max-age': '86400',
 };
 

@@ -49,7 +49,7 @@ test('a chosen zone is remembered, and all requests go there', async () => {
   await ask();
   const zones = ServerSystem.share();
   zones.setCurrentPart(zones.mServers[0]!);
-  expect([zones.getLobbyAddress(), zones.getBaseAddress()]).toEqual(['https://one.test/', 'https://one.test/']);
+  expect(zones.getLobbyAddress()).toBe('https://one.test/');
   expect(JSON.parse(host.stored.get('last_server')!)).toEqual({ id: 1 });
 });
 

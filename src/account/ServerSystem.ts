@@ -49,7 +49,6 @@ export class ServerSystem {
 
   /** The account host, which all zones share. */
   readonly mOriginHttpAddress = settings.originAddress;
-  private mHttpBaseAddress = this.mOriginHttpAddress;
   private mHttpAddress = `${this.mOriginHttpAddress}lobby/`;
   mServers: ServerPart[] = [];
   mIds: readonly number[] = [];
@@ -95,20 +94,11 @@ export class ServerSystem {
     return parts.filter((_, index) => index !== test);
   }
 
-  isVerify() {
-    return this.mServers.some(({ ss }) => ss);
-  }
   getTestService(parts: readonly ServerPart[]) {
     return parts.find(({ id }) => id === Number(App.share().serverId()));
   }
   getPartById(id: number | string) {
     return this.mServers.find((part) => part.id === Number(id));
-  }
-  getPartIndex(part: ServerPart) {
-    return this.mServers.findIndex(({ id }) => id === part.id);
-  }
-  checkInMaintenance({ st }: ServerPart) {
-    return st === 0;
   }
   isBanned() {
     return this.mBanned;
@@ -125,20 +115,11 @@ export class ServerSystem {
   setCurrentPart(part: ServerPart) {
     if (this.mCurrentPart?.id !== part.id) LocalDataSystem.share().saveLastServerID(part.id);
     this.mCurrentPart = part;
-    this.bindPartServer();
+    this.mHttpAddress = part.addr;
   }
 
   // Where requests go
 
-  bindPartServer() {
-    if (!this.mCurrentPart) return;
-    this.mHttpBaseAddress = this.mCurrentPart.addr;
-    this.mHttpAddress = this.mCurrentPart.addr;
-  }
-  bindTestServer() {
-    this.mHttpBaseAddress = this.mOriginHttpAddress;
-    this.mHttpAddress = `${this.mOriginHttpAddress}lobby/`;
-  }
   /** Nothing that happens there counts for the platform. */
   isTestServer() {
     return !settings.isLive || this.getCurrentPart()?.id === REVIEW_ZONE;
@@ -146,9 +127,6 @@ export class ServerSystem {
 
   getOriginAddress() {
     return this.mOriginHttpAddress;
-  }
-  getBaseAddress() {
-    return this.mHttpBaseAddress;
   }
   getLobbyAddress() {
     return this.mHttpAddress;

@@ -20,7 +20,7 @@ async function refineSword(items: Record<number, number>, refined: Record<number
   const own = 5010 in refined ? items : { 5010: 1, ...items };
   Object.assign(game.player(), { items: { ...own }, refined: { ...refined } });
   game.hero.setProperty('castle_level', 20);
-  game.user.clearItems();
+  game.user.mItems = undefined;
   game.user.sysncItems(Object.entries(own).map(([id, nm]) => ({ id: Number(id), nm })));
   game.user.sysncRefinedItems(
     Object.entries(refined).map(([id, ep]) => ({ id: Number(id), ep })),

@@ -10,7 +10,6 @@ import { syncReply } from './syncReply';
 /** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */
 type Done = (status: number, reply: ServerReply | null) => void;
 type SyncedReply = ServerReply & SyncBlocks;
-type Failed = (reply: HttpReply) => void;
 
 /** Asked for every few seconds: not worth a line each time. */
 const UNLOGGED = 'stage_pro_get/1';
@@ -22,7 +21,6 @@ export class HttpNetwork {
   /** Where the game server is; the zone list enters itself here. */
   addresses = {
     getOriginAddress: () => settings.originAddress,
-    getBaseAddress: () => settings.originAddress,
     getLobbyAddress: () => `${settings.originAddress}lobby/`,
   };
 
@@ -56,36 +54,20 @@ export class HttpNetwork {
 
   // Commands
 
-  httpByCmd(name: string, version: number | undefined, message: Message | null, done?: Done, get = false) {
-    const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
-    this.httpSend(get ? 'GET' : 'POST', address, this.mSession, null, message, done);
-  }
-
   /** The signed text and the body are the same text. */
-  httpSend(
-    method: 'GET' | 'POST',
-    address: string,
-    session: string | null,
-    uid: string | null,
-    message: Message | null,
-    done?: Done,
-    failed?: Failed,
-  ) {
-    const body = makeSign({ msg: message && formText(message), sn: session || null });
+  httpByCmd(name: string, version: number | undefined, message: Message | null, done?: Done) {
+    const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
+    const body = makeSign({ msg: message && formText(message), sn: this.mSession || null });
     const headers: Record<string, string> = {
-      sign: md5(body + (uid ?? '')),
+      sign: md5(body),
       'X-Requested-With': 'XMLHttpRequest',
       'content-type': 'application/x-www-form-urlencoded',
     };
-    if (uid) headers.uid = uid;
     const mark = this.nextMark();
     if (mark) headers.mark = mark;
     this.log(address, 'request', message);
-    this.request({ method, address, headers, body: body || undefined }, done, failed);
-    return true;
+    this.request({ address, headers, body: body || undefined }, done);
   }
-
-  makeSign = makeSign;
 
   /** Not signed, and only for servers that ask for it: the others have never heard of it. */
   private nextMark() {
@@ -95,21 +77,15 @@ export class HttpNetwork {
   // Simple requests
 
   /** False when no field has a value: then nothing is sent. */
-  simpleHttp(address: string, fields: Message, done?: Done, get = false, failed?: Failed) {
+  simpleHttp(address: string, fields: Message, done?: Done) {
     const query = queryOf(fields.sn ? { ...fields, mark: this.nextMark() } : fields);
     if (!query) {
       console.error(`request simple http fail: make sign error, ${address}`);
       return false;
     }
     this.log(address, 'request', fields);
-    this.request({ method: get ? 'GET' : 'POST', address: `${address}?${query}` }, done, failed);
+    this.request({ address: `${address}?${query}` }, done);
     return true;
-  }
-  simpleHttpByCmd(path: string, fields: Message, done?: Done, get?: boolean, failed?: Failed) {
-    return this.simpleHttp(this.addresses.getLobbyAddress() + path, fields, done, get, failed);
-  }
-  simpleHttpByCmdBaseAddress(path: string, fields: Message, done?: Done, get?: boolean, failed?: Failed) {
-    return this.simpleHttp(this.addresses.getBaseAddress() + path, fields, done, get, failed);
   }
 
   /** Raw bytes, or null. */
@@ -128,19 +104,15 @@ export class HttpNetwork {
     );
   }
 
-  private request(request: Omit<HttpRequest, 'timeout'>, done?: Done, failed?: Failed) {
+  private request(request: Omit<HttpRequest, 'method' | 'timeout'>, done?: Done) {
     const address = withoutQuery(request.address);
     const era = this.valid() && this.era;
-    host.http({ ...request, timeout: REQUEST_TIMEOUT }, (answer) => {
+    host.http({ ...request, method: 'POST', timeout: REQUEST_TIMEOUT }, (answer) => {
       // Whoever asked in a former session is gone, and so is the answer.
       if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
       if (reply) this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
       done?.(answer.status, reply);
-      if (answer.status === 0) {
-        console.error(`http error! code:${answer.status}  response:${answer.text}`);
-        failed?.(answer);
-      }
     });
   }
 

@@ -26,16 +26,18 @@ test('the signed text is the body, and no sign of it means something in a form',
     asked.push(request);
     return answer(request);
   };
-  Network.httpSend('POST', 'https://a.test/make_item/1', 'abc', null, { did: 3 });
   const address = 'https://a.test/?a=1&b=100%25+你好"\\u0026';
   NetProtocol.share().uploadAvatarUrl(address);
   await play(0.05);
-  expect(asked[0]).toMatchObject({
+  expect(asked[0]?.body).not.toMatch(/[%+]|&(?!sn=)/);
+  expect(player().user.hul).toBe(address);
+  Network.setSession('abc');
+  NetProtocol.share().forgeItem(3);
+  await play(0.05);
+  expect(asked[1]).toMatchObject({
     body: 'msg={"did":3}&sn=abc',
     headers: { sign: '0dd41d42120edbb3da8e502ed011078a' },
   });
-  expect(asked[1]?.body).not.toMatch(/[%+]|&(?!sn=)/);
-  expect(player().user.hul).toBe(address);
 });
 
 test('a query has its fields in order, and keeps what would cut it', async () => {

@@ -76,14 +76,12 @@ class GameNetwork extends HttpNetwork {
       console.warn(`do not response socket < ${from} > message: ${forLog(message)}`);
   }
 
-  startHeartbeat(uid = UserSystem.share().hostUser()?.contentBy(game.User_base.id)) {
-    const frame = encodeFrame({ v: 1, m: HEARTBEAT, i: uid });
+  private startHeartbeat() {
+    const i = UserSystem.share().hostUser()?.contentBy(game.User_base.id);
+    const frame = encodeFrame({ v: 1, m: HEARTBEAT, i });
     this.connection?.startHeartBeat(HEARTBEAT, frame, HEARTBEAT_INTERVAL, HEARTBEATS_UNANSWERED, () =>
       this.connection?.redial(),
     );
-  }
-  stopHeartbeat() {
-    this.connection?.stopHeartBeat();
   }
 
   close() {
@@ -100,10 +98,6 @@ class GameNetwork extends HttpNetwork {
   /** The game clock: milliseconds of the server's time, or of the device's while the server's is not known. */
   time() {
     return this.connection?.time() ?? host.now();
-  }
-
-  removeMessageCallback(name: string) {
-    this.connection?.removeCumtomMessageCallback(name);
   }
 
   /** The player goes on elsewhere, and can come back here only by a new login. */

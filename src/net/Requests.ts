@@ -117,8 +117,6 @@ export class Requests {
         ending.report(n === 0);
       }
     };
-    // The caller can take it back by name.
-    Object.defineProperty(answered, 'name', { value: callback?.name });
     if (!Network.sendCommon({ v: 1, m: id, ...sent }, answered)) return ending.missed();
     host.after(REQUEST_TIMEOUT, () => ending.report(false));
     return ending;

@@ -18,7 +18,7 @@ export class SocketConnect {
 
   /** `onReady` runs once all that had to wait for the opening has been sent. */
   createSocketClient(address: string, handlers: SocketHandlers & { onReady(): void }) {
-    this.mClient = new WebSocketClient(this);
+    this.mClient = new WebSocketClient();
     const broken = () => {
       this.mSendQueue = [];
       this.stopHeartBeat();
@@ -69,9 +69,6 @@ export class SocketConnect {
   /** Who waits for messages of this id. */
   respone(cmd: number) {
     return this.mResponseFuncs.get(cmd);
-  }
-  removeCumtomMessageCallback(name: string) {
-    for (const [cmd, callback] of this.mResponseFuncs) if (callback.name === name) this.mResponseFuncs.delete(cmd);
   }
 
   /** Sends the frame every so often, until more than `most` in a row stay unanswered. */

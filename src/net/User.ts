@@ -1,4 +1,3 @@
-import { Fashion } from '../core/tables/Fashion';
 import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
@@ -87,12 +86,6 @@ export class User {
   numByItem(id: number) {
     return this.mItems?.[id] ?? 0;
   }
-  visitItems(visitor: (id: number, count: number) => void) {
-    visit(this.mItems, visitor);
-  }
-  clearItems() {
-    this.mItems = undefined;
-  }
 
   newItems() {
     return this.mNewItems;
@@ -107,12 +100,6 @@ export class User {
   sysncTravelItems(items?: readonly ItemAmount[]) {
     this.mTravelItems ??= emptyMap<number>();
     for (const { id, nm } of items ?? []) this.mTravelItems[id] = nm;
-  }
-  visitTravelItems(visitor: (id: number, count: number) => void) {
-    visit(this.mTravelItems, visitor);
-  }
-  clearTravelItems() {
-    this.mTravelItems = undefined;
   }
 
   /** The refining experience of each refined piece. */
@@ -145,14 +132,6 @@ export class User {
     return { items: this.mItems ?? {}, refined: this.refinedItems };
   }
 
-  /** The first fashion set that could be put together from what the player owns. */
-  isComposeFashion() {
-    const fashion = Fashion.findIndex(
-      ({ id, patch }) => !this.numByItem(id) && patch.every((piece) => this.numByItem(piece) > 0),
-    );
-    return fashion < 0 ? { isCompose: false, fashion: null } : { isCompose: true, fashion };
-  }
-
   // The world
 
   get castlesInformation(): readonly CastleRecord[] | null {
@@ -168,8 +147,4 @@ export class User {
     this.mIsEntered ||= entered;
     return this.mIsEntered;
   }
-}
-
-function visit(counts: Counts = {}, visitor: (id: number, count: number) => void) {
-  for (const [id, count] of Object.entries(counts)) visitor(Number(id), count);
 }

@@ -1,6 +1,5 @@
 import { type HostSocket, host } from '../host/host';
 import { NetProtocol } from './NetProtocol';
-import type { SocketConnect } from './SocketConnect';
 import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
@@ -28,11 +27,6 @@ export class WebSocketClient {
   private wasOpen = false;
   private handlers: SocketHandlers | null = null;
 
-  constructor(private readonly mConnect: SocketConnect) {}
-
-  getConnect() {
-    return this.mConnect;
-  }
   serverAddress() {
     return this.mServerAddress;
   }
@@ -116,10 +110,5 @@ export class WebSocketClient {
     }
     this.mSocket.send(text);
     return true;
-  }
-
-  /** Whether a close code is one that was meant. */
-  checkStateCode(code: number | string | null) {
-    return !!code && Number(code) !== 99 && Number(code) !== 100;
   }
 }
