@@ -73,6 +73,7 @@ test('a player comes home, whatever request fails on the way', async () => {
     if (opened('HomeView')) continue;
     held.push(command);
     seekNode('back.back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
+    expect(opened('AlertDialogView')).toBeNull();
     await playUntil(() => opened('HomeView'));
   }
   expect(held).toEqual(expect.arrayContaining(['hero_info', 'castle_new_info']));

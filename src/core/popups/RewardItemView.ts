@@ -163,18 +163,21 @@ export class RewardItemView extends Screen<RewardData> {
 
   get() {
     const { ck } = this.root;
-    if (ck.node.active && ck.checked) zorvPlatform.shareById(SHARE_PET, null, true);
-    this.take();
+    this.finish(ck.node.active && ck.checked ? SHARE_PET : undefined);
   }
 
   share() {
-    zorvPlatform.shareById(this.data.share ?? 0, null, true);
-    this.take();
+    this.finish(this.data.share);
   }
 
   take() {
+    this.finish();
+  }
+
+  private finish(share?: number) {
     if (this.taken || this.hidden) return;
     this.taken = true;
+    if (share) zorvPlatform.shareById(share, null, true);
     game.toast?.show('TID_RECEIVE_SUCCESS');
     this.data.popCallback?.();
     const views = ViewMan.share();

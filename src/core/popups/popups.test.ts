@@ -5,6 +5,7 @@ import { play, playUntil } from '../../host/test/play';
 import { ThirdWrapper } from '../app/ThirdWrapper';
 import { createPlatform, wrappers } from '../app/zorvPlatform';
 import { core } from '../index';
+import { joinRooms, type Room } from '../room';
 import { Item } from '../tables/Item';
 import { provideLayouts } from '../test/layouts';
 import { runBareScene } from '../test/scene';
@@ -165,6 +166,25 @@ test('received items are all shown, and taken once', async () => {
   expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_RECEIVE_SUCCESS');
   await play(0.5);
   expect(opened('RewardItemView')).toBe(false);
+});
+
+test('a new pet is taken once it has been seen, and shown to friends only by who ticks the box', async () => {
+  let seen = () => {};
+  const showPet: Room['showPet'] = (_cell, _pet, ready) => {
+    seen = ready;
+  };
+  joinRooms([{ components: {}, showPet }]);
+  for (const ticks of [false, true]) {
+    views.pushView('RewardItemView', { items: [{ id: 1, nm: 1, rtp: 1 }] });
+    const panel = await panelOf('RewardItemView');
+    if (ticks) seekNode('ck', panel)!.getComponent(Toggle)!.check();
+    tap(panel, 'get');
+    expect([opened('RewardItemView'), shared]).toEqual([true, []]);
+    seen();
+    tap(panel, 'get');
+    await play(0.5);
+    expect([opened('RewardItemView'), shared]).toEqual([false, ticks ? [12] : []]);
+  }
 });
 
 test('the offer to share is made only where sharing works', async () => {
