@@ -38,22 +38,11 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     if (this.valid) this.btnVideoAd.active = isOffered;
   });
   private wanderers!: Wanderers;
-  /** What is to open on top; until then the buttons wait. */
-  private mNeedOpenView: ViewName | undefined;
   /** It has hatched. */
   private egg = 0;
 
-  override setViewPreData(view: ViewName | undefined) {
-    this.mNeedOpenView = view;
-  }
-
   override onLoad() {
-    const { mNeedOpenView: view } = this;
-    const opened = () => {
-      this.mNeedOpenView = undefined;
-    };
-    if (view) ViewMan.share().pushView(view as 'PetsCallView', undefined, opened);
-    else opened();
+    if (this.data) ViewMan.share().pushView(this.data as 'PetsCallView');
   }
 
   override onEnable() {
@@ -159,30 +148,24 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   // The ways on
 
-  private open(go: () => void) {
-    if (!this.mNeedOpenView && !this.nest.isBirth) go();
-  }
-
   onBtnHatch() {
-    this.open(() => {
-      if (Hatching.share().countBornPet()) game.toast?.show('TID_PET_HATCH_ING');
-      else ViewMan.share().pushView('PetsHatchView');
-    });
+    // A second tap on the egg is not meant for the button that has come in its place.
+    if (this.nest.isBirth) return;
+    if (Hatching.share().countBornPet()) game.toast?.show('TID_PET_HATCH_ING');
+    else ViewMan.share().pushView('PetsHatchView');
   }
   onBtnCulture() {
-    this.open(() => {
-      if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView');
-      else game.toast?.show('TID_NO_PET');
-    });
+    if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView');
+    else game.toast?.show('TID_NO_PET');
   }
   onBtnCall() {
-    this.open(() => enter('PetsCallView'));
+    enter('PetsCallView');
   }
   onBtnIllustrated() {
-    this.open(() => enter('PetsIllustratedview'));
+    enter('PetsIllustratedview');
   }
   onCharacterClick() {
-    this.open(() => ViewMan.share().pushView('HeroView'));
+    ViewMan.share().pushView('HeroView');
   }
   onAdClick() {
     this.video.watch();

@@ -54,7 +54,6 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
   again.onBtnGet();
   again.onBtnGet();
   await play(0.5);
-  // Where the finger was is another button now.
   again.onBtnHatch();
   await play(2);
   expect(isOpen('PetsHatchView')).toBe(false);
