@@ -25,9 +25,8 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { playerGems } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
-import { openGems } from '../shop/products';
+import { askForGems } from '../shop/askForGems';
 import { AdventureSystem, type Claimed } from './AdventureSystem';
 import { drawFace, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
@@ -111,19 +110,8 @@ export class AdvenItem extends Component {
 
   private finishNow(ft: number) {
     const price = () => priceToFinish(ft - Network.time());
-    const pay = () => {
-      if (playerGems() >= price()) {
-        oneByOne().ask(() => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal)));
-        return true;
-      }
-      game.toast?.show('TID_LACK_GEM');
-      openGems();
-      return false;
-    };
-    alert({
-      text: format('TID_DISPATCH_FINISH_COST', price()),
-      buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: pay }],
-    });
+    const finish = () => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal));
+    askForGems('TID_DISPATCH_FINISH_COST', price, () => oneByOne().ask(finish));
   }
 
   private claim() {

@@ -4,10 +4,14 @@ import { game } from '../core/views/game';
 import { playerGems } from '../net/UserSystem';
 import { openGems } from './products';
 
-/** Asks whether something shall be done for gems. Who has too few is led to the shop, and can then say yes. */
-export function askForGems(question: string, gems: number, then: () => void) {
+/**
+ * Asks whether something shall be done for gems; `price` is given as a function when it changes meanwhile. Who has too few
+ * is led to the shop, and can then say yes.
+ */
+export function askForGems(question: string, price: number | (() => number), then: () => void) {
+  const gems = () => (typeof price === 'number' ? price : price());
   const pay = () => {
-    const isEnough = gems <= playerGems();
+    const isEnough = gems() <= playerGems();
     if (isEnough) then();
     else {
       openGems();
@@ -15,5 +19,5 @@ export function askForGems(question: string, gems: number, then: () => void) {
     }
     return isEnough;
   };
-  alert({ text: format(question, gems), buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: pay }] });
+  alert({ text: format(question, gems()), buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: pay }] });
 }
