@@ -102,7 +102,7 @@ test('a friend goes along by his level, and cannot be on two adventures at once'
   expect((await begin([{ tp: 1, id: 2 }, friend], 2))!.rs).not.toBe(0);
 });
 
-test.each<[string, Partial<DispatchSlot>[]]>([
+test.each<[string, Partial<DispatchSlot>[], number?]>([
   ['nobody', []],
   ['somebody of another kind', [{ tp: 3, id: BAT }]],
   ['a bat that says it walks', [{ tp: 1, id: BAT }]],
@@ -112,9 +112,11 @@ test.each<[string, Partial<DispatchSlot>[]]>([
   ['a lunch that is not there', [digger, { tp: 0, id: LUNCH }]],
   ['what is no food', [digger, { tp: 0, id: 3703 }]],
   ['no friend', [{ tp: 2, id: 77 }]],
-])('%s cannot be sent, and nothing is taken', async (_, gs) => {
-  await waits(100);
-  have(({ hero, items }) => {
+  ['one pet in the place of two', [digger, digger], 300],
+])('%s cannot be sent, and nothing is taken', async (_, gs, aid = 100) => {
+  await waits(aid);
+  have(({ hero, items, user }) => {
+    user.ht = 5000;
     hero!.pids = [2, 0];
     items[3703] = 5;
   });

@@ -6,6 +6,7 @@ import { dataBy } from '../../src/pets/PetBase';
 import { PetType } from '../../src/pets/Pets';
 import { Act } from '../Act';
 import { ask } from '../ask';
+import { Code } from '../codes';
 import { newGame } from '../onTestHost';
 import { petCall } from './petCall';
 
@@ -49,6 +50,13 @@ test('pets come as often as players are told', () => {
   }
   expect(oddsOf('S').map((odds) => odds.toFixed(4))).toEqual(['0.0115', '0.7194']);
   expect([...lastOfTen]).toEqual(['S']);
+});
+
+test('pets do not answer a beginner', async () => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.ca = CALL_LEVEL - 1;
+  });
+  expect((await call(Way.Ten))!.rs).toBe(Code.levelTooLow);
 });
 
 test('one call is free from time to time, the first ten are once; all others take tickets', async () => {

@@ -153,6 +153,21 @@ test('a lottery ticket flies to its machine, which comes into sight only then', 
   expect([screen.fruit.active, done.mock.calls.length, popup.valid]).toEqual([true, 1, false]);
 });
 
+test('a second tap on a pet does not call it back', async () => {
+  const { press: tap, dialog } = await openPage(300);
+  await tap(`${FIRST}.btn`);
+  const chosen = () => [dialog()!.gs0, dialog()!.gs1].map(({ icon }) => icon.active);
+  const line = seekNode(
+    'back.root.scro.view.content.list0.btnSelect.btn',
+    ViewMan.share().activedView('DispatchView')!,
+  )!;
+  for (const _ of [1, 2]) line.getComponent(Button)!.click();
+  expect(chosen()).toEqual([true, false]);
+  await play(1.1);
+  line.getComponent(Button)!.click();
+  expect(chosen()).toEqual([false, false]);
+});
+
 test('one thing can go along: it leaves the bag, and comes back when another is taken', async () => {
   const { press: tap, dialog } = await openPage(100, { 6401: 1, 6402: 2, 6001: 5, 3703: 9 });
   await tap(`${FIRST}.btn`);

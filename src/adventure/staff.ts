@@ -1,6 +1,6 @@
 import type { DispatchSlot } from '../net/operations/adventures';
 import { Companion, type TaskRow } from './AdventureTask';
-import { petTypeOf, placesOf } from './rules';
+import { placesOf } from './rules';
 
 /** Who or what is to go along; 0 as long as nobody has been chosen. */
 export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
@@ -8,12 +8,9 @@ export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
 /** The places that a task asks for, and at last one for a thing. */
 export const staffFor = (task: TaskRow): Staff => [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
 
-/** Pets, friends and things can have the same number. */
-const isOneOf = (a: Companion, b: Companion) => a === b || (!!petTypeOf(a) && !!petTypeOf(b));
-
-/** Where somebody has been put; -1 for nowhere. */
+/** Where somebody has been put; -1 for nowhere. Pets, friends and things can have the same number. */
 export const placeOf = (staff: Staff, kind: Companion, id: number) =>
-  staff.findIndex((slot) => !!id && slot.id === id && isOneOf(slot.tp, kind));
+  staff.findIndex((slot) => slot.tp === kind && slot.id === id);
 
 export const put = (staff: Staff, at: number, id: number): Staff =>
   staff.map((slot, index) => (index === at ? { ...slot, id } : slot));

@@ -102,7 +102,7 @@ test('those come out of the light whose answer was lost', async () => {
 });
 
 test('a pet and a thing come out of the light one after the other, and only then can be taken', async () => {
-  await gate();
+  const { tickets, toasts } = await gate({ tickets: 10 });
   const came: Summoned = {
     way: Way.Ten,
     pets: [
@@ -112,9 +112,10 @@ test('a pet and a thing come out of the light one after the other, and only then
   };
   ViewMan.share().pushView('PetsCallRewardView', came);
   const reveal = await view<PetsCallRewardView>('PetsCallRewardView');
-  tap(reveal, 'back.root.btnDone');
+  for (const button of ['btnDone', 'btnContinue']) tap(reveal, `back.root.${button}`);
   await play(0.5);
   expect([isOpen('PetsCallRewardView'), reveal.grid.children.length]).toEqual([true, 1]);
+  expect([toasts, tickets()]).toEqual([['TID_PET_CALL_FAST'], 10]);
   await play(2);
   expect(reveal.grid.children).toHaveLength(2);
   tap(reveal, 'back.root.btnDone');

@@ -72,6 +72,11 @@ test('the hero is as strong as who goes along, and knows at once when that chang
   expect([hero.petBy(1)?.id(), health(), told.mock.calls.length]).toEqual([3, alone + of(petRecord(3)), 1]);
   man.syncHero({ pids: [0, 0] });
   expect([hero.petBy(1), health()]).toEqual([null, alone]);
+  // Who is new has a page in the book of wisdom.
+  const crit = () => hero.propertyByName('crit')!;
+  const before = crit();
+  man.syncPets([petRecord(5)]);
+  expect(crit()).toBe(before + 40);
 });
 
 test('who travels, digs or goes along is busy', () => {
