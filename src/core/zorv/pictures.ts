@@ -1,4 +1,4 @@
-import { type AssetTypes, loadAsset, type Node, releaseAsset, Sprite, type SpriteFrame } from '../../engine';
+import { loadAsset, type Node, releaseAsset, Sprite, type SpriteFrame } from '../../engine';
 
 let ownFigure = () => 0;
 
@@ -30,37 +30,36 @@ function headOf(userId: number) {
   return head < 4 ? head + 3 : head;
 }
 
-/**
- * Shows a picture from elsewhere, if its address is a safe one and it comes. `about` says in the log what it is of: the
- * address itself can hold a token.
- */
-export function loadURLPicture(node: Node, address: string, about: string, shown?: () => void) {
-  const show = awaitPicture(node);
+/** `about` says in the log what the picture is of: the address itself can hold a token. */
+function fetchPicture(address: string, about: string, arrived: (frame: SpriteFrame | null) => void) {
   if (!address.startsWith('https://'))
     return console.error(`Utils, load URL picture fail: ${about}, not a safe address`);
   loadAsset('frame', address, (error, frame) => {
     if (error) return console.error(`Utils, load URL picture fail: ${about}, ${error}`);
-    if (show(frame)) shown?.();
+    arrived(frame);
     // It stays in memory as long as someone shows it, and no longer.
     releaseAsset('frame', address);
   });
 }
 
-/** Shows a player's picture: the one from the address, else a built-in head by user, else an unknown face. */
-export function loadURLAvatar(node: Node, address: string, width: number, height: number, userId = 0) {
-  if (address.length > 30) return loadURLPicture(node, address, `user ${userId}`, () => node.setSize(width, height));
+/** Shows a picture from elsewhere, if its address is a safe one and it comes. */
+export function loadURLPicture(node: Node, address: string, about: string, shown?: () => void) {
   const show = awaitPicture(node);
-  const loaded =
-    <T>(source: string, use: (asset: T) => void) =>
-    (error: Error | null, asset: T | null) => {
-      if (error) console.error(`Utils, load URL avatar fail: ${source}, ${error}`);
-      else if (asset) use(asset);
-    };
-  if (userId) {
-    const path = `heads/${headOf(userId)}`;
-    loadAsset('frame', path, loaded(path, show));
-  } else {
-    const use = (atlas: AssetTypes['atlas']) => show(atlas.frame('1206'));
-    loadAsset('atlas', 'texture/texture2', loaded('1206', use));
-  }
+  fetchPicture(address, about, (frame) => show(frame) && shown?.());
+}
+
+/** Shows a built-in head by user, or an unknown face, until the player's own picture comes from its address. */
+export function loadURLAvatar(node: Node, address: string, width: number, height: number, userId = 0) {
+  const show = awaitPicture(node);
+  let isOwn = false;
+  const head = userId ? `heads/${headOf(userId)}` : 'texture/texture2#1206';
+  loadAsset('frame', head, (error, frame) => {
+    if (error) console.error(`Utils, load URL avatar fail: ${head}, ${error}`);
+    else if (!isOwn) show(frame);
+  });
+  if (address.length <= 30) return;
+  fetchPicture(address, `user ${userId}`, (frame) => {
+    isOwn = true;
+    if (show(frame)) node.setSize(width, height);
+  });
 }

@@ -60,12 +60,17 @@ test('a portrait from elsewhere takes its size, and leaves memory with the last 
   expect(assetsInMemory().join()).not.toContain(PORTRAIT);
 });
 
-test('an unsafe address is not asked', async () => {
+test.each([
+  ['an unsafe address', PORTRAIT.replace('https', 'http'), 0],
+  ['a portrait that is gone', PORTRAIT, 1],
+])('%s leaves the player his built-in head, and not that of the last one', async (_, address, asked) => {
+  vi.spyOn(host, 'remotePicture').mockRejectedValue(new Error('gone'));
   const [node, sprite] = newPicture();
-  loadURLAvatar(node, PORTRAIT.replace('https', 'http'), 80, 80);
+  loadURLAvatar(node, '', 80, 80, 6);
   await play(0.1);
-  expect(host.remotePicture).not.toHaveBeenCalled();
-  expect(sprite.frame).toBeNull();
+  loadURLAvatar(node, address, 80, 80, 9);
+  await play(0.1);
+  expect([sprite.frame?.name, vi.mocked(host.remotePicture).mock.calls.length]).toEqual(['heads/4', asked]);
 });
 
 test('a late picture touches neither a destroyed node nor one that shows another player by now', async () => {
