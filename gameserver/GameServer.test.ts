@@ -205,6 +205,19 @@ test('two clients far apart read each other', async () => {
   expect(lines.sort()).toEqual(['a 3 0', 'a 4 大家好', 'b 4 大家好']);
 });
 
+test('who dials anew is online on the new line, and the old one ends', async () => {
+  const server = new GameServer({ folder: null });
+  const { id, sk } = wireClient(server, 'a').login();
+  const dial = () => {
+    const onClose = vi.fn();
+    server.connect(sk, { onOpen() {}, onMessage() {}, onError() {}, onClose });
+    return onClose;
+  };
+  const [old, present] = [dial(), dial()];
+  await vi.waitUntil(() => old.mock.calls.length);
+  expect([present.mock.calls.length, server.isOnline(id)]).toEqual([0, true]);
+});
+
 test('a phone that has silently lost its network is not online for long', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const server = new GameServer({ folder: null });

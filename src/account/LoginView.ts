@@ -184,8 +184,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
       ...this.mThird,
       (reply) => this.onLoginSuccess(reply),
       (reply) => this.onLoginFail(reply),
-      true,
-      null,
       this.mShareQuery,
     );
   }

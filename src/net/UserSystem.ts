@@ -25,8 +25,6 @@ export class UserSystem {
     token: string | null | undefined,
     succeeded: (reply: LoginReply) => void,
     failed: (reply: Reply<LoginReply> | null) => void,
-    _showError?: boolean,
-    _?: unknown,
     launch?: { iid?: unknown } | null,
   ) {
     return NetProtocol.share().login(
