@@ -100,13 +100,19 @@ test.each([
   await playUntil(() => isOpen('SelectRoleView'));
 });
 
-test('without zones there is a way on: the panel asks for them again', async () => {
+test.each([
+  ['panel', 'part', 'ServiceSelect'],
+  ['start button', 'login', 'SelectRoleView'],
+] as const)('without zones nobody logs in anywhere, and the %s asks for them again', async (_, control, next) => {
   const { server, toasts } = newClient({ ...layouts, ServiceSelect: {} });
-  server.faults.set('auth/bulletin/server/list', 'empty', 1);
+  server.faults.set('auth/bulletin/server/list', 'empty', 2);
   const screen = await openLogin();
-  expect(toasts).toEqual(['TID_NET_ERROR_DESC']);
-  tap(screen, 'below.part');
-  await playUntil(() => isOpen('ServiceSelect'));
+  tap(screen, `below.${control}`);
+  await play(0.5);
+  expect(toasts).toEqual(['TID_NET_ERROR_DESC', 'TID_NET_ERROR_DESC']);
+  expect([...server.players.all()]).toEqual([]);
+  tap(screen, `below.${control}`);
+  await playUntil(() => isOpen(next));
   expect(textAt(screen, 'below.part.name')).toBe('晨风谷(1区)');
 });
 

@@ -170,8 +170,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     zorvPlatform.serverBy();
   }
 
+  /** Without the zones nobody knows on which server the player's hero is. */
   onLoginClick() {
-    this.checkServerMaintain();
+    if (ServerSystem.share().mServers.length) this.checkServerMaintain();
+    else this.askForZones((known) => known && this.checkServerMaintain());
   }
 
   private checkServerMaintain() {

@@ -45,9 +45,12 @@ test('the figure chosen last is the one that stands there, with the looks chosen
   for (let i = 0; i < 7; i++) tap('figure.add2');
   expect(looks()).toEqual(['TID_HAIR6', 'TID_EYE1', 'TID_MOUTH1']);
   tap('figure.add3');
-  for (const sex of ['girl', 'boy', 'girl'] as const) choose(sex);
-  await play(0.5);
-  expect([figures().length, figure().propertyByName('id'), worn()]).toEqual([1, 2, [6, 1, 2]]);
+  // The man is there already, the woman arrives after him.
+  for (const [id, ...sexes] of [[1, 'girl', 'boy'] as const, [2, 'girl'] as const]) {
+    for (const sex of sexes) choose(sex);
+    await play(0.5);
+    expect([figures().length, figure().propertyByName('id'), worn()]).toEqual([1, id, [6, 1, 2]]);
+  }
 });
 
 test('chance leaves out the last two of each look, and the last words of names', async () => {

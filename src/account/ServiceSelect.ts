@@ -74,9 +74,9 @@ export class ServiceSelect extends Screen {
 
   /** Where zones are left out, the next ones move up. */
   private page(page: number) {
-    const { mServers } = ServerSystem.share();
-    const rest = mServers.slice(page * this.optionContentNumber);
-    return rest.filter(isOffered).slice(0, Math.min(this.optionContentNumber, rest.length));
+    const { optionContentNumber: length } = this;
+    const rest = ServerSystem.share().mServers.slice(page * length);
+    return rest.filter(isOffered).slice(0, length);
   }
 
   private updateCell(part: ServerPart) {

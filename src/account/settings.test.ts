@@ -136,6 +136,8 @@ test('switches and the scale are kept, and opening the settings changes none of 
 
 test('whoever logs in next finds nothing of the player before', async () => {
   const { user, host } = await enter(RENAME_CARD);
+  const heard = vi.fn();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.ITEMS_DIRTY, handler: heard });
   await openFigures();
   Network.createCommonSocket(user.contentBy(game.User_base.socket_address));
   DungeonSystem.share().setTrialDungeon(17);
@@ -147,6 +149,9 @@ test('whoever logs in next finds nothing of the player before', async () => {
   await playUntil(() => isOpen('LoginView'));
   expect([isOpen('SettingView'), Network.connectedBySocket()]).toEqual([false, false]);
   expect([Charactar.main, UserSystem.share().hostUser()]).toEqual([null, null]);
+  heard.mockClear();
+  ViewMan.share().responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
+  expect(heard).not.toHaveBeenCalled();
 
   host.stored.delete('deviceId');
   App.share().setup();
