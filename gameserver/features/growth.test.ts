@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { Level } from '../../src/core/tables/Level';
 import { NetProtocol } from '../../src/net/NetProtocol';
+import { Stages } from '../../src/stage/Stages';
 import { ask } from '../ask';
 import { config } from '../config';
 import { newGame } from '../onTestHost';
@@ -62,4 +65,11 @@ test('ten others visit, never the player', async () => {
   const reply = await ask((done) => net.infoByHeroes((_, answer) => done(answer)));
   const { r } = reply as unknown as { r: { na: string; cd: number }[] };
   expect([r.length, r.some(({ cd }) => cd === game.id), r.every(({ na }) => na)]).toEqual([10, false, true]);
+});
+
+test('whoever has come to the last level by the road can give all points that it has brought', () => {
+  const rewards = [...Object.values(Level).flatMap(({ gifts }) => gifts), ...Stages.flatMap(({ items }) => items)];
+  const grown = Object.values(Level).reduce((sum, { growth }) => sum + growth, 0);
+  const points = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.AttributePoint ? nm : 0), grown);
+  expect(points).toBeLessThan(config.props_max);
 });

@@ -69,6 +69,27 @@ test('a bag with one place left takes one new kind of thing, and the road goes o
   expect(kindsIn(game.player(), itemRows)).toBe(Sundry.knapsackMax.value);
 });
 
+test('an absence of some days brings as much as one', async () => {
+  idleAt(20);
+  await after(0);
+  const gold = (income: readonly ItemAmount[]) => income.find(({ id }) => id === 1)?.nm;
+  expect(gold(await after(3 * DAY))).toBe(gold(await after(DAY)));
+});
+
+test('the way to a boss is paid by its own stage, also after the win and until the next one begins', async () => {
+  idleAt(20);
+  change(({ user }) => Object.assign(user, { ca: 100 }));
+  await after(0);
+  const [stage, net] = [Stages[19]!, NetProtocol.share()];
+  const gold = () => game.player().user.gd;
+  const before = gold();
+  game.host.advance(600_000);
+  await ask((done) => net.stageFinish(20, (_, reply) => done(reply)));
+  game.host.advance(600_000);
+  await ask((done) => net.hangingBeginTime(done, 20));
+  expect(gold() - before).toBe(200 * stage.proItems[2].nm + stage.items[2]!.nm);
+});
+
 test('nothing comes in before the first stage has begun', async () => {
   change(({ idle }) => {
     idle.gt = 0;

@@ -100,3 +100,14 @@ test('a castle on the way is raised for ore', async () => {
   expect(await upgrade()).toMatchObject({ rs: 0, id: 1, lv: 2, sg: [{ id: 2007, nm: 0 }] });
   expect(await ask((done) => net.castleInfo(done))).toMatchObject({ is: [{ cid: 1, lv: 2 }] });
 });
+
+test('a castle that gives points gives those of each level once', async () => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.lv = 56;
+    player.items[2007] = 1_000_000;
+  });
+  const points = () => game.player().hero!.p;
+  const before = points();
+  for (let level = 1; level < 5; level++) await ask((done) => net.castleUpgrade(done, 14));
+  expect(points() - before).toBe(25 - 5);
+});

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
+import { joinRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { Label, Node, TouchEvent } from '../engine';
@@ -147,6 +148,13 @@ test("a finger finds the player's own hero behind a visitor", () => {
   system.checkClick(new TouchEvent(1, wheel, hero.node.toWorld({ x: 0, y: 300 })));
   expect(pushView.mock.calls).toEqual([['HeroView', hero]]);
   pushView.mockRestore();
+});
+
+test('a finger finds no hero while the player is led', () => {
+  own();
+  joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+  expect(system.checkClick(new TouchEvent(1, wheel, Charactar.main!.node.toWorld({ x: 0, y: 300 })))).toBe(false);
+  joinRooms([]);
 });
 
 test('the hero that the server tells of at the login comes home dressed', async () => {

@@ -7,8 +7,9 @@ import type { Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroBlock } from '../net/records';
-import type { Charactar } from './Charactar';
+import { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
+import { sync } from './sync';
 import { prepareFigures, record } from './test/figures';
 
 let scene: Node;
@@ -77,6 +78,14 @@ test('a change of the own hero is told once, to the server and to the screens; o
   expect(power).toBeGreaterThan(before);
   expect(upload.mock.calls).toEqual([[power]]);
   expect(heard).toEqual([{ from: before, to: power }]);
+});
+
+test('a new level is celebrated once, however often the server tells of it', () => {
+  Charactar.main = hero();
+  const celebrate = vi.fn();
+  ViewMan.share().registeGlobalEvent({ type: evts.LEVEL_UP, handler: celebrate });
+  for (const ca of [4, 4, 3]) sync!.su!({ ca });
+  expect(celebrate.mock.calls).toEqual([[{ pre: 0, current: 4 }]]);
 });
 
 test('a hero takes over what the server names, a zero too, and keeps the rest', () => {

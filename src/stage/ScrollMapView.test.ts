@@ -133,7 +133,7 @@ test('the next castle rises also when the answer to the first step was lost', as
   world.server.faults.set('stage_begin', 'empty', 1);
   at(view, 'bottom.next').getComponent(Button)!.click();
   await play(0.5);
-  expect(name()).toBe(`TID_STAGE_NAME_${won.id}`);
+  expect([name(), at(view, 'scene.castle.fires').children]).toEqual([`TID_STAGE_NAME_${won.id}`, []]);
   await playUntil(() => at(view, 'scene.castle.site').active, 2);
   expect(name()).toBe(`TID_STAGE_NAME_${won.id + 1}`);
 });
