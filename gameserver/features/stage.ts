@@ -29,7 +29,6 @@ export const stage = feature({
     if (sid !== user.lv + 1 || !idle.gt) refuse(Code.failed);
     if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
-    const { gs } = collect(act);
     hand(act, ...row.items);
     user.lv = sid;
     idle.gt = 0;
@@ -38,7 +37,7 @@ export const stage = feature({
     if (hero && !hero.ss.length) Object.assign(hero, learn(hero, 1, SkillType.Double));
     if (castleBy(row.cid)?.sid === sid) act.give(...pointsOf({ cid: row.cid, lv: 1 }));
     if (sid === Stages.length || chapterOf(sid + 1) > chapterOf(sid)) announce(act, 'land', chapterOf(sid));
-    return { gs };
+    return {};
   },
 
   /**
