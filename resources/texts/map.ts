@@ -62,6 +62,7 @@ export default {
   TID_SCROLL_MAP_14: '今日剩余次数:',
   TID_SCROLL_MAP_15: '路程',
   TID_SCROLL_MAP_16: '下一站',
+  TID_SCROLL_MAP_17: '所有城堡都打下来啦，前面没有路了',
   TID_HOMEVIEW_1: '%d/%d',
   TID_PET_PROP_LESS: '材料不够了',
   PET_CALL_FREE: '免费',

@@ -135,6 +135,7 @@ const bottom: NodeData = {
       tone: 'green',
       active: false,
       click: call('onNextClick'),
+      components: { Button: { refusals: [call('tellEnd')] } },
     }),
     iconButton('texture/ui#map', {
       name: 'map',

@@ -12,7 +12,7 @@ import { i18n } from '../core/texts/i18n';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Button, Label, Node } from '../engine';
+import { Button, Label, Node, touchEnd, touchStart } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -163,6 +163,13 @@ test('a double tap on the way to the next stage does not begin its boss fight', 
   expect(at(view, 'bottom.boss').active).toBe(false);
   await play(0.3);
   expect(at(view, 'bottom.boss').active).toBe(true);
+});
+
+test('behind the last castle the road says that it ends', async () => {
+  const button = at(await openRoad(Stages.at(-1)!), 'bottom.next').toWorld();
+  touchStart(1, button);
+  touchEnd(1, button);
+  expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_SCROLL_MAP_17');
 });
 
 test('a stage beyond the level of the player says which level it takes', async () => {

@@ -144,6 +144,11 @@ export class ScrollMapView extends Component {
     if (this.isAllowed()) this.man.requestNextStage();
   }
 
+  /** There is no next castle. */
+  tellEnd() {
+    game.toast?.show('TID_SCROLL_MAP_17');
+  }
+
   onBossClick() {
     if (!this.isAllowed()) return;
     const stage = CastleSystem.share().passStageId() + 1;
