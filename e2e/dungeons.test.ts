@@ -65,5 +65,5 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('DungeonTrialView.next.fight');
   await player.reads('战斗失败');
   await player.taps('培养宠物');
-  await player.reads('宠物培养');
+  await player.taps('PetsCultureView.back.root.quit');
 }, 300_000);

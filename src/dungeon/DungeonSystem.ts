@@ -140,9 +140,9 @@ export class DungeonSystem {
   /** Every way out of a fight leads to the page where it began, or to where the player wants to grow stronger. */
   private back(kind: DungeonKind, from: number): OnKilled {
     return (_, wanted) => {
-      leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
       // Of all that pets have to show, this makes them stronger.
-      if (wanted === 'PetsView') enter('PetsCultureView');
+      if (wanted === 'PetsView') leaveFight(undefined, () => enter('PetsCultureView'));
+      else leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
     };
   }
 
