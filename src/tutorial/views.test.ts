@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, type Mock, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { FightSystem } from '../battle/FightSystem';
 import { joinRooms } from '../core/room';
 import { endServices } from '../core/service';
 import { provideLayouts } from '../core/test/layouts';
@@ -10,7 +11,7 @@ import { director, Label, type Node, touchEnd, touchStart } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { tutorial } from '.';
-import { say, tap } from './GuideStep';
+import { say, tap, waits } from './GuideStep';
 import guideLayout from './GuideView.layout';
 import storyLayout from './StoryView.layout';
 import { Tutorial } from './Tutorial';
@@ -25,9 +26,21 @@ async function tapAt(place: { x: number; y: number }) {
   await play(0.2);
 }
 
+/** Opens a shop, and gives what hears of taps on its buttons. */
+async function openShop() {
+  views.pushView('ShopView');
+  await playUntil(() => at('ShopView.buy'));
+  return ['buy', 'sell', 'late'].map((name) => {
+    const tapped = vi.fn();
+    at(`ShopView.${name}`).on('touchend', tapped);
+    return tapped;
+  }) as [Mock, Mock, Mock];
+}
+
 beforeEach(async () => {
   hush();
   views.clear();
+  views.popViewByName('GuideView');
   joinRooms([tutorial]);
   game = await newGame();
   director.resize({ width: 1080, height: 1920, pixels: 1 });
@@ -49,13 +62,7 @@ beforeEach(async () => {
 });
 
 test('the bee lets itself be hurried, lights up what to tap and keeps fingers off the rest', async () => {
-  views.pushView('ShopView');
-  await playUntil(() => at('ShopView.buy'));
-  const [bought, sold, late] = ['buy', 'sell', 'late'].map((name) => {
-    const tapped = vi.fn();
-    at(`ShopView.${name}`).on('touchend', tapped);
-    return tapped;
-  });
+  const [bought, sold, late] = await openShop();
   const guide = Tutorial.share();
   const shop = (name: string) => tap(`ShopView.${name}`, '', 0, 0);
   guide.begin([say('A_LONG_TALK', 0, 0), shop('buy'), shop('late'), shop('sell')]);
@@ -71,25 +78,58 @@ test('the bee lets itself be hurried, lights up what to tap and keeps fingers of
 
   await playUntil(() => at('GuideView.ring').live);
   await tapAt(sell);
-  expect([guide.finished, sold!.mock.calls.length]).toEqual([1, 0]);
+  expect([guide.finished, sold.mock.calls.length]).toEqual([1, 0]);
   await tapAt(at('ShopView.buy').toWorld());
-  expect([guide.finished, bought!.mock.calls.length]).toEqual([2, 1]);
+  expect([guide.finished, bought.mock.calls.length]).toEqual([2, 1]);
 
   await play(1);
   expect(at('GuideView.ring').live).toBe(false);
   at('ShopView.late').active = true;
   await playUntil(() => at('GuideView.ring').live, 1);
   await tapAt(at('ShopView.late').toWorld());
-  expect([guide.finished, late!.mock.calls.length]).toEqual([3, 1]);
+  expect([guide.finished, late.mock.calls.length]).toEqual([3, 1]);
   await playUntil(() => at('GuideView.ring').live, 1);
   await tapAt(sell);
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
+test('who taps beside what he is shown is kept off four times, and then goes his own way', async () => {
+  const [, sold] = await openShop();
+  Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
+  await playUntil(() => at('GuideView.ring')?.live);
+  for (let misses = 0; misses < 4; misses++) await tapAt(at('ShopView.sell').toWorld());
+  expect(sold).not.toHaveBeenCalled();
+  await tapAt(at('ShopView.sell').toWorld());
+  expect(sold).toHaveBeenCalledOnce();
+});
+
+test('what the server refuses three times is left out of a chapter', async () => {
+  await openShop();
+  const guide = Tutorial.share();
+  guide.begin([tap('ShopView.buy', '', 0, 0, waits), tap('ShopView.sell', '', 0, 0)]);
+  guide.isPart = false;
+  await playUntil(() => at('GuideView.ring')?.live);
+  for (const finished of [0, 0, 1]) {
+    await tapAt(at('ShopView.buy').toWorld());
+    await play(5);
+    expect(guide.finished).toBe(finished);
+  }
+});
+
+test('the fight waits while the bee explains it', async () => {
+  const fight = { canPaused: () => true, pause: vi.fn(), resume: vi.fn() };
+  const activeFight = vi.spyOn(FightSystem.share(), 'activeFight').mockReturnValue(fight as never);
+  Tutorial.share().begin([say('', 0, 0, { fightStop: true }), say('', 0, 0)]);
+  await playUntil(() => at('GuideView.talk')?.live);
+  expect(fight.pause).toHaveBeenCalledWith('guide');
+  fight.resume.mockClear();
+  await tapAt({ x: 540, y: 300 });
+  expect(fight.resume).toHaveBeenCalledWith('guide');
+  activeFight.mockRestore();
+});
+
 test('what was offered ends when a tap does not lead on, and the player is free', async () => {
-  views.pushView('ShopView');
-  await playUntil(() => at('ShopView.buy'));
-  at('ShopView.buy').on('touchend', () => {});
+  await openShop();
   const guide = Tutorial.share();
   guide.begin([tap('ShopView.buy', '', 0, 0), tap('RewardItemView.back.root.get', '', 0, 0)]);
   await playUntil(() => at('GuideView.ring')?.live);
