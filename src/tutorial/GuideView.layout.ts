@@ -36,21 +36,27 @@ const TALK = { width: 980, height: 290 };
 export default screen('GuideView', {
   blocks: false,
   children: [
-    ...[1, 2, 3, 4].map(shade),
-    stretched('spot', { name: 'ring', width: 200, height: 200 }),
     {
-      name: 'hand',
-      components: { Animation: { clips: { point, pull } } },
-      children: [picture('texture/guide#hand', { name: 'finger', width: 130, height: 130 })],
-    },
-    sliced('card', {
-      name: 'tip',
-      ...{ width: 480, height: 116 },
+      name: 'light',
+      components: { Spotlight: {} },
       children: [
-        bee(120, { x: -214, y: 20 }),
-        text('', { name: 'words', kind: 'heading', size: 40, x: 30, width: 350, height: 60 }),
+        ...[1, 2, 3, 4].map(shade),
+        stretched('spot', { name: 'ring', width: 200, height: 200 }),
+        {
+          name: 'hand',
+          components: { Animation: { clips: { point, pull } } },
+          children: [picture('texture/guide#hand', { name: 'finger', width: 130, height: 130 })],
+        },
+        sliced('card', {
+          name: 'tip',
+          ...{ width: 480, height: 116 },
+          children: [
+            bee(120, { x: -214, y: 20 }),
+            text('', { name: 'words', kind: 'heading', size: 40, x: 30, width: 350, height: 60 }),
+          ],
+        }),
       ],
-    }),
+    },
     {
       name: 'talk',
       y: -480,

@@ -4,10 +4,11 @@ import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Wordwriting } from '../core/widgets/Wordwriting';
 import { seekNode } from '../core/zorv';
-import { Animation, Component, director, type Label, type Node } from '../engine';
+import { Component, type Label, type Node } from '../engine';
 import { enter } from '../home/enter';
 import { type GuideStep, tap } from './GuideStep';
-import { crossInFront, type Spot, spotOf, widgetOf } from './spot';
+import type { Spotlight } from './Spotlight';
+import { crossInFront, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
 import { wayOn } from './way';
 
@@ -29,25 +30,12 @@ const TRIES = 3;
 /** So many taps beside what is meant, or ways back, and the guide gives in. */
 const PATIENCE = 4;
 
-/** Around what is to be tapped, and from there to the hand and to its words. */
-const EDGE = 14;
-const HAND = 84;
-const WORDS = 214;
-/** What the words need from there to the edge of the window. */
-const ROOM = 66;
-/** Half of the words' width, with the bee. */
-const HALF = 290;
-
 /**
  * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
  * itself. Whenever that is not there, fingers go where they like.
  */
 export class GuideView extends Component {
-  /** Around what is to be tapped: above, below, left and right of it. */
-  shade!: Node[];
-  ring!: Node;
-  hand!: Node;
-  tip!: { node: Node; words: Label };
+  light!: Spotlight;
   talk!: { node: Node; words: Label };
 
   private readonly writing = new Wordwriting();
@@ -73,7 +61,7 @@ export class GuideView extends Component {
   }
 
   override onLoad() {
-    for (const shade of this.shade) shade.on('touchend', () => this.onShadeTap(), this);
+    this.light.onMiss = () => this.onShadeTap();
     this.hide();
   }
 
@@ -98,7 +86,7 @@ export class GuideView extends Component {
       this.look(this.sinceLook);
       this.sinceLook = 0;
     }
-    if (this.shown) this.place();
+    if (this.shown) this.light.follow(this.isOpen());
   }
 
   // What to show
@@ -113,14 +101,14 @@ export class GuideView extends Component {
     if (next !== this.shown) this.hide();
     if (!next) {
       this.there = 0;
-      this.cover(this.begun < ARRIVAL);
+      this.light.cover(this.begun < ARRIVAL);
       return;
     }
     this.there += seconds;
     if (next === this.shown) return this.askAgain();
     const isLate = this.there >= next.delay;
     if (isLate || next !== step) this.show(next);
-    else this.cover(true);
+    else this.light.cover(true);
   }
 
   private begin(step: GuideStep) {
@@ -188,20 +176,23 @@ export class GuideView extends Component {
     this.widget = step.maskWidget ? widgetOf(step) : null;
     this.widget?.on('touchend', this.onWidgetTap, this, true);
     this.talk.node.active = !this.widget;
-    this.ring.active = this.hand.active = this.tip.node.active = !!this.widget;
-    this.tip.words.text = get(step.word ?? '');
     if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
-    this.hand.getComponent(Animation)?.play(step.isShot ? 'pull' : 'point');
     this.holdFight(!!step.fightStop);
-    this.place();
+    this.light.show(this.widget, step);
+    this.light.follow(this.isOpen());
+  }
+
+  /** Fingers reach everything, whatever is shown. */
+  private isOpen() {
+    return !!this.shown?.isShot || this.shown === this.exit || this.misses >= PATIENCE;
   }
 
   private hide() {
     this.widget?.offOwner(this);
     this.widget = this.shown = null;
     this.writing.stop();
-    for (const node of [this.ring, this.hand, this.tip.node, this.talk.node]) node.active = false;
-    this.cover(false);
+    this.talk.node.active = false;
+    this.light.hide();
     this.holdFight(false);
   }
 
@@ -209,59 +200,6 @@ export class GuideView extends Component {
     const fight = FightSystem.share().activeFight();
     if (held && fight?.canPaused()) fight.pause('guide');
     else fight?.resume('guide');
-  }
-
-  // Where it stands
-
-  /** Keeps fingers off without a sign. */
-  private cover(covered: boolean) {
-    this.shade.forEach((shade, index) => {
-      shade.active = covered && !index;
-      shade.opacity = 0;
-    });
-    if (covered) this.shadeAround({ x: 0, y: 0, width: 0, height: 0 });
-  }
-
-  private place() {
-    const { widget, shown } = this;
-    if (!shown) return;
-    const isOpen = !!shown.isShot || shown === this.exit || this.misses >= PATIENCE;
-    for (const shade of this.shade) {
-      shade.active = !isOpen;
-      shade.opacity = 255;
-    }
-    if (!widget) return this.shadeAround({ x: 0, y: 0, width: 0, height: 0 });
-    if (!widget.valid) return;
-    const { x, y, width, height } = spotOf(widget);
-    const spot = { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };
-    this.shadeAround(spot);
-    this.point(spot);
-  }
-
-  /** All but the spot lies in the shade. */
-  private shadeAround({ x, y, width, height }: Spot) {
-    const [above, below, left, right] = this.shade as [Node, Node, Node, Node];
-    const [top, bottom] = [y + height / 2, y - height / 2];
-    span(above, 0, top, director.width, director.height);
-    span(below, 0, 0, director.width, bottom);
-    span(left, 0, bottom, x - width / 2, top);
-    span(right, x + width / 2, bottom, director.width, top);
-  }
-
-  /** From below, where little of interest is covered, or from above where there is no room. */
-  private point({ x, y, width, height }: Spot) {
-    const { ring, hand, tip } = this;
-    ring.setSize(width, height);
-    const side = y - height / 2 > WORDS + ROOM ? -1 : 1;
-    const edge = y + (side * height) / 2;
-    const put = (node: Node, at: number, from: number) => {
-      const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
-      node.setPosition(left, low);
-    };
-    put(ring, x, y);
-    put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), edge + side * HAND);
-    hand.rotation = side < 0 ? 0 : 180;
-    put(tip.node, Math.max(HALF, Math.min(director.width - HALF, x)), edge + side * WORDS);
   }
 
   // What the player does
@@ -299,24 +237,11 @@ export class GuideView extends Component {
     if (!this.shown) return;
     if (this.widget) {
       this.misses++;
-      this.hand.getComponent(Animation)?.play('point');
+      this.light.point();
     } else if (this.writing.writingBy()) this.writing.speedup(0);
     else if (this.shown.waits) this.ask();
     else this.next();
   }
-}
-
-/** On a pixel of the device, or lines would show where two shades meet. */
-function sharp(length: number) {
-  const step = 2 / (director.pixels || 1);
-  return Math.round(length / step) * step;
-}
-
-/** Fills what lies between two corners of the window. */
-function span(shade: Node, left: number, low: number, right: number, high: number) {
-  shade.setSize(Math.max(0, right - left), Math.max(0, high - low));
-  const { x, y } = shade.parent!.toLocal({ x: left, y: low });
-  shade.setPosition(x, y);
 }
 
 declare module '../engine/prefab' {

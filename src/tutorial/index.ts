@@ -13,6 +13,7 @@ const isInGame = () => !!UserSystem.share().hostUser();
 export const tutorial: Room = {
   components: {
     GuideView: () => import('./GuideView').then((module) => module.GuideView),
+    Spotlight: () => import('./Spotlight').then((module) => module.Spotlight),
     StoryView: () => import('./StoryView').then((module) => module.StoryView),
   },
   guide: {

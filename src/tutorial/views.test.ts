@@ -76,19 +76,19 @@ test('the bee lets itself be hurried, lights up what to tap and keeps fingers of
   await tapAt(sell);
   expect(guide.finished).toBe(1);
 
-  await playUntil(() => at('GuideView.ring').live);
+  await playUntil(() => at('GuideView.light.ring').live);
   await tapAt(sell);
   expect([guide.finished, sold.mock.calls.length]).toEqual([1, 0]);
   await tapAt(at('ShopView.buy').toWorld());
   expect([guide.finished, bought.mock.calls.length]).toEqual([2, 1]);
 
   await play(1);
-  expect(at('GuideView.ring').live).toBe(false);
+  expect(at('GuideView.light.ring').live).toBe(false);
   at('ShopView.late').active = true;
-  await playUntil(() => at('GuideView.ring').live, 1);
+  await playUntil(() => at('GuideView.light.ring').live, 1);
   await tapAt(at('ShopView.late').toWorld());
   expect([guide.finished, late.mock.calls.length]).toEqual([3, 1]);
-  await playUntil(() => at('GuideView.ring').live, 1);
+  await playUntil(() => at('GuideView.light.ring').live, 1);
   await tapAt(sell);
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
@@ -96,7 +96,7 @@ test('the bee lets itself be hurried, lights up what to tap and keeps fingers of
 test('who taps beside what he is shown is kept off four times, and then goes his own way', async () => {
   const [, sold] = await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
-  await playUntil(() => at('GuideView.ring')?.live);
+  await playUntil(() => at('GuideView.light.ring')?.live);
   for (let misses = 0; misses < 4; misses++) await tapAt(at('ShopView.sell').toWorld());
   expect(sold).not.toHaveBeenCalled();
   await tapAt(at('ShopView.sell').toWorld());
@@ -108,7 +108,7 @@ test('what the server refuses three times is left out of a chapter', async () =>
   const guide = Tutorial.share();
   guide.begin([tap('ShopView.buy', '', 0, 0, waits), tap('ShopView.sell', '', 0, 0)]);
   guide.isPart = false;
-  await playUntil(() => at('GuideView.ring')?.live);
+  await playUntil(() => at('GuideView.light.ring')?.live);
   for (const finished of [0, 0, 1]) {
     await tapAt(at('ShopView.buy').toWorld());
     await play(5);
@@ -132,7 +132,7 @@ test('what was offered ends when a tap does not lead on, and the player is free'
   await openShop();
   const guide = Tutorial.share();
   guide.begin([tap('ShopView.buy', '', 0, 0), tap('RewardItemView.back.root.get', '', 0, 0)]);
-  await playUntil(() => at('GuideView.ring')?.live);
+  await playUntil(() => at('GuideView.light.ring')?.live);
   await tapAt(at('ShopView.buy').toWorld());
   await playUntil(() => !guide.script, 10);
   await playUntil(() => !views.activedView('GuideView'), 1);

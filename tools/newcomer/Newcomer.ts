@@ -56,7 +56,7 @@ export class Newcomer {
   }
   /** What the bee says or shows now. */
   sign() {
-    return this.sees('GuideView', 'talk') ?? this.sees('GuideView', 'ring');
+    return this.sees('GuideView', 'talk') ?? this.sees('GuideView', 'light.ring');
   }
 
   async touches({ x, y }: Vec, pull = 0) {
