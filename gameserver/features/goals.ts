@@ -8,7 +8,7 @@ import type { Player } from '../Player';
 import { daily, part } from '../part';
 import { progressToday, taskProgress } from '../progress';
 
-/** The goals whose rewards the player has: today's, and those of the present stage. */
+/** The goals whose rewards the player has: today's, and those of all stages. */
 const dailyClaims = daily('dailyTasks', () => ({ claimed: [] as number[] }));
 const noviceClaims = part('noviceGoals', () => ({ claimed: [] as number[] }));
 
@@ -56,7 +56,6 @@ export const goals = feature({
     const { reward } = NoviceGoal[user.stg]!;
     act.give(...reward);
     user.stg++;
-    noviceClaims(act).claimed = [];
     return { gs: [...reward] };
   },
 });

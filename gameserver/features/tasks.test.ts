@@ -73,6 +73,18 @@ test('a player goes through the whole line: each task is open to him, pays once,
   expect(seen).toEqual(Object.fromEntries(whole));
 });
 
+test('a claim is for one task alone: a second one does not pay the next', async () => {
+  const first = (await present())!;
+  game.server.change(game.id, (act) => {
+    achieve(act, TaskType.Boss, 5);
+    achieve(act, TaskType.Level, 5);
+  });
+  const next = (await claim(first))!.is!;
+  expect(next).toEqual({ ftp: TaskType.Level, idx: 0, sc: 5 });
+  for (const other of [first, { ...next, idx: 1 }]) expect((await claim(other))!.rs).not.toBe(0);
+  expect((await claim(next))!.rs).toBe(0);
+});
+
 test('what has stood for a day in vain makes room, and comes back as soon as the player goes on with it', async () => {
   expect(await present()).toMatchObject({ ftp: TaskType.Boss, sc: 0 });
   game.server.skip(DAY);

@@ -131,6 +131,16 @@ test.each([
   expect(dots()[0]).toBe(Number(isLeft));
 });
 
+test('the sign-ins greet who has been on the road, and not again when he comes back', async () => {
+  await begin();
+  SignIn.share().load();
+  await play(0.5);
+  expect(rewards.greet!()).toEqual([]);
+  game.user.sysncContent({ lv: 1 });
+  expect(rewards.greet!()).toEqual(['NewUserSignView', 'SignView']);
+  expect(rewards.greet!()).toEqual([]);
+});
+
 test('a refused sign-in stays to be claimed', async () => {
   await begin();
   const screen = await open<SignView>('SignView');
