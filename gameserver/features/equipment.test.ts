@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Sundry } from '../../src/core/tables/Sundry';
 import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { MainTask } from '../../src/tasks/MainTask';
 import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
+import { itemRows } from '../tables';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
@@ -107,14 +109,41 @@ test('the worn piece becomes the refined one, which keeps all that went into it'
 });
 
 test('who has become too weak for what he wears can still have it refined, again and again, and wears it then', async () => {
+  // A shield asks for strength, and gives none.
   have(({ items, hero }) => {
-    Object.assign(items, { 5015: 1, 5004: 2 });
-    Object.assign(hero!, { mei: 5015, sth: 0 });
+    Object.assign(items, { 5115: 1, 5004: 2 });
+    Object.assign(hero!, { shi: 5115, sth: 0 });
   });
-  expect(await refine(5015, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5015, ep: 34 }] });
+  expect(await refine(5115, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5115, ep: 34 }] });
   // The piece is not yet put on again.
-  expect(await refine(5015, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5015, ep: 68 }] });
-  expect(await wear(5015, true)).toMatchObject({ rs: 0, sh: { ds: [1, 0, 0, 0, 0, 0] } });
+  expect(await refine(5115, [[5004, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5115, ep: 68 }] });
+  expect(await wear(5115, true)).toMatchObject({ rs: 0, sh: { ds: [0, 0, 1, 0, 0, 0] } });
+});
+
+test('a refined piece is a kind of its own, and needs a place in the bag', async () => {
+  const kinds = Object.keys(itemRows).filter((id) => Number(id) > 20_000 && itemRows[Number(id)]!.pageType);
+  have(({ items }) => {
+    for (const id of kinds.slice(0, Sundry.knapsackMax.value)) items[Number(id)] = 1;
+    Object.assign(items, { 5001: 2, 5004: 2 });
+  });
+  expect(await refine(5001, [[5004, 1]])).toMatchObject({ rs: 72 });
+  expect(await refine(5001, [[5004, 2]])).toMatchObject({ rs: 0 });
+});
+
+test.each([
+  [17, 7101, false],
+  [18, 7101, true],
+  [39, 7102, false],
+])('at level %i drawing %i is sold and forged: %s', async (level, drawing, isKnown) => {
+  have(({ items, user }) => {
+    Object.assign(items, { 8101: 1400, [drawing]: 1 });
+    Object.assign(user, { ca: level, gd: 100_000 });
+  });
+  const replies = [
+    await ask((done) => net.buyTravelItem(drawing, (_, reply) => done(reply))),
+    await ask((done) => net.forgeItem(drawing, (_, reply) => done(reply))),
+  ];
+  expect(replies.map((reply) => reply?.rs === 0)).toEqual([isKnown, isKnown]);
 });
 
 test.each<[string, number, [number, number][], number[]]>([

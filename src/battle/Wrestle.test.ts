@@ -3,6 +3,8 @@ import { SkillType } from '../core/tables/Enum';
 import type { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Actions } from './Actions';
+import { FunctionByItem } from './FunctionByItem';
+import { Skill } from './Skill';
 import { prepareFights } from './simulate';
 import { stat } from './stat';
 import { TalentType } from './talents';
@@ -38,6 +40,41 @@ describe('one number decides over the dodge and the critical hit', () => {
   });
 });
 
+describe('a blow of a thousand', () => {
+  const strike = (how: { crit?: boolean; stunned?: boolean; blind?: boolean }, draws: number[], record = {}) => {
+    const ring = new Ring(record);
+    const [hero, other] = ring.mFighters as [Charactar, Charactar];
+    for (const fighter of [hero, other]) fighter.setProperty('cur_healt', 5000);
+    hero.setProperty('healt', 9000);
+    hero.setProperty('status_blind', !!how.blind);
+    other.setProperty('status_stunned', !!how.stunned);
+    Object.assign(ring.hero, { handleSkillHit: () => 1000, mCrited: !!how.crit });
+    ring.draws.push(...draws);
+    ring.other.takeHit(hero);
+    return [5000 - stat(other, 'cur_healt'), stat(hero, 'cur_healt') - 5000];
+  };
+
+  // The first number decides over the block, which takes 45 of a hundred from equals, the next is what chance adds.
+  test.each([
+    ['hurts as it is', {}, [100, 0], 1000],
+    ['hurts a little less', {}, [100, -5], 950],
+    ['hurts a little more', {}, [100, 5], 1050],
+    ['is blocked', {}, [0, 0], 550],
+    ['hurts twice when it is critical', { crit: true }, [100, 0], 2000],
+    ['is blocked all the same then', { crit: true }, [0, 0], 1100],
+    ['finds the stunned without a block', { stunned: true }, [0], 1000],
+    ['is not blocked when the attacker is blind', { blind: true }, [0], 1000],
+  ])('%s', (_, how, draws, hurt) => {
+    expect(strike(how, draws)).toEqual([hurt, 0]);
+  });
+
+  test('feeds the vampire, when chance allows', () => {
+    const vampire = { ts: [{ id: TalentType.Vampire, va: 6 }] };
+    expect(strike({}, [100, 0, 10], vampire)).toEqual([1000, 100]);
+    expect(strike({}, [100, 0, 11], vampire)).toEqual([1000, 0]);
+  });
+});
+
 test('a critical blow stops the time for a moment, and then the fight goes on', () => {
   const ring = new Ring({}, { blk: 500 });
   const [hero, other] = ring.mFighters as [Charactar, Charactar];
@@ -55,6 +92,59 @@ test('a critical blow stops the time for a moment, and then the fight goes on', 
 });
 
 describe('skills', () => {
+  test.each([
+    [SkillType.Double, 0, 24],
+    [SkillType.Double, 10, 26],
+    [SkillType.Poison, 0, 73],
+    [SkillType.Stun, 0, 102],
+    [SkillType.Normal, 10, 100],
+  ])('skill %i, raised by %i%% by the pets, makes of a power of 100 a blow of %i', (skill, raised, blow) => {
+    const ring = new Ring(learned);
+    const [attacker, target] = ring.mFighters as [Charactar, Charactar];
+    for (const power of ['cur_close_power', 'cur_ranged_power'] as const) attacker.setProperty(power, 100);
+    attacker.valueByPetsToHero = () => raised;
+    const row = Skill[skill - 1]!;
+    expect(FunctionByItem[skill]!.init({ fight: ring, row, attacker, wrestle: ring.hero, target })()).toBe(blow);
+  });
+
+  test('each of many strikes has a chance of its own', () => {
+    const ring = new Ring(learned);
+    const [attacker, target] = ring.mFighters as [Charactar, Charactar];
+    const strike = FunctionByItem[SkillType.Double]!.init({
+      ...{ fight: ring, row: Skill[0]!, attacker, wrestle: ring.hero, target },
+    });
+    ring.draws.push(0, 100, 0);
+    const dodged = [1, 2, 3].map(() => {
+      strike();
+      return ring.other.mDodged;
+    });
+    expect(dodged).toEqual([true, false, true]);
+  });
+
+  test('who thinks can use one of them sooner', () => {
+    const ring = new Ring({ ...learned, ts: [{ id: TalentType.Thinking, va: 30 }] }, { blk: 500 });
+    ring.hero.useSkill(SkillType.Double);
+    ring.turnOf(ring.mFighters[1]!);
+    expect(ring.hero.coolTimeBySkillId(SkillType.Double)).toBe(3);
+    ring.draws.push(0, 0);
+    ring.hero.handleRound();
+    expect(ring.hero.useSkill(SkillType.Double)).toBe(true);
+  });
+
+  test.each([
+    [0.69, SkillType.Health],
+    [0.7, SkillType.Stun],
+  ])('who fights by himself with %d of his health chooses skill %i', (health, skill) => {
+    const ring = new Ring(learned);
+    const [hero] = ring.mFighters as [Charactar];
+    hero.setProperty('healt', 1000);
+    hero.setProperty('cur_healt', 1000 * health);
+    ring.hero.setAutoCastSkill(true, true);
+    const chosen = vi.spyOn(ring, 'notifyPrepareUseSkill');
+    ring.pass(2.1);
+    expect(chosen.mock.calls).toEqual([[skill]]);
+  });
+
   test('a skill that takes three turns can be used again in the third own turn after', () => {
     const ring = new Ring(learned, { blk: 500 });
     const [hero] = ring.mFighters as [Charactar];
@@ -101,6 +191,35 @@ describe('skills', () => {
 });
 
 describe('what lasts', () => {
+  // Rounds end before the player's turn: what the enemy does to him in its own turn is a round shorter.
+  test.each([
+    ['the enemy', 1, [1], 1],
+    ['the enemy', 1, [1, 1], 2],
+    ['the player', 0, [1], 0],
+    ['the player', 0, [2], 1],
+  ])('stuns of %s (side %i) for %j rounds cost %i turns', (_, side, rounds, lost) => {
+    const ring = new Ring({ blk: 500 }, { blk: 500 });
+    const [stunned, from] = [ring.mFighters[side]!, ring.mFighters[1 - side]!];
+    ring.turnOf(from);
+    const wrestle = stunned.componentByName('Wrestle')!;
+    for (const time of rounds) wrestle.buffTaker()!.createStun(from, stunned, time);
+    const attack = vi.spyOn(wrestle, 'attack');
+    ring.pass(30, () => attack.mock.results.some(({ value }) => value));
+    expect(attack.mock.results.filter(({ value }) => value === false)).toHaveLength(lost);
+  });
+
+  test('a poison that is dodged does not hurt that time', () => {
+    const ring = new Ring(learned, learned);
+    const [hero, other] = ring.mFighters as [Charactar, Charactar];
+    const health = stat(other, 'cur_healt');
+    ring.other.buffTaker()!.createPoison(hero, other);
+    ring.draws.push(0);
+    ring.other.buffTaker()!.update();
+    expect(stat(other, 'cur_healt')).toBe(health);
+    ring.other.buffTaker()!.update();
+    expect(stat(other, 'cur_healt')).toBeLessThan(health);
+  });
+
   test('a shield takes what it can of a blow, and goes with its buff when it is used up', () => {
     const ring = new Ring(learned);
     const [hero, other] = ring.mFighters as [Charactar, Charactar];

@@ -7,6 +7,7 @@ import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { Refining } from './Refining';
 import { piecesAdd, suitsAdd } from './stats';
+import { suitLines } from './words';
 
 let scene: Node;
 beforeEach(async () => {
@@ -27,6 +28,13 @@ test.each([
   [{ mei: 5004, shi: 5104, dii: 5204 }, RANGED_POWER, 1560],
 ])('wearing %j gives %i of a set: %i', (worn, stat, value) => {
   expect(suitsAdd(wearing(worn).wearing(), stat, Refining.rows)).toBe(value);
+});
+
+test.each([
+  [[5004, 5104], 2],
+  [[5004, 5104, 5204], 4],
+])('of a set with three pieces and one bonus, wearing %j shows %i lines as reached', (worn, reached) => {
+  expect(suitLines(5004, worn).match(/#76a11a/g)).toHaveLength(reached);
 });
 
 test('all tiers up to the number of pieces count', () => {
@@ -50,6 +58,11 @@ test('a level beyond the table reads its last row', () => {
   beyond.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { me: 700, dr: 700 } });
   expect(beyond.powersBy()).toEqual(top.powersBy());
   expect(top.powersBy()![0]).toBe(7989);
+});
+
+test('an outfit helps, seen or not', () => {
+  const [plain, dressed] = [wearing({}), wearing({ fh: 2100, fhs: 0 })].map((hero) => hero.powersBy()!);
+  expect(dressed!.map((value, stat) => value - plain![stat]!)).toEqual([5, 0, 0, 5, 0, 0, 0, 0]);
 });
 
 test('only the refined copy of an item counts as refined', () => {

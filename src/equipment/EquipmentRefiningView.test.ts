@@ -102,12 +102,13 @@ test('after a lost answer the piece is better all the same, and is no material f
   expect([shown(), view.expValue.text]).toEqual([[5104], `${player().refined[5010]}/233`]);
 });
 
-test('who does not wait for the smith wears the better piece all the same', async () => {
-  const { host, press, player } = await refineSword({ 5001: 2 });
+test('who does not wait for the smith wears the better piece all the same, also on a poor line', async () => {
+  const { host, press, player, server } = await refineSword({ 5001: 2 });
   press('soha');
   host.latency = 1000;
+  server.faults.set('use_item', { status: 500 }, 1);
   press('start');
   ViewMan.share().clear();
-  await play(4);
+  await play(12);
   expect(player()).toMatchObject({ hero: { mei: 5010, ds: [1, 0, 0, 0, 0, 0] }, refined: { 5010: 12 } });
 });
