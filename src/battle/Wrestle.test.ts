@@ -98,7 +98,7 @@ describe('skills', () => {
     [SkillType.Poison, 0, 73],
     [SkillType.Stun, 0, 102],
     [SkillType.Normal, 10, 100],
-  ])('skill %i, raised by %i%% by the pets, makes of a power of 100 a blow of %i', (skill, raised, blow) => {
+  ])('skill %i, with %i of a hundred more by the pets, makes of a power of 100 a blow of %i', (skill, raised, blow) => {
     const ring = new Ring(learned);
     const [attacker, target] = ring.mFighters as [Charactar, Charactar];
     for (const power of ['cur_close_power', 'cur_ranged_power'] as const) attacker.setProperty(power, 100);
