@@ -1,3 +1,4 @@
+import { ATTACK_MAIL } from '../src/mail/rules';
 import type { BountyEntry, RevengeEntry } from '../src/net/operations/mine';
 import { BOUNTY, TOWERS } from '../src/raid/rules';
 import type { Act } from './Act';
@@ -11,7 +12,6 @@ import { isComputer, personBy } from './people';
 
 /** Who has attacked whom, who may take revenge for it, and on whom the world is set. */
 
-const ATTACKED = 1;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 /** An attack is forgotten after this time; so many revenges are saved up by then. */
@@ -43,7 +43,7 @@ export function attackedBy(act: Act, id: number) {
   feuds(act)[id] = { ...poster, ct: act.now, rgn: Math.min(MOST_REVENGES, rgn + 1) };
   did(act, 'raided', 1, id);
   const { na, hul, hd } = attacker;
-  sendMail(act, { tp: ATTACKED, ps: [na], auid: id, ana: na, hul, hd });
+  sendMail(act, { tp: ATTACK_MAIL, ps: [na], auid: id, ana: na, hul, hd });
 }
 
 // Revenge

@@ -1,5 +1,6 @@
 import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
 import type { OtherUserHero } from '../net/records';
 
 /** The three best, as they were when the player came to his present rank. */
@@ -8,12 +9,12 @@ export class TopHeroes {
 
   private known: { rank: number; heroes: readonly OtherUserHero[] } | null = null;
 
-  /** An answer that is lost is asked for again the next time. */
+  /** What has not come is asked for again the next time. */
   load(rank: number, use: (heroes: readonly OtherUserHero[]) => void) {
     if (this.known?.rank === rank) return use(this.known.heroes);
     NetProtocol.share().requestSportsTopHeros((reply) => {
-      const heroes = [...(reply?.is ?? [])].sort((a, b) => (a.ra ?? 0) - (b.ra ?? 0));
-      this.known = reply && { rank, heroes };
+      const heroes = [...((ok(reply) && reply.is) || [])].sort((a, b) => (a.ra ?? 0) - (b.ra ?? 0));
+      this.known = ok(reply) ? { rank, heroes } : null;
       use(heroes);
     });
   }

@@ -17,6 +17,7 @@ function askForLines() {
 function askAnew() {
   FriendSystem.share().openFriends(askForLines);
   FriendSystem.share().openAskFriends();
+  ExchangePeriod.share().sysncExchange(0);
 }
 
 /** Such a message can also be the answer to a question. */

@@ -10,13 +10,12 @@ import { Component, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
 import type { BountyEntry } from '../net/operations/mine';
 import { listed, type MailRecord } from '../net/records';
+import { BOUNTY } from '../raid/rules';
 import { Message } from './Message';
 import { MessageSystem } from './MessageSystem';
-import { BOUNTY_ATTACKS, type MailRow } from './mailRows';
+import type { MailRow } from './mailRows';
 import { GAP, ICONS, LEAST, TEXT, TIME, TWO_BUTTONS } from './mailSize';
-import { attachmentsOf, Claim, PLATFORM_GIFT } from './rules';
-
-const ATTACKED = 1;
+import { ATTACK_MAIL, attachmentsOf, Claim, PLATFORM_GIFT } from './rules';
 
 /** "3天前", "刚刚". */
 function ageText(milliseconds: number) {
@@ -28,7 +27,7 @@ function ageText(milliseconds: number) {
 
 function bountyText({ ona, pt }: BountyEntry) {
   const left = pt > 0 ? format('TID_WANTED_TIME', getFormatMS(pt - Network.time())) : '';
-  return fill(get(`TID_MESSAGE_CONTENT_${ATTACKED}`), MARK.mail, [ona, 0]) + left;
+  return fill(get(`TID_MESSAGE_CONTENT_${ATTACK_MAIL}`), MARK.mail, [ona, 0]) + left;
 }
 
 /** What a platform's gift brings: gems, and cards that are no items. */
@@ -54,7 +53,7 @@ export class MailCell extends Component {
     const { mail, bounty } = row;
     const { btn, revenge } = this;
     this.bounty = bounty;
-    const { icon } = Message[mail?.tp ?? ATTACKED] ?? Message[ATTACKED]!;
+    const { icon } = Message[mail?.tp ?? ATTACK_MAIL] ?? Message[ATTACK_MAIL]!;
     loadSpriteFrameAtlas('texture/icon', icon, awaitPicture(this.head));
     this.time.text = ageText(Network.time() - (mail ?? bounty).ct);
     btn.wantedText.text = get(mail ? 'TID_GET' : 'TID_WANTED');
@@ -67,7 +66,7 @@ export class MailCell extends Component {
   }
 
   private progressOf({ nm }: BountyEntry) {
-    return nm > 0 ? `${get('TID_COMPLETED')}${nm}/${BOUNTY_ATTACKS}` : '';
+    return nm > 0 ? `${get('TID_COMPLETED')}${nm}/${BOUNTY.raids}` : '';
   }
 
   private showIcons(mail: MailRecord) {

@@ -13,10 +13,9 @@ import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { badges } from './badges';
-import { CARD_MAIL, Claim } from './rules';
+import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 
-const ATTACKED = 1;
 const ESCAPED = 9;
 
 /** The device remembers here when the player has last looked into the box. */
@@ -77,7 +76,7 @@ export class MessageSystem {
     if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => id !== mail.id)];
     this.changed();
     const views = ViewMan.share();
-    if (mail.tp === ATTACKED) views.responseEvent({ type: game.evts.CASTLE_ATTACKED_BY, data: mail });
+    if (mail.tp === ATTACK_MAIL) views.responseEvent({ type: game.evts.CASTLE_ATTACKED_BY, data: mail });
     if (mail.tp === ESCAPED) views.responseEvent({ type: game.evts.SLAVE_SAVE_SELF, data: mail });
   }
 

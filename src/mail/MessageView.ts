@@ -14,14 +14,11 @@ import { listed, type MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { startRevenge } from '../raid/enterRaid';
+import { Supply } from '../raid/rules';
 import { type MailCell, platformGift } from './MailCell';
 import { MessageSystem } from './MessageSystem';
 import { type MailRow, rowsOf } from './mailRows';
 import { attachmentsOf, merged } from './rules';
-
-/** A bounty takes a note to pin to the wall, and revenge a pass. */
-const NOTE = 3001;
-const PASS = 3008;
 
 /** The player's mails, and between them those who have attacked him. */
 export class MessageView extends Popup<number | undefined> {
@@ -84,9 +81,11 @@ export class MessageView extends Popup<number | undefined> {
     );
   }
 
-  /** With a pass, as long as the attacker has not paid for all. */
+  /** With a permit, as long as the attacker has not paid for all. */
   private canRevenge(attacker: number) {
-    return this.revenges.some(({ ouid, rgn }) => ouid === attacker && rgn > 0) && this.user.numByItem(PASS) > 0;
+    return (
+      this.revenges.some(({ ouid, rgn }) => ouid === attacker && rgn > 0) && this.user.numByItem(Supply.permit) > 0
+    );
   }
 
   private rowOf({ currentTarget }: TouchEvent): MailRow | undefined {
@@ -134,7 +133,7 @@ export class MessageView extends Popup<number | undefined> {
   // Who has attacked the player
 
   private post({ ouid, ct }: BountyEntry) {
-    if (!this.user.numByItem(NOTE)) {
+    if (!this.user.numByItem(Supply.poster)) {
       game.toast?.show('TID_LACK_WANTED');
       return ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.wanted });
     }

@@ -1,10 +1,7 @@
 import type { BountyEntry } from '../net/operations/mine';
 import type { MailRecord } from '../net/records';
-import { Claim } from './rules';
-
-const ATTACKED = 1;
-/** A bounty is done with so many attacks. */
-export const BOUNTY_ATTACKS = 5;
+import { BOUNTY } from '../raid/rules';
+import { ATTACK_MAIL, Claim } from './rules';
 
 /** A mail, or what can be done to somebody who has attacked the player. */
 export type MailRow =
@@ -22,7 +19,7 @@ const newestFirst = (rows: readonly MailRow[]) => [...rows].sort((a, b) => timeO
 /** The player can post this bounty, or has posted it. Others' bounties are hunted in a raid. */
 const isOwn = ({ st, duid }: BountyEntry, player: number) => !st || duid === player;
 /** It stays on top for as long as it runs. */
-const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt > now || nm < BOUNTY_ATTACKS);
+const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt > now || nm < BOUNTY.raids);
 
 /**
  * What stands in the box: mails that have not done their work, and bounties, each in place of the latest mail about its
@@ -37,7 +34,7 @@ export function rowsOf(
   const left = mails.filter(({ cl }) => cl !== Claim.done);
   const own = bounties.filter((bounty) => isOwn(bounty, player));
   for (const { ouid } of own) {
-    const told = left.findIndex(({ tp, auid }) => tp === ATTACKED && auid === ouid);
+    const told = left.findIndex(({ tp, auid }) => tp === ATTACK_MAIL && auid === ouid);
     if (told >= 0) left.splice(told, 1);
   }
   const rows = [

@@ -2,6 +2,8 @@ import type { BasicConfig } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { listed, type MailRecord } from '../net/records';
 
+/** Somebody has attacked the player's castle. */
+export const ATTACK_MAIL = 1;
 /** Attachments of this type are gems and a card, each by its number alone. */
 export const PLATFORM_GIFT = 25;
 /** Mails that bring a card for the collection. */

@@ -213,6 +213,7 @@ export class SlavesSystem {
   /** A new day. */
   clearSlaves() {
     this.mSlaves = [];
+    this.mRefreshTimes = 0;
   }
 
   /** Sends one of the player's pets into a pit. */

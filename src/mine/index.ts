@@ -15,7 +15,10 @@ export const mine: Room = {
   catchUp: askAnew,
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),
-    17: () => SlavesSystem.share().clearSlaves(),
+    17() {
+      SlavesSystem.share().clearSlaves();
+      askAnew();
+    },
   },
   entrances: [
     {

@@ -19,12 +19,14 @@ import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
+import { pushed } from '../net/pushes';
 import { pets } from '../pets';
 import { PetMan } from '../pets/PetMan';
 import { stage } from '../stage';
 import { mine } from './index';
+import type { MineView } from './MineView';
 import mineLayout from './MineView.layout';
-import { MINE_LEVEL, SHIFT } from './rules';
+import { DAILY, MINE_LEVEL, SHIFT } from './rules';
 import captureLayout from './SlaveCaptureView.layout';
 import { SlavesSystem } from './SlavesSystem';
 
@@ -173,6 +175,18 @@ test('a free pet is sent into the pit; without an answer the player can try agai
   expect(toasts).toEqual(['TID_SLAVE_PET_ERROR']);
   await send();
   expect([opened('SlaveCaptureView'), shows('back.role_2.says'), player().hero!.ppid]).toEqual([null, true, [PET]]);
+});
+
+test('who stays in the mine until midnight has the shifts of the new day', async () => {
+  const { server } = await inMine((act) => {
+    mineToday(act).shifts = DAILY.shifts;
+  });
+  const left = () => opened('MineView')!.getComponent<MineView>('MineView')!.catchTimes.text;
+  expect(left()).toBe('0');
+  server.skip(24 * 60 * 60 * 1000);
+  pushed(17, {}, 0);
+  await play(0.5);
+  expect(left()).toBe(`${DAILY.shifts}`);
 });
 
 test('the way into the game goes on when the mine does not answer', async () => {
