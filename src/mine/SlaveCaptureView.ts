@@ -10,6 +10,7 @@ import type { ListView } from '../core/widgets/ListView';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
+import { OneByOne } from '../net/OneByOne';
 import type { OtherUserHero } from '../net/records';
 import { playerGems } from '../net/UserSystem';
 import { powerByPet } from '../pets/PetBase';
@@ -44,6 +45,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   p!: { node: Node; tablelist: ListView; templete: PetLine; empty: Node };
 
   private readonly system = SlavesSystem.share();
+  private readonly oneByOne = new OneByOne();
   private mData: readonly OtherUserHero[] = [];
   /** The combat power of each. */
   private powers: readonly number[] = [];
@@ -53,7 +55,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   private asks = false;
 
   override onLoad() {
-    this.find(false);
+    this.find();
   }
 
   override onDisable() {
@@ -65,20 +67,26 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     this.players.active = false;
     this.p.node.active = isForPets;
     if (isForPets) this.showPets();
-    else this.find(false);
+    else this.find();
   }
 
   // Guests
 
-  private find(refresh: boolean) {
+  private find() {
+    this.system.getSlavesInfo(this.found());
+  }
+  private findOthers() {
+    this.oneByOne.ask(() => this.system.refresh(this.found()));
+  }
+  private found() {
     const letGo = ViewMan.share().holdNetBusy();
-    this.system.getSlavesInfo(refresh, (opponents) => {
+    return (opponents: readonly OtherUserHero[]) => {
       letGo();
       if (!this.valid || this.p.node.active) return;
       if (opponents.length) this.mData = opponents;
       this.players.active = true;
       this.showPlayers();
-    });
+    };
   }
 
   private showPlayers() {
@@ -110,8 +118,8 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     const price = drawPrice(this.system.getRefreshTimes());
     const gems = playerGems();
     if (price > gems) game.toast?.show('TID_LACK_GEM');
-    else if (price) askForGems('TID_SLAVE_REFRESH_COST', price, () => this.find(true));
-    else this.find(true);
+    else if (price) askForGems('TID_SLAVE_REFRESH_COST', price, () => this.findOthers());
+    else this.findOthers();
   }
 
   onChallengeClick(_: TouchEvent, index: number) {

@@ -21,6 +21,8 @@ export interface SlaveLoot {
   st: Flag;
 }
 
+type Found = (opponents: readonly OtherUserHero[]) => void;
+
 const NO_GOLD = 8;
 const NOTHING: MineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
 
@@ -195,14 +197,21 @@ export class SlavesSystem {
 
   // Who comes next
 
-  /** Three of them; others if the player wants that, or one is missing. Without an answer the list is empty. */
-  getSlavesInfo(refresh: boolean, done: (opponents: readonly OtherUserHero[]) => void) {
-    if (!refresh && this.mSlaves.length >= OPPONENTS) return done(this.mSlaves);
+  /** Three of them; the server is asked when one is missing. Without an answer the list is empty. */
+  getSlavesInfo(done: Found) {
+    if (this.mSlaves.length >= OPPONENTS) done(this.mSlaves);
+    else this.search(0, done);
+  }
+  /** The player wants others. */
+  refresh(done: Found) {
+    return this.search(1, done);
+  }
+  private search(anew: Flag, done: Found) {
     this.mSlaves = [];
-    NetProtocol.share().slaveSearch(refresh ? 1 : 0, (reply) => {
+    return NetProtocol.share().slaveSearch(anew, (reply) => {
       if (ok(reply)) {
         this.mSlaves = reply.is ?? [];
-        if (reply.yn || !refresh) this.mRefreshTimes = reply.yn ?? this.mRefreshTimes;
+        if (reply.yn || !anew) this.mRefreshTimes = reply.yn ?? this.mRefreshTimes;
       } else game.toast?.show('TID_SLAVE_ERROR');
       done(this.mSlaves);
     });

@@ -144,7 +144,7 @@ test.each([
 test('others are drawn for nothing five times, and then for gems, if the player has them', async () => {
   const { toasts } = await inMine((act) => {
     act.player.user.gm = 10;
-    mineToday(act).draws = 4;
+    mineToday(act).draws = 3;
   });
   touch('MineView', 'back.1');
   await playUntil(() => opened('SlaveCaptureView'));
@@ -154,7 +154,10 @@ test('others are drawn for nothing five times, and then for gems, if the player 
     await play(0.5);
     return SlavesSystem.share().getRefreshTimes();
   };
-  expect([await refresh(), await refresh()]).toEqual([5, 5]);
+  // A double tap is one.
+  touch('SlaveCaptureView', 'back.root.players.others');
+  await play(0.1);
+  expect([await refresh(), await refresh(), await refresh()]).toEqual([4, 5, 5]);
   expect(toasts).toEqual(['TID_LACK_GEM']);
   const gems = seekNode('back.root.players.others.price.gems', opened('SlaveCaptureView')!)!;
   expect(gems.getComponent(Label)!.text).toBe('50');

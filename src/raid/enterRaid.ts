@@ -6,6 +6,7 @@ import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { attacksLeft, Supply } from './rules';
 import { SimpleLoader } from './SimpleLoader';
+import { SligshotSystem } from './SligshotSystem';
 
 /** On with the raid that is open, or to a castle that the server picks. */
 export function startRaid() {
@@ -27,9 +28,19 @@ function whileAttacksAreLeft(go: () => void) {
     .friendSlaveInfo((_, reply) => {
       if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
       if (attacksLeft(reply.fatk, permits)) go();
-      else game.toast?.show('TID_FIGHT_1');
+      else whileOneIsOpen(go);
     })
     .ended(ViewMan.share().holdNetBusy());
+}
+
+/** The last attack may have begun without the player: he went back before the castle had come. */
+function whileOneIsOpen(go: () => void) {
+  const letGo = ViewMan.share().holdNetBusy();
+  SligshotSystem.share().restore((found) => {
+    letGo();
+    if (found) go();
+    else game.toast?.show('TID_FIGHT_1');
+  });
 }
 
 function load(kind: 'fight' | 'revenge') {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ask } from '../../gameserver/ask';
 import { attackedBy } from '../../gameserver/feuds';
 import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
@@ -11,6 +12,7 @@ import type { Vec } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
+import type { RaidRecord } from '../net/operations/mine';
 import { draw, foresee, restOf } from './aim';
 import { startRaid } from './enterRaid';
 import { lootOf, Supply } from './rules';
@@ -207,6 +209,21 @@ test('a refusal is told, and leads home instead of keeping the player at the doo
   startRaid();
   await playUntil(() => isOpen('HomeView'), 5);
   expect(toasts).toEqual(['TID_ERROR_TIPS_11']);
+});
+
+test("the castle of the day's last attack waits for who has not seen it yet, and after it there is none", async () => {
+  const { toasts } = await setOut();
+  const net = NetProtocol.share();
+  const search = async () => (await ask<RaidRecord>((done) => net.searchBySligshot(null, null, done)))!.wid!;
+  const leave = (wid: number) => ask<RaidRecord>((done) => net.finishBySligshot(wid, done));
+  for (let attack = 1; attack < 10; attack++) await leave(await search());
+  const last = await search();
+  startRaid();
+  await view('SlingshotFightView');
+  await leave(last);
+  startRaid();
+  await play(0.5);
+  expect(toasts).toEqual(['TID_FIGHT_1']);
 });
 
 test.each([true, false])('shared with friends or not (%s), the way leads home once', async (shares) => {
