@@ -44,12 +44,15 @@ const claim = (id: number, slot?: number, code?: string) =>
 const bank = () => ask<PiggyBank>((done) => NetProtocol.share().pigBankInfo(done));
 
 const goOn = (milliseconds: number) => game.server.skip(milliseconds);
-/** Buys what "weixin" sells under that ending; false when it is not sold now. */
-async function buy(ending: string) {
+/** Orders what "weixin" sells under that ending; nothing when it is not sold now. */
+async function order(ending: string) {
   const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith(`.${ending}`))!;
-  const order = await ask<{ receipt: string }>((done) => NetProtocol.share().createPayment(pid, 'test', 1, 1, done));
-  if (order?.rs) return false;
-  const [id = ''] = order!.receipt!.split('#');
+  const reply = await ask<{ receipt: string }>((done) => NetProtocol.share().createPayment(pid, 'test', 1, 1, done));
+  return reply?.receipt?.split('#')[0];
+}
+async function buy(ending: string) {
+  const id = await order(ending);
+  if (!id) return false;
   // The platform may say it twice.
   for (let times = 0; times < 2; times++) NetProtocol.share().settlePayment(id);
   await play(0.2);
@@ -99,6 +102,15 @@ test('whoever comes each day for 40 days gets all that he was promised, and noth
   }
 }, 60_000);
 
+test('the bundle of the day is sold as often as it says, whichever slot is named', async () => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.gm = 1000;
+  });
+  const answers = [];
+  for (const slot of [1, 0, 0, 0, 2]) answers.push((await claim(ActvityId.DailyGift, slot))?.rs);
+  expect([answers.filter((rs) => rs === 0).length, game.player().user.gm]).toEqual([2, 900]);
+});
+
 test('what was reached and not claimed comes by mail when the activity is over, once', async () => {
   await buy('gem1');
   const { items } = (await recordOf(ActvityId.CumulativeRecharge))!;
@@ -112,6 +124,23 @@ test('what was reached and not claimed comes by mail when the activity is over, 
   game.waitFor(12, 40);
   await list();
   expect(mailed()).toEqual(all);
+});
+
+test('money that comes while the player is away counts for what runs by then', async () => {
+  const until = (weekday: number) => game.waitFor(12, (weekday + 7 - new Date(game.server.now()).getDay()) % 7 || 7);
+  const WEDNESDAYS = 11;
+  until(3);
+  const { items } = (await recordOf(WEDNESDAYS))!;
+  until(1);
+  const id = (await order('gem2'))!;
+  Network.close();
+  until(3);
+  NetProtocol.share().settlePayment(id);
+  await play(0.2);
+  until(1);
+  await list();
+  const mailed = mails({ player: game.player() }).list.map(({ rw }) => listed(rw as Listed<ItemAmount>));
+  expect(mailed).toContainEqual([...items[0]!, ...items[1]!]);
 });
 
 test('every reward is a thing that there is', async () => {

@@ -61,8 +61,8 @@ export const activities = feature({
   'activity/get'(act) {
     const id = act.whole('id', 1);
     if (id === ActColId.ExchangeCode) return redeem(act);
-    const idx = act.whole('idx');
     const record = activitiesOf(act).find((one) => one.id === id) ?? refuse(Code.notInTable);
+    const idx = act.whole('idx', 0, record.con.length - 1);
     if (!isOpen(record, idx, meansOf(act, id))) refuse(Code.failed);
     const price = priceOf(record, idx);
     if (price) act.pay(price);

@@ -90,6 +90,7 @@ export const paymentOpenings: Record<string, Opening> = {
   'test/pay'(server, asked) {
     const order = String(asked.message.order);
     const payer = server.players.get(Number.parseInt(order, 10)) ?? refuse(Code.noSuchPlayer);
+    server.beginDay(payer.id);
     server.change(payer.id, (act) => {
       const { open, paid } = payments(act);
       if (paid.includes(order)) return;
