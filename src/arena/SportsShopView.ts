@@ -9,9 +9,9 @@ import type { ListView } from '../core/widgets/ListView';
 import { priceColor } from '../core/widgets/priceColor';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import type { Label, Node, TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { ArenaOffer } from '../net/operations/arena';
 import { tellRefusal } from '../net/refusal';
@@ -41,7 +41,7 @@ export class SportsShopView extends Popup {
   private mBids: Readonly<Record<string, number>> = {};
   /** When there will be other goods; 0 when none are awaited. */
   private mLft = 0;
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
 
   private get user() {
     return UserSystem.share().hostUser();
@@ -104,19 +104,18 @@ export class SportsShopView extends Popup {
     if (!offer) return;
     const { id, gid, nm, p } = offer;
     const bought = [{ id: gid, nm }];
-    if (!this.user?.bagState(bought)) return;
-    if (this.points < p) return game.toast?.show('TID_SPORT_SHOP_LESS');
-    if (!this.leftOf(offer)) return game.toast?.show('TID_SPORT_SHOP_LIMIT_MAX');
-    if (checkMax(gid)) return game.toast?.show(`TID_SPORT_SHOP_MAX_${gid}`);
-    this.oneByOne.ask(() =>
-      NetProtocol.share().arenaBuy(id, (reply) => {
+    this.claims.ask(bought, () => {
+      if (this.points < p) return void game.toast?.show('TID_SPORT_SHOP_LESS');
+      if (!this.leftOf(offer)) return void game.toast?.show('TID_SPORT_SHOP_LIMIT_MAX');
+      if (checkMax(gid)) return void game.toast?.show(`TID_SPORT_SHOP_MAX_${gid}`);
+      return NetProtocol.share().arenaBuy(id, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         this.mBids = reply.bids ?? {};
         ViewMan.share().pushView('RewardItemView', { items: bought });
         if (this.valid) this.list.refill();
-      }),
-    );
+      });
+    });
   }
 
   // Other goods
@@ -125,7 +124,7 @@ export class SportsShopView extends Popup {
     const price = renewalPrice();
     if (playerGems() < price) return game.toast?.show('TID_SPORT_SHOP_LESS_GEM');
     const renew = () => {
-      this.oneByOne.ask(() => this.open(1));
+      this.claims.ask([], () => this.open(1));
       return true;
     };
     const buttons = [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: renew }] as const;

@@ -135,11 +135,11 @@ export class EquView extends FigureScreen<Views['EquView']> {
     this.select(null, slot);
     const cost = strengtheningCost(this.slot, this.levelOf(this.slot)[0]);
     if (!cost) return;
-    if (this.stock() < cost.nm) {
-      ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
-      return game.toast?.show('TID_LACK_UPGRADE_ITEM');
-    }
     this.oneByOne.ask(() => {
+      if (this.stock() < cost.nm) {
+        ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
+        return void game.toast?.show('TID_LACK_UPGRADE_ITEM');
+      }
       game.audio?.play('equipUpgrade');
       this.anvil.play('strike');
       return NetProtocol.share().upgradeEqu(slot, (raised) => {

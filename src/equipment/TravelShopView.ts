@@ -10,8 +10,8 @@ import { priceColor } from '../core/widgets/priceColor';
 import type { TableView } from '../core/widgets/TableView';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { playerLevel, UserSystem } from '../net/UserSystem';
@@ -43,7 +43,7 @@ export class TravelShopView extends Screen {
   content!: TableView;
   template!: OfferRow;
 
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
   private offers: readonly DrawingRow[] = [];
 
   private get user() {
@@ -107,20 +107,20 @@ export class TravelShopView extends Screen {
   buy({ currentTarget }: TouchEvent) {
     const gid = currentTarget.tag;
     const offer = this.offers.find((row) => row.gid === gid);
-    if (!offer || !this.user?.bagState([{ id: gid, nm: 1 }])) return;
-    if (this.priceOf(offer) > this.purse) {
-      ViewMan.share().pushView('FastEntryView', { id: FastEntryType.gold });
-      return game.toast?.show('TID_LACK_GOLD');
-    }
-    this.oneByOne.ask(() =>
-      NetProtocol.share().buyTravelItem(gid, (_, reply) => {
+    if (!offer) return;
+    this.claims.ask([{ id: gid, nm: 1 }], () => {
+      if (this.priceOf(offer) > this.purse) {
+        ViewMan.share().pushView('FastEntryView', { id: FastEntryType.gold });
+        return void game.toast?.show('TID_LACK_GOLD');
+      }
+      return NetProtocol.share().buyTravelItem(gid, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_BUY_SUCCESS');
         if (this.awake) cheer(currentTarget.parent);
         deedDone();
-      }),
-    );
+      });
+    });
   }
 }
 

@@ -144,11 +144,10 @@ export class ActivitySystem {
 
   // Claims
 
-  /** Claims what the player has room for, and shows it. */
-  take(id: number, slot: number, rewards: readonly ItemAmount[]) {
-    this.claims.ask(rewards, () =>
-      this.claim(id, slot, (items) => ViewMan.share().pushView('RewardItemView', { items })),
-    );
+  /** Claims what the player has room for, and shows it. `canPay` tells him what is missing. */
+  take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
+    const show: Paid = (items) => ViewMan.share().pushView('RewardItemView', { items });
+    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, show) : undefined));
   }
 
   /** A refusal is told and changes nothing. */

@@ -17,7 +17,7 @@ import {
   stopActions,
 } from '../engine';
 import { OneByOne } from '../net/OneByOne';
-import { productsHere } from '../shop/products';
+import { buyProduct, productsHere } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { tierAfter } from './rules';
@@ -52,8 +52,9 @@ export class BankPage extends ActivityPage {
   }
 
   btnClick() {
-    const { cl, nm, gd } = this.bank;
-    if (cl >= nm) return this.pay(this.tier, () => ActivitySystem.share().openingPaid(nm + 1));
+    const { bank, tier } = this;
+    const { cl, nm, gd } = bank;
+    if (cl >= nm) return tier && buyProduct(tier, () => ActivitySystem.share().openingPaid(nm + 1));
     if (gd) return this.open();
     const sure = () => {
       this.open();

@@ -7,7 +7,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Button, Label, Node } from '../engine';
 import { Network } from '../net/Network';
 import { cardBy } from '../shop/cards';
-import { cardHere, cardReward } from '../shop/products';
+import { buyProduct, cardHere, cardReward } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { isCardActive } from './rules';
@@ -64,8 +64,10 @@ export class CardPage extends ActivityPage {
   }
 
   buy() {
-    const { id } = this.record;
-    this.pay(this.product, () => {
+    const { product, record } = this;
+    const { id } = record;
+    if (!product) return;
+    buyProduct(product, () => {
       ActivitySystem.share().updateCard(id);
       const items = cardReward(id);
       if (items.length) ViewMan.share().pushView('RewardItemView', { items });

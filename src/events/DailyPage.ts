@@ -35,11 +35,12 @@ export class DailyPage extends ActivityPage {
 
   buy() {
     const { gem, rw } = dailyOffer(this.record);
-    if (playerGems() >= gem) {
-      return ActivitySystem.share().take(this.record.id, 0, rw);
-    }
-    game.toast?.show('TID_LACK_GEM');
-    openGems();
+    ActivitySystem.share().take(this.record.id, 0, rw, () => {
+      if (playerGems() >= gem) return true;
+      game.toast?.show('TID_LACK_GEM');
+      openGems();
+      return false;
+    });
   }
 }
 

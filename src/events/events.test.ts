@@ -197,6 +197,21 @@ test('a second tap comes too soon, and what was claimed is marked alone', async 
   ]);
 });
 
+test('a second tap on the last bundle that can be paid does not lead to where gems are sold', async () => {
+  const { open, change, player, toasts } = await visit<ActivityView>(ActvityId.DailyGift);
+  change((act) => {
+    act.player.user.gm = 50;
+  });
+  const { daily } = await open();
+  daily.buy();
+  await play(0.1);
+  daily.buy();
+  await play(1);
+  expect([player().user.gm, toasts]).toEqual([0, []]);
+  daily.buy();
+  expect(toasts).toEqual(['TID_LACK_GEM']);
+});
+
 test('the piggy bank is paid for once, and then opened', async () => {
   const { open, answer, change, player } = await visit<ActivityView>(ActvityId.PingBank);
   change((act) => save(act, 6000));

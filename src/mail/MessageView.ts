@@ -133,13 +133,13 @@ export class MessageView extends Popup<number | undefined> {
   // Who has attacked the player
 
   private post({ ouid, ct }: BountyEntry) {
-    if (!this.user.numByItem(Supply.poster)) {
-      game.toast?.show('TID_LACK_WANTED');
-      return ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.wanted });
-    }
     const [duid, dna] = [this.user.contentBy(User_base.id), this.user.contentBy(User_base.name)];
-    this.oneByOne.ask(() =>
-      NetProtocol.share().wantedUser(ouid, (reply) => {
+    this.oneByOne.ask(() => {
+      if (!this.user.numByItem(Supply.poster)) {
+        game.toast?.show('TID_LACK_WANTED');
+        return void ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.wanted });
+      }
+      return NetProtocol.share().wantedUser(ouid, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         const posted = { st: 1, nm: 0, duid, dna, pt: reply.pt } as const;
@@ -147,8 +147,8 @@ export class MessageView extends Popup<number | undefined> {
         this.bounties = this.bounties.map((one) => (isMeant(one) ? { ...one, ...posted } : one));
         game.toast?.show('TID_WANTED_USER_SUCCESS');
         this.redraw();
-      }),
-    );
+      });
+    });
   }
 
   revenge(touch: TouchEvent) {

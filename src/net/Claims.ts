@@ -4,15 +4,16 @@ import { OneByOne } from './OneByOne';
 import type { Call } from './operation';
 import { UserSystem } from './UserSystem';
 
-/** Claims rewards, one at a time; what the player has no room for is said before anything is asked. */
+/** Claims or buys things, one at a time; what the player has no room for is said before anything is asked. */
 export class Claims {
   private readonly oneByOne = new OneByOne();
 
-  ask(rewards: readonly ItemAmount[], send: () => Call) {
-    if (!UserSystem.share().hostUser()?.bagState(rewards)) return;
+  /** `send` gives nothing when it has told the player why not. */
+  ask(things: readonly ItemAmount[], send: () => Call | undefined) {
     this.oneByOne.ask(() => {
+      if (!UserSystem.share().hostUser()?.bagState(things)) return undefined;
       const request = send();
-      request.ended(ViewMan.share().holdNetBusy());
+      request?.ended(ViewMan.share().holdNetBusy());
       return request;
     });
   }

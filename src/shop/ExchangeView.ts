@@ -7,12 +7,12 @@ import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
 import { Crossroads, type Road, toAdventures, toArenaShop } from '../home/Crossroads';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
-import { playerGems, UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import { openGems } from './products';
 import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
@@ -83,7 +83,7 @@ export class ExchangeView extends Crossroads<Exchange> {
   ways!: Node;
 
   private deals: readonly Deal[] = [];
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
 
   override onLoad() {
     this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
@@ -143,11 +143,13 @@ export class ExchangeView extends Crossroads<Exchange> {
     const agreed = offer.price;
     this.withDeals(() => {
       const deal = this.deals[number - 1];
-      if (!deal || !UserSystem.share().hostUser()?.bagState(deal.items)) return;
-      if (isSoldOut(deal.sold, this.boughtOf(deal))) return game.toast?.show('TID_EXCHANGE_TO_MAX');
-      if (offer.price !== agreed) return tellPrice(deal.items[0]!.id, offer.price);
-      if (agreed > playerGems()) return this.recharge();
-      this.oneByOne.ask(() => this.order(deal));
+      if (!deal) return;
+      this.claims.ask(deal.items, () => {
+        if (isSoldOut(deal.sold, this.boughtOf(deal))) return void game.toast?.show('TID_EXCHANGE_TO_MAX');
+        if (offer.price !== agreed) return void tellPrice(deal.items[0]!.id, offer.price);
+        if (agreed > playerGems()) return void this.recharge();
+        return this.order(deal);
+      });
     });
   }
   recharge() {

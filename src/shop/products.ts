@@ -1,8 +1,11 @@
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
+import { host } from '../host/host';
+import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
@@ -39,8 +42,17 @@ export function openGems() {
   else ViewMan.share().pushView('ShopView', GEM_PAGE);
 }
 
-/** `paid` runs once it has been paid for, unless somebody else plays by then. */
+/** Whether the player has just been asked for money. */
+const asked = service(() => ({ now: false }));
+
+/** Asks for the money once, however quickly it is tapped. `paid` runs with it, unless somebody else plays by then. */
 export function pay({ pid, name, price }: Product, paid: () => void) {
+  const question = asked();
+  if (question.now) return;
+  question.now = true;
+  host.after(DOUBLE_TAP, () => {
+    question.now = false;
+  });
   const player = UserSystem.share().hostUser();
   const isHere = () => UserSystem.share().hostUser() === player;
   zorvPlatform.purchase(pid, get(name), price, (ok) => ok && isHere() && paid());

@@ -85,9 +85,9 @@ async function visit<View extends ShopView | ExchangeView>(
   const screen = await view<View>(name);
   await play(0.5);
   const wares = () => screen.node.child('back')!.child('root')!.child('ListView_1')!.child('content')!.children;
-  const buy = async (index: number) => {
+  const buy = async (index: number, seconds = 0.4) => {
     (screen as ShopView).buy({ currentTarget: wares()[index]!.child('buy') } as never);
-    await play(0.4);
+    await play(seconds);
   };
   /** What the player says to the platform's page. */
   const answer = async (choice: number) => {
@@ -135,6 +135,14 @@ test.each([
   await buy(3);
   await answer(choice);
   expect(player().user.gm).toBe(gems);
+});
+
+test('a double tap on a pack asks for its money once', async () => {
+  const { buy } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
+  const sell = vi.spyOn(zorvPlatform, 'purchase').mockReturnValue(true);
+  for (const seconds of [0.1, 0.5, 0]) await buy(3, seconds);
+  expect(sell).toHaveBeenCalledTimes(2);
+  sell.mockRestore();
 });
 
 test('a payment that comes late is delivered, one that was left open keeps nobody', async () => {
@@ -206,6 +214,20 @@ test('what is needed in numbers can be bought again and again, at its rising pri
     await play(1);
   }
   expect([prices, isOpen('ExchangeView')]).toEqual([['20', '30', '40'], true]);
+});
+
+test('a second tap on the last thing that can be paid does not lead to where gems are sold', async () => {
+  const id = ExchangeType.stonePrimary;
+  const { screen } = await visit<ExchangeView>('ExchangeView', { id, noClose: true }, 20);
+  for (const seconds of [0.1, 1]) {
+    expect(isOpen('ShopView')).toBe(false);
+    tap(screen, 'back.root.offer1.sure');
+    await play(seconds);
+  }
+  expect(isOpen('ShopView')).toBe(false);
+  tap(screen, 'back.root.offer1.sure');
+  await play(1);
+  expect(isOpen('ShopView')).toBe(true);
 });
 
 test('after a lost answer the next price is told, and not charged unseen', async () => {

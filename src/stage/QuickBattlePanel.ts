@@ -51,11 +51,13 @@ export class QuickBattlePanel extends Screen {
   }
 
   onQuickStartClick() {
-    const { left, price, tickets } = allowance();
-    if (!left) return game.toast?.show('TID_SCROLL_MAP_7');
-    if (tickets >= price) return this.fight();
-    game.toast?.show('TID_PET_PROP_LESS');
-    ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.sweepAway });
+    this.oneByOne.ask(() => {
+      const { left, price, tickets } = allowance();
+      if (!left) return void game.toast?.show('TID_SCROLL_MAP_7');
+      if (tickets >= price) return this.fight();
+      game.toast?.show('TID_PET_PROP_LESS');
+      return void ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.sweepAway });
+    });
   }
 
   /** A battle that does not come about leaves the panel as it is. */
@@ -64,11 +66,9 @@ export class QuickBattlePanel extends Screen {
     const answered = (won: boolean) => {
       if (won && views.popView(this.node) && isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
     };
-    this.oneByOne.ask(() => {
-      const request = ScrollMapMan.share().requestQuickBattle(answered);
-      request.ended(views.holdNetBusy());
-      return request;
-    });
+    const request = ScrollMapMan.share().requestQuickBattle(answered);
+    request.ended(views.holdNetBusy());
+    return request;
   }
 
   override close() {

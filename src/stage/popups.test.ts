@@ -104,14 +104,14 @@ test('midnight brings new quick battles while the player looks on', async () => 
   expect([textAt(panel, 'free'), textAt(panel, 'start.free')]).toEqual(['10', 'x2']);
 });
 
-test('a double tap fights one quick battle', async () => {
-  const panel = await quickBattles(0);
+test('a double tap fights one quick battle, also with the last ticket', async () => {
+  const panel = await quickBattles(2, 1);
   const button = seekNode('start', panel)!.getComponent(Button)!;
   button.click();
   await play(0.05);
   button.click();
   await play(1);
-  expect([world.player().idle.yn, isOpen('OfflineCombatIncomeView')]).toEqual([1, true]);
+  expect([world.player().idle.yn, isOpen('OfflineCombatIncomeView'), isOpen('ExchangeView')]).toEqual([3, true, false]);
 });
 
 test('a quick battle that fails leaves the panel and the last income as they are', async () => {
