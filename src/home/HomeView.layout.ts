@@ -164,16 +164,19 @@ const stamina: NodeData = {
     text('', { name: 'vitValue', kind: 'number', size: 34, x: 20, width: 252, height: 44 }),
     {
       name: 'vitTip',
-      x: -306,
-      y: -18,
+      // Between what the road brings and the crosses of screens.
+      x: -4,
+      y: -76,
       active: false,
       components: { Animation: { first: 'beat', clips: { beat } } },
       children: [
         sliced('button-orange', {
-          width: 276,
-          height: 64,
+          width: 172,
+          height: 82,
           components: { Button: { feedback: 'none', clicks: [call('onTouchUp')] } },
-          children: [text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: TONE_RIM.orange, y: 4 })],
+          children: [
+            text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: TONE_RIM.orange, y: 4, width: 144, height: 72 }),
+          ],
         }),
       ],
     },
@@ -230,14 +233,14 @@ const info: NodeData = {
         ],
       },
       // In its own colour, or it would read like more combat power.
-      float('animExp', '136', { x: -20, y: -142, color: 0x9be4ff }),
+      float('animExp', '136', { x: 236, y: -100, color: 0x9be4ff }),
     ]),
     half('has', 'right', [
       resourcePill('064', { name: 'gold', x: -120, y: 44 }),
       resourcePill('062', { name: 'gem', x: 135, y: 44 }),
       stamina,
       float('animGold', '064', { x: -140, y: -44 }),
-      float('animVit', '063', { x: -140, y: -100 }),
+      float('animVit', '063', { x: -100, y: -100 }),
     ]),
     float('onLineReward', '064', { x: -20, y: -400 }),
   ],
