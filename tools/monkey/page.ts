@@ -22,7 +22,8 @@ const { seed, saved, steps, rich, talk, trace } = game;
 
 const phone = new Phone();
 useHost(phone);
-const server = onTestHost(phone, () => phone.trueTime());
+// The bee leads every second newcomer.
+const server = onTestHost(phone, () => phone.trueTime(), !rich && seed % 2 === 1);
 phone.seed = seed;
 if (saved) restore(saved);
 if (rich) enrich(phone, server, seed);
