@@ -1,6 +1,6 @@
 /** `npm run sheet -- texture/item`: every frame of an atlas with its name, on one picture. */
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { ROOT } from './root';
 
@@ -10,14 +10,20 @@ interface Frame {
   sourceSize: { w: number; h: number };
 }
 
+interface Atlas {
+  frames: Record<string, Frame>;
+  /** The picture may be that of several atlases. */
+  meta: { image: string };
+}
+
 const CELL = { width: 150, picture: 128, height: 160 };
 const COLUMNS = 12;
 
 async function draw(path: string) {
   const file = join(ROOT, 'build/res', path);
   if (!existsSync(`${file}.json`)) throw new Error(`there is no atlas "${path}": build the resources first`);
-  const { frames } = JSON.parse(readFileSync(`${file}.json`, 'utf8')) as { frames: Record<string, Frame> };
-  const image = await loadImage(`${file}.png`);
+  const { frames, meta } = JSON.parse(readFileSync(`${file}.json`, 'utf8')) as Atlas;
+  const image = await loadImage(join(dirname(file), meta.image));
   const entries = Object.entries(frames);
   const columns = Math.min(COLUMNS, entries.length);
   const canvas = createCanvas(columns * CELL.width, Math.ceil(entries.length / columns) * CELL.height);

@@ -13,10 +13,15 @@ const stepOf = (path: string, module: string, build: Step['build']): Step => ({
 export const steps: Step[] = [
   ...atlasPaths.map((path) =>
     stepOf(path, `${HERE}/${path}.ts`, async (out) => {
-      const { writeAtlas } = await import('./write');
-      await writeAtlas(out, path, await framesOf(path));
+      const { writeAtlases } = await import('./write');
+      await writeAtlases(out, path, { [path]: await framesOf(path) });
     }),
   ),
+  stepOf('skins', 'resources/figures/wear/index.ts', async (out) => {
+    const { writeAtlases } = await import('./write');
+    const { skinPictures } = await import('../figures/wear');
+    await writeAtlases(out, 'texture/skin', { 'texture/skin1': skinPictures(1), 'texture/skin2': skinPictures(2) });
+  }),
   stepOf('pictures', `${HERE}/pictures.ts`, async (out) => {
     const { writePictures } = await import('./write');
     await writePictures(out, (await import('./pictures')).pictures);

@@ -11,15 +11,21 @@ function fileAt(out: string, path: string) {
   return file;
 }
 
-/** One picture and its description, as the renderer reads them. */
-export async function writeAtlas(out: string, path: string, frames: Frames) {
-  const { cuts, pixels } = layOut(path, frames);
-  const file = fileAt(out, path);
-  await writePicture(pixels, `${file}.png`, !cuts.some(({ drawing }) => drawing.body.includes('radialGradient')));
+/** Atlases by path, as the renderer reads them, on one picture. The same drawing lies there once. */
+export async function writeAtlases(out: string, sheet: string, atlases: Readonly<Record<string, Frames>>) {
+  const drawings = Object.fromEntries(
+    Object.values(atlases).flatMap((frames) => Object.values(frames).map((one) => [JSON.stringify(one), one])),
+  );
+  const { cuts, pixels } = layOut(sheet, drawings);
+  const flat = !cuts.some(({ drawing }) => drawing.body.includes('radialGradient'));
+  await writePicture(pixels, `${fileAt(out, sheet)}.png`, flat);
   const size = { w: pixels.width, h: pixels.height };
-  const meta = { image: `${basename(path)}.png`, format: 'RGBA8888', size, scale: 1 };
-  const described = Object.fromEntries(cuts.map((cut) => [cut.name, describe(cut)]));
-  writeFileSync(`${file}.json`, JSON.stringify({ frames: described, meta }));
+  const meta = { image: `${basename(sheet)}.png`, format: 'RGBA8888', size, scale: 1 };
+  const described = new Map(cuts.map((cut) => [cut.name, describe(cut)]));
+  for (const [path, frames] of Object.entries(atlases)) {
+    const named = Object.entries(frames).map(([name, one]) => [name, described.get(JSON.stringify(one))]);
+    writeFileSync(`${fileAt(out, path)}.json`, JSON.stringify({ frames: Object.fromEntries(named), meta }));
+  }
 }
 
 function describe({ picture, drawing, inner, x, y }: Cut) {

@@ -54,7 +54,6 @@ export default {
   TID_BLOCK_CHAT: '屏蔽',
   TID_BLOCK_OK: '已屏蔽，耳根清净了',
 
-  TID_MESSAGE: '邮件',
   TID_MESSAGE_VIEW_TILE: '邮件',
   TID_MESSAGE_EMPTY: '信箱空空的，邮差正在路上',
   TID_ATTACKED: '城堡遇袭',

@@ -33,6 +33,7 @@ export default {
   TID_BAG: '背包',
   TID_HOMEVIEW_DUNGEON: '副本',
   TID_HOMEVIEW_PRIVATE: '私聊',
+  TID_MESSAGE: '邮件',
   TID_HOMEVIEW_WELFARE: '福利',
   TID_HOMEVIEW_COLL: '福利中心',
   TID_HOMEVIEW_TASK: '每日任务',

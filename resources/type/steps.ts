@@ -24,11 +24,12 @@ const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32
 /** What the first screens say comes first, so that nobody waits there for the letters of later ones. */
 const FIRST = [
   ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
-  ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts', 'src/home/HomeView.layout.ts'],
+  ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts'],
+  ['src/home/HomeView.layout.ts', 'src/tasks/MainTaskView.layout.ts', 'resources/texts/home.ts'],
 ];
 
-/** The zone and the welcome of the local game server. */
-const SERVER = '晨风谷(1区)欢迎来到城堡的大门已经打开，愿你冒险一路顺风！';
+/** The zone with its state, and the welcome of the local game server. */
+const SERVER = '流畅晨风谷(1区)欢迎来到城堡的大门已经打开，愿你冒险一路顺风！';
 
 /** The letters of the game's own texts in slices: those of the first screens, then the most frequent ones. */
 async function ownSlices() {

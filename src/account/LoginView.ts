@@ -22,7 +22,7 @@ import { ServerSystem } from './ServerSystem';
 /** While the player looks at the first screen, the next ones load, so that they open without waiting. */
 function loadAhead() {
   loadFigure(1, () => {
-    for (const view of ['LoadingView', 'HomeView']) loadPrefab(`widget/${view}`, 3);
+    for (const view of ['LoadingView', 'HomeView', 'HostScene', 'MainTaskView']) loadPrefab(`widget/${view}`, 3);
   });
 }
 

@@ -1,7 +1,7 @@
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { releasePrefab, releaseResource } from '../core/zorv';
+import { awaitPicture, loadSpriteFrame, releasePrefab, releaseResource } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -39,7 +39,8 @@ const petFigures = ({ ho }: OtherUserHero) =>
   });
 
 /** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
-const BACKDROPS = { sports: true, sky: false, road: false } as const;
+const ARENA = { shown: ['sports'], picture: 'texture/arena_ground' };
+const COUNTRY = { shown: ['sky', 'road'], picture: 'texture/pve_bg1' };
 
 /** The hero against another player's. It is fought on the home scene, and cannot be paused. */
 export class CastleFight extends Fight {
@@ -59,9 +60,10 @@ export class CastleFight extends Fight {
     this.mFightId = id;
     this.ground = ground;
     this.mScene = ground.child('scene');
-    for (const [name, inArena] of Object.entries(BACKDROPS)) {
-      const backdrop = ground.child(name);
-      if (backdrop) backdrop.active = inArena === arena;
+    const { shown, picture } = arena ? ARENA : COUNTRY;
+    for (const backdrop of this.land()) {
+      backdrop.active = shown.includes(backdrop.name);
+      if (backdrop.active) loadSpriteFrame(picture, awaitPicture(backdrop));
     }
     this.loadPositions();
     this.meet(opponent);
@@ -70,7 +72,7 @@ export class CastleFight extends Fight {
       (open) => {
         ground.active = true;
         ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
-        Utils.share().loaderHelper([...SCREENS, ...petFigures(opponent)], open);
+        Utils.share().loaderHelper([...SCREENS, { url: picture, type: 'frame' }, ...petFigures(opponent)], open);
       },
       () => this.openScreen(),
     );
@@ -87,7 +89,8 @@ export class CastleFight extends Fight {
   }
 
   protected override land() {
-    return Object.keys(BACKDROPS).map((name) => this.ground?.child(name));
+    const names = [...ARENA.shown, ...COUNTRY.shown];
+    return this.ground?.children.filter(({ name }) => names.includes(name)) ?? [];
   }
 
   /** Both enter with their pets. The opponent is left to itself. */

@@ -1,3 +1,4 @@
+import { ImageSource } from 'pixi.js';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { host } from '../host/host';
 import type { TestHost } from '../host/test/TestHost';
@@ -83,10 +84,24 @@ it('releases what an asset needs but for what is to be kept', async () => {
   await load('frame', 'a/sheet#one');
   await load('atlas', 'a/sheet');
   releaseAsset('frame', 'a/sheet#one', true, ['a/sheet']);
-  expect(assetsInMemory()).toEqual(['atlas:a/sheet']);
+  expect(assetsInMemory()).toEqual(['atlas:a/sheet', 'frame:a/s']);
   const release = holdAsset('atlas', 'a/sheet');
   releaseAsset('atlas', 'a/sheet');
   release();
   release();
   expect(assetsInMemory()).toEqual([]);
+});
+
+it('keeps one picture for all atlases that lie on it, until the last one goes', async () => {
+  const unload = vi.spyOn(ImageSource.prototype, 'unload');
+  files.set('a/other.json', files.get('a/sheet.json')!);
+  for (const atlas of ['a/sheet', 'a/other']) await load('atlas', atlas);
+  const [source, other] = ['a/sheet', 'a/other'].map(
+    (atlas) => loadedAsset('atlas', atlas)!.frame('one')!.texture.source,
+  );
+  expect(other).toBe(source);
+  releaseAsset('atlas', 'a/sheet');
+  expect(unload).not.toHaveBeenCalled();
+  releaseAsset('atlas', 'a/other');
+  expect(unload).toHaveBeenCalledTimes(1);
 });

@@ -45,17 +45,14 @@ export class SpriteAtlas {
 
 const textureOf = (picture: HostPicture) => new Texture({ source: sourceOf(picture) });
 
-/** Takes the picture out of the graphics memory. Should someone still show it, it is simply put there again. */
-const unload = (frame: SpriteFrame | undefined) => frame?.texture.source.unload();
-
 readAssets('atlas', {
-  async read(path) {
+  async read(path, need) {
     const data = (await readJson(path)) as SpritesheetData & { meta: { image: string } };
-    const texture = textureOf(await host.resources.picture(beside(path, data.meta.image), detail()));
+    // Several atlases can lie on one picture.
+    const { texture } = await need('frame', beside(path, data.meta.image.replace('.png', '')));
     const textures = new Spritesheet({ texture, data }).parseSync();
     return new SpriteAtlas(Object.entries(textures).map(([name, cut]) => new SpriteFrame(name, cut, ['atlas', path])));
   },
-  dispose: (atlas) => unload(atlas.frames[0]),
 });
 
 /** "texture/none" is a single picture, "texture/texture2#062" one of an atlas, "https://…" one from elsewhere. */
@@ -71,6 +68,7 @@ readAssets('frame', {
     if (!frame) throw new Error(`${atlas} has no picture "${name}"`);
     return frame;
   },
-  // A frame of an atlas goes with its atlas.
-  dispose: (frame, path) => frame.name === path && unload(frame),
+  // Out of the graphics memory: should someone still show it, it is simply put there again. A frame of an atlas goes
+  // with the atlas's picture.
+  dispose: (frame, path) => frame.name === path && frame.texture.source.unload(),
 });

@@ -10,8 +10,10 @@ import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
+import { hero } from './index';
 import { askForHero, placeHero } from './login';
 import { prepareFigures, record } from './test/figures';
 
@@ -30,9 +32,11 @@ beforeEach(async () => {
   home.getRotateNodePosition = () => wheel.position;
   home.charactarBy = (code) => role.child(String(code)) ?? role.addChild(new Node(String(code)));
   LocalDataSystem.share().save('show_players', 1);
+  UserSystem.share().updateHostUser({ id: 1, sk: '', sn: '', dd: {}, dt: 0 });
+  UserSystem.share().hostUser()!.isEntered(true);
 });
 
-/** The server tells of these visitors, now or when the returned call is made. */
+/** The server tells a player who has entered of these visitors, now or when the returned call is made. */
 function visitors(...names: string[]) {
   let answer = () => {};
   vi.spyOn(NetProtocol.share(), 'infoByHeroes').mockImplementation((callback) => {
@@ -112,6 +116,15 @@ test('the player can do without visitors', () => {
   expect(home.nodeByRole()!.child('2001')!.children).toHaveLength(1);
   system.removeVisitors();
   expect([heroOf(2000), heroOf(2001), heroOf(1001)]).toEqual([null, null, Charactar.main]);
+});
+
+test('visitors keep nobody from coming home: they are dressed once the player is there', async () => {
+  const { user } = await newGame();
+  visitors('阿福')();
+  expect(heroOf(2000)).toBeNull();
+  user.isEntered(true);
+  hero.enter!();
+  expect(heroOf(2000)).not.toBeNull();
 });
 
 test('visitors who come after the home scene has gone stay away', () => {

@@ -41,7 +41,8 @@ export class CharactarSystem {
     NetProtocol.share().infoByHeroes((_, reply) => {
       if (!ok(reply) || !Array.isArray(reply.r)) return;
       this.visitors = reply.r;
-      this.loadVisitors();
+      // Until then they would only keep the player from coming home.
+      if (UserSystem.share().hostUser()?.isEntered()) this.loadVisitors();
     });
   }
 

@@ -5,6 +5,7 @@ import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
 import { badges } from './badges';
 import { Charactar } from './Charactar';
+import { CharactarSystem } from './CharactarSystem';
 import { askForHero, loadFigures, placeHero } from './login';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
@@ -33,5 +34,6 @@ export const hero: Room = {
     useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
+  enter: () => CharactarSystem.share().loadVisitors(),
   sync,
 };

@@ -8,7 +8,12 @@ const RAISED = 180;
 /** As large as the window. */
 const WHOLE = { ...SIZE.screen, active: false, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
 
-const view = (name: string, source: string) => backdrop(source, { name });
+/** Gets its picture only when it is to be seen. */
+const backdropToCome = (name: string): NodeData => ({
+  ...WHOLE,
+  name,
+  components: { ...WHOLE.components, Sprite: { mode: 'cover' } },
+});
 
 /** The ground that all places share. */
 const ground: NodeData = {
@@ -81,8 +86,7 @@ const fight: NodeData = {
   name: 'fight',
   active: false,
   children: [
-    view('sports', 'texture/arena_ground'),
-    view('sky', 'texture/pve_bg1'),
+    ...['sports', 'sky'].map(backdropToCome),
     { name: 'road' },
     {
       name: 'scene',
@@ -101,9 +105,8 @@ const home: NodeData = {
     SkyTextures: { textures: [1, 3, 4].map((sky) => ({ $frame: `texture/sky_${sky}` })) },
   },
   children: [
-    view('Sky', 'texture/sky_3'),
-    view('Sky_0', 'texture/sky_3'),
-    { ...WHOLE, name: 'stars', components: { ...WHOLE.components, Sprite: { mode: 'cover' } } },
+    ...['Sky', 'Sky_0'].map((name) => backdrop('texture/sky_3', { name })),
+    backdropToCome('stars'),
     wheel,
     sliced('night', { ...WHOLE, name: 'shade' }),
     signposts,

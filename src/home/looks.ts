@@ -47,6 +47,7 @@ const home =
     const { now } = host;
     host.now = () => new Date(now()).setHours(hour);
     UserSystem.share().updateHostUser({ ...session, ...player, ...user });
+    UserSystem.share().hostUser()?.isEntered(true);
     SceneSession.share().openWorld();
     await loadHeroes();
     reply('rand_hero_info', { rs: 0, r: computerPlayers.slice(computerPlayers.length - visitors).map(({ ho }) => ho) });

@@ -1,5 +1,6 @@
 import { inMemory } from '../../e2e/memory';
 import { rounds } from '../../e2e/rounds';
+import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
 import { newcomer } from '../newcomer';
 import { serveClient } from '../serve';
@@ -7,7 +8,10 @@ import { serveClient } from '../serve';
 const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 logouts', 10] } as const;
 
 /** What stays in memory of screens that have long gone. */
-const [browser, client] = await Promise.all([openBrowser(), serveClient()]);
+// Without visitors, who are others each time.
+const server = new GameServer({ folder: null });
+server.faults.set('rand_hero_info', { refuse: 1 });
+const [browser, client] = await Promise.all([openBrowser(), serveClient(false, server)]);
 try {
   const { page, player } = await newcomer(browser, client.address);
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {

@@ -78,7 +78,7 @@ export function dressOf(slot: Slot, style: number): { solt: string[]; picture: s
   return { solt: parts.map(([part]) => part), picture: parts.map(pictureOf) };
 }
 
-/** All pictures of the atlas "texture/skin1" (men) or "texture/skin2" (women), by name. */
+/** All pictures of the atlas "texture/skin1" (men) or "texture/skin2" (women), by name: they differ in the eyes. */
 export function skinPictures(hero: 1 | 2): Record<string, Drawing> {
   const pictures: Record<string, Drawing> = {
     empty: drawing('', [0, 0, 5, 5]),

@@ -61,7 +61,10 @@ test.each([
   ['exch_2', 'texture/exchange'],
   ['062', 'texture/texture2'],
 ])('the picture %s comes from %s', async (name, atlas) => {
-  files.set(`${atlas}.json`, JSON.stringify({ frames: { [name]: { frame: { x: 0, y: 0, w: 1, h: 1 } } }, meta: {} }));
+  files.set(
+    `${atlas}.json`,
+    JSON.stringify({ frames: { [name]: { frame: { x: 0, y: 0, w: 1, h: 1 } } }, meta: { image: 'all.png' } }),
+  );
   const node = director.scene!.addChild(new Node());
   const sprite = node.addComponent(Sprite);
   utils.changeTextureByImage(node, name);

@@ -94,7 +94,10 @@ test('a late picture touches neither a destroyed node nor one that shows another
 
 test('the pictures of an atlas play one after the other, as often as asked', async () => {
   const frame = { frame: { x: 0, y: 0, w: 1, h: 1 } };
-  (host as TestHost).files.set('texture/spark.json', JSON.stringify({ frames: { a: frame, b: frame }, meta: {} }));
+  (host as TestHost).files.set(
+    'texture/spark.json',
+    JSON.stringify({ frames: { a: frame, b: frame }, meta: { image: 'spark.png' } }),
+  );
   const finished = vi.fn();
   let shown = () => '';
   loadSpriteFrameAnimation(

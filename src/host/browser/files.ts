@@ -17,28 +17,28 @@ async function download(path: string) {
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
-const packs = new Map<string, Promise<Files>>();
+const packs = new Map<string, Record<'texts' | 'pictures', Promise<Files>>>();
 
 /** A file out of its pack. Texts, which are large, are let go of: who needs one again fetches it alone. */
 async function unpack(path: string) {
   const name = import.meta.env.VITE_PACKS && Object.keys(PACKED).find((pack) => PACKED[pack]?.includes(path));
   if (!name) return;
-  const pack = packs.get(name) ?? fetchPack(name);
+  // Texts and pictures come apart: servers press texts alone, and what they ask for can load before the pictures are there.
+  const pack = packs.get(name) ?? { texts: fetchPart(`${name}.txt`), pictures: fetchPart(`${name}.bin`) };
   packs.set(name, pack);
-  const files = await pack;
+  const isPicture = path.endsWith('.png');
+  const files = await pack[isPicture ? 'pictures' : 'texts'];
   const file = files.get(path);
-  if (!path.endsWith('.png')) files.delete(path);
+  if (!isPicture) files.delete(path);
   return file;
 }
 
-/** Texts and pictures come apart, since servers press texts alone. */
-async function fetchPack(name: string): Promise<Files> {
-  const fetchPart = async (kind: string) => open(await (await download(`packs/${name}.${kind}`)).arrayBuffer());
+async function fetchPart(file: string): Promise<Files> {
   try {
-    return new Map((await Promise.all(['txt', 'bin'].map(fetchPart))).flat());
+    return new Map(open(await (await download(`packs/${file}`)).arrayBuffer()));
   } catch (error) {
     // Each file can still be had alone.
-    console.warn(`pack ${name}:`, error);
+    console.warn(`pack ${file}:`, error);
     return new Map();
   }
 }

@@ -1,4 +1,0 @@
-import { skinPictures } from '../../figures/wear';
-
-/** What the women among the heroes wear, for the figure to put on. */
-export default skinPictures(2);
