@@ -18,11 +18,10 @@ const HEAD = 640;
 const BLOCKED = 800;
 const CRITICAL = 930;
 const INWARDS = 190;
-/** Size of the numbers before their motion makes them smaller, what it leaves of it, and how far they are from each other. */
+/** Size of the numbers before their motion makes them smaller, and how many have room one below the other. */
 const DIGITS = 190;
-const [LARGE, SMALL] = [0.8, 0.5];
-const APART = 12;
-const HIGHER = 80;
+const ROW = 105;
+const ROWS = 4;
 /** Pets stand so far out that large numbers would be cut off. */
 const FROM_EDGE = 45;
 const PET_DIGITS = 130;
@@ -58,8 +57,8 @@ export abstract class FightScene {
   private camera: FightCamera | null = null;
   /** The last word of each kind, by side. */
   private readonly words = new Map<string, Effect>();
-  /** The last number of each fighter and pet, how wide it gets, and whether it has leapt out further inwards. */
-  private readonly numbers = new Map<number, { shown: Effect; width: number; isInner: boolean }>();
+  /** The last number of each fighter and pet, and its place from above. */
+  private readonly numbers = new Map<number, { shown: Effect; row: number }>();
 
   sceneBy() {
     return this.mScene;
@@ -190,27 +189,24 @@ export abstract class FightScene {
     Object.assign(label, { text: get(key), fontSize });
   }
 
-  /** Leaps out of the fighter, away from the middle, and rises: beside the number before, if that is still there. */
+  /** Leaps out of the fighter and rises; while the number before can still be read, not as far as that. */
   private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
     if (!this.mScene) return;
     const side = stat(fighter, 'fight_index');
     const at = this.positionByCharactarIndex(side, pet);
     const away = side === 2 ? 1 : -1;
-    const isLarge = effect === Sfx.Crit || effect === Sfx.Miss;
-    const motion = (isLarge ? 10 : 8) + (side === 2 ? 0 : 1);
-    const way = { time: 0.3, p: { x: 10 * away, y: pet ? 10 : 300 } };
+    const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
+    const whose = 10 * side + (pet ?? 0);
+    const last = this.numbers.get(whose);
+    const row = last?.shown.source ? (last.row + 1) % ROWS : 0;
+    const way = { time: 0.3, p: { x: 10 * away, y: (pet ? 10 : 300) - ROW * row } };
     const from = { x: pet ? at.x - FROM_EDGE * away : at.x, y: at.y + RAISED };
     const shown = EffectSystem.share().allocSfx(this.mScene, from, effect, motion, way);
+    this.numbers.set(whose, { shown, row });
     const node = shown.source?.node;
     if (!node) return;
     node.scale = 0.3;
     const label = node.getComponent(Label);
     if (label && text !== undefined) Object.assign(label, { text, fontSize: pet ? PET_DIGITS : DIGITS });
-    const whose = 10 * side + (pet ?? 0);
-    const width = node.width * (isLarge ? LARGE : SMALL);
-    const last = this.numbers.get(whose);
-    const isInner = !!last?.shown.source && !last.isInner;
-    if (isInner) node.setPosition(from.x - away * (APART + (last.width + width) / 2), from.y + HIGHER);
-    this.numbers.set(whose, { shown, width, isInner });
   }
 }

@@ -71,10 +71,14 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private get worn() {
     return this.equipment?.pieces() ?? [];
   }
+  private get strength() {
+    return Charactar.main?.propertyByName('combat_power') ?? 0;
+  }
 
   override onLoad() {
     this.showFigure(this.heroNode.p);
     this.combatPower = new NumberRolling(this.power.node);
+    this.combatPower.start(this.strength, this.strength);
     this.chosen = { ...this.worn[0]!, ...(this.data && { id: this.data.equId }) };
     this.content.setDelegate(
       () => Math.max(LEAST_ROWS, Math.ceil(this.entries.length / COLUMNS)),
@@ -117,7 +121,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   /** What the hero wears, on his figure too. */
   private showHero() {
     this.showWorn();
-    this.combatPower.start(Charactar.main?.propertyByName('combat_power') ?? 0);
+    this.combatPower.start(this.strength);
     const copy = this.figure?.componentByName('EquComponent');
     if (copy) this.equipment?.copyPropsTo(copy);
     this.figure?.componentByName('Avatar')?.updateDisplay();
@@ -173,7 +177,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
           Badge.share().notifyBadgeChanged(newItems);
         }
         cell.setItem(entry.id, entry.nm, {
-          selected: this.isChosen(entry),
+          // Of what is worn, the worn piece itself is marked.
+          selected: this.isChosen(entry) && !isWorn(entry, this.worn),
           masked: this.fresh.has(entry.id),
           better: canPutOn(entry.id) && gainOf(entry) > 0,
           refined: entry.refined ? user?.refinedItems[entry.id] : 0,
