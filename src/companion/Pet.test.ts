@@ -47,6 +47,13 @@ test('both pets of the player stand beside his hero, wherever that is on the whe
   expect(healt()).toBeGreaterThan(alone);
 });
 
+test('of a hidden pet nothing is seen, not even its shadow', async () => {
+  loader().load(petRecord(PARROT), hero, layer);
+  hero.showPets(false);
+  await play();
+  expect(beside()[0]!.children.filter(({ live }) => live)).toEqual([]);
+});
+
 test('one pet takes the place of another', async () => {
   const alone = healt();
   for (const id of [ROOSTER, TIGER]) {

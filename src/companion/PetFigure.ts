@@ -54,7 +54,7 @@ export abstract class PetFigure {
     this.castShadow();
   }
   show(visible: boolean) {
-    if (this.mNode) this.mNode.active = visible;
+    if (this.mRotateNode) this.mRotateNode.active = visible;
   }
 
   // Its figure
