@@ -76,11 +76,11 @@ export class HttpNetwork {
 
   // Simple requests
 
-  /** False when no field has a value: then nothing is sent. */
+  /** False when no field has a value, as while the player logs in anew: then nothing is sent. */
   simpleHttp(address: string, fields: Message, done?: Done) {
     const query = queryOf(fields.sn ? { ...fields, mark: this.nextMark() } : fields);
     if (!query) {
-      console.error(`request simple http fail: make sign error, ${address}`);
+      console.warn(`request simple http fail: make sign error, ${address}`);
       return false;
     }
     this.log(address, 'request', fields);
