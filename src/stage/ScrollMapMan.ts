@@ -174,7 +174,7 @@ export class ScrollMapMan {
 
   /** Once for each stage, however often it is tapped. */
   requestNextStage() {
-    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(() => deedDone(), this.passed + 1));
+    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(deedDone, this.passed + 1));
   }
 
   requestCastlesInfomation() {
