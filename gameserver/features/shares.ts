@@ -15,7 +15,7 @@ import { daily, part } from '../part';
 /** The kind of share that counts for the gifts; of the others the first one of each day brings something. */
 const OWN_SHARE = 22;
 const SMALL_GIFT = amounts([ItemId.Gem, 5]);
-/** The kind of share that tells of luck at the fruit machine, and what it brings. */
+/** The first kind of all: it tells of luck at the fruit machine. And what it brings. */
 const LUCK = 16;
 const LUCKY_GIFT = amounts([ItemId.Gem, 10]);
 const THANKS = 26;
@@ -70,7 +70,7 @@ function invitees(act: Act): Invitee[] {
 /** Rewards for sharing the game, and for friends who come by it. */
 export const sharing = feature({
   'friend/daily/share'(act) {
-    const rw = share(act, act.whole('tp', 1, OWN_SHARE));
+    const rw = share(act, act.whole('tp', LUCK, OWN_SHARE));
     if (!rw.length) return {};
     sendMail(act, { tp: THANKS, rw });
     return { rw };

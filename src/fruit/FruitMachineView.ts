@@ -182,9 +182,14 @@ export class FruitMachineView extends Popup {
     this.isBusy = false;
     this.lever.setAnimation(0, 'anxia2', false);
     this.showMeans();
-    if (!this.goesOn) return;
-    this.goesOn = this.canPlay();
-    this.inTurn(PAUSE, () => this.goesOn && !this.isBusy && this.spin());
+    this.goOn();
+  }
+  private goOn() {
+    this.inTurn(PAUSE, () => {
+      if (!this.goesOn || this.isBusy) return;
+      this.goesOn = this.canPlay();
+      if (this.goesOn) this.spin();
+    });
   }
   /** Without a ticket there is nothing to stay for but a box. */
   private closeWhenDone() {
@@ -271,6 +276,7 @@ export class FruitMachineView extends Popup {
         this.showMeans();
         if (opened) this.closeWhenDone();
         else this.countSpins();
+        this.goOn();
       });
   }
 }

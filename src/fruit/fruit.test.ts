@@ -13,6 +13,7 @@ import type { FruitMachineView } from './FruitMachineView';
 import layout from './FruitMachineView.layout';
 import { hopTo, pace, runTo } from './ring';
 import { boxesFor, draw, LUCKY, RING, TICKET } from './rules';
+import { Turntable } from './Turntable';
 
 test('the light runs three rounds, ever quicker, and hops from luck to each prize, now back, now forth', () => {
   const path = runTo(7, 7);
@@ -80,6 +81,24 @@ test('by itself it goes on until there are no tickets, and then closes', async (
   press('start');
   await play(60);
   expect([items()[TICKET], screen.box.spins.text.text, isOpen('FruitMachineView')]).toEqual([0, '3/10', false]);
+});
+
+test('a box that opens slowly between two spins does not end them', async () => {
+  const { items, press, screen, server, player } = await visit(4);
+  server.change(player().id, ({ player: { parts } }) => {
+    parts.fruit = { tn: 10 };
+  });
+  Turntable.share().getTurntableTimes(() => {});
+  server.faults.set('claim_turn_num', { delay: 1000 }, 1);
+  screen.btnContinually.click();
+  press('start');
+  while (!isOpen('RewardItemView')) {
+    await play(0.1);
+    press('box');
+  }
+  expect(items()[TICKET]).toBe(3);
+  await play(60);
+  expect(items()[TICKET]).toBe(0);
 });
 
 test.each([

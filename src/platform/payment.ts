@@ -36,15 +36,15 @@ const orderBy =
   ) => {
     const app = App.share();
     let order: Order | null = null;
-    const request = NetProtocol.share()[create](product, app.chancel(), app.platformIdentifying(), zone, (reply) => {
-      const [id, time] = reply?.receipt?.split('#') ?? [];
-      if (id && time) order = { id, time: Math.floor(Number(time) / 1000) };
-    });
-    request.ended(ViewMan.share().holdNetBusy());
-    request.ended(() => {
-      if (!order) game.toast?.show('TID_NET_ERROR_DESC');
-      callback(order);
-    });
+    NetProtocol.share()
+      [create](product, app.chancel(), app.platformIdentifying(), zone, (reply) => {
+        const [id, time] = reply?.receipt?.split('#') ?? [];
+        if (id && time) order = { id, time: Math.floor(Number(time) / 1000) };
+      })
+      .ended(() => {
+        if (!order) game.toast?.show('TID_NET_ERROR_DESC');
+        callback(order);
+      });
   };
 
 /** Before any platform is asked for money the account host makes an order. Calls back without one when it did not, and the player knows. */

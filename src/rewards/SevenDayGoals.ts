@@ -67,7 +67,8 @@ export class SevenDayGoals extends Component {
     const row = SevenDays[tag - 1]!;
     if (!this.service.isClaimable(row))
       return goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'));
-    this.claims.ask(row.items, () =>
+    // Stamina is among it: who has all that he can hold would miss the day.
+    this.claims.ask([], () =>
       this.service.getServerReward(row, (items) => ViewMan.share().pushView('RewardItemView', { items })),
     );
   }

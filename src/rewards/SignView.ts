@@ -74,10 +74,12 @@ export class SignView extends SignPopup {
     const price = this.double.box.checked ? this.price : null;
     if (!price) return this.take(false);
     if (!UserSystem.share().hostUser()?.bagState(this.reward(true))) return;
-    if (price === 'video') zorvPlatform.requestAdVideo((seen) => this.seen(seen), zorvPlatform.VideoAdScene.SIGN);
-    else zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));
+    if (price === 'share') return zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));
+    this.get.node.getComponent(Button)!.interactable = false;
+    zorvPlatform.requestAdVideo((seen) => this.seen(seen), zorvPlatform.VideoAdScene.SIGN);
   }
   private seen(whole: boolean) {
+    if (this.node.valid) this.showDays();
     if (whole) this.take(true);
     else game.toast?.show('TID_VIDEO_1');
   }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
 import { did } from '../../gameserver/deeds';
 import { isOpen, tap, view } from '../account/test/client';
@@ -6,6 +6,7 @@ import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { levelRow } from '../core/tables/Level';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import type { ClaimState } from '../core/widgets/ClaimRow';
@@ -131,6 +132,19 @@ test.each([
   expect(dots()[0]).toBe(Number(isLeft));
 });
 
+test('a double tap asks for one video, and one that does not come leaves the reward to be claimed', async () => {
+  await begin();
+  SignIn.share().load();
+  await play(0.2);
+  const screen = await open<SignView>('SignView');
+  const video = vi.spyOn(zorvPlatform, 'requestAdVideo').mockImplementation(() => {});
+  screen.get.node.getComponent(Button)!.click();
+  screen.get.node.getComponent(Button)!.click();
+  expect([video.mock.calls.length, canPress(screen.get.node)]).toEqual([1, false]);
+  video.mock.calls[0]![0](false);
+  expect(canPress(screen.get.node)).toBe(true);
+});
+
 test('the sign-ins greet who has been on the road, and not again when he comes back', async () => {
   await begin();
   SignIn.share().load();
@@ -227,6 +241,25 @@ test('an offer that runs out says so, and takes its button along', async () => {
     false,
     false,
   ]);
+});
+
+test('who holds all the stamina that he can still gets the reward of a goal', async () => {
+  await begin();
+  const ht = levelRow(1).maxVit;
+  game.server.change(game.player().id, (act) => {
+    act.player.user.ht = ht;
+    did(act, 'boss', 5);
+    did(act, 'adventure', 5);
+    did(act, 'stamina', 50_000);
+  });
+  NewServerSystem.share().getServernfo();
+  await play(0.2);
+  const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
+  for (const row of rowsOf(goal.tasks).slice(0, 3)) {
+    await press(row.go.node);
+    await takeReward();
+  }
+  expect(game.player().user.ht).toBe(ht + 5);
 });
 
 test('the goals of the seven days change at midnight, and lead to what is missing', async () => {

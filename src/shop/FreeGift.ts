@@ -49,12 +49,12 @@ export class FreeGift extends Component {
   }
 
   override onLoad() {
-    if (this.hasVideos) this.ask();
-    else {
+    if (!this.hasVideos) {
       this.node.active = zorvPlatform.isSupportShare();
       this.film.active = false;
       this.text.text = get('TID_SHARE');
     }
+    if (this.hasVideos || this.stamina) this.ask();
   }
 
   /** Asks when it can be had. */

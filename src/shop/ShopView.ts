@@ -12,9 +12,9 @@ import type { ListView } from '../core/widgets/ListView';
 import { Utils } from '../core/zorv/Utils';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { host } from '../host/host';
-import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
@@ -45,7 +45,7 @@ export class ShopView extends Popup<number | undefined> {
   /** For each pack of gems: 0 until it has been bought. */
   private bought: readonly number[] = [];
   private canRecharge = true;
-  private readonly claims = new Claims();
+  private readonly oneByOne = new OneByOne();
 
   private get store() {
     return StoreSystem.share();
@@ -186,7 +186,7 @@ export class ShopView extends Popup<number | undefined> {
     if (this.priceOf(thing) !== agreed) return tellPrice(thing.gid, this.priceOf(thing));
     if (playerGems() < agreed) return this.lackGems();
     if (isSoldOut(thing, this.store.getCountData(thing.id, Kind.Thing))) return toast?.show('TID_PET_CALL_BUY_MAX');
-    this.claims.ask([], () =>
+    this.oneByOne.ask(() =>
       NetProtocol.share().buyItemByGem(thing.id, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;

@@ -14,6 +14,8 @@ import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { seekNode } from '../core/zorv';
+import { Button } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
 import { play } from '../host/test/play';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
@@ -185,6 +187,26 @@ test('a video gives gems once it was seen to its end, and the next one waits', a
     gems.push(player().user.gm);
   }
   expect(gems).toEqual([0, 10, 10]);
+});
+
+test('where there are no videos a share gives stamina, and the next one waits', async () => {
+  const { player } = await visit<ShopView>('ShopView', HOT_PAGE, 0);
+  vi.spyOn(zorvPlatform, 'isSupportAdVideo').mockReturnValue(false);
+  const { ht } = player().user;
+  const isReady = [];
+  for (let times = 0; times < 2; times++) {
+    ViewMan.share().popViewByName('ShopView');
+    await play(0.5);
+    ViewMan.share().pushView('ShopView', HOT_PAGE);
+    const button = seekNode('back.root.btnVitFree', (await view('ShopView')).node)!.getComponent(Button)!;
+    await play(0.5);
+    isReady.push(button.interactable);
+    if (!button.interactable) break;
+    button.click();
+    tap(await view<StandInView>('StandInView'), 'back.root.answer1');
+    await play(1);
+  }
+  expect([isReady, player().user.ht > ht]).toEqual([[true, false], true]);
 });
 
 test.each([

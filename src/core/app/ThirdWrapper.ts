@@ -158,7 +158,9 @@ export class ThirdWrapper {
     return true;
   }
   /** The callback hears whether the player has seen the video to its end. */
-  requestAdVideo(_callback: (ok: boolean) => void, _scene: number) {}
+  requestAdVideo(callback: (ok: boolean) => void, _scene: number) {
+    callback(false);
+  }
   validByMoregame() {
     return false;
   }
