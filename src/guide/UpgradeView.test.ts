@@ -21,14 +21,15 @@ const others = {
 };
 beforeEach(async () => {
   hush();
+  views.clear();
   joinRooms([core, guide, others]);
   await newGame();
   runBareScene();
   provideLayouts({ UpgradeView: layout });
 });
 
-async function rise(current: number) {
-  views.pushView('UpgradeView', { pre: current - 1, current });
+async function rise(current: number, pre = current - 1) {
+  views.pushView('UpgradeView', { pre, current });
   await playUntil(() => views.activedView('UpgradeView'));
   const view = views.activedView('UpgradeView')!.getComponent<UpgradeView>('UpgradeView')!;
   /** Each feature, and what is said of it so far. */
@@ -64,4 +65,11 @@ test('where nothing opens soon, the level says so', async () => {
   const { view, lines } = await rise(21);
   await play(1);
   expect([view.nothing.active, lines()]).toEqual([true, []]);
+});
+
+test('who rises several levels at once reads all that they bring', async () => {
+  const { view, lines } = await rise(12, 4);
+  await play(1);
+  expect([view.level1.text, view.level2.text, view.attributePoints.text]).toEqual(['4', '12', '+40']);
+  expect(lines()).toEqual([['TID_LOCK_4'], ['TID_LOCK_16'], ['TID_LOCK_11'], ['TID_LOCK_18'], ['TID_LOCK_12']]);
 });

@@ -67,9 +67,11 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     const { pre, current } = this.data;
     const vit = Vit.share();
     const [before, now] = [vit.getMaxByLevel(pre), vit.getMaxByLevel(current)];
-    const { gifts } = levelRow(current);
-    this.attributePoints.text = `+${amountOf(gifts, ItemId.AttributePoint)}`;
-    this.skillPoints.text = `+${amountOf(gifts, ItemId.SkillPoint)}`;
+    // A night on the road may have brought several.
+    const risen = Array.from({ length: current - pre }, (_, above) => pre + 1 + above);
+    const points = (kind: number) => risen.reduce((sum, level) => sum + amountOf(levelRow(level).gifts, kind), 0);
+    this.attributePoints.text = `+${points(ItemId.AttributePoint)}`;
+    this.skillPoints.text = `+${points(ItemId.SkillPoint)}`;
     this.level1.text = String(pre);
     this.vitality1.text = String(before);
     this.stamina = new NumberRolling(this.vitality2.node);
@@ -79,7 +81,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
       this.figure.node.scale = HERO_SCALE;
       this.figure.doAnimate('win', true);
     }
-    this.refreshList(current);
+    this.refreshList(risen, current);
     this.nothing.active = !this.lines.length;
     this.scheduleOnce(() => {
       this.rise(current, now);
@@ -112,8 +114,8 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     ViewMan.share().pushView('SkillView');
   }
 
-  private refreshList(current: number) {
-    for (const id of featuresAt(current)) this.addLine(id);
+  private refreshList(risen: readonly number[], current: number) {
+    for (const id of risen.flatMap(featuresAt)) this.addLine(id);
     let left = PREVIEWS;
     for (let level = current + 1; level <= LAST_PREVIEW; level++) {
       for (const id of featuresAt(level)) if (left-- > 0) this.addLine(id, level);

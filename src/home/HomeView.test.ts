@@ -285,25 +285,38 @@ test('what the road brings floats by its kind, whatever comes first; a find is s
   expect(floats[3]!.active).toBe(false);
 });
 
-test('a level that comes on the road is shown at once, and after a fight when it came meanwhile', async () => {
-  const celebrate = () => views.responseEvent({ type: game.evts.LEVEL_UPGRADE });
+test('a level that comes on the road is shown once: at once, after a fight, or when the one before has been seen', async () => {
+  const shown = vi.fn();
   provideView(
     'UpgradeView',
     class extends Component {
-      override start = celebrate;
+      setViewPreData = shown;
     },
   );
-  const income = async (nm: number) => {
+  const income = async (nm: number, ca: number) => {
     const { evts } = game;
+    UserSystem.share().updateHostUser({ ca, dm: 40 } as never);
     views.responseEvent({ type: evts.STAGE_ONLINE_REWARD, data: [{ id: ItemId.Experience, nm }] });
     await play(0.3);
-    return !!views.popViewByName('UpgradeView');
   };
-  UserSystem.share().updateHostUser({ ca: 3, dm: 40 } as never);
-  expect([await income(30), await income(60), await income(30)]).toEqual([false, true, false]);
+  await income(30, 3);
+  expect(shown).not.toHaveBeenCalled();
+  await income(60, 4);
+  // The player sleeps through the night.
+  await income(30, 4);
+  await income(60, 5);
+  await income(60, 6);
+  expect(shown.mock.calls).toEqual([[{ pre: 3, current: 4 }]]);
+  views.popViewByName('UpgradeView');
+  await income(30, 6);
+  expect(shown.mock.calls[1]).toEqual([{ pre: 4, current: 6 }]);
+  views.popViewByName('UpgradeView');
+
   views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
-  expect(await income(60)).toBe(false);
+  await income(60, 7);
+  await income(30, 7);
+  expect(shown).toHaveBeenCalledTimes(2);
   views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   await play(0.3);
-  expect(views.activedView('UpgradeView')).not.toBeNull();
+  expect(shown.mock.calls[2]).toEqual([{ pre: 6, current: 7 }]);
 });

@@ -8,7 +8,7 @@ import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
-import { hasRisen, showLevel } from '../guide/celebrateLevel';
+import { risenFrom, showLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
 import { UserSystem } from '../net/UserSystem';
 import { HomeToggleType } from './HomeToggleType';
@@ -50,7 +50,8 @@ export class HomeView extends Component {
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
-  private hasNewLevel = false;
+  /** The level before the one that the road has brought, until that is shown. */
+  private levelBefore: number | undefined;
   /** What keeps clear of the top, and how far it does without being asked to. */
   private panels: { align: Align; top: number }[] = [];
 
@@ -88,10 +89,9 @@ export class HomeView extends Component {
     this.info.responseEvent(event);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
       this.info.getComponent(IncomeFloats)?.showIncome(event.data);
-      this.hasNewLevel ||= hasRisen(amountOf(event.data, ItemId.Experience));
+      this.levelBefore ??= risenFrom(amountOf(event.data, ItemId.Experience));
       this.showNewLevel();
     }
-    if (event.type === evts.LEVEL_UPGRADE) this.hasNewLevel = false;
     if (event.type === evts.ITEMS_DIRTY) this.refreshBagMaxTip();
     if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
@@ -123,9 +123,14 @@ export class HomeView extends Component {
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
   }
 
-  /** The level that the road has brought; it waits for the end of a fight. */
+  /**
+   * The level that the road has brought waits for the end of a fight, and until the player has seen the one before: a night
+   * may bring many.
+   */
   private showNewLevel() {
-    if (this.hasNewLevel && this.menu.active) showLevel();
+    if (!this.menu.active || ViewMan.share().activedView('UpgradeView')) return;
+    showLevel(this.levelBefore);
+    this.levelBefore = undefined;
   }
 
   private refreshBagMaxTip() {

@@ -164,6 +164,14 @@ test.each([
   expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, shown]);
 });
 
+test('a night that has brought several levels is told from the first one on', async () => {
+  world.user.sysncContent({ ca: 5, dm: 100 });
+  const pushView = vi.spyOn(ViewMan.share(), 'pushView');
+  await tap(await income(7200, [{ id: 9, nm: 20_000 }]), 'ok');
+  expect(pushView.mock.calls).toContainEqual(['UpgradeView', { pre: 3, current: 5 }]);
+  pushView.mockRestore();
+});
+
 test('the preview shows the next stage on its second tab, and beyond the last one the last', async () => {
   const rates = async (passed: number) => {
     world.user.sysncContent({ lv: passed });
