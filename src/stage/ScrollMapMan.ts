@@ -155,8 +155,10 @@ export class ScrollMapMan {
   wasAway() {
     return this.offlineTime >= 60;
   }
+  /** One at a time: a phone that wakes up now and then would have a pile of them in the morning. */
   showOfflineIncome() {
-    if (this.wasAway()) ViewMan.share().pushView('OfflineCombatIncomeView');
+    const views = ViewMan.share();
+    if (this.wasAway() && !views.activedView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
   }
 
   /** The income of two hours at once; the callback hears whether it came. */

@@ -164,6 +164,14 @@ test.each([
   expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, shown]);
 });
 
+test('who was away several times before he looks is told once', async () => {
+  const panel = await income(7200, [{ id: 1, nm: 5 }]);
+  ScrollMapMan.share().showOfflineIncome();
+  await tap(panel, 'ok');
+  await play(3);
+  expect(isOpen('OfflineCombatIncomeView')).toBe(false);
+});
+
 test('a night that has brought several levels is told from the first one on', async () => {
   world.user.sysncContent({ ca: 5, dm: 100 });
   const pushView = vi.spyOn(ViewMan.share(), 'pushView');
