@@ -8,8 +8,8 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { ArenaState } from '../net/operations/arena';
 import type { OtherUserHero } from '../net/records';
@@ -43,7 +43,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
   others!: Priced;
   buy!: Priced;
 
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
   /** Where the words of a button stand that costs something. */
   private besidePrice = 0;
   /** A duel is about to begin. */
@@ -136,10 +136,10 @@ export class SportsChallengeView extends Popup<ArenaState> {
   // Other opponents, and more challenges
 
   onRefreshClick() {
-    const price = redrawPrice(this.data.fl);
-    if (price > playerGems()) return game.toast?.show('TID_LACK_GEM');
-    this.oneByOne.ask(() => {
-      const asked = NetProtocol.share().requestSportsInfomation(
+    this.claims.ask([], () => {
+      const price = redrawPrice(this.data.fl);
+      if (price > playerGems()) return void game.toast?.show('TID_LACK_GEM');
+      return NetProtocol.share().requestSportsInfomation(
         (reply) => {
           if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
           if (this.valid) {
@@ -150,8 +150,6 @@ export class SportsChallengeView extends Popup<ArenaState> {
         },
         price ? Way.paid : Way.free,
       );
-      asked.ended(ViewMan.share().holdNetBusy());
-      return asked;
     });
   }
 
@@ -161,7 +159,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
     const purchase = () => {
       if (price > playerGems()) game.toast?.show('TID_LACK_GEM');
       else if (buy < 1) game.toast?.show('TID_RANK_26');
-      else this.oneByOne.ask(() => this.order());
+      else this.claims.ask([], () => this.order());
       return true;
     };
     const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: purchase }] as const;

@@ -124,11 +124,11 @@ export class ChatView extends Popup {
   say() {
     const { mode, input } = this;
     const words = input.text;
-    if (!words.trim() || this.wait > 0 || !this.isGrown()) return;
-    const canPay = this.canPay();
-    if (isBanned(words)) return game.toast?.show('TID_ERROR_TIPS_45');
-    if (!canPay) return;
     this.oneByOne.ask(() => {
+      if (!words.trim() || this.wait > 0 || !this.isGrown()) return undefined;
+      const canPay = this.canPay();
+      if (isBanned(words)) return void game.toast?.show('TID_ERROR_TIPS_45');
+      if (!canPay) return undefined;
       let answered = false;
       const call = this.chat.send(words, mode, (code) => {
         answered = true;

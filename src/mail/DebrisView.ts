@@ -9,9 +9,9 @@ import type { RewardSlot } from '../core/widgets/RewardSlot';
 import type { Button, Label, Node, TouchEvent } from '../engine';
 import { CARDS } from '../friends/cards';
 import { ExchangePeriod } from '../friends/ExchangePeriod';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
@@ -36,7 +36,7 @@ export class DebrisView extends Popup {
 
   private chosen = 0;
   private prize: readonly ItemAmount[] = [];
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
 
   override start() {
     this.prize = prizeOf(BasicConfig.share(), Network.time());
@@ -96,16 +96,14 @@ export class DebrisView extends Popup {
   // All of them
 
   exchange() {
-    if (!MessageSystem.share().hasWholeCollection()) return game.toast?.show(TOO_FEW);
-    this.oneByOne.ask(() => {
-      const call = NetProtocol.share().activityExchange(1, (_, reply) => {
+    this.claims.ask(this.prize, () => {
+      if (!MessageSystem.share().hasWholeCollection()) return void game.toast?.show(TOO_FEW);
+      return NetProtocol.share().activityExchange(1, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         ViewMan.share().pushView('RewardItemView', { items: this.prize, share: SHARE });
         game.toast?.show('TID_EXCHANGE_SUCCESS');
       });
-      call.ended(ViewMan.share().holdNetBusy());
-      return call;
     });
   }
 

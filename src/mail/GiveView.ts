@@ -5,8 +5,8 @@ import type { ListView } from '../core/widgets/ListView';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
 import { FriendSystem } from '../friends/FriendSystem';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { PlayerCard } from '../net/records';
 import { tellRefusal } from '../net/refusal';
@@ -30,7 +30,7 @@ export class GiveView extends Popup<number> {
   row!: GiveRow;
   noFriendTitle!: Node;
 
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
 
   override start() {
     const friends = FriendSystem.share().mFriends;
@@ -46,16 +46,14 @@ export class GiveView extends Popup<number> {
 
   give({ currentTarget }: TouchEvent) {
     const { data: card } = this;
-    if (!UserSystem.share().hostUser()?.numByItem(card)) return game.toast?.show('TID_ERROR_TIPS_11');
-    this.oneByOne.ask(() => {
-      const call = NetProtocol.share().sendPiecesToFriend(currentTarget.parent!.tag, card, (reply) => {
+    this.claims.ask([], () => {
+      if (!UserSystem.share().hostUser()?.numByItem(card)) return void game.toast?.show('TID_ERROR_TIPS_11');
+      return NetProtocol.share().sendPiecesToFriend(currentTarget.parent!.tag, card, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_GIVE_SUCCESS');
         if (this.valid) this.close();
       });
-      call.ended(ViewMan.share().holdNetBusy());
-      return call;
     });
   }
 }

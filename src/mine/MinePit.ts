@@ -12,11 +12,11 @@ import { randomInt } from '../core/zorv';
 import { type Animation, Component, Label, type Node, type TouchEvent } from '../engine';
 import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SlaveRecord } from '../net/operations/mine';
-import { UserSystem } from '../net/UserSystem';
 import { loadDisplay } from '../pets/figure';
 import { nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
@@ -42,6 +42,7 @@ export class MinePit extends Component implements AnimationListener {
   menu!: Node;
   lock!: { node: Node; price: Label };
 
+  private readonly claims = new Claims();
   /** Whoever stands there; a pet without its figure. */
   private shown: { id: number; isPet: boolean } | null = null;
   private figure: Charactar | null = null;
@@ -192,14 +193,12 @@ export class MinePit extends Component implements AnimationListener {
     const loot = this.system.lootByIndex(this.pos);
     if (!loot?.st) return;
     const items = inHand(loot.items);
-    // It says itself when the bag is full.
-    if (!UserSystem.share().hostUser()?.bagState(items)) return;
-    const call = this.system.getSlaveDrop(this.pos, (isDone) => {
+    const brought = (isDone: boolean) => {
       if (!isDone) return game.toast?.show('TID_SLAVE_GET_FAIL');
       ViewMan.share().pushView('RewardItemView', { items });
       if (this.valid) this.changed();
-    });
-    call.ended(ViewMan.share().holdNetBusy());
+    };
+    this.claims.ask(items, () => this.system.getSlaveDrop(this.pos, brought));
   }
 
   unlock() {

@@ -75,9 +75,6 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   private find() {
     this.system.getSlavesInfo(this.found());
   }
-  private findOthers() {
-    this.oneByOne.ask(() => this.system.refresh(this.found()));
-  }
   private found() {
     const letGo = ViewMan.share().holdNetBusy();
     return (opponents: readonly OtherUserHero[]) => {
@@ -115,11 +112,13 @@ export class SlaveCaptureView extends Screen<number | undefined> {
 
   onRefreshClick() {
     if (this.noClose) return;
-    const price = drawPrice(this.system.getRefreshTimes());
-    const gems = playerGems();
-    if (price > gems) game.toast?.show('TID_LACK_GEM');
-    else if (price) askForGems('TID_SLAVE_REFRESH_COST', price, () => this.findOthers());
-    else this.findOthers();
+    const refresh = () => this.system.refresh(this.found());
+    this.oneByOne.ask(() => {
+      const price = drawPrice(this.system.getRefreshTimes());
+      if (!price) return refresh();
+      if (price > playerGems()) return void game.toast?.show('TID_LACK_GEM');
+      return void askForGems('TID_SLAVE_REFRESH_COST', price, () => this.oneByOne.ask(refresh));
+    });
   }
 
   onChallengeClick(_: TouchEvent, index: number) {
