@@ -18,9 +18,6 @@ const REVENGE = 2;
 type Raid = Omit<RaidRecord, 'wid'> & { wid: number | null };
 type Answer = Reply<RaidRecord> | null;
 
-/** What a shot has brought. */
-type ShotCallback = (targetsLeft: boolean, gain: number, shielded: boolean) => void;
-
 /** The raid that the player is on, as the server keeps it. */
 export class SligshotSystem {
   static readonly share = accountService(() => new SligshotSystem());
@@ -106,18 +103,18 @@ export class SligshotSystem {
 
   // Shots
 
-  /** Tells of a stone that has landed: on the tower at that place, or beside them all. */
-  attack(place: number | null, hp: number | null, callback: ShotCallback) {
+  /** Tells of a stone that has landed: on the tower at that place, or beside them all. `told` hears of the end in any case. */
+  attack(place: number | undefined, told: () => void) {
     const wid = this.id;
     if (!this.mData || !wid) return;
     this.underWay++;
     const last = host.now() + PATIENCE;
     const tell = (attempts: number) => {
-      NetProtocol.share().attackBySligshot(wid, place ?? undefined, hp, (reply) => {
+      NetProtocol.share().attackBySligshot(wid, place, null, (reply) => {
         if (!ok(reply) && attempts > 1 && host.now() < last) return tell(attempts - 1);
         this.underWay--;
         this.take(reply);
-        callback(!!this.mData?.pp?.length, reply?.gd ?? 0, (this.mData?.sd ?? 0) > 0);
+        told();
         if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
       });
     };

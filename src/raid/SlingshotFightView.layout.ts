@@ -119,6 +119,7 @@ const shot: NodeData = {
   anchor: [0, 0],
   x: -REST.x * BOW.scale,
   y: -400 - REST.y * BOW.scale,
+  components: { Slingshot: {} },
   children: [
     { name: 'porter', x: REST.x - 136, y: REST.y - 196, scale: 1 / BOW.scale },
     picture(raid('fork'), { name: 'fork', width: 224, height: 328, x: REST.x, y: REST.y - 106 }),

@@ -15,6 +15,7 @@ const setOut = () =>
 export const raid: Room = {
   components: {
     SlingshotFightView: () => import('./SlingshotFightView').then((module) => module.SlingshotFightView),
+    Slingshot: () => import('./Slingshot').then((module) => module.Slingshot),
     RaidCastle: () => import('./RaidCastle').then((module) => module.RaidCastle),
     ShotPanelView: () => import('./ShotPanelView').then((module) => module.ShotPanelView),
     SligshotOverView: () => import('./SligshotOverView').then((module) => module.SligshotOverView),

@@ -61,7 +61,7 @@ async function stand() {
   /** At the tower that comes first, or beside them all. */
   const hit = (seconds?: number) => {
     const [from, to] = [
-      screen.bullet.toWorld(),
+      screen.shot.bullet.toWorld(),
       screen.fight.towers.children.find(({ name }) => name === 'target')!.toWorld(),
     ];
     return shootBy(moveFor({ x: to.x - from.x, y: to.y - from.y }), seconds);
@@ -130,7 +130,7 @@ test('a shot whose answers are lost counts once', async () => {
 test('a short pull shoots nothing', async () => {
   const { shootBy, raid, screen } = await stand();
   expect(await shootBy({ x: 0, y: -35 }, 1)).toBe(false);
-  expect([raid().shots, screen.bullet.active]).toEqual([0, true]);
+  expect([raid().shots, screen.shot.bullet.active]).toEqual([0, true]);
 });
 
 test('without stones the player buys some and goes on, or leaves', async () => {
