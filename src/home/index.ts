@@ -1,6 +1,6 @@
 import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
-import { loadPrefab } from '../core/zorv';
+import { loadPrefab, loadResource } from '../core/zorv';
 import { LockSystem } from '../guide/LockSystem';
 import { Network } from '../net/Network';
 import { ActionRing } from './ActionRing';
@@ -54,6 +54,8 @@ export const home: Room = {
       (done) => {
         const session = SceneSession.share();
         if (!session.worldOpened()) session.openWorld(() => Network.time());
+        // The pictures of its buttons come meanwhile, while nothing else is on its way.
+        loadResource('texture/icon', 'atlas');
         // The screen comes along, so that the way cannot end on an empty scene.
         loadPrefab('widget/HomeView', 3, (view) => (view ? HomeScene.share().init(done) : done(false)));
       },
