@@ -1,4 +1,5 @@
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import type { IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -41,6 +42,34 @@ test('a restart loses nothing, and a damaged file only its own player', () => {
   expect(wireClient(after, 'b').login()).toMatchObject({ na: '', h: 0, id: 10_003 });
 });
 
+test('two servers with one folder give no two players the same place', () => {
+  const [one, other] = [new GameServer({ folder }), new GameServer({ folder })];
+  wireClient(one, 'a').begin('小满');
+  wireClient(other, 'b').begin('青禾');
+  expect([...new GameServer({ folder }).players.all()].map(({ user }) => user.na)).toEqual(['小满', '青禾']);
+});
+
+test('whoever plays while the folder is thrown away is kept anew', () => {
+  const client = wireClient(new GameServer({ folder }), 'a');
+  client.begin('小满');
+  rmSync(folder, { recursive: true });
+  client.login();
+  expect(wireClient(new GameServer({ folder }), 'a').login().na).toBe('小满');
+});
+
+test('a player who cannot be kept costs nobody else the game', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const server = new GameServer({ folder });
+  const { sk } = wireClient(server, 'a').login();
+  rmSync(folder, { recursive: true });
+  writeFileSync(folder, 'no folder');
+  const line = server.connect(sk, { onOpen() {}, onMessage() {}, onError() {}, onClose() {} });
+  server.skip(24 * 60 * 60 * 1000);
+  line.close();
+  expect(wireClient(server, 'b').login().rs).toBe(4);
+  expect(server.isEmpty()).toBe(true);
+});
+
 test('only who knows the session and signs is answered', () => {
   const server = new GameServer({ folder: null });
   const { send, ask, login } = wireClient(server, 'a');
@@ -58,16 +87,8 @@ test.each([
   ...['hero_info', 'goods_info', 'pet_info', 'travel_info', 'mail_info', 'achieve_info', 'activity_info', 'task_info'],
   ...['friend_slave_info', 'friend_slave_op_info', 'activity/list', 'turn_gold_info', 'vip/first/recharge/info'],
   ...['luck_draw_info', 'new_server_task_info', 'test_recharge_reward', 'sign/info', 'daily_task_info'],
-  ...[
-    'novice_goal_info',
-    'main_task_info',
-    'conf_list',
-    'stage_pro_get',
-    'rand_hero_info',
-    'adv_field',
-    'adv_title',
-    'user/info',
-  ],
+  ...['novice_goal_info', 'main_task_info', 'conf_list', 'stage_pro_get', 'rand_hero_info', 'adv_field', 'adv_title'],
+  'user/info',
 ])('on the way to the home screen, %s is answered', async (name) => {
   const { player } = await newGame();
   const done = vi.fn();
@@ -250,11 +271,13 @@ test('only this machine reaches the server', async () => {
 
 test('a caller that makes no sense harms nobody else', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const { port, close } = await listen(new GameServer({ folder: null }), 0);
+  const files = ({ url = '' }: IncomingMessage) => !decodeURIComponent(url);
+  const { port, close } = await listen(new GameServer({ folder: null }), 0, files);
   const upgrade = 'Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: eA==';
   const host = (name: string) => `HTTP/1.1\r\nHost: ${name}\r\n`;
   for (const request of [
     `GET /socket ${host('[')}${upgrade}\r\n\r\n`,
+    `GET /res/% ${host('a')}Connection: close\r\n\r\n`,
     `POST /lobby/goods_info/1 ${host('[')}Connection: close\r\n\r\n`,
     `POST /lobby/goods_info/1 ${host('a')}Content-Length: 9000000\r\n\r\n${'x'.repeat(200_000)}`,
   ]) {

@@ -81,7 +81,7 @@ export class GameServer {
   }
   /** Begins the new day for all who are online; for the others it begins when they come. */
   checkDay() {
-    for (const id of this.lines.keys()) this.beginDay(id);
+    for (const id of this.lines.keys()) tryTo('a new day', () => this.beginDay(id));
   }
   /** Also for somebody whose day another player changes. */
   beginDay(id: number) {
@@ -179,14 +179,14 @@ export class GameServer {
       () => {
         if (!player || this.lines.get(player.id) !== line) return;
         this.lines.delete(player.id);
-        this.change(player.id, goes);
+        tryTo('going', () => this.change(player.id, goes));
       },
     );
     line.open();
     if (player) {
       this.lines.get(player.id)?.hangUp();
       this.lines.set(player.id, line);
-      this.change(player.id, comes);
+      tryTo('coming', () => this.change(player.id, comes));
       gossip(this);
     } else {
       // Whoever was away while another phone took over hears of it now.
@@ -260,4 +260,12 @@ function attempt(what: string, reply: () => ServerReply): ServerReply {
     console.error(`${what} failed:`, error);
     return { rs: Code.unknown };
   }
+}
+
+/** The same where nobody waits for an answer. */
+function tryTo(what: string, work: () => void) {
+  attempt(what, () => {
+    work();
+    return { rs: 0 };
+  });
 }

@@ -15,6 +15,9 @@ const crossOrigin = {
   'access-control-max-age': '86400',
 };
 
+/** Answers for a file of the client, or says that it is none. */
+type Files = (request: IncomingMessage, response: ServerResponse) => boolean;
+
 /** Null for what is no address. */
 function addressOf({ headers, url }: IncomingMessage) {
   const address = `http://${headers.host}${url}`;
@@ -30,7 +33,8 @@ async function read(request: IncomingMessage) {
   return text;
 }
 
-async function handle(server: GameServer, request: IncomingMessage, response: ServerResponse) {
+async function handle(server: GameServer, files: Files, request: IncomingMessage, response: ServerResponse) {
+  if (files(request, response)) return;
   if (request.method === 'OPTIONS') return response.writeHead(204, crossOrigin).end();
   const address = addressOf(request);
   if (!address) return response.writeHead(400).end();
@@ -49,17 +53,13 @@ async function handle(server: GameServer, request: IncomingMessage, response: Se
   }, answer.delay ?? 0);
 }
 
-/** Answers for a file of the client, or says that it is none. */
-type Files = (request: IncomingMessage, response: ServerResponse) => boolean;
-
 /**
  * Puts the game server on a port of this machine, 0 for any free one, and the client with it. `close` ends it and all
  * its connections.
  */
 export async function listen(server: GameServer, port: number, files: Files = () => false) {
   const http = createServer((request, response) => {
-    if (files(request, response)) return;
-    handle(server, request, response).catch((error) => {
+    handle(server, files, request, response).catch((error) => {
       console.error(`${request.method} failed:`, error);
       response.destroy();
     });
