@@ -9,8 +9,11 @@ import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
 import { Player } from './Player';
 
-/** What someone gets who has just fetched the project. The packages are linked: `npm ci` has its own check. */
-const folder = mkdtempSync(join(tmpdir(), 'newcomer-'));
+/**
+ * What someone gets who has just fetched the project, into a folder whose name is no address. The packages are linked:
+ * `npm ci` has its own check.
+ */
+const folder = mkdtempSync(join(tmpdir(), '新 game-'));
 let browser: Browser;
 
 beforeAll(async () => {

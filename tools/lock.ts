@@ -7,21 +7,24 @@ export async function lock(name: string) {
   const path = join(ROOT, `build/${name}.lock`);
   const own = `${path}.${process.pid}`;
   mkdirSync(join(ROOT, 'build'), { recursive: true });
-  writeFileSync(own, String(process.pid));
   while (!take()) {
     const pid = holder(path);
     if (pid && !isRunning(pid)) clear(pid);
     else await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  rmSync(own);
   return () => rmSync(path, { force: true });
 
+  /** All in one go: others of this process may wait too. */
   function take() {
+    writeFileSync(own, String(process.pid));
     try {
       linkSync(own, path);
       return true;
-    } catch {
-      return false;
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'EEXIST') return false;
+      throw error;
+    } finally {
+      rmSync(own);
     }
   }
 

@@ -1,6 +1,7 @@
 // Runs one of the project's commands on a machine that has Node.js and nothing else: `node tools/run.mjs start`.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 const [major] = process.versions.node.split('.');
 if (Number(major) < 20) {
@@ -8,7 +9,7 @@ if (Number(major) < 20) {
   process.exit(1);
 }
 
-process.chdir(new URL('..', import.meta.url).pathname);
+process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 install();
 const { register } = await import('tsx/esm/api');
 register();
