@@ -164,6 +164,16 @@ test.each([
   expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, shown]);
 });
 
+test('an income greets who has been on the road, but nobody whom the bee leads', () => {
+  ScrollMapMan.share().offlineTime = 7200;
+  expect(stage.greet!()).toEqual([]);
+  world.user.sysncContent({ lv: 1 });
+  expect(stage.greet!()).toEqual(['OfflineCombatIncomeView']);
+  joinRooms([core, stage, { components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+  expect(stage.greet!()).toEqual([]);
+  joinRooms([core, stage]);
+});
+
 test('who was away several times before he looks is told once', async () => {
   const panel = await income(7200, [{ id: 1, nm: 5 }]);
   ScrollMapMan.share().showOfflineIncome();
