@@ -82,6 +82,8 @@ export class GuideView extends Component {
       this.asked += dt;
     }
     if (this.tapped) this.goOn();
+    // It may have gone with its screen, whatever is under way.
+    if (this.widget && !this.widget.live) this.hide();
     if (this.sinceLook >= LOOK) {
       this.look(this.sinceLook);
       this.sinceLook = 0;

@@ -65,7 +65,6 @@ export class Spotlight extends Component {
       shade.opacity = 255;
     }
     if (!widget) return this.shadeAround(NOWHERE);
-    if (!widget.valid) return;
     const { x, y, width, height } = spotOf(widget);
     const spot = { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };
     this.shadeAround(spot);

@@ -103,6 +103,17 @@ test('who taps beside what he is shown is kept off four times, and then goes his
   expect(sold).toHaveBeenCalledOnce();
 });
 
+test('what the hand points at goes together with it, also while the next screen is on its way', async () => {
+  await openShop();
+  Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
+  await playUntil(() => at('GuideView.light.ring')?.live);
+  const letGo = views.holdNetBusy();
+  views.clear();
+  await play(0.1);
+  expect(at('GuideView.light.ring').live).toBe(false);
+  letGo();
+});
+
 test('what the server refuses three times is left out of a chapter', async () => {
   await openShop();
   const guide = Tutorial.share();
