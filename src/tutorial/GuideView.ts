@@ -100,7 +100,9 @@ export class GuideView extends Component {
     if (step.isShot && this.isShotOver()) return this.next();
     const next = this.isThere(step) ? step : this.wayBack(seconds);
     if (next === step) this.missing = 0;
-    if (next !== this.shown) this.hide();
+    // A list that is drawn anew gives its rows other places.
+    const hasMoved = !!next?.maskWidget && widgetOf(next) !== this.widget;
+    if (next !== this.shown || hasMoved) this.hide();
     if (!next) {
       this.there = 0;
       this.light.cover(this.begun < ARRIVAL);

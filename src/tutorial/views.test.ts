@@ -114,6 +114,17 @@ test('what the hand points at goes together with it, also while the next screen 
   letGo();
 });
 
+test('the light goes along when a list gives its rows other places', async () => {
+  const [bought, sold] = await openShop();
+  Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
+  await playUntil(() => at('GuideView.light.ring')?.live);
+  const [first, second] = [at('ShopView.buy'), at('ShopView.sell')];
+  [first.name, second.name] = ['sell', 'buy'];
+  await play(0.5);
+  await tapAt(second.toWorld());
+  expect([bought.mock.calls.length, sold.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('what the server refuses three times is left out of a chapter', async () => {
   await openShop();
   const guide = Tutorial.share();
