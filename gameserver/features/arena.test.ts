@@ -128,6 +128,17 @@ describe('a duel', () => {
     expect(player.info().nm).toBe(5);
   });
 
+  test('waits while the other one fights, but not for who has gone away in the middle', () => {
+    const [low, high] = [fighter('小满'), fighter('青禾')];
+    low.stands(4);
+    high.stands(3);
+    const opponent = low.info().is.find(({ uid }) => uid === high.id)!;
+    high.begin(high.info().is[0]!);
+    expect([low.begin(opponent).rs, low.info().nm]).toEqual([63, 5]);
+    server.skip(5 * 60 * 1000);
+    expect(low.begin(opponent).rs).toBe(0);
+  });
+
   test('needs a challenge; more of them cost more each time', () => {
     const player = fighter('小满');
     const fight = () => player.begin(player.info().is[0]!).rs;
@@ -156,6 +167,10 @@ test('each day that ends brings what the rank is worth, by mail', () => {
   expect(letters(player)).toEqual([tier, tier]);
   expect(letters(loser)).toEqual([[{ id: POINTS, nm: 150 }], [{ id: POINTS, nm: 150 }]]);
   expect(letters(nobody)).toEqual([]);
+  // Who stays away for a month has the ranks of a week.
+  server.skip(30 * DAY);
+  player.info();
+  expect(letters(player)).toHaveLength(2 + 7);
 });
 
 describe('the shop', () => {

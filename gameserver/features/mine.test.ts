@@ -97,6 +97,14 @@ test('who is called to dinner is done at once; the first calls of a day cost not
   expect([gems(), counters().fnum]).toEqual([before! - 20, 0]);
 });
 
+test('a treat is paid for, a joke is free, and nobody listens to more than ten a day', () => {
+  sendPet(1);
+  const talk = (op: number) => client.ask('friend_slave_interact', { op, pos: 1 }).rs;
+  expect([talk(Talk.treat), gems()]).toEqual([0, 990]);
+  for (let talks = 1; talks < DAILY.talks; talks++) expect(talk(Talk.joke)).toBe(0);
+  expect([talk(Talk.joke), gems()]).toEqual([1, 990]);
+});
+
 test('the day allows so many shifts and talks, and the next day as many again', () => {
   for (let shift = 0; shift < DAILY.shifts; shift++) {
     expect(sendPet(1)).toBe(0);

@@ -66,10 +66,11 @@ test('an open raid stays as it is until it ends; stones beyond the free ones com
   for (let shot = 0; shot < FREE_STONES; shot++) await shoot(raid.wid!);
   expect((await shoot(raid.wid!))!.rs).not.toBe(0);
   have(({ items }) => {
-    items[Supply.shell] = 1;
+    Object.assign(items, { [Supply.shell]: 1, [Supply.sight]: 2 });
   });
   expect((await shoot(raid.wid!))!.rs).toBe(0);
-  expect(game.player().items[Supply.shell]).toBe(0);
+  // A sight is good for one shot.
+  expect(game.player().items).toMatchObject({ [Supply.shell]: 0, [Supply.sight]: 1 });
   expect((await ask<RaidRecord>((done) => net.finishBySligshot(raid.wid!, done)))!.rs).toBe(0);
   expect((await search())!.wid).not.toBe(raid.wid);
 });
@@ -96,6 +97,11 @@ test('who was attacked finds a mail, and can take revenge once for each time', a
   expect([suid, way]).toEqual([ATTACKER, 2]);
   await shoot(wid!);
   expect([await revenges(), timesOf(game.player(), 'revenge')]).toEqual([[], 1]);
+});
+
+test('three revenges are saved up, however often somebody attacks', async () => {
+  for (let attacks = 0; attacks < 5; attacks++) attack();
+  expect(await revenges()).toMatchObject([{ ouid: ATTACKER, rgn: 3 }]);
 });
 
 test('a poster costs one, and others hunt for it; the player cannot hunt for his own', async () => {

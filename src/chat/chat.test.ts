@@ -6,7 +6,7 @@ import { resetRooms } from '../core/room';
 import { i18n } from '../core/texts/i18n';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Label, Node, RichText } from '../engine';
+import { asWritten, Label, Node, RichText } from '../engine';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
 import type { ChatContent, MarqueeRecord } from '../net/records';
@@ -72,6 +72,20 @@ test('plain lines ask for a level, louder ones for trumpets, and each way for a 
   expect([heard().at(-1), user.numByItem(TRUMPET)]).toEqual(['再飞一句', 0]);
 });
 
+test('the server does not take the word of a client for what may be said', async () => {
+  await playChat(4, 0);
+  const refusals: number[] = [];
+  for (const [words, mode] of [
+    ['有人吗', Mode.world],
+    ['有人吗', Mode.bullet],
+    ['', Mode.bullet],
+  ] as const) {
+    Chat.share().send(words, mode, (code) => refusals.push(code));
+    await play(0.5);
+  }
+  expect([refusals, heard()]).toEqual([[15, 11, 45], []]);
+});
+
 test('a lost line stays to be sent again', async () => {
   const { says, toasts, chat, server } = await playChat(9, 0);
   Network.close();
@@ -122,6 +136,7 @@ test('ten lines of others fly at a time, the own one waits for none, and all go 
 test.each<[Partial<MarqueeRecord>, string]>([
   [{ tp: 2, ps: '["阿福",1]' }, '恭喜阿福打通了翠绿平原！'],
   [{ tp: 3, ps: ['{2}$&', 9001] }, '恭喜{2}$&获得了平原卡片！'],
+  [{ tp: 2, ps: ['<b>阿福', 1] }, `恭喜${asWritten('<b>阿福')}打通了翠绿平原！`],
   [{ tp: 99, ps: ['阿福'], cn: '维护通知{1}' }, '维护通知{1}'],
 ])('the announcement %j says "%s"', (record, words) => {
   const languages = { zh: { ...texts, TID_ITEM_9001: '平原卡片' } };

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { wireClient } from '../../gameserver/wireClient';
 import { logout } from '../account/logout';
 import { enterGame, newClient, tap, view } from '../account/test/client';
@@ -117,6 +117,14 @@ test("each line is kept with its friend, the player's own too when he has gone o
   expect(chats.linesWith(ben.id)[0]).toMatchObject({ f: 1, gt: 1 });
 });
 
+test('nobody can write to strangers', async () => {
+  const { ann, server } = game;
+  const answered = vi.fn();
+  FriendChats.share().send({ id: ann.id, str: '你好' }, answered);
+  await play(0.2);
+  expect([answered.mock.calls, server.players.get(ann.id)!.parts.letters]).toEqual([[[6]], undefined]);
+});
+
 test('lines survive a restart, and what was written meanwhile follows them, whatever comes first', async () => {
   const { ann, server, id, host } = game;
   await befriend(ann);
@@ -231,6 +239,9 @@ test('all presents are taken and given with one tap', async () => {
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
   expect(seekNode('back.root.get.red', screen.node)!.active).toBe(false);
   expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
+  server.skip(24 * 60 * 60 * 1000);
+  await play(0.3);
+  expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);
 });
 
 test('a search shows who fits, without presents, and everybody when nobody does', async () => {

@@ -7,12 +7,14 @@ import loadingLayout from '../core/loading/LoadingView.layout';
 import { resetRooms } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { provideLayouts } from '../core/test/layouts';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Vec } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { RaidRecord } from '../net/operations/mine';
+import { UserSystem } from '../net/UserSystem';
 import { draw, foresee, restOf } from './aim';
 import { startRaid } from './enterRaid';
 import { lootOf, Supply } from './rules';
@@ -134,13 +136,15 @@ test('a short pull shoots nothing', async () => {
 });
 
 test('without stones the player buys some and goes on, or leaves', async () => {
-  const { miss, server, player, screen } = await stand();
+  const { miss, screen } = await stand();
   for (let shot = 0; shot < 5; shot++) await miss();
   expect(isOpen('AlertDialogView')).toBe(true);
   expect(await miss(1)).toBe(false);
-  server.change(player().id, ({ player: { items } }) => {
-    items[Supply.shell] = 2;
-  });
+  const data = [{ id: Supply.shell, nm: 2 }];
+  UserSystem.share().hostUser()!.sysncItems(data);
+  ViewMan.share().responseEvent({ type: game.evts.ITEMS_DIRTY, data });
+  await play(2);
+  expect([screen.item.num.text, screen.shot.bullet.active]).toEqual(['2', true]);
   const alert = ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!;
   tap(alert, 'back.back.root.button2');
   await view('SligshotOverView');
