@@ -2,12 +2,12 @@
 export default {
   TID_GUIDE_DESC: '点击任意位置继续',
   TID_SURE_DOWN: '点击继续',
-  TID_START_STORY_1: '很久以前，六十四座城堡的灯火，把大地照得像白天。',
-  TID_START_STORY_2: '直到有一夜，天边飞来一条爱打喷嚏的巨龙。',
-  TID_START_STORY_3: '阿嚏！所有的灯，一下子全灭了。',
-  TID_START_STORY_4: '怪物们趁黑搬进城堡，还把门锁给换了。',
-  TID_START_STORY_5: '老国王翻遍了口袋，只找到一根木棒……和你。',
-  TID_START_STORY_6: '拿好它，孩子，去把灯一盏一盏点亮吧。',
+  TID_START_STORY_1: '很久以前，六十四座城堡的灯火，\n把大地照得像白天。',
+  TID_START_STORY_2: '直到有一夜，\n天边飞来一条爱打喷嚏的巨龙。',
+  TID_START_STORY_3: '阿嚏！所有的灯，\n一下子全灭了。',
+  TID_START_STORY_4: '怪物们趁黑搬进城堡，\n还把门锁给换了。',
+  TID_START_STORY_5: '老国王翻遍了口袋，\n只找到一根木棒……和你。',
+  TID_START_STORY_6: '拿好它，孩子，\n去把灯一盏一盏点亮吧。',
 
   // The first fight.
   TID_GUIDE_DESC_1: '嗡嗡！我是小蜜蜂，以后我来带路。',

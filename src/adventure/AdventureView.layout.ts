@@ -152,8 +152,8 @@ const face: NodeData = {
       name: 'lock',
       children: [
         sliced('dark', { ...ROW }),
-        picture(ui('lock'), { width: 110, height: 110, x: -110 }),
-        text('', { name: 'level', kind: 'title', size: 46, align: 'left', x: -40 }),
+        picture(ui('lock'), { width: 110, height: 110, x: 12 + (PLACE.width - ROW.width) / 2 }),
+        text('', { name: 'level', kind: 'title', size: 46, x: SIDE.x, width: SIDE.width, height: 60 }),
       ],
     },
   ],

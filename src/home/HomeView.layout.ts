@@ -183,15 +183,15 @@ const stamina: NodeData = {
   ],
 };
 
-/** Over the upper edge of the bag's tab, which is the last one. */
+/** Between the bag's tab, which is the last one, and the square's banner: all tabs keep their dots. */
 const fullTips = sliced('button-red', {
   name: 'fullTips',
-  x: TAB / 2 - 200,
-  y: 106,
-  width: 400,
-  height: 56,
+  x: TAB / 2 - 180,
+  y: 108,
+  width: 360,
+  height: 44,
   active: false,
-  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 4 })],
+  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 27, rim: TONE_RIM.red, y: 4 })],
 });
 
 /** Half of the bar at the top: it keeps to its edge of the window. */

@@ -132,7 +132,6 @@ const bottom: NodeData = {
     button('TID_SCROLL_MAP_4', {
       name: 'next',
       ...big,
-      tone: 'green',
       active: false,
       click: call('onNextClick'),
       components: { Button: { refusals: [call('tellEnd')] } },

@@ -2,8 +2,10 @@ import { edges, type NodeData, outlook, part, row, SIZE, screen, sliced, text, t
 
 const PAGES = [1, 2, 3, 4, 5, 6];
 const PICTURE = { width: 860, height: 640 };
-/** Seconds from one page to the next, and until its words stand there. */
-const [TURN, READ] = [1.6, 1.3];
+/** Seconds from one page to the next, and until it lies there. */
+const [TURN, LAID] = [0.55, 0.5];
+/** Out of sight. */
+const ASIDE = 1200;
 
 const page = (number: number): NodeData => ({
   name: `page${number}`,
@@ -11,35 +13,22 @@ const page = (number: number): NodeData => ({
   children: [
     sliced('panel', { width: 980, height: 1180 }),
     outlook(`texture/story#story${number}`, { ...PICTURE, shown: PICTURE, y: 210 }),
-    text(`TID_START_STORY_${number}`, { size: 46, y: -300, width: 800, height: 230 }),
+    text(`TID_START_STORY_${number}`, { size: 52, y: -340, width: 860, height: 230 }),
   ],
 });
 
-/** Each page comes from the right, is read, and makes room for the next one. */
+/** Each page comes from the right, is read, and the next one is laid on it. */
 const Storyview = {
   seconds: PAGES.length * TURN,
   tracks: PAGES.flatMap((number, index) => {
-    const [begin, last] = [index * TURN, number === PAGES.length];
-    const end = begin + TURN;
+    const begin = index * TURN;
+    const node = `back.page${number}`;
     return [
-      {
-        node: `back.page${number}`,
-        ...track('x', [0, 160], [begin, 160, 'out'], [begin + 0.5, 0], [end, 0, 'in'], [end + 0.3, -160]),
-      },
-      {
-        node: `back.page${number}`,
-        ...track(
-          'opacity',
-          [0, 0],
-          [begin, 0],
-          [begin + 0.4, 255],
-          [end, 255],
-          [end + (last ? 1 : 0.3), last ? 255 : 0],
-        ),
-      },
+      { node, ...track('x', [0, ASIDE], [begin, ASIDE, 'out'], [begin + LAID, 0]) },
+      { node, ...track('opacity', [0, 0], [begin, 0], [begin + 0.05, 255]) },
     ];
   }),
-  calls: PAGES.map((_, index): [number, string] => [index * TURN + READ, 'onAnimEvent']),
+  calls: PAGES.map((_, index): [number, string] => [index * TURN + LAID, 'onAnimEvent']),
 };
 
 const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };

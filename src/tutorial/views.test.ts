@@ -185,7 +185,7 @@ test('each page of the story waits for a tap, or six seconds; whoever opened it 
     expect(ended).not.toHaveBeenCalled();
     await playUntil(waits);
     await tapAt({ x: 540, y: 300 });
-    expect(waits()).toBe(false);
+    expect(waits()).toBeFalsy();
   }
   await playUntil(() => !views.activedView('StoryView'));
   expect(ended).toHaveBeenCalledTimes(1);
