@@ -2,9 +2,8 @@ import { FightSystem } from '../battle/FightSystem';
 import type { HeroStand } from '../companion/HeroStand';
 import { alert } from '../core/popups/AlertDialog';
 import { format, get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
+import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
@@ -14,13 +13,11 @@ import { ok } from '../net/operation';
 import type { ArenaState } from '../net/operations/arena';
 import type { OtherUserHero } from '../net/records';
 import { playerGems } from '../net/UserSystem';
+import { askArena, Way } from './askArena';
 import { challengePrice, redrawPrice } from './rules';
 
 /** Where those stand who have no rank. */
 const NO_RANK = 3001;
-/** How the arena is asked: as it is, or for other opponents. */
-const Way = { read: 0, free: 1, paid: 2 } as const;
-
 /** A button that says what it costs, or only what it does. */
 interface Priced {
   node: Node;
@@ -57,6 +54,13 @@ export class SportsChallengeView extends Popup<ArenaState> {
 
   override start() {
     this.besidePrice = this.others.text.node.x;
+    this.initView();
+  }
+
+  override responseEvent(event: GameEvent) {
+    super.responseEvent(event);
+    if (event.type !== game.evts.SPORTS_CHALLENGE_REFRESH) return;
+    this.setViewPreData(event.data);
     this.initView();
   }
 
@@ -120,17 +124,10 @@ export class SportsChallengeView extends Popup<ArenaState> {
     };
     const begun = (isBegun: boolean, rs?: number) => {
       // Whoever cannot be fought now may be gone from there for good.
-      if (!isBegun && rs) this.askAgain();
+      if (!isBegun && rs) askArena(Way.read);
       this.close();
     };
     FightSystem.share().startSportsWrestle(leave, begun, opponent);
-  }
-
-  private askAgain() {
-    NetProtocol.share().requestSportsInfomation((reply) => {
-      if (ok(reply)) tell(reply);
-      else game.toast?.show('TID_NET_ERROR_DESC');
-    }, Way.read);
   }
 
   // Other opponents, and more challenges
@@ -139,17 +136,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
     this.claims.ask([], () => {
       const price = redrawPrice(this.data.fl);
       if (price > playerGems()) return void game.toast?.show('TID_LACK_GEM');
-      return NetProtocol.share().requestSportsInfomation(
-        (reply) => {
-          if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
-          if (this.valid) {
-            this.setViewPreData(reply);
-            this.initView();
-          }
-          tell(reply);
-        },
-        price ? Way.paid : Way.free,
-      );
+      return askArena(price ? Way.paid : Way.free);
     });
   }
 
@@ -175,8 +162,6 @@ export class SportsChallengeView extends Popup<ArenaState> {
     });
   }
 }
-
-const tell = (data: ArenaState) => ViewMan.share().responseEvent({ type: game.evts.SPORTS_CHALLENGE_REFRESH, data });
 
 declare module '../engine/prefab' {
   interface ComponentTypes {

@@ -109,9 +109,3 @@ declare module '../engine/prefab' {
     SportsView: SportsView;
   }
 }
-declare module '../core/views/game' {
-  interface GameEvents {
-    /** The arena has been asked anew. */
-    SPORTS_CHALLENGE_REFRESH: ArenaState;
-  }
-}

@@ -27,6 +27,7 @@ import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import type { ArenaState } from '../net/operations/arena';
+import { pushed } from '../net/pushes';
 import { pets } from '../pets';
 import { stage } from '../stage';
 import { Board, friendRanking } from './friendRanking';
@@ -164,6 +165,23 @@ describe('the opponents', () => {
     expect([toasts, askedFor('arena_info'), opened('SportsChallengeView')]).toEqual([['TID_RANK_35'], 1, null]);
     expect(FightSystem.share().activeFight()).toBeNull();
   });
+});
+
+test('who looks at his opponents sees the challenges that are left after lost news, and at midnight new ones', async () => {
+  const { id, server, node } = await visit('SportsView');
+  touch('SportsView', 'back.btnMatch');
+  await playUntil(() => opened('SportsChallengeView'));
+  const canFight = () => isOn(node('back.root.page1.challenge1', 'SportsChallengeView'));
+  server.change(id, ({ player }) => {
+    Object.assign((player.parts.arenaToday as { today: object }).today, { fights: 5 });
+  });
+  arena.catchUp!();
+  await play(0.5);
+  expect(canFight()).toBe(false);
+  server.skip(24 * 60 * 60 * 1000);
+  pushed(17, {}, 0);
+  await play(0.5);
+  expect(canFight()).toBe(true);
 });
 
 describe('rules', () => {

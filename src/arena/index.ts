@@ -1,6 +1,11 @@
 import type { Room } from '../core/room';
+import { ViewMan } from '../core/views/ViewMan';
 import type { ArenaRank, ArenaState } from '../net/operations/arena';
 import { playerLevel } from '../net/UserSystem';
+import { askArena, Way } from './askArena';
+
+/** Challenges are counted by the day, and bought: who looks at them sees how many there are now. */
+const askAnew = () => void (ViewMan.share().activedView('SportsView') && askArena(Way.read));
 
 /** Whoever has just begun has nobody to measure up to. */
 const BOARDS_FROM = 5;
@@ -15,6 +20,8 @@ export const arena: Room = {
     RankView: () => import('./RankView').then((module) => module.RankView),
     RankRow: () => import('./RankRow').then((module) => module.RankRow),
   },
+  catchUp: askAnew,
+  pushes: { 17: askAnew },
   entrances: [
     {
       opens: 'SportsView',

@@ -1,0 +1,22 @@
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { ArenaState } from '../net/operations/arena';
+
+/** How the arena is asked: as it is, or for other opponents. */
+export const Way = { read: 0, free: 1, paid: 2 } as const;
+
+/** Asks the arena anew, and tells its open screens. */
+export const askArena = (way: (typeof Way)[keyof typeof Way]) =>
+  NetProtocol.share().requestSportsInfomation((data) => {
+    if (ok(data)) ViewMan.share().responseEvent({ type: game.evts.SPORTS_CHALLENGE_REFRESH, data });
+    else game.toast?.show('TID_NET_ERROR_DESC');
+  }, way);
+
+declare module '../core/views/game' {
+  interface GameEvents {
+    /** The arena has been asked anew. */
+    SPORTS_CHALLENGE_REFRESH: ArenaState;
+  }
+}
