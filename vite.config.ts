@@ -1,10 +1,15 @@
 import { defineConfig } from 'vite';
 import { resources } from './tools/vite-resources.ts';
 
-/** What the start needs comes in two files, the rest in one for each feature or platform, when it is first needed. */
+/**
+ * What the start needs comes in two files, the first screen in a third, the rest in one for each feature or platform when
+ * it is first needed. A file takes along what its modules import: what features share comes before them.
+ */
 const groups = [
-  { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 2 },
-  { name: 'game', tags: ['$initial' as const], test: /src[\\/]\w+[\\/]/, priority: 1 },
+  { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 4 },
+  { name: 'game', tags: ['$initial' as const], test: /src[\\/]\w+[\\/]/, priority: 3 },
+  { name: 'login', test: /src[\\/](account|platform)[\\/]\w+\.ts/, priority: 2 },
+  { name: 'core', test: /src[\\/]core[\\/]/, priority: 1 },
   { name: (module: string) => /src[\\/](?:platform[\\/])?(\w+)[\\/]/.exec(module)?.[1] ?? null, debugName: 'feature' },
 ];
 
