@@ -10,6 +10,7 @@ import { loadType } from './browser/type';
 import { editText } from './browser/typing';
 import type { Host } from './host';
 import { storageIn } from './storage';
+import { timeAndChance } from './timeAndChance';
 
 /** The client in a web page. */
 export function browserHost(): Host & { screen: BrowserScreen } {
@@ -30,18 +31,8 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     evaluates: true,
     pageAddress: () => location.href,
 
-    now: () => Date.now(),
-    random: () => Math.random(),
+    ...timeAndChance,
     randomBytes: (count) => crypto.getRandomValues(new Uint8Array(count)),
-    every(milliseconds, callback) {
-      const timer = setInterval(callback, milliseconds);
-      return () => clearInterval(timer);
-    },
-    after(milliseconds, callback) {
-      const timer = setTimeout(callback, milliseconds);
-      return () => clearTimeout(timer);
-    },
-
     storage: storageIn({
       get: (key) => localStorage.getItem(key),
       set: (key, text) => localStorage.setItem(key, text),

@@ -1,6 +1,7 @@
 import './language';
 import type { Host, HostFacts } from '../host';
 import { storageIn } from '../storage';
+import { timeAndChance } from '../timeAndChance';
 import { Files } from './files';
 import type { MiniGame } from './MiniGame';
 import { canvasOf, MiniGameScreen } from './MiniGameScreen';
@@ -19,17 +20,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
     evaluates: false,
     pageAddress: () => '',
 
-    now: () => Date.now(),
-    random: () => Math.random(),
-    every(milliseconds, callback) {
-      const timer = setInterval(callback, milliseconds);
-      return () => clearInterval(timer);
-    },
-    after(milliseconds, callback) {
-      const timer = setTimeout(callback, milliseconds);
-      return () => clearTimeout(timer);
-    },
-
+    ...timeAndChance,
     storage: storageIn({
       get: (key) => game.getStorageSync(key) || null,
       set: (key, text) => game.setStorageSync(key, text),

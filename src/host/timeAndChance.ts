@@ -1,0 +1,15 @@
+import type { Host } from './host';
+
+/** Time and chance as the language itself has them, on every host. */
+export const timeAndChance: Pick<Host, 'now' | 'random' | 'every' | 'after'> = {
+  now: () => Date.now(),
+  random: () => Math.random(),
+  every(milliseconds, callback) {
+    const timer = setInterval(callback, milliseconds);
+    return () => clearInterval(timer);
+  },
+  after(milliseconds, callback) {
+    const timer = setTimeout(callback, milliseconds);
+    return () => clearTimeout(timer);
+  },
+};
