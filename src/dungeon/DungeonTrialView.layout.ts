@@ -88,6 +88,8 @@ const height: NodeData = {
   ],
 };
 
+/** So tall is the home screen's bar. */
+const HUD = 236;
 const CARD = { width: 1000, height: 310 };
 const below: NodeData = {
   name: 'next',
@@ -108,6 +110,8 @@ export default screen('DungeonTrialView', {
     tower,
     height,
     below,
+    // Floors go on behind what the player has.
+    { components: edges({ top: 0 }), children: [sliced('wood', { width: 1560, height: HUD + 400, y: 200 - HUD / 2 })] },
     {
       width: 1080,
       height: 130,

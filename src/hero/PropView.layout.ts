@@ -78,7 +78,7 @@ const give = sliced('button-orange', {
 
 export default heroScreen('PropView', 'TID_ATTRIBUTE', [
   ...stand({ height: 420, x: -280, scale: 1.1 }),
-  sliced('dark', { width: 540, height: 392, x: 166, y: TOP - 210 }),
+  sliced('dark', { width: 550, height: 392, x: WIDTH / 2 - 14 - 275, y: TOP - 210 }),
   ...points('TID_CAN_COST_PROPS_POINT', 'TID_PROP_TIPS', 84),
   iconButton('texture/ui#info', { name: 'btnRule', width: 80, x: WIDTH / 2 - 52, y: 228, click: call('help') }),
   attributes,

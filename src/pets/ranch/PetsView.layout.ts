@@ -94,7 +94,7 @@ const ranch: NodeData = {
     {
       name: 'petsAt',
       ...{ width: 720, height: 1280, y: FIELD, scale: SPREAD },
-      children: [{ name: 'heroAt', x: -215, y: -84 }],
+      children: [{ name: 'heroAt', x: -165, y: -92 }],
     },
     petSpeech,
   ],
