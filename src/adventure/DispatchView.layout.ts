@@ -178,6 +178,7 @@ export default popup('DispatchView', {
       x: WIDTH / 2 - 216,
       y: LAST_Y,
       click: call('onBtnDisClick'),
+      components: { Button: { refusals: [call('onBtnDisClick')] } },
     }),
   ],
 });

@@ -10,7 +10,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, bindNodeLongTouchEvent, loadSpriteFrameAtlas } from '../core/zorv';
-import type { Label, Node, TouchEvent } from '../engine';
+import type { Button, Label, Node, TouchEvent } from '../engine';
 import type { BackpackItemCell } from '../equipment/BackpackItemCell';
 import type { BagRow } from '../equipment/BagRow';
 import { host } from '../host/host';
@@ -64,6 +64,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   nobody!: { node: Node; text: Label };
   vit!: Label;
   takes!: Label;
+  btnDone!: Button;
 
   private readonly adventures = AdventureSystem.share();
   private readonly oneByOne = new OneByOne();
@@ -112,6 +113,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     const who = staff.filter(({ tp }) => tp !== Thing);
     this.place.show(row.tp, who, who.length, 'idle');
     this.labelSuccess.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.success));
+    this.btnDone.interactable = isStaffed(staff);
     this.labelPlus.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.reward));
   }
 

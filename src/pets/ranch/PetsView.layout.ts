@@ -115,7 +115,11 @@ const controls: NodeData = {
     way('character', 'texture/ui#crown', 'TID_HERO', -436, call('onCharacterClick')),
     way('culture', 'item3303', 'PET_CULTURE_T', -274, call('onBtnCulture')),
     way('wisdombooks', 'texture/icon#lock_18', 'TID_PET_WISDOM', -112, call('onBtnIllustrated')),
-    button('TID_PET_H', { name: 'btnHatch', ...MAIN, icon: 'texture/ui#egg', click: call('onBtnHatch') }),
+    button('TID_PET_H', {
+      name: 'btnHatch',
+      ...{ ...MAIN, icon: 'texture/ui#egg', click: call('onBtnHatch') },
+      components: { Button: { refusals: [call('onBtnHatch')] } },
+    }),
     button('TID_PET_MEET', { name: 'get', ...MAIN, active: false, click: call('onBtnGet') }),
     sliced('pill', {
       name: 'clock',

@@ -2,7 +2,7 @@ import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
-import type { Label, Node } from '../../engine';
+import type { Button, Label, Node } from '../../engine';
 import { FigureScreen } from '../../hero/FigureScreen';
 import { SpineCreator } from '../../hero/SpineCreator';
 import { enter } from '../../home/enter';
@@ -26,7 +26,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   nest!: Nest;
   clock!: Node;
   hatchTime!: Label;
-  btnHatch!: Node;
+  btnHatch!: Button;
   get!: Node;
   btnVideoAd!: Node;
   petsAt!: Node;
@@ -98,7 +98,8 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     this.egg = hasHatched ? egg : 0;
     this.nest.show(egg, hasHatched);
     this.clock.active = this.get.active = hasHatched;
-    this.btnHatch.active = !hasHatched;
+    this.btnHatch.node.active = !hasHatched;
+    this.btnHatch.interactable = !egg;
   }
 
   beginPetBorn() {

@@ -30,7 +30,7 @@ async function live(seconds: number) {
 }
 const shown = ({ get, btnHatch, clock, nest }: PetsView) => [
   get.active,
-  btnHatch.active,
+  btnHatch.node.active,
   clock.active,
   nest.background.playing(0),
 ];
