@@ -9,6 +9,6 @@ export default popup('TurntableShareView', {
     picture('062', { name: 'picture', width: 190, height: 190, y: 130 }),
     text('×10', { name: 'num', kind: 'number', size: 56, x: 110, y: 70 }),
     text('', { name: 'text', y: -50, width: 640, height: 110 }),
-    button('TID_SHARE', { name: 'share', y: -210, width: 360, label: 'words', click: call('share') }),
+    button('TID_SHARE', { name: 'share', y: -210, width: 360, click: call('share') }),
   ],
 });

@@ -9,7 +9,6 @@ const NEW_LEVEL = 3;
 export class TurntableShareView extends Popup<number> {
   num!: Node;
   text!: Label;
-  words!: Label;
 
   override onLoad() {
     const isLevel = this.data === NEW_LEVEL;

@@ -1,7 +1,7 @@
 import { amounts, type ItemAmount } from '../core/tables/ItemAmount';
 
 /** What the boards bring when the seven days end: progress on the road, power, and the player's level. */
-export interface Bracket {
+interface Bracket {
   /** The first and the last rank. */
   min: number;
   max: number;

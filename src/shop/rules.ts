@@ -4,7 +4,7 @@ import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 type Sold = BuyItemConf | BuyGiftItemConf;
 
 /** The price once no step makes it lower. */
-export const fullPrice = (sold: Sold) => sold.priceArr?.at(-1) ?? ('cost' in sold ? sold.cost : sold.price);
+const fullPrice = (sold: Sold) => sold.priceArr?.at(-1) ?? ('cost' in sold ? sold.cost : sold.price);
 
 /** What it costs who has bought it so often today. */
 export const stepPrice = (sold: Sold, bought: number) => sold.priceArr?.[bought] ?? fullPrice(sold);
