@@ -11,8 +11,8 @@ import { NetProtocol } from '../../src/net/NetProtocol';
 import { Network } from '../../src/net/Network';
 import type { ActivityRecord, PiggyBank } from '../../src/net/operations/events';
 import { type Listed, listed } from '../../src/net/records';
-import { GemStore } from '../../src/shop/GemStore';
 import { ask } from '../ask';
+import { buy, order } from '../buy';
 import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 import { itemRow } from '../tables';
@@ -44,21 +44,6 @@ const claim = (id: number, slot?: number, code?: string) =>
 const bank = () => ask<PiggyBank>((done) => NetProtocol.share().pigBankInfo(done));
 
 const goOn = (milliseconds: number) => game.server.skip(milliseconds);
-/** Orders what "weixin" sells under that ending; nothing when it is not sold now. */
-async function order(ending: string) {
-  const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith(`.${ending}`))!;
-  const reply = await ask<{ receipt: string }>((done) => NetProtocol.share().createPayment(pid, 'test', 1, 1, done));
-  return reply?.receipt?.split('#')[0];
-}
-async function buy(ending: string) {
-  const id = await order(ending);
-  if (!id) return false;
-  // The platform may say it twice.
-  for (let times = 0; times < 2; times++) NetProtocol.share().settlePayment(id);
-  await play(0.2);
-  return true;
-}
-
 /** All rewards that can be claimed at this moment, as the client counts them. */
 async function open() {
   const { is, dt } = await list();

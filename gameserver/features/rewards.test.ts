@@ -10,8 +10,8 @@ import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
 import { goalsOf } from '../../src/rewards/rules';
 import { SevenDays } from '../../src/rewards/SevenDays';
 import { SignNew } from '../../src/rewards/Sign';
-import { GemStore } from '../../src/shop/GemStore';
 import { ask } from '../ask';
+import { order } from '../buy';
 import { did, reached } from '../deeds';
 import { mails } from '../mails';
 import { newGame } from '../onTestHost';
@@ -124,15 +124,13 @@ const pack = async () => (await ask<FirstFlushInfo>((done) => net.getFirstFlushI
 const claimPack = () => ask<Paid>((done) => net.getFirstFlushReward(done));
 
 test('the pack for one yuan is paid once, and its reward waits past the deadline', async () => {
-  const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith('yiyuan'))!;
-  const order = () => ask<{ receipt: string }>((done) => net.createPayment(pid, 'test', 1, 1, done));
-  const [one, other] = [await order(), await order()].map((reply) => reply!.receipt!.split('#')[0]!);
+  const [one, other] = [await order('yiyuan'), await order('yiyuan')];
   expect(one).toBe(other);
   expect([(await pack()).cl, (await claimPack())!.rs === 0]).toEqual([0, false]);
   net.settlePayment(one!);
   game.waitFor(12, 9);
   const { cl, pt, rw } = await pack();
-  expect([cl, pt > game.server.now(), (await order())!.rs === 0]).toEqual([1, true, false]);
+  expect([cl, pt > game.server.now(), await order('yiyuan')]).toEqual([1, true, undefined]);
   expect(await twice([claimPack])).toBe(1);
   expect([(await pack()).cl, game.player().items[listed(rw)[0]!.id]]).toEqual([2, listed(rw)[0]!.nm]);
 });
