@@ -12,12 +12,14 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { ItemId } from '../core/tables/ItemId';
+import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
 import { play } from '../host/test/play';
+import { Network } from '../net/Network';
 import type { ActivityRecord } from '../net/operations/events';
 import { UserSystem } from '../net/UserSystem';
 import { LocalWrapper } from '../platform/LocalWrapper';
@@ -29,6 +31,7 @@ import { ActivitySystem } from './ActivitySystem';
 import type { ActivityView } from './ActivityView';
 import offerLayout from './ActivityView.layout';
 import { giftsOf } from './gifts';
+import { nextGift, takeGift } from './onlineGift';
 import { countOpen, type Means } from './rules';
 
 const HOUR = 60 * 60 * 1000;
@@ -162,6 +165,37 @@ const closeReward = async () => {
   ViewMan.share().popViewByName('RewardItemView');
   await play(0.5);
 };
+
+test('after each gift for the time online the next one begins to ripen', async () => {
+  const { host: client, user, toasts } = await visit(ActColId.FreeSpirit);
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.1);
+  ActivitySystem.share().getActInfo();
+  await play(0.1);
+  const minutes = () => Math.ceil((nextGift()?.left ?? 0) / 60_000);
+  const left = [minutes()];
+  for (const seconds of [0, 180]) {
+    // In steps, or the line would seem broken.
+    for (let passed = 0; passed < seconds; passed += 10) {
+      client.advance(10_000);
+      await play();
+    }
+    takeGift();
+    await play(1);
+    left.push(minutes());
+  }
+  expect([left, toasts.length]).toEqual([[3, 3, 10], 1]);
+});
+
+test('only what the player can hand in is taken back', async () => {
+  const { open, user } = await visit<ActCollView>(ActColId.Recycling);
+  user.sysncItems([
+    { id: 3702, nm: 120 },
+    { id: 7101, nm: 4 },
+  ]);
+  const { swaps } = await open();
+  expect(swaps.list.size()).toBe(1);
+});
 
 test('the last reward of all payments takes the offer along', async () => {
   const { open, change, player } = await visit<ActivityView>(ActvityId.CumulativeRecharge);

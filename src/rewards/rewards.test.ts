@@ -16,15 +16,18 @@ import { ActivitySystem } from '../events/ActivitySystem';
 import { dayStart } from '../events/rules';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
+import { NetProtocol } from '../net/NetProtocol';
 import type { Invitee, ShareInfo } from '../net/operations/events';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
 import standInLayout from '../platform/StandInView.layout';
+import { TaskType } from '../tasks/TaskType';
 import type { FirstFlushView } from './FirstFlushView';
 import flushLayout from './FirstFlushView.layout';
 import { FlushSystem } from './FlushSystem';
 import type { HappySevenDaysView } from './HappySevenDaysView';
 import sevenLayout from './HappySevenDaysView.layout';
+import type { InviteCell } from './InvitePage';
 import { rewards } from './index';
 import type { LevelGiftView } from './LevelGiftView';
 import levelLayout from './LevelGiftView.layout';
@@ -284,6 +287,47 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   does(3);
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
   expect(first()).toEqual(['10/10', 'claim']);
+});
+
+test('pets that were taken apart still count, and other goals go by the last word', () => {
+  const days = NewServerSystem.share();
+  const countAfter = (id: number, ...news: readonly number[]) => {
+    for (const sc of news) days.updateTaskData({ tp: 5, id, sc });
+    return days.getSerData(id)?.sc;
+  };
+  expect([countAfter(TaskType.Pets, 4, 3), countAfter(25, 9, 3)]).toEqual([4, 3]);
+});
+
+test('a place behind the last reward is none', async () => {
+  await begin();
+  const { rank } = await open<HappySevenDaysView>('HappySevenDaysView');
+  const uid = game.player().id;
+  const own = [];
+  for (const [board, ra] of [100, 101].entries()) {
+    vi.spyOn(NetProtocol.share(), 'rankList').mockImplementation((answered) => {
+      answered?.(true, { rs: 0, is: [], ism: [{ uid, ra }] } as never);
+      return undefined as never;
+    });
+    rank.requestRankList({ node: { tag: board } } as never);
+    own.push(rank.own.text);
+  }
+  expect(own).toEqual(['TID_OWN_RANK100', 'TID_OWN_RANKTID_UNRANKED']);
+});
+
+test('an invited friend brings his gems once', async () => {
+  await begin();
+  const { players } = game.server;
+  const friend = players.ofAccount('platform:29:friend', game.server.now());
+  players.save(friend);
+  game.server.change(game.player().id, (act) => did(act, 'invitation', 1, friend.id));
+  const screen = await open<ShareRewardView>('ShareRewardView');
+  const { invitePage } = screen;
+  screen.openPage({ node: { tag: 1 } } as never);
+  await play(1);
+  const { gm } = game.player().user;
+  const cell = () => invitePage.friends.content.children[0]!.getComponent<InviteCell>('InviteCell')!;
+  await press(cell().go.node);
+  expect([game.player().user.gm - gm, invitePage.rate.text, cell().go.node.live]).toEqual([20, '1/20', false]);
 });
 
 test('a share is thanked for, and the next one has to wait', async () => {

@@ -31,6 +31,7 @@ import { buyProduct, openGems, productsOnShow } from './products';
 import { discount, isOnSale, isSoldOut, stepPrice, stepsLeft } from './rules';
 import type { ShopView } from './ShopView';
 import shopLayout from './ShopView.layout';
+import { StoreSystem } from './StoreSystem';
 
 test.each([
   [{ cost: 90, priceArr: [50, 80, 100] }, [50, 50, 2], [80, 80, 1], [100, 0, 0], [100, 0, 0]],
@@ -52,14 +53,14 @@ test('a limit ends with the day, and a window has to have both ends', () => {
 
 test('each store sells its own cards and packs alone', () => {
   expect(GemStore.map(({ id }) => id)).toEqual(Array.from({ length: 74 }, (_, index) => index + 1));
-  const shop = vi.spyOn(App.share(), 'shopNameByPurchase');
+  const name = vi.spyOn(App.share(), 'shopNameByPurchase');
   const ids = (store: string) => {
-    shop.mockReturnValue(store);
+    name.mockReturnValue(store);
     return productsOnShow().map(({ id }) => id);
   };
   expect(ids('weixin')).toEqual([20, 21, 28, 13, 14, 15, 16, 17, 18]);
   expect(ids('oppo')).toEqual([36, 37, 29, 30, 31, 32, 33, 34]);
-  shop.mockRestore();
+  name.mockRestore();
 });
 
 /** A player with so many gems before the shop, or before the offer that stands in for what he lacks. */
@@ -119,6 +120,34 @@ test('a thing costs more the next time', async () => {
     await play(1);
     expect([player().items[ItemId.QuickBattleTicket], user.contentBy(game.User_base.gem)]).toEqual([tickets, gems]);
   }
+});
+
+test('what changes while the player is asked is told, and not charged unseen', async () => {
+  const { buy, player, toasts } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
+  await buy(TICKETS);
+  sayYes();
+  await play(1);
+  await buy(TICKETS);
+  StoreSystem.share().clearCount();
+  sayYes();
+  await play(1);
+  expect([player().user.gm, toasts.at(-1)]).toEqual([80, 'TID_SHOP_PRICE_CHANGE']);
+});
+
+test('on iPhones in WeChat gems are sold only when the server allows it', async () => {
+  const { host: client, server } = await visit<ShopView>('ShopView', HOT_PAGE, 1);
+  Object.assign(client.facts, { platform: 'wechat', os: 'ios' });
+  const open = async () => {
+    ViewMan.share().popViewByName('ShopView');
+    await play(0.5);
+    ViewMan.share().pushView('ShopView', GEM_PAGE);
+    await play(0.5);
+    const { tag_ } = await view<ShopView>('ShopView');
+    return [tag_[HOT_PAGE - 1]!.checked, tag_[GEM_PAGE - 1]!.node.active];
+  };
+  expect(await open()).toEqual([true, true]);
+  server.faults.set('recharge/open', { refuse: 1 }, 1);
+  expect(await open()).toEqual([true, false]);
 });
 
 test('who has too few gems comes to where they are sold', async () => {
@@ -219,6 +248,7 @@ test.each([
   tap(screen, `back.root.offer${line}.sure`);
   await play(1);
   const [{ id: item, nm } = { id: 0, nm: 0 }] = bundles.find((bundle) => bundle.id === id)!.items;
+  screen.close();
   expect([isOpen('ExchangeView'), callbackFun.mock.calls]).toEqual([false, [fed === undefined ? [] : [fed]]]);
   expect(player().items[item]).toBe(line === 2 ? nm : nm / 5);
 });
