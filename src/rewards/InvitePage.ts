@@ -45,57 +45,55 @@ export class InvitePage extends Component {
   friends!: ListView;
   cell!: InviteCell;
 
+  /** Asks how all stands, however a claim has ended. */
+  refetch = () => {};
   private readonly claims = new Claims();
   private kind: InviteKind = 0;
-  private invited: Invitee[] = [];
+  private invited: readonly Invitee[] = [];
 
   private get gifts() {
     return GIFTS[this.kind]!;
   }
 
+  /** The friends keep their places while the page is open: nothing moves away below the finger. */
   show(kind: InviteKind, invited: readonly Invitee[]) {
-    Object.assign(this, { kind, invited: [...invited] });
+    const isNew = !this.friends.size() || kind !== this.kind;
+    Object.assign(this, { kind, invited });
+    if (isNew) this.arrange();
+    else this.friends.refill();
+    const claimed = this.gifts.filter((_, place) => this.stateOf(place) === 'claimed').length;
+    this.p.progress = claimed / this.gifts.length;
+    this.rate.text = `${claimed}/${this.gifts.length}`;
+  }
+  private arrange() {
     this.labelDescription.text = format('TID_INVITE_FRIEND_1', this.gifts[0]!.lv);
     const order = byState(this.gifts.map((_, place) => ({ place, state: this.stateOf(place) })));
     this.friends.show(order, this.cell, (cell, { place }) =>
       cell.show(place, this.gifts[place]!, this.invited[place], this.stateOf(place)),
     );
-    this.count();
   }
 
   private stateOf(place: number) {
     return inviteState(this.gifts[place]!, this.invited[place], this.kind);
-  }
-  private count() {
-    const claimed = this.gifts.filter((_, place) => this.stateOf(place) === 'claimed').length;
-    this.p.progress = claimed / this.gifts.length;
-    this.rate.text = `${claimed}/${this.gifts.length}`;
   }
 
   claim({ currentTarget }: TouchEvent) {
     const place = currentTarget.tag - 1;
     const friend = this.invited[place];
     const { items } = this.gifts[place]!;
-    const { kind } = this;
     if (!friend) return;
-    this.claims.ask(items, () =>
-      NetProtocol.share().shareInviteGet(
+    this.claims.ask(items, () => {
+      const call = NetProtocol.share().shareInviteGet(
         (reply) => {
           tellRefusal(reply);
-          if (!ok(reply)) return;
-          ViewMan.share().pushView('RewardItemView', { items });
-          if (!this.valid) return;
-          const cl = ([0, 1] as const).map((other) =>
-            Number(other === kind || inviteState(this.gifts[place]!, friend, other) === 'claimed'),
-          );
-          this.invited[place] = { ...friend, cl };
-          this.friends.refill();
-          this.count();
+          if (ok(reply)) ViewMan.share().pushView('RewardItemView', { items });
         },
-        kind,
+        this.kind,
         friend.iuid,
-      ),
-    );
+      );
+      call.ended(() => this.refetch());
+      return call;
+    });
   }
 }
 

@@ -18,6 +18,8 @@ export class SharePage extends Component {
   gifts!: ListView;
   row!: GiftRow;
 
+  /** Asks how all stands, however a claim has ended. */
+  refetch = () => {};
   private readonly claims = new Claims();
   private info: ShareInfo | null = null;
 
@@ -48,17 +50,14 @@ export class SharePage extends Component {
   claim({ currentTarget }: TouchEvent) {
     const index = currentTarget.tag - 1;
     const { items } = ShareGiftAcc[index]!;
-    this.claims.ask(items, () =>
-      NetProtocol.share().shareRewardGet((reply) => {
+    this.claims.ask(items, () => {
+      const call = NetProtocol.share().shareRewardGet((reply) => {
         tellRefusal(reply);
-        if (!ok(reply)) return;
-        ViewMan.share().pushView('RewardItemView', { items });
-        if (!this.valid || !this.info) return;
-        const cl = ShareGiftAcc.map((_, other) => Number(other === index || this.stateOf(other) === 'claimed'));
-        this.info = { ...this.info, cl };
-        this.showGifts();
-      }, index),
-    );
+        if (ok(reply)) ViewMan.share().pushView('RewardItemView', { items });
+      }, index);
+      call.ended(() => this.refetch());
+      return call;
+    });
   }
 }
 

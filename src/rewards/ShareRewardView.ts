@@ -37,6 +37,7 @@ export class ShareRewardView extends Screen {
 
   override onLoad() {
     showGifts(this.top.gift, BasicConfig.share().getData().share_gift_reward ?? []);
+    this.sharePage.refetch = this.invitePage.refetch = () => this.valid && this.fetch();
     this.fetch();
   }
 

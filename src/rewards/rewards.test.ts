@@ -314,6 +314,20 @@ test('a place behind the last reward is none', async () => {
   expect(own).toEqual(['TID_OWN_RANK100', 'TID_OWN_RANKTID_UNRANKED']);
 });
 
+test('a claim whose answer was lost is seen as soon as the server tells of it', async () => {
+  await begin();
+  game.server.change(game.player().id, ({ player }) => {
+    player.parts.shares = { all: 3, nm: 3, nt: 0, cl: [0, 0, 0, 0, 0], invited: [[], []], scl: 0 };
+  });
+  const { sharePage } = await open<ShareRewardView>('ShareRewardView');
+  const first = () => stateOf(rowsOf(sharePage.gifts)[0]!);
+  expect(first()).toBe('claim');
+  game.server.faults.set('share/gift/share/cl', 'drop', 1);
+  await press(rowsOf(sharePage.gifts)[0]!.go.node);
+  await play(20);
+  expect(first()).toBe('done');
+});
+
 test('an invited friend brings his gems once', async () => {
   await begin();
   const { players } = game.server;
