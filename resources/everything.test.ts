@@ -81,20 +81,17 @@ describe('a path leads to a node', () => {
   test('where a feature has its buttons and red dots', () => {
     const ways = rooms.flatMap((room) => room.entrances ?? []);
     const buttons = new Set(ways.flatMap(({ at }) => at));
-    /** A way to a screen that is still to come may start on another one. */
-    const isToCome = (screen: string) => ways.some(({ opens }) => opens === screen) && !files.has(`widget/${screen}`);
     const isThere = (place: string) => {
       const [screen = '', ...path] = place.split('/');
       const name = screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`);
-      if (screen === OWN_HERO || isToCome(screen)) return true;
+      if (screen === OWN_HERO) return true;
       if (!files.has(`widget/${name}`)) return false;
       // The home screen draws its buttons itself.
       const isDrawn = screen === 'HomeView' && buttons.has(place);
       return leads(layout(name), isDrawn ? path.slice(0, -1) : path);
     };
-    const there = ways.filter(({ opens }) => !opens || files.has(`widget/${opens}`));
     const badges = rooms.flatMap((room) => room.badges ?? []);
-    const lost = [...there, ...badges].flatMap(({ at }) => at).filter((place) => !isThere(place));
+    const lost = [...ways, ...badges].flatMap(({ at }) => at).filter((place) => !isThere(place));
     expect(lost).toEqual([]);
   });
 });
@@ -157,7 +154,7 @@ describe('everything that a table names has its picture or figure', () => {
     ).toEqual([]);
   });
 
-  test('features that wait for a level, with their buttons', () => {
+  test('features that wait for a level, with their pictures and words', () => {
     const ways = rooms.flatMap((room) => room.entrances ?? []);
     expect(
       missingFrames(
@@ -167,20 +164,6 @@ describe('everything that a table names has its picture or figure', () => {
     ).toEqual([]);
     const texts = ways.flatMap(({ lock }) => (lock ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
     expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
-    const components = new Set(rooms.flatMap((room) => Object.keys(room.components)));
-    const lost = ways.flatMap(({ at, opens }) =>
-      at.filter((place) => {
-        const [screen = '', ...path] = place.split('/');
-        const layout = `widget/${screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`)}`;
-        if (!files.has(layout)) return false;
-        // The home screen draws its own buttons, once there is a screen to open.
-        if (screen === 'HomeView' && (!path.pop() || !opens || !components.has(opens))) return false;
-        let node: NodeData | undefined = read<NodeData>(layout);
-        for (const name of path) node = node?.children?.find((child) => child.name === name);
-        return !node;
-      }),
-    );
-    expect(lost).toEqual([]);
   });
 
   test('skills and talents', () => {

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { buildResources } from './resources/build';
 import { ROOT } from './root';
 
-/** `npm run bench` runs all measurements, `npm run bench -- loading` those with such a name. */
+/** `npm run bench` runs all measurements, `npm run bench -- frame` those with such a name. */
 const wanted = process.argv[2] ?? '';
 await buildResources();
 for (const file of readdirSync(join(ROOT, 'tools/bench')).sort()) {

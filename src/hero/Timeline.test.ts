@@ -49,9 +49,9 @@ function story(animator: Animator) {
 
 test.each([1, 2, 3, 4, 5])('a timeline tells what the skeleton tells, at the same steps (%i)', (seed) => {
   const clock = host as TestHost;
-  clock.seed = seed;
+  clock.dice.state = seed;
   const seen = story(figure());
-  clock.seed = seed;
+  clock.dice.state = seed;
   expect(story(new Timeline(timings))).toEqual(seen);
   expect(seen.length).toBeGreaterThan(100);
 });

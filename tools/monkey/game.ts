@@ -60,8 +60,6 @@ export type Message =
 /** By name; no two kinds are called the same. */
 export interface Seen {
   screens: string[];
-  /** Asked for by the game, and not built yet. */
-  missing: string[];
   buttons: string[];
   tapped: string[];
 }

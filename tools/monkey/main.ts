@@ -49,7 +49,6 @@ console.log(
   `\n${played.length} games, ${sum((game) => game.steps)} steps, ${minutes} minutes of play in ${Math.round((performance.now() - started) / 1000)} s`,
 );
 console.log(`never reached: ${list(knownScreens().filter((name) => !screens.has(name)))}`);
-console.log(`asked for, not there yet: ${list(seen('missing'))}`);
 console.log(`never tapped: ${list([...buttons].filter((name) => !tapped.has(name) && !name.includes(' at ')))}`);
 
 const causes = new Map<string, number>();

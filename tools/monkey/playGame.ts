@@ -15,7 +15,7 @@ export interface Played {
 
 /** Plays one game from the first start of the client on, through all its pages. */
 export async function playGame(game: Omit<Game, 'saved'>): Promise<Played> {
-  const seen = { screens: new Set(), missing: new Set(), buttons: new Set(), tapped: new Set() } as Played['seen'];
+  const seen = { screens: new Set(), buttons: new Set(), tapped: new Set() } as Played['seen'];
   const played: Played = { seed: game.seed, seconds: 0, steps: 0, failures: [], seen };
   let saved = await playPage({ ...game, saved: null }, played);
   while (saved) saved = await playPage({ ...game, saved }, played);

@@ -1,3 +1,5 @@
+import { SeededDice } from '../../core/zorv/SeededDice';
+
 interface Timer {
   at: number;
   /** 0: only once. */
@@ -8,7 +10,7 @@ interface Timer {
 /** Time that stands still until `advance`, and seeded chance: the same steps give the same game. */
 export class Clock {
   time = Date.UTC(2024, 0, 1, 4);
-  seed = 1;
+  readonly dice = new SeededDice(1);
   protected readonly timers = new Set<Timer>();
 
   now() {
@@ -50,11 +52,8 @@ export class Clock {
     };
   }
 
-  /** Uniform in [0, 1), by the mulberry32 method. */
+  /** Uniform in [0, 1). */
   random() {
-    this.seed = (this.seed + 0x6d2b79f5) | 0;
-    let t = Math.imul(this.seed ^ (this.seed >>> 15), 1 | this.seed);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+    return this.dice.next();
   }
 }
