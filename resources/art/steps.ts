@@ -6,7 +6,7 @@ const HERE = 'resources/art';
 
 const stepOf = (path: string, module: string, build: Step['build']): Step => ({
   name: path.replaceAll('/', '-'),
-  inputs: [...new Set([module, `${HERE}/write.ts`].flatMap((file) => withImports(file)))],
+  inputs: withImports(module, `${HERE}/write.ts`),
   build,
 });
 

@@ -7,7 +7,7 @@ const HERE = 'resources/figures';
 /** Builds what the module of a folder draws. */
 const stepOf = (name: string, load: () => Promise<Record<string, Figure>>, folder = name): Step => ({
   name: `figures-${name}`,
-  inputs: [...new Set([`${HERE}/${folder}/index.ts`, `${HERE}/write.ts`].flatMap((file) => withImports(file)))],
+  inputs: withImports(`${HERE}/${folder}/index.ts`, `${HERE}/write.ts`),
   async build(out) {
     const { writeFigure } = await import('./write');
     for (const [figure, drawn] of Object.entries(await load())) await writeFigure(out, figure, drawn);

@@ -13,7 +13,8 @@ const layouts = ['src', 'resources/kit'].flatMap((folder) =>
     .map((file) => `${folder}/${file}`),
 );
 
-const own = ['known', 'layout'].flatMap((file) => withImports(`resources/kit/${file}.ts`));
+/** What every layout is finished with. */
+const shared = withImports('resources/kit/known.ts', 'resources/kit/layout.ts', ...textInputs);
 
 const component = readComponents();
 
@@ -40,7 +41,7 @@ export const steps: Step[] = layouts.map((file) => {
   const sources = withImports(file);
   return {
     name: `layout-${name}`,
-    inputs: [...new Set([...sources, ...own, ...textInputs]), 'resources/art'],
+    inputs: [...new Set([...sources, ...shared]), 'resources/art'],
     quick: true,
     state: () => named(sources),
     async build(out) {

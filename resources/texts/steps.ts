@@ -7,9 +7,9 @@ import type { Step } from '../../tools/step';
 import { readTexts } from './read';
 
 /** What the texts are written from, the tables that some take their figures from among it. */
-export const textInputs = [
-  ...new Set(readdirSync(join(ROOT, 'resources/texts')).flatMap((file) => withImports(`resources/texts/${file}`))),
-];
+export const textInputs = withImports(
+  ...readdirSync(join(ROOT, 'resources/texts')).map((file) => `resources/texts/${file}`),
+);
 
 export const steps: Step[] = [
   {

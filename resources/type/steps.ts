@@ -7,6 +7,7 @@ import { withImports } from '../../tools/imports';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from '../texts/read';
+import { textInputs } from '../texts/steps';
 
 const SOURCE = 'node_modules/@fontsource/noto-sans-sc';
 const WEIGHTS = ['400', '700'];
@@ -76,11 +77,7 @@ async function cut(weight: string, letters: string) {
 export const steps: Step[] = [
   {
     name: 'type-own',
-    inputs: [
-      'resources/texts',
-      `${SOURCE}/package.json`,
-      ...new Set(FIRST.flat().flatMap((layout) => withImports(layout))),
-    ],
+    inputs: [`${SOURCE}/package.json`, ...withImports(...FIRST.flat(), ...textInputs)],
     async build(out) {
       await mkdir(join(out, 'type'), { recursive: true });
       const slices = await ownSlices();
