@@ -24,6 +24,9 @@ import { wireClient } from './wireClient';
 vi.spyOn(console, 'log').mockReturnValue();
 const warn = vi.spyOn(console, 'warn').mockReturnValue();
 
+/** A client's end of a line on which nothing is heard. */
+const deaf = { onOpen() {}, onMessage() {}, onError() {}, onClose() {} };
+
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'game-'));
@@ -63,11 +66,26 @@ test('a player who cannot be kept costs nobody else the game', () => {
   const { sk } = wireClient(server, 'a').login();
   rmSync(folder, { recursive: true });
   writeFileSync(folder, 'no folder');
-  const line = server.connect(sk, { onOpen() {}, onMessage() {}, onError() {}, onClose() {} });
+  const line = server.connect(sk, deaf);
   server.skip(24 * 60 * 60 * 1000);
   line.close();
   expect(wireClient(server, 'b').login().rs).toBe(4);
   expect(server.isEmpty()).toBe(true);
+});
+
+test('who was in the game when the server ended has not been there since', () => {
+  let now = Date.now();
+  const client = wireClient(new GameServer({ folder }), 'a');
+  const start = () => {
+    const server = new GameServer({ folder, now: () => now });
+    client.reach(server);
+    const { id, sk } = client.login();
+    server.connect(sk, deaf);
+    return server.players.get(id)!.parts.presence;
+  };
+  start();
+  now += 60_000;
+  expect(start()).toMatchObject({ since: now, before: 0 });
 });
 
 test('only who knows the session and signs is answered', () => {
@@ -231,7 +249,7 @@ test('who dials anew is online on the new line, and the old one ends', async () 
   const { id, sk } = wireClient(server, 'a').login();
   const dial = () => {
     const onClose = vi.fn();
-    server.connect(sk, { onOpen() {}, onMessage() {}, onError() {}, onClose });
+    server.connect(sk, { ...deaf, onClose });
     return onClose;
   };
   const [old, present] = [dial(), dial()];

@@ -14,7 +14,7 @@ import { Line } from './Line';
 import { payRank } from './ladder';
 import type { Player } from './Player';
 import { Players } from './Players';
-import { comes, goes } from './presence';
+import { comes, findNobody, goes } from './presence';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
 const HEARTBEAT = 1;
@@ -63,6 +63,7 @@ export class GameServer {
     leadsNewcomers = false,
   }: ServerOptions) {
     this.players = new Players(folder);
+    findNobody(this.players.all());
     this.clock = now;
     this.random = random;
     this.after = after;

@@ -1,4 +1,5 @@
 import type { Act } from './Act';
+import type { Player } from './Player';
 import { part } from './part';
 
 /** Since when a player has been online, 0 for who is not, and how long he was before; each day anew. */
@@ -9,6 +10,11 @@ function today(act: Act) {
   const { day } = act.player;
   if (own.day !== day) Object.assign(own, { day, since: own.since && Math.max(own.since, day), before: 0 });
   return own;
+}
+
+/** The server begins: whoever was there when it ended has gone since. */
+export function findNobody(players: Iterable<Player>) {
+  for (const player of players) if (player.parts.presence) presence({ player }).since = 0;
 }
 
 export function comes(act: Act) {
