@@ -53,5 +53,5 @@ export async function serve(client: Client, server = new GameServer({ folder: nu
   return { address: `http://127.0.0.1:${line.port}/`, close: line.close };
 }
 
-export const serveClient = async (minify = false, server?: GameServer) =>
-  serve(await buildClient(PAGES, minify), server);
+/** Builds the client with all its pages, and serves it. */
+export const serveClient = async (server?: GameServer) => serve(await buildClient(), server);

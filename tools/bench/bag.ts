@@ -14,7 +14,7 @@ const SCROLLING = 1000;
 
 /** What it costs to open a full bag, and to scroll through it. */
 const server = new GameServer({ folder: null });
-const [browser, client] = await Promise.all([openBrowser(), serveClient(false, server)]);
+const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
   const { context, page, player } = await newcomer(browser, client.address);
   const worn = items.filter(({ pageType }) => pageType === PageType.Equipment).slice(0, KINDS);

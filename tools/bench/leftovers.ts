@@ -11,7 +11,7 @@ const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 
 // Without visitors, who are others each time.
 const server = new GameServer({ folder: null });
 server.faults.set('rand_hero_info', { refuse: 1 });
-const [browser, client] = await Promise.all([openBrowser(), serveClient(false, server)]);
+const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
   const { page, player } = await newcomer(browser, client.address);
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {
