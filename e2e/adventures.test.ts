@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import { HOUR } from '../src/core/time';
 import type { AdventureRecord } from '../src/net/operations/adventures';
 import { useGame } from './game';
 
 const game = useGame();
 const FIELD = 'AdventureView.back.root.scrollview.view.content.list0.current';
-const HOUR = 3_600_000;
 
 const someone = () => [...game.server.players.all()][0]!;
 const field = () => (someone().parts.adventures as { fields: Record<number, AdventureRecord> }).fields[1]!;

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../src/core/time';
 import { useGame } from './game';
 
 const game = useGame();
 const BOSS = '挑战Boss';
-/** The way to the boss is behind the hero by then. */
-const DAY = 24 * 60 * 60 * 1000;
 const MAP = 'HomeView.back.menu.float.group.scroll';
 
 test('a boss is left, fought again after a pause, and beaten; a later one is too strong', async () => {
@@ -37,6 +36,7 @@ test('a boss is left, fought again after a pause, and beaten; a later one is too
   await player.taps(MAP);
   game.server.change(id, (act) => {
     Object.assign(act.player.user, { lv: 39, ca: 20 });
+    // The way to the boss is behind him.
     act.player.idle.gt = act.now - DAY;
   });
   await player.taps(BOSS);

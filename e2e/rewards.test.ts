@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { did } from '../gameserver/deeds';
+import { DAY } from '../src/core/time';
 import { useGame } from './game';
 
 const game = useGame();
-const DAY = 24 * 60 * 60 * 1000;
 
 const someone = () => [...game.server.players.all()][0]!;
 const WELFARE = 'HomeView.back.right.float.welfare';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { signToday } from '../gameserver/features/rewards';
+import { HOUR } from '../src/core/time';
 import { Stages } from '../src/stage/Stages';
 import { useGame } from './game';
 import type { Player } from './Player';
 
 const game = useGame();
-const HOUR = 60 * 60 * 1000;
 const ROAD = 'HomeView.back.menu.float.group.scroll';
 
 const someone = () => [...game.server.players.all()][0]!;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { did } from '../gameserver/deeds';
+import { HOUR } from '../src/core/time';
 import { useGame } from './game';
 import type { Player } from './Player';
 
@@ -10,7 +11,6 @@ const [SQUARE, WELFARE] = ['menu.float.group.square', 'right.float.welfare'].map
   string,
 ];
 const FIELD = 'AdventureView.back.root.scrollview.view.content.list0.current';
-const HOUR = 60 * 60 * 1000;
 
 const someone = () => [...game.server.players.all()][0]!;
 

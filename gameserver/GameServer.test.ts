@@ -9,6 +9,7 @@ import { WebSocket } from 'ws';
 import { items } from '../resources/data/items';
 import { joinRooms } from '../src/core/room';
 import { User_base } from '../src/core/tables/User_base';
+import { DAY } from '../src/core/time';
 import { FIRST_FIND } from '../src/equipment/ids';
 import { play } from '../src/host/test/play';
 import { net } from '../src/net';
@@ -67,7 +68,7 @@ test('a player who cannot be kept costs nobody else the game', () => {
   rmSync(folder, { recursive: true });
   writeFileSync(folder, 'no folder');
   const line = server.connect(sk, deaf);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   line.close();
   expect(wireClient(server, 'b').login().rs).toBe(4);
   expect(server.isEmpty()).toBe(true);
@@ -203,7 +204,7 @@ test('a new day begins for who is online, with all its counters at zero', async 
   await play(0.05);
   const counters = () => [user.contentBy(User_base.buy_gold_times_today), user.quickedTimes, player().idle.yn];
   expect(counters()).toEqual([4, 2, 2]);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   await play(0.05);
   expect(counters()).toEqual([0, 0, 0]);
   expect(dayUpdate).toHaveBeenCalledTimes(1);
@@ -214,7 +215,7 @@ test('who comes back on another day finds its counters at zero', () => {
   const { login } = wireClient(server, 'a');
   server.change(login().id, ({ player }) => Object.assign(player.user, { gn: 4 }));
   expect(login().gn).toBe(4);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   expect(login().gn).toBe(0);
 });
 

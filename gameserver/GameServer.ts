@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { dayStart } from '../src/events/rules';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
 import type { ServerReply } from '../src/net/operation';
@@ -86,7 +87,7 @@ export class GameServer {
   }
   /** Also for somebody whose day another player changes. */
   beginDay(id: number) {
-    const day = new Date(this.now()).setHours(0, 0, 0, 0);
+    const day = dayStart(this.now());
     if (this.players.get(id)?.day === day) return;
     this.change(id, (act) => {
       const { player } = act;

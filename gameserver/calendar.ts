@@ -1,3 +1,4 @@
+import { DAY } from '../src/core/time';
 import { dayStart } from '../src/events/rules';
 
 /** When something runs: from one midnight to another. */
@@ -35,4 +36,4 @@ export const firstDays =
   };
 
 /** Counts the weeks, for what changes from one to the next. */
-export const weekOf = (time: number) => Math.round(time / (7 * 24 * 60 * 60 * 1000));
+export const weekOf = (time: number) => Math.round(time / (7 * DAY));

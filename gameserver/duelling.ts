@@ -1,3 +1,4 @@
+import { MINUTE } from '../src/core/time';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
 import { part } from './part';
@@ -5,7 +6,7 @@ import { part } from './part';
 /** What all duels between players have in common: the client fights them, and tells who has won. */
 
 /** They end by themselves after three minutes; some more for the way. */
-const LONGEST = 4 * 60 * 1000;
+const LONGEST = 4 * MINUTE;
 
 interface Duel {
   wid: number;

@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../src/core/time';
 import { ATTACK_MAIL } from '../src/mail/rules';
 import type { BountyEntry, RevengeEntry } from '../src/net/operations/mine';
 import { BOUNTY, TOWERS } from '../src/raid/rules';
@@ -12,8 +13,6 @@ import { isComputer, personBy } from './people';
 
 /** Who has attacked whom, who may take revenge for it, and on whom the world is set. */
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 /** An attack is forgotten after this time; so many revenges are saved up by then. */
 const GRUDGE = 72 * HOUR;
 const MOST_REVENGES = 3;

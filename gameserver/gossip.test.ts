@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { MINUTE } from '../src/core/time';
 import { TestHost } from '../src/host/test/TestHost';
 import type { GameServer } from './GameServer';
 import { congratulate } from './gossip';
@@ -6,8 +7,6 @@ import { onTestHost } from './onTestHost';
 import { wireClient } from './wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
-
-const MINUTE = 60_000;
 
 let clock: TestHost;
 let server: GameServer;

@@ -1,4 +1,5 @@
 import { Mode } from '../src/chat/rules';
+import { MINUTE, SECOND } from '../src/core/time';
 import type { ChatContent } from '../src/net/records';
 import { computerPlayers } from './computerPlayers';
 import type { GameServer } from './GameServer';
@@ -7,8 +8,6 @@ import { answerTo } from './smallTalk';
 /** How the computer's players talk to all: a little, so that nobody is alone, and never much. */
 
 const LINE = 4;
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
 
 /** The first one speaks soon after somebody has come. */
 const FIRST = 40 * SECOND;

@@ -1,5 +1,6 @@
 import { Arena } from '../src/arena/Arena';
 import { tierOf } from '../src/arena/rules';
+import { DAY } from '../src/core/time';
 import type { Act } from './Act';
 import { computerPlayer, names, type WholeHero } from './computerPlayers';
 import { timesOf } from './deeds';
@@ -64,7 +65,6 @@ export function freeBelow({ players }: GameServer, rank: number) {
 // What a rank brings
 
 const PLACE_MAIL = 24;
-const DAY = 24 * 60 * 60 * 1000;
 /** Who stays away longer has the ranks of a week. */
 const MOST_DAYS = 7;
 

@@ -1,3 +1,4 @@
+import { SECOND } from '../src/core/time';
 import { CARDS } from '../src/friends/cards';
 import type { Act } from './Act';
 import { bringCard } from './collection';
@@ -13,7 +14,6 @@ import { answerTo, says } from './smallTalk';
 
 const FRIEND = 13;
 const PRESENT = 15;
-const SECOND = 1000;
 
 /** How many of them give something unasked on a day. */
 const GENEROUS = 0.5;

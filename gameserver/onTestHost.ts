@@ -1,5 +1,6 @@
 import { App } from '../src/core/app/App';
 import { endServices } from '../src/core/service';
+import { HOUR } from '../src/core/time';
 import { dayStart } from '../src/events/rules';
 import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
@@ -7,8 +8,6 @@ import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer } from './GameServer';
-
-const HOUR = 60 * 60 * 1000;
 
 /** Puts a new game server behind a test host, in memory and on the same clock unless it has its own. */
 export function onTestHost(host: TestHost, now = () => host.now(), leadsNewcomers = false) {

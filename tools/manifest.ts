@@ -1,4 +1,4 @@
-/** `npm run manifest -- --version 1.2.0 --channel apptest --out update`: makes an update of the built native client. */
+/** `npm run manifest -- --version 1.2.0 --channel apptest --out dist/update`: makes an update of the built native client. */
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';

@@ -4,6 +4,7 @@ import { ActColId, ActvityId } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { User_base } from '../../src/core/tables/User_base';
+import { MINUTE } from '../../src/core/time';
 import { type DailyOffer, EXCHANGES, isOpen, type Means, ONLINE_GIFT, ripening } from '../../src/events/rules';
 import { hush } from '../../src/host/test/hush';
 import { play } from '../../src/host/test/play';
@@ -17,8 +18,6 @@ import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 import { itemRow } from '../tables';
 import { save } from './piggyBank';
-
-const MINUTE = 60_000;
 
 let game: Awaited<ReturnType<typeof newGame>>;
 beforeEach(async () => {

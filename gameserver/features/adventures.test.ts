@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { taskBy } from '../../src/adventure/rules';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { MINUTE } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
 import type { Listed, PetRecord } from '../../src/net/records';
@@ -11,7 +12,6 @@ import type { Player } from '../Player';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
-const MINUTE = 60_000;
 const DIGGER = 1;
 const BAT = 81;
 const LUNCH = 6402;

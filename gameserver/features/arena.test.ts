@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { DAY, MINUTE } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { GameServer } from '../GameServer';
 import { LAST_RANK, standing } from '../ladder';
@@ -7,7 +8,6 @@ import { wireClient } from '../wireClient';
 
 hush();
 
-const DAY = 24 * 60 * 60 * 1000;
 const POINTS = 2006;
 
 interface Opponent {
@@ -135,7 +135,7 @@ describe('a duel', () => {
     const opponent = low.info().is.find(({ uid }) => uid === high.id)!;
     high.begin(high.info().is[0]!);
     expect([low.begin(opponent).rs, low.info().nm]).toEqual([63, 5]);
-    server.skip(5 * 60 * 1000);
+    server.skip(5 * MINUTE);
     expect(low.begin(opponent).rs).toBe(0);
   });
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Sundry } from '../../src/core/tables/Sundry';
+import { DAY } from '../../src/core/time';
 import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
@@ -48,7 +49,7 @@ test('a won stage is swept twice a day for nothing, three times for gems, and th
   expect(gems).toEqual([100, 100, 80, 50, 0]);
   expect(await daily(201, 2, 1)).toMatchObject({ rs: 1 });
   expect([user().gd, await sweptToday()]).toEqual([60_000, [0, 5, 0, 0]]);
-  game.server.skip(86_400_000);
+  game.server.skip(DAY);
   expect(await sweptToday()).toEqual([0, 0, 0, 0]);
 });
 

@@ -1,5 +1,6 @@
 import { md5 } from 'js-md5';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DAY } from '../../src/core/time';
 import { TestHost } from '../../src/host/test/TestHost';
 import { computerPlayers } from '../computerPlayers';
 import { heightOf, timesOf } from '../deeds';
@@ -9,7 +10,6 @@ import { wireClient } from '../wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
-const DAY = 24 * 60 * 60 * 1000;
 const GIFT = 600;
 const [someone, another] = computerPlayers.map(({ uid }) => uid!) as [number, number];
 

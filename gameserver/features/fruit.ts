@@ -1,4 +1,5 @@
 import { ItemId } from '../../src/core/tables/ItemId';
+import { HOUR } from '../../src/core/time';
 import {
   boxesFor,
   DOUBLE_FROM,
@@ -28,7 +29,7 @@ const TREATS = [
 ];
 
 /** And gold, as much as the road brings in within this time. */
-const GOLD_TIME = 2 * 60 * 60 * 1000;
+const GOLD_TIME = 2 * HOUR;
 
 /** The fruit machine. */
 export const fruit = feature({

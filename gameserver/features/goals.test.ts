@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DAY } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { AchievementRecord, GameStatistic, GoalRecord, TaskRecord } from '../../src/net/operations/tasks';
 import { petRecord } from '../../src/pets/test/pets';
@@ -9,7 +10,6 @@ import type { Player } from '../Player';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
-const DAY = 24 * 60 * 60 * 1000;
 const [GEMS, POINT, STAMINA] = [2, 2003, 5];
 
 let game: Awaited<ReturnType<typeof newGame>>;

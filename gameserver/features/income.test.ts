@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { Sundry } from '../../src/core/tables/Sundry';
+import { DAY, HOUR } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { kindsIn } from '../../src/net/bag';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -14,7 +15,6 @@ import { itemRows } from '../tables';
 
 hush();
 
-const DAY = 24 * 60 * 60 * 1000;
 let game: Awaited<ReturnType<typeof newGame>>;
 beforeEach(async () => {
   game = await newGame();
@@ -108,7 +108,6 @@ test('castles on the way add to the income', async () => {
 });
 
 test('a full hour brings one badge, however often the income is asked for around it', async () => {
-  const HOUR = DAY / 24;
   // The portion that is under way then ends two seconds later.
   game.host.advance(HOUR - (game.host.now() % HOUR) - 4000);
   idleAt(20);

@@ -3,6 +3,7 @@ import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
+import { DAY, HOUR, MINUTE } from '../../src/core/time';
 import { pieceId, pieceOf } from '../../src/equipment/ids';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { BLUE, LAST_GRADE } from '../../src/stage/finds';
@@ -17,12 +18,11 @@ import { part } from '../part';
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
 /** The road fills no more than a day's bags. */
-const LONGEST = 24 * 60 * 60 * 1000;
+const LONGEST = DAY;
 /** Who is away finds something at most once in this time; who looks on may do so with every portion. */
-const UNSEEN = 10 * 60 * 1000;
+const UNSEEN = 10 * MINUTE;
 
 const LUCK = 0.25;
-const HOUR = 60 * 60 * 1000;
 
 const ONLINE = 0;
 const QUICK = 2;

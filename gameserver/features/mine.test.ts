@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { DAY } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { DAILY, MINE_LEVEL, SHIFT, Talk } from '../../src/mine/rules';
 import type { SlaveRecord } from '../../src/net/operations/mine';
@@ -115,7 +116,7 @@ test('the day allows so many shifts and talks, and the next day as many again', 
   }
   expect(counters()).toMatchObject({ cnum: 0, inum: 1 });
   expect(sendPet(1)).not.toBe(0);
-  now += 24 * 3_600_000;
+  now += DAY;
   client.login();
   expect(counters()).toMatchObject({ cnum: DAILY.shifts, inum: DAILY.talks, gold: 0 });
   expect(sendPet(1)).toBe(0);

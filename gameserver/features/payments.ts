@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { DAY } from '../../src/core/time';
 import { cardBy } from '../../src/shop/cards';
 import { GemStore, type Product, ProductKind } from '../../src/shop/GemStore';
 import type { Act } from '../Act';
@@ -13,8 +14,6 @@ import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
 import { nextTier, unlock } from './piggyBank';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 const payments = part('payments', () => ({
   /** Orders that nobody has paid yet, with the product of each. */

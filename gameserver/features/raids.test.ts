@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { Sundry } from '../../src/core/tables/Sundry';
+import { HOUR } from '../../src/core/time';
 import { play } from '../../src/host/test/play';
 import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -16,7 +17,6 @@ import type { Player } from '../Player';
 vi.spyOn(console, 'log').mockReturnValue();
 
 const ATTACKER = 1006;
-const HOUR = 60 * 60 * 1000;
 
 let game: Awaited<ReturnType<typeof newGame>>;
 const net = NetProtocol.share();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { joinRooms } from '../../src/core/room';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { DAY } from '../../src/core/time';
 import { dayStart } from '../../src/events/rules';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -16,8 +17,6 @@ import { did, reached } from '../deeds';
 import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 const net = NetProtocol.share();
 
 let game: Awaited<ReturnType<typeof newGame>>;

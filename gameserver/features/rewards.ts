@@ -1,5 +1,6 @@
 import { amounts, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { DAY } from '../../src/core/time';
 import { dayStart } from '../../src/events/rules';
 import { dayInRow, dayOfNewcomer, type Signed, signReward } from '../../src/rewards/rules';
 import { SignNew } from '../../src/rewards/Sign';
@@ -11,7 +12,6 @@ import { part } from '../part';
 import { hasOneYuanPack } from './payments';
 import { addedOf } from './shares';
 
-const DAY = 24 * 60 * 60 * 1000;
 const NEVER: Signed = { at: 0, day: 0 };
 
 // Sign-in

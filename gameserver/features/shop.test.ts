@@ -3,6 +3,7 @@ import { joinRooms } from '../../src/core/room';
 import { ActvityId } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
+import { DAY, MINUTE } from '../../src/core/time';
 import { TICKET } from '../../src/fruit/rules';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -13,8 +14,6 @@ import { thingsFor } from '../goods';
 import { newGame } from '../onTestHost';
 import { cardEnd } from './payments';
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 const net = NetProtocol.share();
 
 let game: Awaited<ReturnType<typeof newGame>>;

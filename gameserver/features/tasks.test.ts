@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DAY } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
 import { petRecord } from '../../src/pets/test/pets';
@@ -12,8 +13,6 @@ import { newGame } from '../onTestHost';
 import { taskProgress } from '../progress';
 
 vi.spyOn(console, 'log').mockReturnValue();
-
-const DAY = 24 * 60 * 60 * 1000;
 
 let game: Awaited<ReturnType<typeof newGame>>;
 const net = NetProtocol.share();

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/time';
 import type { MainTaskRow } from '../../src/tasks/MainTask';
 import { ASKED_FROM, nextTask, taskAt } from '../../src/tasks/rules';
 import type { Act } from '../Act';
@@ -10,7 +11,6 @@ import { taskProgress } from '../progress';
 /** In the push of a task's progress. */
 const MAIN = 4;
 
-const DAY = 24 * 60 * 60 * 1000;
 /** How long the player's pace is measured at least; it shall know both his workdays and his Sundays. */
 const WHILE = 4 * DAY;
 

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { AssistSystem } from '../assist/AssistSystem';
 import { PetHelp } from '../assist/PetHelp';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { DAY, HOUR } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
@@ -49,7 +50,7 @@ test('one tap brings the connection back, and with it all that has changed', asy
   server.change(player!.id, (act) => {
     act.give({ id: 9001, nm: 2 });
     act.player.user.lv = 3;
-    act.player.idle.gt = act.now - 3_600_000;
+    act.player.idle.gt = act.now - HOUR;
   });
   overlay.onTryClick();
   expect(isBusy()).toBe(true);
@@ -79,7 +80,7 @@ test('who comes back on another day finds the counters of that day', async () =>
   store.updateCountData(1, 5, 0);
   const counters = () => [store.getCountData(1, 0), assist.isFree()];
   expect(counters()).toEqual([5, false]);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   overlay.onTryClick();
   await play(3);
   expect(counters()).toEqual([0, true]);

@@ -1,9 +1,8 @@
 import { format } from '../core/texts/LocalizeService';
+import { MINUTE } from '../core/time';
 import { Screen } from '../core/views/Screen';
 import type { Views } from '../core/views/ViewMan';
 import type { Label } from '../engine';
-
-const MINUTE = 60_000;
 
 /** Tells the player that maintenance is about to begin. */
 export class ServerPauseView extends Screen<Views['ServerPauseView']> {

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
+import { MINUTE } from '../core/time';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import type { AdventureRecord } from '../net/operations/adventures';
 import { petRecord } from '../pets/test/pets';
 import { AdventureSystem } from './AdventureSystem';
 
-const MINUTE = 60_000;
 const digger = { tp: 1, id: 1, ft: 0 } as const;
 
 let game: Awaited<ReturnType<typeof newGame>>;

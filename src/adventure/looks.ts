@@ -1,4 +1,5 @@
 import { Item } from '../core/tables/Item';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { haveFriends } from '../friends/looks';
@@ -13,7 +14,6 @@ import type { AdventureRewardView } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import type { DispatchView } from './DispatchView';
 
-const MINUTE = 60_000;
 const pets = [3, 5, 22, 33, 34, 97, 101, 113, 118];
 
 const field = (fid: number, aid: number, more: Partial<AdventureRecord> = {}): AdventureRecord => ({

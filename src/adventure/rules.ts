@@ -1,5 +1,6 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
+import { MINUTE } from '../core/time';
 import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
 import type { AdventureTitle } from '../net/operations/adventures';
 import type { PetRecord } from '../net/records';
@@ -89,7 +90,6 @@ const fixed = (value: number) => Number(value.toFixed(6));
 
 // What it costs
 
-const MINUTE = 60_000;
 /** Whoever is led through the game does not wait for the first one. */
 const FIRST_TIME = 2000;
 

@@ -12,6 +12,7 @@ import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
+import { DAY } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
@@ -178,7 +179,7 @@ test('who looks at his opponents sees the challenges that are left after lost ne
   arena.catchUp!();
   await play(0.5);
   expect(canFight()).toBe(false);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   pushed(17, {}, 0);
   await play(0.5);
   expect(canFight()).toBe(true);

@@ -2,6 +2,7 @@ import { computerPlayer, computerPlayers } from '../../gameserver/computerPlayer
 import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { HOUR } from '../core/time';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { haveFriends } from '../friends/looks';
 import { grown } from '../hero/looks';
@@ -35,7 +36,7 @@ const over =
     const is = others.toSpliced(4, 0, own);
     reply('arena_rank', { rs: 0, is });
     reply('rank/list', { rs: 0, is, ism: is.slice(2, 9) });
-    reply('arena_store_info', { rs: 0, go: goods, bids: { 3: 2, 5: 5 }, lft: host.now() + 5 * 3_600_000 });
+    reply('arena_store_info', { rs: 0, go: goods, bids: { 3: 2, 5: 5 }, lft: host.now() + 5 * HOUR });
     await haveFriends(9);
     const data = { SportsChallengeView: { ...state, ...told }, SportsLeaderboardView: { is } }[view as string];
     host.after(500, () => ViewMan.share().pushView(view as 'SportsView', data as never));

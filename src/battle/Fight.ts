@@ -2,6 +2,7 @@ import { PetLoader } from '../companion/PetLoader';
 import { endEffects } from '../companion/PetSkillEffect';
 import type { Stage } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
@@ -15,7 +16,6 @@ import type { FightPet, FightViewListener } from './FightViewListener';
 import { stat } from './stat';
 import { WrestleEvent } from './WrestleEvent';
 
-const MINUTE = 60_000;
 /** From the end of a turn to the next attack, and from the start to the first. */
 const BREATH = 220;
 const START = 2000;

@@ -2,6 +2,7 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { DAY } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Badge } from '../guide/Badge';
@@ -36,7 +37,6 @@ import {
 type Paid = (rewards: readonly ItemAmount[]) => void;
 
 const { DailyGift, PingBank } = ActvityId;
-const DAY = 24 * 60 * 60 * 1000;
 /** Where the ends of the cards stand in the server's list. */
 const ENDS = [0, 1, 3];
 /** How often a payment is asked for that the server does not know of yet, and how long it is left in peace between. */

@@ -15,6 +15,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
+import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
@@ -34,7 +35,6 @@ import { giftsOf } from './gifts';
 import { nextGift, takeGift } from './onlineGift';
 import { countOpen, type Means } from './rules';
 
-const HOUR = 60 * 60 * 1000;
 const at = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, minute).getTime();
 
 const speak = () => Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });

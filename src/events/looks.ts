@@ -5,6 +5,7 @@ import { newPlayer, type Player } from '../../gameserver/Player';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { ItemId } from '../core/tables/ItemId';
+import { DAY } from '../core/time';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { grown } from '../hero/looks';
 import { HomeButtons } from '../home/HomeButtons';
@@ -15,8 +16,6 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { ActivitySystem } from './ActivitySystem';
 import { ONLINE_GIFT } from './rules';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 interface Visit {
   /** Has paid and spent so much today. */

@@ -6,6 +6,7 @@ import { WorldScene } from '../core/app/WorldScene';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import { resetRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
+import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Badge } from '../guide/Badge';
@@ -239,7 +240,7 @@ test('all presents are taken and given with one tap', async () => {
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
   expect(seekNode('back.root.get.red', screen.node)!.active).toBe(false);
   expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   await play(0.3);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);
 });

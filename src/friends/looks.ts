@@ -1,4 +1,5 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
+import { MINUTE } from '../core/time';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { looks as home } from '../home/looks';
@@ -10,7 +11,6 @@ import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 
 const OWN = 6;
-const MINUTE = 60_000;
 
 const card = (index: number): PlayerCard => {
   const { uid, na, hd, hul, ca } = computerPlayers[index % computerPlayers.length]!;

@@ -2,6 +2,7 @@ import { computerPlayers } from '../../gameserver/computerPlayers';
 import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { DAY, MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { CARDS } from '../friends/cards';
 import { ExchangePeriod } from '../friends/ExchangePeriod';
@@ -12,9 +13,6 @@ import { reply } from '../host/test/lookHost';
 import type { MailRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { DebrisView } from './DebrisView';
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 type Letter = Omit<MailRecord, 'id' | 'ct'>;
 const gift = (...items: readonly (readonly [id: number, nm: number])[]) =>

@@ -7,6 +7,7 @@ import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { provideLayouts } from '../core/test/layouts';
+import { DAY } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
@@ -186,7 +187,7 @@ test('who stays in the mine until midnight has the shifts of the new day', async
   });
   const left = () => opened('MineView')!.getComponent<MineView>('MineView')!.catchTimes.text;
   expect(left()).toBe('0');
-  server.skip(24 * 60 * 60 * 1000);
+  server.skip(DAY);
   pushed(17, {}, 0);
   await play(0.5);
   expect(left()).toBe(`${DAILY.shifts}`);

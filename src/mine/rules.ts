@@ -1,4 +1,5 @@
 import { Sundry } from '../core/tables/Sundry';
+import { HOUR } from '../core/time';
 import { lootOf } from '../raid/rules';
 
 /** From this level on a player has a mine. */
@@ -9,7 +10,7 @@ export const PITS = [1, 2, 3] as const;
 export const LAST_PIT = 3;
 
 /** Milliseconds that a shift takes. */
-export const SHIFT = 2 * 3_600_000;
+export const SHIFT = 2 * HOUR;
 
 /** What a day allows: shifts that begin, talks with those who dig, and early ends of a shift that cost nothing. */
 export const DAILY = { shifts: 10, talks: 10, earlyEnds: 3 } as const;

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
+import { HOUR } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { HttpRequest, SocketEvents } from '../host/host';
@@ -313,7 +314,7 @@ test('a line on which five heartbeats stay without answer is dialled anew', asyn
 
 test('a socket comes back with its clock, however often it drops', async () => {
   const { host, server, user } = await newGame();
-  server.skip(3_600_000);
+  server.skip(HOUR);
   const opened = vi.fn();
   Network.createCommonSocket(user.contentBy(User_base.socket_address), opened);
   await play(0.05);
@@ -323,7 +324,7 @@ test('a socket comes back with its clock, however often it drops', async () => {
     await play(0.05);
   }
   expect(opened.mock.calls).toEqual(Array(6).fill([true]));
-  expect([away, Network.time() - host.now()]).toEqual([3_600_000, 3_600_000]);
+  expect([away, Network.time() - host.now()]).toEqual([HOUR, HOUR]);
 });
 
 test.each<[string, (address: string) => unknown]>([

@@ -1,6 +1,7 @@
 import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
@@ -10,8 +11,6 @@ import { gained } from '../pets/rules';
 import { LuckDraw } from './LuckDraw';
 import type { PetsCallView } from './PetsCallView';
 import { Way } from './rules';
-
-const HOUR = 3_600_000;
 
 /** The player has called before, and has some tickets. */
 async function begin({ lft = host.now() + 1.5 * HOUR, tn = 1, tickets = 12 } = {}) {

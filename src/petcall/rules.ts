@@ -1,4 +1,5 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { HOUR } from '../core/time';
 import { dataBy } from '../pets/PetBase';
 import type { Hatchling } from '../pets/PetBorn';
 import type { Grow } from '../pets/Pets';
@@ -13,7 +14,7 @@ export const Way = { One: 0, Ten: 1 } as const;
 export type Way = (typeof Way)[keyof typeof Way];
 
 /** Milliseconds from one free call to the next. */
-export const FREE_AFTER = 8 * 3_600_000;
+export const FREE_AFTER = 8 * HOUR;
 /** Each call of that number brings more than others. */
 export const LUCKY = 10;
 

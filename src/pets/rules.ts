@@ -1,6 +1,7 @@
 import type { ItemRow } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
+import { MINUTE } from '../core/time';
 import type { Level, PetRecord } from '../net/records';
 import { dataBy } from './PetBase';
 import { PetBorn } from './PetBorn';
@@ -106,8 +107,6 @@ export function withSkill({ sk }: PetRecord, skill: number) {
 }
 
 // Hatching
-
-const MINUTE = 60_000;
 
 /**
  * When an egg hatches that has been in the nest since `start`. Castles take a share off its time, videos so many

@@ -2,6 +2,7 @@ import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
+import { DAY } from '../core/time';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -13,8 +14,6 @@ import { ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
 import { rewardsChanged } from './changed';
 import { surplus } from './surplus';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
 export const PackState = { OnSale: 0, Paid: 1, Claimed: 2 } as const;

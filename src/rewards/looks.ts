@@ -1,6 +1,7 @@
 import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { DAY } from '../core/time';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Toggle } from '../engine';
@@ -61,7 +62,6 @@ const levels = (level: number, taken: number) =>
     },
   );
 
-const DAY = 24 * 60 * 60 * 1000;
 const pack = (cl: number, left: number) =>
   over(
     'FirstFlushView',

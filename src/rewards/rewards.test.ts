@@ -8,6 +8,7 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { levelRow } from '../core/tables/Level';
 import { provideLayouts } from '../core/test/layouts';
+import { DAY, HOUR } from '../core/time';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { GiftRow } from '../core/widgets/GiftRow';
@@ -38,9 +39,6 @@ import shareLayout from './ShareRewardView.layout';
 import { SignIn } from './SignIn';
 import type { SignView } from './SignView';
 import signLayout from './SignView.layout';
-
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
 
 test.each<[id1: number, get1: 0 | 1, states: string]>([
   [1, 0, 'reached shut shut shut shut shut shut'],

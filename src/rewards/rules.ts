@@ -1,4 +1,5 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { DAY } from '../core/time';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { dayStart } from '../events/rules';
 import type { Invitee, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/events';
@@ -44,7 +45,6 @@ export function newcomerState({ id1, get1 }: Pick<SignInfo, 'id1' | 'get1'>, day
 
 // Seven days
 
-const DAY = 24 * 60 * 60 * 1000;
 export const SEVEN_DAYS = 7 * DAY;
 
 /** Who begins later than this has too little left of his first day: it is the next one. */

@@ -3,6 +3,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Component, type Label, type Node } from '../engine';
@@ -10,7 +11,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { listed } from '../net/records';
 
-const MINUTE = 60_000;
 /** What the shop shares. */
 const SHARE = 9;
 const USUAL_LIMIT = 3;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms, resetRooms } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
+import { HOUR } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
@@ -159,7 +160,7 @@ test('an absence that nobody can tell of opens no popup', async () => {
   const done = vi.fn(() => ScrollMapMan.share().showOfflineIncome());
   road().requestOfflineReward(done);
   await play(0.1);
-  world.host.advance(3_600_000);
+  world.host.advance(HOUR);
   road().requestOfflineReward(done);
   await play(0.1);
   expect(push).toHaveBeenCalledOnce();

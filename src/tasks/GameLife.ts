@@ -1,12 +1,12 @@
 import { User_base } from '../core/tables/User_base';
 import { getTimeStamp } from '../core/texts/TimeFormat';
+import { DAY } from '../core/time';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
 import type { GameStatistic } from '../net/operations/tasks';
 import { UserSystem } from '../net/UserSystem';
 
-const DAY = 86_400_000;
 const NOBODY = '---';
 
 /** The player's life in the game: since when, what he has done, and with whom he has fought most. */

@@ -7,6 +7,7 @@ import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
+import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Component } from '../engine';
 import { entranceAt } from '../guide/entrances';
@@ -92,7 +93,7 @@ test('who plays on past midnight has the tasks of the new day, and is told of a 
   Achievement.share().sysncAchievement();
   const screen = await open<DailyTaskView>('DailyTaskView');
   expect([told(screen.row[2]!), dots()]).toEqual(['2/2 claim', [0, 1, 0]]);
-  game.server.skip(24 * 60 * 60 * 1000);
+  game.server.skip(DAY);
   does('forge', 3);
   await play(1);
   expect([told(screen.row[2]!), dots()]).toEqual(['0/2 go', [0, 0, 1]]);

@@ -1,6 +1,7 @@
 import type { AlertData } from '../core/popups/AlertDialog';
 import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
+import { SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { LockSystem } from '../guide/LockSystem';
@@ -14,7 +15,6 @@ import { Tutorial } from './Tutorial';
 
 /** How often the server is told of an answer, until it says that it knows. */
 const REPORTS = 4;
-const SECOND = 1000;
 /** So many seconds a question may take to open. Then it has not come, and is asked again after so many others. */
 const LATE = 10;
 const ANOTHER_TIME = 60;

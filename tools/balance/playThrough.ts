@@ -1,10 +1,7 @@
+import { DAY, HOUR, SECOND } from '../../src/core/time';
 import { Stages } from '../../src/stage/Stages';
 import { Adventurer } from './Adventurer';
 import { visitDungeons } from './dungeons';
-
-const SECOND = 1000;
-const HOUR = 3600 * SECOND;
-const DAY = 24 * HOUR;
 
 /** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
 const LOOKS = [0, 2, 4.5, 7, 9.5, 11.5, 13, 14.5];

@@ -1,6 +1,7 @@
 import '../../src/host/test/setup';
 import { onTestHost } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
+import { HOUR } from '../../src/core/time';
 import { director } from '../../src/engine';
 import { useHost } from '../../src/host/host';
 import { Diary } from './Diary';
@@ -60,7 +61,7 @@ function choosePhone() {
   ] as const);
   play.isLineBad = dice.chance(0.5);
   play.pace = dice.pick([1 / 60, 1 / 60, 1 / 30, 1 / 12]);
-  if (!saved) phone.astray = dice.pick([0, 0, 0, 90_000, -3_600_000, 30 * 3_600_000]);
+  if (!saved) phone.astray = dice.pick([0, 0, 0, 90_000, -HOUR, 30 * HOUR]);
   diary.phone = [
     `${width} × ${height} at ${Math.round(1 / play.pace)} Hz`,
     play.isLineBad ? 'a bad line' : 'a good line',

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../time';
 import * as TimeFormat from './TimeFormat';
-
-const DAY = 86_400_000;
 
 test.each([
   // [milliseconds, what is left, clock, clock with days]

@@ -4,6 +4,7 @@ import { attempt } from '../attempt';
 import { eachRoom } from '../room';
 import { service } from '../service';
 import { Item } from '../tables/Item';
+import { MINUTE } from '../time';
 import { loadPrefab, releasePrefab, seekNode } from '../zorv';
 import { type EventData, type EventName, type GameEvent, game } from './game';
 import { ZIndex } from './ZIndex';
@@ -64,7 +65,6 @@ export type GlobalEventHandler = {
 /** Screens that stay when the others make room. */
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
-const MINUTE = 60_000;
 /** Where the busy sign stands while the connection is lost. */
 const BELOW_REASON = -490;
 /** No request takes longer. */
