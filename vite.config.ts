@@ -2,8 +2,8 @@ import { defineConfig } from 'vite';
 import { resources } from './tools/vite-resources.ts';
 
 /**
- * What the start needs comes in two files, the first screen in a third, the rest in one for each feature or platform when
- * it is first needed. A file takes along what its modules import: what features share comes before them.
+ * What the start needs comes in two files, the first screen in a third, the rest in one for each feature or platform
+ * when it is first needed. A file takes along what its modules import: what features share comes before them.
  */
 const groups = [
   { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 4 },
