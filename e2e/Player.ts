@@ -45,9 +45,14 @@ export class Player {
     for (let step = 1; step <= 5; step++) {
       const touchPoints = [{ x: x + (aside * step) / 5, y: y - (way * step) / 5 }];
       await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
-      await this.page.evaluate(() => window.passTime?.(50));
+      await this.waits(0.05);
     }
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
+  /** Does nothing for some seconds of the game. */
+  async waits(seconds: number) {
+    await this.page.evaluate((milliseconds) => window.passTime?.(milliseconds), 1000 * seconds);
   }
 
   /** Types into the text box that was tapped last. */

@@ -19,8 +19,6 @@ const usePhone = (name: MiniGameName) =>
 type Phone = ReturnType<typeof usePhone>;
 
 const someone = ({ server }: Phone) => [...server.players.all()][0]!;
-const waits = (player: Player, seconds: number) =>
-  player.page.evaluate((milliseconds) => passTime?.(milliseconds), 1000 * seconds);
 
 /** Makes a hero and comes back later: the phone knows him, and has kept what it fetched. */
 async function comesTwice(phone: Phone, player: Player) {
@@ -45,7 +43,7 @@ async function buysGems(phone: Phone, player: Player, call: string) {
       fault,
     ] as const);
     await player.taps('￥6');
-    await waits(player, 1);
+    await player.waits(1);
   }
   await player.reads('120');
   expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
@@ -56,7 +54,7 @@ async function watchesVideos(phone: Phone, player: Player) {
   for (const isEnded of [false, true]) {
     expect(someone(phone).user.ht).toBe(0);
     await player.taps(FREE_STAMINA);
-    await waits(player, 1);
+    await player.waits(1);
     await player.page.evaluate((whole) => platform.closeVideo(whole), isEnded);
     await player.reads(isEnded ? '获得' : '看完视频才有体力哦');
   }
@@ -73,7 +71,7 @@ async function shares(player: Player) {
   ] as const) {
     await player.taps('ShareRewardView.btnShare');
     await player.page.evaluate(() => platform.hide());
-    await waits(player, seconds);
+    await player.waits(seconds);
     await player.page.evaluate(() => platform.show());
     await player.reads(words);
   }

@@ -39,7 +39,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await player.taps('PetsCallView.back.root.1');
   await player.taps('跳过');
   // They come one after the other all the same.
-  await player.page.evaluate(() => window.passTime?.(4000));
+  await player.waits(4);
   await player.taps('PetsCallRewardView.back.root.btnDone');
   await player.taps('PetsCallView.back.root.quit');
   expect(copies()).toBe(12);

@@ -31,7 +31,7 @@ async function hits(player: Player) {
 async function razes(player: Player, towers: number) {
   for (let left = towers - 1; left >= 0; left--) {
     await hits(player);
-    await player.page.evaluate(() => window.passTime?.(2000));
+    await player.waits(2);
     expect((someone().parts.raids as { last: { pp: number[] } }).last.pp).toHaveLength(left);
   }
   await player.reads('击中3次');
@@ -66,7 +66,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.taps('HomeView.back.left.float.mail');
   await player.taps('复仇');
   await hits(player);
-  await player.page.evaluate(() => window.passTime?.(1000));
+  await player.waits(1);
   // The phone has run out of power: the raid goes on where it was.
   await game.later(player, () => {});
   await player.taps('开始游戏');

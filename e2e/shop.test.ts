@@ -47,7 +47,7 @@ test('gems are paid for, refused or left open, buy what is lacked, and tickets e
     vi.spyOn(game.server, 'random').mockReturnValue(chance);
     await player.taps(`${MACHINE}.start`);
     await expect.poll(() => someone().items[TICKET]).toBe(before[TICKET]! - 1);
-    await player.page.evaluate(() => window.passTime?.(12_000));
+    await player.waits(12);
     return Object.keys(someone().items).filter((id) => someone().items[Number(id)]! > (before[Number(id)] ?? 0));
   };
   expect(await wins(0)).toContain('7102');

@@ -51,7 +51,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
     [120, 620],
     [240, 505],
   ] as const) {
-    await player.page.evaluate(() => window.passTime?.(1500));
+    await player.waits(1.5);
     await player.page.touchscreen.tap(x, y);
   }
   await player.taps('ForgeView.back.root.button2');

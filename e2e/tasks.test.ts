@@ -72,7 +72,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.taps('确定');
   await player.reads('领取');
   // A tap right after the last one would count as the same.
-  await player.page.evaluate(() => window.passTime?.(500));
+  await player.waits(0.5);
   await player.taps('领取');
   await player.taps('AdventureRewardView.back.root.close');
   await claims(player, '宠物等级到达2级');

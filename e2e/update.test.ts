@@ -145,8 +145,10 @@ test('a player comes in with his account of the platform; payments are refused, 
   const [someone] = game.players.all();
   expect(someone?.account).toBe('platform:30:ann');
   await player.taps('HomeView.back.right.float.shop');
-  await player.taps('￥6');
-  await player.taps('￥6');
+  for (let times = 0; times < 2; times++) {
+    await player.taps('￥6');
+    await player.waits(1);
+  }
   expect([...game.players.all()][0]?.user.gm).toBe(100);
   await player.taps('￥6');
   await player.reads('220');

@@ -59,7 +59,7 @@ export const PACKAGES = {
   vivo: { channel: 'vivo', entry: 'game.js', manifests: quickGame },
 } satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
-export const isMiniGame = (name: string): name is MiniGameName => name in PACKAGES;
+export const isMiniGame = (name: string): name is MiniGameName => Object.hasOwn(PACKAGES, name);
 
 interface Options {
   out: string;

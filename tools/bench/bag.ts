@@ -31,7 +31,7 @@ try {
     };
     const before = await spent();
     if (tapped) await player.taps(tapped);
-    await page.evaluate((time) => window.passTime?.(time), milliseconds);
+    await player.waits(milliseconds / 1000);
     return 1000 * ((await spent()) - before);
   }
 
