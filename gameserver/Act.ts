@@ -8,6 +8,7 @@ import { Code, refuse } from './codes';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
 import { enter } from './ledger';
+import { Message } from './Message';
 import type { Player } from './Player';
 import { itemRows } from './tables';
 
@@ -16,75 +17,21 @@ const EXPERIENCE_TOO = 3;
 /** Where the hero has its points, in the order of `POINTS`. */
 const KEPT = ['p', 's', 't'] as const;
 
-/** The fields of a message that can hold such a value. */
-type FieldOf<Sent, Value> = {
-  [Key in keyof Sent]: Extract<Sent[Key], Value> extends never ? never : Key;
-}[keyof Sent];
-
 /**
  * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
  * it ends in a refusal: then nothing of it stays.
  */
-export class Act<Sent extends object = object> {
+export class Act<Sent extends object = object> extends Message<Sent> {
   constructor(
     readonly server: GameServer,
     readonly player: Player,
-    private readonly message: Partial<Sent> = {},
-  ) {}
+    message: Partial<Sent> = {},
+  ) {
+    super(message);
+  }
 
   get now() {
     return this.server.now();
-  }
-
-  // What the client has sent; what cannot be meant is refused
-
-  has(field: keyof Sent) {
-    return this.message[field] !== undefined && this.message[field] !== null;
-  }
-  whole(field: FieldOf<Sent, number>, least = 0, most = Number.MAX_SAFE_INTEGER) {
-    const value = Number(this.message[field] ?? 0);
-    return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
-  }
-  /** What stands inside a field, to be read in the same way. */
-  within<Field extends FieldOf<Sent, object>>(field: Field) {
-    const value: unknown = this.message[field];
-    if (!value || typeof value !== 'object') return refuse(Code.badArgument);
-    return new Act<Extract<Sent[Field], object>>(this.server, this.player, value);
-  }
-  /** The entries of a list, each to be read in the same way. */
-  entries<Field extends FieldOf<Sent, readonly object[]>>(field: Field) {
-    const value: unknown = this.message[field];
-    if (!Array.isArray(value) || value.some((entry) => !entry || typeof entry !== 'object')) refuse(Code.badArgument);
-    type Entry = Extract<Sent[Field], readonly object[]>[number];
-    return (value as Partial<Entry>[]).map((entry) => new Act<Entry>(this.server, this.player, entry));
-  }
-  text(field: FieldOf<Sent, string>, longest: number) {
-    const value: unknown = this.message[field];
-    if (typeof value !== 'string') return refuse(Code.badArgument);
-    return value.length <= longest ? value : refuse(Code.tooLong);
-  }
-  /** Ids, without repetition. */
-  ids(field: FieldOf<Sent, readonly number[]>): number[] {
-    const value: unknown = this.message[field];
-    const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
-    return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
-  }
-  /** So many whole numbers from 0 on. */
-  wholes(field: FieldOf<Sent, readonly number[]>, count: number): number[] {
-    const value: unknown = this.message[field];
-    const good =
-      Array.isArray(value) && value.length === count && value.every((one) => Number.isInteger(one) && one >= 0);
-    return good ? value : refuse(Code.badArgument);
-  }
-  /** Things, and how many of each. */
-  amounts(field: FieldOf<Sent, readonly ItemAmount[]>): ItemAmount[] {
-    const value: unknown = this.message[field];
-    if (!Array.isArray(value)) return refuse(Code.badArgument);
-    return value.map((entry: unknown) => {
-      const { id, nm } = Object(entry) as Partial<ItemAmount>;
-      const good = Number.isSafeInteger(id) && id! > 0 && Number.isSafeInteger(nm) && nm! > 0;
-      return good ? { id: id!, nm: nm! } : refuse(Code.badArgument);
-    });
   }
 
   // What the player has

@@ -33,6 +33,7 @@ import { Code, refuse } from '../codes';
 import { did, reached } from '../deeds';
 import { feature } from '../feature';
 import { friendships } from '../friendships';
+import type { Message } from '../Message';
 import { daily, part } from '../part';
 import { personBy } from '../people';
 import { itemRow } from '../tables';
@@ -95,7 +96,7 @@ const friendsAway = (act: Act) =>
   fieldsOf(act).flatMap(({ st, gs }) => (st === 1 ? companionsOf(gs, Companion.Friend) : []));
 
 /** What the client says of them is worth nothing but their ids: how strong each is, is known here. */
-function companion(act: Act, sent: Act<DispatchSlot>): DispatchSlot {
+function companion(act: Act, sent: Message<DispatchSlot>): DispatchSlot {
   const [tp, id] = [sent.whole('tp', 0, 3) as Companion, sent.whole('id', 1)];
   if (tp === Companion.Item) {
     if (!canTakeAlong(itemRow(id)?.bag)) refuse(Code.badArgument);
