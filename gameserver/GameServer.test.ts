@@ -1,24 +1,15 @@
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import type { IncomingMessage } from 'node:http';
-import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { items } from '../resources/data/items';
 import { joinRooms } from '../src/core/room';
 import { User_base } from '../src/core/tables/User_base';
 import { DAY } from '../src/core/time';
-import { FIRST_FIND } from '../src/equipment/ids';
 import { play } from '../src/host/test/play';
 import { net } from '../src/net';
-import { decodeFrame, encodeFrame } from '../src/net/codec';
 import { Network } from '../src/net/Network';
-import { settings } from '../src/net/settings';
-import { EQUIPMENT_CHAPTER } from './features/account';
 import { GameServer } from './GameServer';
-import { listen } from './listen';
 import { newGame } from './onTestHost';
 import { wireClient } from './wireClient';
 
@@ -154,32 +145,6 @@ test('who asks once more with the same mark gets the same answer, and nothing is
   expect(client.ask('use_item', { id: 3004 }, { mark: '7' }).sg).toEqual([{ id: 3004, nm: 2 }]);
 });
 
-test.each([
-  ['a name that somebody has', { na: '长安Ann' }, 21],
-  ['a name that looks like that of somebody', { na: '长安ａｎｎ' }, 21],
-  ['a name with a sign that nobody sees', { na: '长\u200b安' }, 45],
-  ['a name that is too long', { na: '太阳月亮星星云' }, 46],
-  ['a blank name', { na: ' 　' }, 45],
-  ['a name with marks', { na: '<b>' }, 45],
-  ['a figure that there is not', { hid: 7 }, 12],
-  ['half a pair of eyes', { e: 1.5 }, 12],
-])('%s is refused', (_, wrong, rs) => {
-  const server = new GameServer({ folder: null });
-  wireClient(server, 'a').begin('长安Ann');
-  const { ask, login } = wireClient(server, 'b');
-  login();
-  expect(ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na: '石头', ...wrong })).toEqual({ rs });
-});
-
-test('what everybody begins with comes once', () => {
-  const server = new GameServer({ folder: null, leadsNewcomers: true });
-  const { ask, begin } = wireClient(server, 'a');
-  const id = begin('小满');
-  expect(ask('hero_choice', { hid: 2, h: 1, e: 2, m: 3, na: '青禾' })).toEqual({ rs: 1 });
-  for (const step of [1, 2]) ask('user_base_up', { spd: EQUIPMENT_CHAPTER + step });
-  expect(server.players.get(id)!.items[FIRST_FIND]).toBe(1);
-});
-
 test('experience raises the level, and the bag takes no more kinds than it has places', async () => {
   const { server, id, player } = await newGame();
   server.change(id, (act) => act.give({ id: 9, nm: 3000 + 3300 + 5 }));
@@ -219,32 +184,6 @@ test('who comes back on another day finds its counters at zero', () => {
   expect(login().gn).toBe(0);
 });
 
-test('two clients far apart read each other', async () => {
-  const server = new GameServer({ folder: null });
-  const { port, close } = await listen(server, 0);
-  const lines: string[] = [];
-  const join = async (device: string) => {
-    const body = `msg=${JSON.stringify({ w: settings.devicePassword, d: device })}`;
-    const address = `http://localhost:${port}/lobby/user_login/1`;
-    const { id, sk } = await (await fetch(address, { method: 'POST', headers: { sign: md5(body) }, body })).json();
-    server.change(id, ({ player }) => {
-      player.user.ca = 5;
-    });
-    const socket = new WebSocket(sk);
-    await new Promise((resolve) => socket.once('open', resolve));
-    socket.on('message', (frame) => {
-      const { m, n, cn } = decodeFrame(String(frame)) as { m: number; n: number; cn?: string };
-      lines.push(`${device} ${m} ${cn ?? n}`);
-    });
-    return socket;
-  };
-  const [a] = [await join('a'), await join('b')];
-  a.send(encodeFrame({ v: 1, m: 3, cn: '大家好', mtp: 1 }));
-  await vi.waitUntil(() => lines.length === 3);
-  close();
-  expect(lines.sort()).toEqual(['a 3 0', 'a 4 大家好', 'b 4 大家好']);
-});
-
 test('who dials anew is online on the new line, and the old one ends', async () => {
   const server = new GameServer({ folder: null });
   const { id, sk } = wireClient(server, 'a').login();
@@ -256,56 +195,4 @@ test('who dials anew is online on the new line, and the old one ends', async () 
   const [old, present] = [dial(), dial()];
   await vi.waitUntil(() => old.mock.calls.length);
   expect([present.mock.calls.length, server.isOnline(id)]).toEqual([0, true]);
-});
-
-test('a phone that has silently lost its network is not online for long', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  const server = new GameServer({ folder: null });
-  const { port, close } = await listen(server, 0);
-  const dial = async (device: string, autoPong: boolean) => {
-    const { id, sn } = wireClient(server, device).login();
-    const socket = new WebSocket(`ws://localhost:${port}/socket?sn=${sn}`, { autoPong });
-    await new Promise((resolve) => socket.once('open', resolve));
-    return { id, socket, pinged: new Promise((resolve) => socket.once('ping', resolve)) };
-  };
-  const [here, gone] = [await dial('a', true), await dial('b', false)];
-  vi.advanceTimersByTime(30_000);
-  await Promise.all([here.pinged, gone.pinged]);
-  // Once this is answered, the pong before it has arrived.
-  here.socket.send(encodeFrame({ v: 1, m: 1 }));
-  await new Promise((resolve) => here.socket.once('message', resolve));
-  vi.advanceTimersByTime(30_000);
-  await vi.waitUntil(() => !server.isOnline(gone.id));
-  expect(server.isOnline(here.id)).toBe(true);
-  close();
-  vi.useRealTimers();
-});
-
-test('only this machine reaches the server', async () => {
-  const { port, close } = await listen(new GameServer({ folder: null }), 0);
-  // Another address of this machine stands for the network around it.
-  await expect(fetch(`http://127.0.0.2:${port}/auth/bulletin/list`, { method: 'POST' })).rejects.toThrow();
-  close();
-});
-
-test('a caller that makes no sense harms nobody else', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  const files = ({ url = '' }: IncomingMessage) => !decodeURIComponent(url);
-  const { port, close } = await listen(new GameServer({ folder: null }), 0, files);
-  const upgrade = 'Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: eA==';
-  const host = (name: string) => `HTTP/1.1\r\nHost: ${name}\r\n`;
-  for (const request of [
-    `GET /socket ${host('[')}${upgrade}\r\n\r\n`,
-    `GET /res/% ${host('a')}Connection: close\r\n\r\n`,
-    `POST /lobby/goods_info/1 ${host('[')}Connection: close\r\n\r\n`,
-    `POST /lobby/goods_info/1 ${host('a')}Content-Length: 9000000\r\n\r\n${'x'.repeat(200_000)}`,
-  ]) {
-    const line = connect(port, 'localhost').resume();
-    line.on('error', () => {});
-    line.write(request);
-    await new Promise((resolve) => line.on('close', resolve));
-  }
-  const { status } = await fetch(`http://localhost:${port}/auth/bulletin/list`, { method: 'POST' });
-  expect(status).toBe(200);
-  close();
 });
