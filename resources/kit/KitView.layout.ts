@@ -95,7 +95,7 @@ export default part({
   ...SIZE.screen,
   children: [
     picture('texture/sky_3', { ...SIZE.screen }),
-    avatar({ x: -440, y: 860, children: [redDot({ width: 152, height: 152 })] }),
+    avatar({ head: 'heads/1', x: -440, y: 860, children: [redDot({ width: 152, height: 152 })] }),
     ...column(
       [
         text('小石头', { kind: 'number', size: 42, align: 'left', width: 300 }),

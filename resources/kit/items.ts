@@ -162,9 +162,9 @@ export function resourcePill(icon: string, options: NodeData & { label?: string;
   );
 }
 
-/** A head in a round frame; the picture's node is called "head". */
+/** A head in a round frame; the picture's node is called "head". Without one it stays empty until the screen fills it. */
 export function avatar(options: NodeData & { head?: string; click?: Call } = {}): NodeData {
-  const { head = 'heads/1', click, width = 152, ...own } = options;
+  const { head, click, width = 152, ...own } = options;
   const inside = width * 0.88;
   return part(
     {
@@ -178,7 +178,13 @@ export function avatar(options: NodeData & { head?: string; click?: Call } = {})
           width: inside,
           height: inside,
           components: { Mask: { shape: 'ellipse' } },
-          children: [picture(head, { name: 'head', width: inside, height: inside })],
+          children: [
+            {
+              name: 'head',
+              ...{ width: inside, height: inside },
+              components: { Sprite: head ? { frame: frame(head) } : {} },
+            },
+          ],
         },
         sliced('ring', { name: 'ring', width, height: width }),
       ],

@@ -4,17 +4,17 @@ const WIDTH = 800;
 
 export default popup('NoticeView', {
   width: 920,
-  height: 960,
+  height: 1070,
   title: 'TID_NOTICE',
   tone: 'orange',
   close: call('quit'),
   children: [
-    text('', { name: 'heading', kind: 'heading', y: 360, width: WIDTH, height: 60 }),
-    text('', { name: 'time', kind: 'hint', y: 300 }),
-    card({ width: WIDTH + 20, height: 680, y: -90 }),
+    text('', { name: 'heading', kind: 'heading', y: 415, width: WIDTH, height: 60 }),
+    text('', { name: 'time', kind: 'hint', y: 355 }),
+    card({ width: WIDTH + 20, height: 790, y: -90 }),
     list({
       width: WIDTH,
-      height: 640,
+      height: 750,
       y: -90,
       padding: 24,
       children: [richText('', { name: 'label', width: WIDTH - 60, x: 30 - WIDTH / 2 })],

@@ -17,7 +17,7 @@ const template: NodeData = {
     lamps('state', { x: 60 - WIDTH / 2 }),
     text('', { name: 'name', kind: 'heading', align: 'left', x: 110 - WIDTH / 2, y: 4, width: 380, height: 56 }),
     text('', { name: 'number', align: 'left', x: 70, y: 4, width: 160, height: 50 }),
-    avatar({ name: 'created', width: 96, x: WIDTH / 2 - 80, y: 4 }),
+    avatar({ name: 'created', head: 'heads/1', width: 96, x: WIDTH / 2 - 80, y: 4 }),
   ],
 };
 
