@@ -122,15 +122,17 @@ export class AdvenItem extends Component {
         tellRefusal(reply);
         if (!ok(reply)) return;
         const gs = listed(reply.gs);
-        ViewMan.share().pushView('AdventureRewardView', {
+        const found = {
           ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
           callFunc: () => {
             // A higher title is felt at once, but seen only now.
             Charactar.main?.resolveProperties();
             if (this.awake) this.turn();
           },
-        });
-        celebrateLevel(amountOf(gs, ItemId.Experience));
+        };
+        // A new level comes after what has brought it, however long that loads.
+        const celebrate = () => celebrateLevel(amountOf(gs, ItemId.Experience));
+        ViewMan.share().pushView('AdventureRewardView', found, celebrate);
       }),
     );
   }

@@ -88,8 +88,8 @@ export class DungeonSystem {
           const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));
           this.count(used, reply);
         } else this.getDailyFromServer();
-        ViewMan.share().pushView('RewardItemView', { items });
-        celebrateLevel(amountOf(items, ItemId.Experience));
+        const celebrate = () => celebrateLevel(amountOf(items, ItemId.Experience));
+        ViewMan.share().pushView('RewardItemView', { items }, celebrate);
       }),
     );
   }

@@ -214,8 +214,8 @@ export class ViewMan {
     this.layer()?.addChild(node, layer || ZIndex.Secondary);
     node.active = true;
     animationOf(node)?.play('WindowActionOpen');
-    attempt(`opening ${name}`, () => opened?.(node));
     this.opened.set(name, node);
+    attempt(`opening ${name}`, () => opened?.(node));
     this.notifyViewOpened(node);
   }
 
