@@ -1,24 +1,21 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer } from 'vite';
-import { GameServer } from '../gameserver/GameServer';
 import { listen } from '../gameserver/listen';
+import { localServer, PORT } from './local';
 import { buildResources } from './resources/build';
 import { ROOT } from './root';
 
-/** The usual port; another command that has it already makes us take the next free one. */
-const { PORT = '5173' } = process.env;
-
 process.env.VITE_CHANNEL ||= 'local';
 await buildResources();
-const line = await listen(new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true }), 0);
+const line = await listen(localServer(), 0);
 
 const client = await createServer({
   root: ROOT,
   logLevel: 'warn',
   server: {
     host: '127.0.0.1',
-    port: Number(PORT),
+    port: PORT,
     watch: { ignored: ['**/build/**', '**/.game/**'] },
     // All that the game server is asked for, so that both have one origin here too.
     proxy: { '^/(lobby|auth|pay|test|socket)\\b': { target: `http://127.0.0.1:${line.port}`, ws: true } },
