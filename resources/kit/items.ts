@@ -75,13 +75,18 @@ const NAME = 44;
 
 /** The place of something that the player receives, with its name; a tap explains it. Screens fill copies of it. */
 export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeData {
-  const name = text('', { name: 'words', kind: 'hint', size: 28, width: width + 14, height: 38 });
+  // A long name takes a second line below that room, before it gets too small.
+  const name = text('', {
+    name: 'words',
+    ...{ kind: 'hint', size: 28, width: width + 14, height: 60, y: -width / 2 - 11 },
+    components: { Label: { verticalAlign: 'top' } },
+  });
   return part(
     {
       name: 'reward',
       ...{ width, height: width + NAME },
       components: { RewardSlot: {}, Button: { feedback: 'scale', clicks: [call('explain')] } },
-      children: [itemSlot({ name: 'slot', width, y: NAME / 2, quality: 1 }), part(name, { y: -width / 2 })],
+      children: [itemSlot({ name: 'slot', width, y: NAME / 2, quality: 1 }), name],
     },
     own,
   );
