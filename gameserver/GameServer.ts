@@ -28,7 +28,7 @@ const KICKED = 999;
 /** A client has few requests under way. */
 const ANSWERS_KEPT = 10;
 
-export interface ServerOptions {
+interface ServerOptions {
   /** Where players are kept; null only in memory. */
   folder: string | null;
   now?: () => number;

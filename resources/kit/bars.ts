@@ -24,7 +24,7 @@ export function slider(options: NodeData & { progress?: number; slide?: Call } =
   );
 }
 
-export interface BarOptions extends NodeData {
+interface BarOptions extends NodeData {
   progress?: number;
   /** The fill's colour. */
   tone?: 'green' | 'gold' | 'red' | 'blue';

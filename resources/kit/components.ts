@@ -12,7 +12,7 @@ export interface Link {
   /** `Label | null`: the layout may be without it. */
   optional: boolean;
 }
-export type Links = Readonly<Record<string, Link>>;
+type Links = Readonly<Record<string, Link>>;
 
 /** What a component's class says of it. */
 export interface ComponentFace {

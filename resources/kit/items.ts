@@ -18,7 +18,7 @@ export const redDot = (host: { width?: number; height?: number } = {}, own: Node
 export const dotNumber = () =>
   text('', { name: 'num', kind: 'small', size: 26, rim: TONE_RIM.red, width: 46, height: 34 });
 
-export interface SlotOptions extends NodeData {
+interface SlotOptions extends NodeData {
   /** 1 to 5; 0 is an empty place. */
   quality?: number;
   /** The item's picture. */
@@ -114,7 +114,7 @@ const starRow = (lit: number, own: NodeData = {}): NodeData =>
     own,
   );
 
-export interface AmountOptions extends NodeData {
+interface AmountOptions extends NodeData {
   size?: number;
   /** What the number's node is called, "number" when left out. */
   label?: string;

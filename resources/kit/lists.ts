@@ -1,7 +1,7 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { part } from './part';
 
-export interface ListOptions extends NodeData {
+interface ListOptions extends NodeData {
   width: number;
   height: number;
   horizontal?: boolean;

@@ -2,7 +2,7 @@ import type { NodeData } from '../../src/engine/prefab';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
 
-export interface PageTab extends NodeData {
+interface PageTab extends NodeData {
   name: string;
   words: string;
   icon: { $frame: string } | string;

@@ -4,7 +4,7 @@ import { COLOR } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
 
-export interface TabsOptions extends NodeData {
+interface TabsOptions extends NodeData {
   /** What each tab's node is called, "tab1" and so on when left out. */
   names?: readonly string[];
   gap?: number;
@@ -57,7 +57,7 @@ export function tab(word: string, options: ToggleOptions): NodeData {
   );
 }
 
-export interface ToggleOptions extends NodeData {
+interface ToggleOptions extends NodeData {
   checked?: boolean;
   check?: Call;
 }

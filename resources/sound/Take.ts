@@ -2,7 +2,7 @@
 export const RATE = 32000;
 
 /** What a struck thing is made of: partials as [multiple of the note, loudness, seconds until it is gone]. */
-export type Body = readonly (readonly [ratio: number, loudness: number, fade: number])[];
+type Body = readonly (readonly [ratio: number, loudness: number, fade: number])[];
 
 export const wood: Body = [
   [1, 1, 0.35],

@@ -15,7 +15,7 @@ const PATIENCE = 3;
 const HOPELESS = 30;
 
 /** How far the player was after some stages. */
-export interface Milestone {
+interface Milestone {
   stage: number;
   /** Days since the first look. */
   day: number;

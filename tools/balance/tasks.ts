@@ -4,7 +4,7 @@ import { taskAt } from '../../src/tasks/rules';
 import type { Adventurer } from './Adventurer';
 
 /** A main task that is behind the player, and for how long it had stood before him, in milliseconds. */
-export interface DoneTask {
+interface DoneTask {
   task: MainTaskRow;
   stood: number;
 }

@@ -20,7 +20,7 @@ export interface Family {
   lively?: readonly Lively[];
 }
 
-export interface Lively {
+interface Lively {
   art: string;
   x: number;
   y: number;

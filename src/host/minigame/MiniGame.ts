@@ -4,7 +4,7 @@ interface Answers<T> {
   fail?(...words: unknown[]): void;
 }
 
-export interface SystemInfo {
+interface SystemInfo {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
