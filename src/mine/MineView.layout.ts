@@ -137,6 +137,8 @@ const counter = (name: string, words: string, index: number): NodeData =>
   });
 
 const BOTTOM = 84;
+/** Below the home screen's bar, also where a host's own buttons push that down. */
+const y = -50;
 const corner = (name: string, icon: string, side: -1 | 1, press: string) =>
   iconButton(icon, {
     ...{ name, width: 124, x: side * 440, components: edges({ bottom: BOTTOM }) },
@@ -145,9 +147,9 @@ const corner = (name: string, icon: string, side: -1 | 1, press: string) =>
 
 export default screen('MineView', {
   children: [
-    land('texture/mine'),
+    land('texture/mine', { y }),
     {
-      name: 'back',
+      ...{ name: 'back', y },
       children: [
         ...FLOORS.map((_, index) => pit(index)),
         ...FLOORS.map((_, index) => sign(index)),
