@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { writeFileSync } from 'node:fs';
+import { utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { lock } from './lock';
@@ -19,8 +19,12 @@ test('all who wait get their turn, one at a time', async () => {
   await Promise.all(turns);
 });
 
-test('a command that has died holds nobody up', async () => {
-  const { pid } = spawnSync(process.execPath, ['--version']);
-  writeFileSync(join(ROOT, 'build/trial.lock'), String(pid));
+test.each([
+  ['has died', spawnSync(process.execPath, ['--version']).pid],
+  ['had our number before us', process.pid],
+])('a command that %s holds nobody up', async (_, pid) => {
+  const left = join(ROOT, 'build/trial.lock');
+  writeFileSync(left, String(pid));
+  utimesSync(left, 0, 0);
   (await lock('trial'))();
 });

@@ -1,20 +1,21 @@
-import { linkSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { linkSync, mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { threadId } from 'node:worker_threads';
 import { ROOT } from './root';
 
 /** Several commands may run at once: one at a time gets past this, until it calls the result or ends. */
 export async function lock(name: string) {
   const path = join(ROOT, `build/${name}.lock`);
-  const own = `${path}.${process.pid}`;
+  const own = `${path}.${process.pid}-${threadId}`;
   mkdirSync(join(ROOT, 'build'), { recursive: true });
   while (!take()) {
     const pid = holder(path);
-    if (pid && !isRunning(pid)) clear(pid);
+    if (pid && isLeft(path, pid)) clear(pid);
     else await new Promise((resolve) => setTimeout(resolve, 100));
   }
   return () => rmSync(path, { force: true });
 
-  /** All in one go: others of this process may wait too. */
+  /** All in one go: others of this thread may wait too. */
   function take() {
     writeFileSync(own, String(process.pid));
     try {
@@ -48,10 +49,16 @@ function holder(path: string) {
   }
 }
 
-function isRunning(pid: number) {
+/** Whoever had the lock has ended without giving it back. */
+function isLeft(path: string, pid: number) {
+  // In a container the next start often has the same number.
+  if (pid === process.pid) return modified(path) < Date.now() - 1000 * process.uptime();
   try {
-    return process.kill(pid, 0);
-  } catch {
+    process.kill(pid, 0);
     return false;
+  } catch {
+    return true;
   }
 }
+
+const modified = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Number.POSITIVE_INFINITY;
