@@ -85,7 +85,6 @@ class GameNetwork extends HttpNetwork {
   }
 
   close() {
-    if (!this.mSession) return;
     this.connection?.close();
     this.connection = null;
     this.connected = false;

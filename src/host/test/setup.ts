@@ -10,6 +10,7 @@ const { forgetAssets } = await import('../../engine/assets');
 const { forgetComponents } = await import('../../engine/component');
 const { joinRooms } = await import('../../core/room');
 const { i18n } = await import('../../core/texts/i18n');
+const { Network } = await import('../../net/Network');
 
 // Files share their modules, and each begins with a game of its own.
 director.run(null);
@@ -17,6 +18,8 @@ forgetAssets();
 forgetComponents();
 joinRooms([]);
 endServices('game');
+// It knows the time of the last file's server.
+Network.close();
 Object.assign(i18n, { languages: { en: {} }, curLang: '' });
 useHost(new TestHost());
 await startEngine();
