@@ -24,13 +24,19 @@ const disk = new TestDisk(`${root}/app/`, `${root}/package/`);
 /** What the native app gives its page. Its player has an account; he refuses one payment, leaves one open, and pays. */
 const shell = () => `
   let asked = 0;
+  /** What the app does takes no time of the page. */
+  const atOnce = (act) => (...values) => {
+    const work = act(...values);
+    window.holdTime?.(work);
+    return work;
+  };
   const answers = {
     channelId: () => zorvPlatform.chancelCallBack('apptest'),
     loginWithThird: (platform) => zorvPlatform.loginCallback(platform, 'ann', 'token', 'null', ''),
     async pay(record) {
       asked++;
       if (asked === 2) return;
-      if (asked === 3) await pay(record);
+      if (asked === 3) await atOnce(pay)(record);
       zorvPlatform.purchaseCallback(asked === 3);
     },
   };
@@ -43,10 +49,10 @@ const shell = () => `
     disk: {
       folder: '${disk.folder}',
       searchPaths: ${JSON.stringify(disk.searchPaths)},
-      setSearchPaths,
-      read: async (path) => Uint8Array.from(await read(path)),
-      write: (path, content) => write(path, [...content]),
-      remove,
+      setSearchPaths: atOnce(setSearchPaths),
+      read: atOnce(async (path) => Uint8Array.from(await read(path))),
+      write: atOnce((path, content) => write(path, [...content])),
+      remove: atOnce(remove),
     },
   }`;
 
