@@ -150,3 +150,19 @@ it('animates those below, changes pictures in steps, and calls methods on the wa
   expect([sprite.frame, child.active]).toEqual([one, true]);
   expect(heard).toEqual(['first', 'middle', 'last', 'first']);
 });
+
+it('stops where a method on the way pauses it, however long a frame takes, and goes on from there', () => {
+  const pause = vi.fn(() => animation.pause());
+  class Reader extends Component {
+    pause = pause;
+  }
+  node.addComponent(Reader);
+  animation.clips.slide = { ...slide, calls: [[0.5, 'pause']] };
+  animation.play('slide');
+  frames(0.4);
+  frames(0.4);
+  expect(node.x).toBeCloseTo(50);
+  animation.resume();
+  frames(0.2);
+  expect([node.x, pause.mock.calls.length]).toEqual([expect.closeTo(70), 1]);
+});

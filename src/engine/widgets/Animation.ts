@@ -61,6 +61,9 @@ const EASES: Record<Exclude<Easing, 'step'>, Ease> = {
   back: backOut,
 };
 
+/** Seconds, too few to be seen. */
+const BEHIND = 1e-6;
+
 /** Plays clips by name on the node and those below it. */
 export class Animation extends Component {
   static override readonly copied = ['clips', 'first'];
@@ -142,9 +145,10 @@ export class Animation extends Component {
       const to = Math.min(clip.seconds, from + left);
       left -= to - from;
       playing.time = to;
-      this.callOnTheWay(clip, from, to);
+      const pausedAt = this.callOnTheWay(clip, from, to);
       if (!this.plays.includes(playing)) return;
-      if (to < clip.seconds) break;
+      playing.time = pausedAt ?? to;
+      if (playing.time < clip.seconds) break;
       playing.rounds--;
       if (playing.rounds <= 0 || clip.seconds <= 0) {
         for (const apply of set) apply(clip.seconds);
@@ -160,6 +164,7 @@ export class Animation extends Component {
     playing.onEnd?.(finished);
   }
 
+  /** A call can pause the clip: then it stops right behind that, however long the frame was. */
   private callOnTheWay({ calls = [], seconds }: Clip, from: number, to: number) {
     for (const [at, method, argument] of calls) {
       const due = at >= from && (at < to || (at === to && to === seconds));
@@ -167,6 +172,7 @@ export class Animation extends Component {
       const owner = this.node.components.find((component) => typeof Reflect.get(component, method) === 'function');
       if (owner) Reflect.get(owner, method).call(owner, argument);
       else console.error(`"${this.node.name}" has no ${method} for its animation to call`);
+      if (this.paused) return at + BEHIND;
     }
   }
 
