@@ -1,6 +1,6 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { closeButton } from './buttons';
-import type { Tone } from './look';
+import { SIZE, type Tone } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -30,7 +30,8 @@ export function panel(options: PanelOptions): NodeData {
           ? [
               closeButton({
                 name: closeName,
-                x: width / 2 - 26,
+                // Wide panels reach to the edge of the window.
+                x: Math.min(width / 2 - 26, SIZE.screen.width / 2 - 62),
                 y: height / 2 - 26,
                 z: 1,
                 ...(typeof close === 'object' ? { click: close } : {}),
