@@ -161,7 +161,8 @@ const stamina: NodeData = {
   children: [
     progressBar({ name: 'vitBar', tone: 'gold', width: 296, height: 52, x: 14 }),
     picture('063', { name: 'icon', width: 72, height: 72, x: -128 }),
-    text('', { name: 'vitValue', kind: 'number', size: 34, x: 20, width: 252, height: 44 }),
+    // Beside the icon, however much it is.
+    text('', { name: 'vitValue', kind: 'number', size: 34, x: 34, width: 224, height: 44 }),
     {
       name: 'vitTip',
       // Between what the road brings and the crosses of screens.
@@ -240,7 +241,7 @@ const info: NodeData = {
       resourcePill('062', { name: 'gem', x: 135, y: 44 }),
       stamina,
       float('animGold', '064', { x: -140, y: -44 }),
-      float('animVit', '063', { x: -100, y: -100 }),
+      float('animVit', '063', { x: -140, y: -100 }),
     ]),
     float('onLineReward', '064', { x: -20, y: -400 }),
   ],
