@@ -46,9 +46,9 @@ export interface Face {
 
 /** What the button says, and how it looks, by state. */
 const BUTTONS = [
-  ['TID_DISPATCH', 'orange'],
+  ['TID_DISPATCH', 'green'],
   ['TID_FINISH_NOW', 'blue'],
-  ['TID_GET', 'green'],
+  ['TID_GET', 'orange'],
 ] as const;
 const MOODS = ['idle', 'busy', 'win'] as const;
 /** From this grade on a task shines. */
