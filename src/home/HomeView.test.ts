@@ -3,12 +3,14 @@ import { newGame } from '../../gameserver/onTestHost';
 import { adventure } from '../adventure';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { joinRooms, type Room } from '../core/room';
+import { Item } from '../core/tables/Item';
 import { ItemId } from '../core/tables/ItemId';
 import type { UserBlock } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { ResourceAction } from '../core/widgets/ResourceAction';
 import { seekNode } from '../core/zorv';
 import { Button, Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
@@ -50,6 +52,13 @@ const gifts: Room = {
       press: () => claimed(),
       shows: () => left > 0,
       note: () => `${left--}s`,
+    },
+    {
+      opens: 'HelpView',
+      at: ['HomeView/back/menu/float/group/backpack'],
+      tab: HomeToggleType.Backpack,
+      picture: 'texture/ui#home',
+      words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
   greet: () => ['HelpView'],
@@ -169,6 +178,25 @@ test('gold that comes in runs up when it has flown there, and ends on what the p
   views.responseEvent({ type: game.evts.USER_DIRTY, data: { gd: 700 } });
   await play(2);
   expect(gold()).toBe(700);
+});
+
+test('what the bag keeps flies to its tab one after the other, while that is there', async () => {
+  Item.loadJSON();
+  await playUntil(() => Item.loaded);
+  const flights = vi.spyOn(ResourceAction.share(), 'run').mockImplementation(() => {});
+  const gain = async () => {
+    const items = [ItemId.Gold, ItemId.PetFood, ItemId.LifeDust].map((id) => ({ id, nm: 700 }));
+    views.responseEvent({ type: game.evts.GAINED, data: { items, from: { x: 0, y: 0 } } });
+    await play(0.05);
+    const first = flights.mock.calls.length;
+    await play(1);
+    return [first, flights.mock.calls.length];
+  };
+  expect(await gain()).toEqual([2, 3]);
+  flights.mockClear();
+  views.responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
+  expect(await gain()).toEqual([1, 1]);
+  flights.mockRestore();
 });
 
 test('a feature has its button on the square', async () => {

@@ -1,21 +1,28 @@
 import { App } from '../core/app/App';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { eachRoom } from '../core/room';
+import { Item } from '../core/tables/Item';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type EventData, type GameEvent, game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
 import { risenFrom, showLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
+import { keptInBag } from '../net/bag';
 import { UserSystem } from '../net/UserSystem';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
 import type { InfoBar } from './InfoBar';
 import { PageMan } from './PageMan';
+
+/** So many kinds are seen on their way into the bag, so many seconds apart. */
+const PACKED = 6;
+const PACKING = 0.12;
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
@@ -93,6 +100,7 @@ export class HomeView extends Component {
       this.showNewLevel();
     }
     if (event.type === evts.ITEMS_DIRTY) this.refreshBagMaxTip();
+    if (event.type === evts.GAINED) this.pack(event.data);
     if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
@@ -131,6 +139,14 @@ export class HomeView extends Component {
     if (!this.menu.active || ViewMan.share().activedView('UpgradeView')) return;
     showLevel(this.levelBefore);
     this.levelBefore = undefined;
+  }
+
+  /** What the bag keeps flies to its tab, one kind after the other. */
+  private pack({ items, from }: EventData<'GAINED'>) {
+    const bag = this.group.child('backpack');
+    const kept = items.filter(({ id }) => keptInBag(id, Item.rows)).slice(0, PACKED);
+    for (const [index, { id }] of kept.entries())
+      this.scheduleOnce(() => bag?.live && flyTo(bag, from, id, 1), index * PACKING);
   }
 
   private refreshBagMaxTip() {
