@@ -1,14 +1,13 @@
-import { itemName } from '../core/tables/DataCenter';
 import { get } from '../core/texts/LocalizeService';
-import { Utils } from '../core/zorv/Utils';
-import type { Label, Node } from '../engine';
+import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import type { Label } from '../engine';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
 
 /** How a duel with another player has ended. */
 export abstract class DuelResultView extends ResultView {
   top!: { text: Label };
-  reward!: { node: Node; icon: Node; number: Label };
+  reward!: ItemSlot;
 
   /** What it says, how both feel about it, and what it has brought. */
   protected show(text: string, own: string, other: string) {
@@ -20,8 +19,7 @@ export abstract class DuelResultView extends ResultView {
     const won = result?.reward;
     reward.node.active = !!won;
     if (!won) return;
-    reward.number.text = `x${won.nm}`;
-    Utils.share().changeTextureByImage(reward.icon, itemName(won.id));
+    showItem(reward, won);
   }
 
   /** The duel itself leads back home, and on from there. */

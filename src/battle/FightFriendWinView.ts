@@ -10,10 +10,14 @@ const SHARE = 7;
 /** The player has won a duel. */
 export class FightFriendWinView extends DuelResultView {
   share!: Node;
+  /** The ways on. */
+  l!: Node;
 
   override start() {
     this.show('TID_ARREST_SUCCESS', 'win', 'stun');
     this.share.active = zorvPlatform.isSupportShare();
+    // Alone on the panel they stand in its middle.
+    if (!this.reward.node.active) this.l.y = 0;
   }
 
   onShareClick() {

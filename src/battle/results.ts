@@ -3,6 +3,7 @@ import {
   button,
   call,
   cost,
+  itemSlot,
   type NodeData,
   type PopupOptions,
   part,
@@ -55,7 +56,7 @@ export function result(view: string, { won, title, children = [], height, ...own
 /** The same for a duel: its own words stand on the banner, and below them what it has brought. */
 export function duelResult(view: string, { children = [], ...options }: ResultOptions): NodeData {
   const { won, height } = options;
-  const spoils = cost('item6001', 'x1', { name: 'reward', size: 44, width: 220, y: height / 2 - 130 });
+  const spoils = itemSlot({ name: 'reward', width: 140, quality: 1, y: height / 2 - 122 });
   const node = result(view, { ...options, children: [spoils, ...children] });
   const [ground, words] = headline('', { won, y: DOWN + height / 2 + 70 + ABOVE });
   const top = { name: 'top', children: [ground!, { ...words!, name: 'text' }] };
