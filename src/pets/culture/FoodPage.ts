@@ -7,11 +7,11 @@ import { ViewMan } from '../../core/views/ViewMan';
 import { cheer } from '../../core/widgets/burst';
 import type { ListView } from '../../core/widgets/ListView';
 import { type ItemSlot, showItem } from '../../core/widgets/showItem';
-import { Component, type Label, type Node, type TouchEvent } from '../../engine';
+import { Component, type Label, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import { PetMan } from '../PetMan';
 import { feedObstacles } from '../rules';
-import { PetPage, say } from './PetPage';
+import { light, PetPage, type RaiseButton, say } from './PetPage';
 
 /** The bag's group of what pets eat. */
 const FOOD = 15;
@@ -26,8 +26,8 @@ const OFFERS: Readonly<Record<number, number>> = {
 /** One kind of food. */
 export class FoodRow extends Component {
   icon!: { slot: ItemSlot; name: Label; desc: Label };
-  btnDone!: { node: Node; red: Node };
-  btnDall!: { node: Node; red: Node };
+  btnDone!: RaiseButton;
+  btnDall!: RaiseButton;
 
   show(id: number, count: number, tasty: boolean) {
     const { slot, name, desc } = this.icon;
@@ -35,7 +35,7 @@ export class FoodRow extends Component {
     showItem(slot, { id, nm: count });
     name.text = get(`TID_ITEM_${id}`);
     desc.text = format('TID_PET_FEED_DESC', Item.rows[id]?.val ?? 0);
-    for (const { red } of [this.btnDone, this.btnDall]) red.active = tasty;
+    for (const button of [this.btnDone, this.btnDall]) light(button, tasty);
   }
 }
 

@@ -10,7 +10,7 @@ import { LAST_PET_GRADE, PetGrade } from '../PetGrade';
 import { PetMan } from '../PetMan';
 import { gradeObstacles } from '../rules';
 import { type PetHead, showHead } from '../showPet';
-import { PetPage, say } from './PetPage';
+import { light, PetPage, type RaiseButton, say } from './PetPage';
 
 /** Each copy of a pet that goes into it makes all its levels worth more. */
 export class GradePage extends PetPage {
@@ -19,7 +19,7 @@ export class GradePage extends PetPage {
   after!: { v: Label[] };
   tenBe!: { pet: PetHead; name: Label; num: Label; way: Node };
   castle!: Label;
-  btnDone!: { node: Node; red: Node };
+  btnDone!: RaiseButton;
   qualitySpine!: Animation;
 
   protected draw(pet: PetRecord) {
@@ -39,7 +39,7 @@ export class GradePage extends PetPage {
     const level = PetGrade[pet.gd]?.ca ?? 0;
     this.castle.node.active = !isLast && means.level < level;
     this.castle.text = format('TID_PET_GD_CASTLE', level);
-    this.btnDone.red.active = !gradeObstacles(pet, means).length;
+    light(this.btnDone, !gradeObstacles(pet, means).length);
   }
 
   /** To where another one of its kind may come from. */

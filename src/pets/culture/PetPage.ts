@@ -1,6 +1,6 @@
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
-import { Component } from '../../engine';
+import { Button, Component, type Node } from '../../engine';
 import { OneByOne } from '../../net/OneByOne';
 import { type Call, ok, type ServerReply } from '../../net/operation';
 import type { PetRecord } from '../../net/records';
@@ -12,6 +12,18 @@ import type { PetObstacle } from '../rules';
 export type Refusals = { readonly [O in PetObstacle]?: () => void };
 
 export const say = (key: string) => () => game.toast?.show(key);
+
+/** The button of a way to raise the pet, with a red dot. */
+export interface RaiseButton {
+  node: Node;
+  red: Node;
+}
+
+/** Lit while it would raise the pet; `calls` says whether it also asks for that. */
+export function light({ node, red }: RaiseButton, isPossible: boolean, calls = isPossible) {
+  node.getComponent(Button)!.interactable = isPossible;
+  red.active = calls;
+}
 
 /** One way to raise the chosen pet. */
 export abstract class PetPage extends Component {

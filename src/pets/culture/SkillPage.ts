@@ -16,7 +16,7 @@ import { PetMan } from '../PetMan';
 import { LAST_PET_SKILL_LEVEL, PetSkillLv } from '../PetSkillLv';
 import type { PetSkillUnlock } from '../Pets';
 import { skillCost, skillLevel, skillObstacles } from '../rules';
-import { PetPage, say } from './PetPage';
+import { light, PetPage, type RaiseButton, say } from './PetPage';
 import { gradeSuffix } from './PetPanel';
 
 /** A flash on what has been raised. */
@@ -40,7 +40,7 @@ const gradeText = (gd: number) => get('TID_PET_Q') + get(`TID_PET_GD_COLOR_${Pet
 /** One skill of a pet. */
 export class SkillRow extends Component {
   icon!: { picture: Node; name: Label; desc: RichText; gold: Node; cost: Label; locked: { node: Node; lock: Label } };
-  btnDone!: { node: Node; red: Node };
+  btnDone!: RaiseButton;
 
   show(pet: PetRecord, { id, grade }: PetSkillUnlock) {
     const { picture, name, desc, gold, cost, locked } = this.icon;
@@ -58,8 +58,9 @@ export class SkillRow extends Component {
     locked.lock.text = format('TID_PET_SKILL_LOCK', gradeText(grade));
     this.btnDone.node.active = isKnown;
     const means = PetMan.share().means();
+    const isPossible = !skillObstacles(pet, means, id).length;
     // It does not ask for the last coin.
-    this.btnDone.red.active = !skillObstacles(pet, means, id).length && means.gold > skillCost(pet, id);
+    light(this.btnDone, isPossible, isPossible && means.gold > skillCost(pet, id));
   }
 }
 

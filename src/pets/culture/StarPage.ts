@@ -13,7 +13,7 @@ import { LAST_STAR_STEP, STEPS } from '../PetStar';
 import { starCost, starObstacles } from '../rules';
 import { showStars } from '../showPet';
 import { type CostCell, showCosts } from './costs';
-import { PetPage, say } from './PetPage';
+import { light, PetPage, type RaiseButton, say } from './PetPage';
 
 /** One of the steps around the stars: taken, not taken, or the next one. */
 interface Step {
@@ -38,7 +38,7 @@ export class StarPage extends PetPage {
   upgradeSpine!: Animation;
   cost!: CostCell[];
   castle!: Label;
-  btnDone!: { node: Node; red: Node };
+  btnDone!: RaiseButton;
 
   /** In the order in which they are taken. */
   private get steps() {
@@ -67,7 +67,7 @@ export class StarPage extends PetPage {
     const level = starRow(pet.star)?.ca ?? 0;
     this.castle.node.active = !isLast && means.level < level;
     this.castle.text = format('TID_PET_ST_CASTLE', level);
-    this.btnDone.red.active = !starObstacles(pet, means).length;
+    light(this.btnDone, !starObstacles(pet, means).length);
   }
 
   explain({ currentTarget }: TouchEvent) {

@@ -14,12 +14,13 @@ import { WIDTH } from '../petParts';
 /** Where the four pages lie, below the tabs. */
 export const PAGE = { width: WIDTH, height: 722 };
 
-/** What raises the pet, with a red dot while that is possible. */
+/** What raises the pet. While that is not possible it is grey, and a tap says what is missing or leads there. */
 export const raiseButton = (words: string, click: Call, own: ButtonOptions & { width: number }): NodeData =>
   button(words, {
     name: 'btnDone',
     ...own,
     click,
+    components: { Button: { refusals: [click] } },
     children: [redDot({ width: own.width, height: own.size === 'medium' ? 108 : 128 }, { name: 'red', active: false })],
   });
 

@@ -1,9 +1,11 @@
-import { tap, view } from '../../account/test/client';
+import { view } from '../../account/test/client';
 import { PetSkills } from '../../companion/PetSkills';
 import { Item } from '../../core/tables/Item';
 import { provideLayouts } from '../../core/test/layouts';
 import { ViewMan, type ViewName, type Views } from '../../core/views/ViewMan';
+import { seekNode } from '../../core/zorv';
 import type { Component, NodeData } from '../../engine';
+import { tap } from '../../engine/test/scene';
 import { playHero } from '../../hero/test/screens';
 import { play } from '../../host/test/play';
 import type { PetRecord } from '../../net/records';
@@ -37,7 +39,7 @@ export async function petScreen<T extends Component>(
   const screen = await view<T>(name);
   await play(0.4);
   const press = async (path: string) => {
-    tap(screen, `back.root.${path}`);
+    tap(seekNode(`back.root.${path}`, screen.node)!.toWorld());
     await play(0.6);
   };
   return { ...game, screen, press, pet: (id: number) => player().pets[id]! };
