@@ -136,7 +136,7 @@ const counter = (name: string, words: string, index: number): NodeData =>
     ],
   });
 
-const BOTTOM = 84;
+const BOTTOM = 104;
 /** Below the home screen's bar, also where a host's own buttons push that down. */
 const y = -50;
 const corner = (name: string, icon: string, side: -1 | 1, press: string) =>

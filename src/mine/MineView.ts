@@ -1,9 +1,13 @@
 import { WorldScene } from '../core/app/WorldScene';
+import { amountOf } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
+import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { FLIGHT, flyTo } from '../core/widgets/flyTo';
+import { NumberRolling } from '../core/widgets/NumberRolling';
 import type { Label, Node, TouchEvent } from '../engine';
 import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
@@ -24,7 +28,11 @@ export class MineView extends Screen {
   private readonly system = SlavesSystem.share();
   /** Until the server has told who digs, nothing is said of the pits. */
   private isKnown = false;
+  private ore!: NumberRolling;
 
+  override onLoad() {
+    this.ore = new NumberRolling(this.collected.node);
+  }
   override onEnable() {
     HomeScene.share().covered = true;
     this.system.setDropListener(() => this.show());
@@ -50,11 +58,26 @@ export class MineView extends Screen {
     for (const [index, pit] of this.role_.entries()) this.back.child(String(index + 1))!.active = pit.redraw();
     this.catchTimes.text = String(this.system.getCatchTimes());
     this.talkTimes.text = String(this.system.interactTimes());
-    this.collected.text = String(this.system.collectedToday());
+    this.countOre(this.system.collectedToday());
+  }
+
+  private countOre(amount: number) {
+    this.ore.start(amount, amount);
+  }
+
+  /** What was dug flies to the count of the day, which then runs up. */
+  responseEvent(event: GameEvent) {
+    if (event.type !== game.evts.GAINED) return;
+    const gain = amountOf(event.data.items, ItemId.Ore);
+    if (!gain) return;
+    flyTo(this.collected.node, event.data.from, ItemId.Ore, gain);
+    this.countOre(Math.max(0, this.system.collectedToday() - gain));
+    this.scheduleOnce(() => this.ore.start(this.system.collectedToday()), FLIGHT);
   }
 
   /** One shift ends in a frame, the next one in the next. */
-  override update() {
+  override update(dt: number) {
+    this.ore.update(dt);
     if (this.isKnown && this.role_.some((pit) => pit.count())) this.redraw();
   }
 
