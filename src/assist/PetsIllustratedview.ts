@@ -17,7 +17,7 @@ import { type CollectionEntry, getIllustrated, powerBy } from './IllustratedSyst
 const CHAPTERS = ['SSS', 'S+', 'S', 'A', 'B'] as const;
 const COLUMNS = 3;
 /** Of a pet that the player has never had. */
-const SHADOW = 0x2e241b;
+const SHADOW = 0x6b5040;
 const UNKNOWN = 0x8a6845;
 
 interface Card {
