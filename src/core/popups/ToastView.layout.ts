@@ -7,7 +7,7 @@ const Toast = {
   tracks: [
     { node: 'top', ...track('opacity', [0, 0], [0.12, 255], [1.8, 255], [2.2, 0]) },
     { node: 'top', ...track('scale', [0, 0.7, 'back'], [0.25, 1]) },
-    { node: 'top', ...track('y', [0, 260], [1.8, 260, 'in'], [2.2, 340]) },
+    { node: 'top', ...track('y', [0, 600], [1.8, 600, 'in'], [2.2, 680]) },
   ],
 } as const;
 
