@@ -53,6 +53,9 @@ export class HomeScene extends LogicScene {
     const scale = director.width / 1080;
     if (!mRoot || mRoot.scaleX === scale) return;
     mRoot.scale = scale;
+    // Fighters in a duel need the room above them: they are as large in every window.
+    const duels = mRoot.child('fight');
+    if (duels) duels.scale = 1 / scale;
     // Where the window's edges are is known once the scene stands in its place.
     for (const view of [mRoot, ...mRoot.children]) view.getComponent(Align)?.apply();
   }
