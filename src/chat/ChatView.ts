@@ -18,9 +18,9 @@ import { chatRules, Mode, TRUMPET } from './rules';
 /** Seconds in which the list goes down to the latest line. */
 const GLIDE = 0.5;
 
-/** Where the button's word stands. */
-const ALONE = 6;
-const ABOVE_PRICE = 24;
+/** Where the button's word stands, from the middle. */
+const ALONE = 0;
+const BESIDE_PRICE = -46;
 
 /** What all players say to each other, in three ways. */
 export class ChatView extends Popup {
@@ -110,7 +110,7 @@ export class ChatView extends Popup {
     const trumpets = this.rules.trumpets(this.mode);
     this.send.text.text = get('TID_CHAT_SEND') + (wait > 0 ? `(${Math.floor(wait / 1000)}s)` : '');
     this.price.node.active = trumpets > 0 && wait <= 0;
-    this.send.text.node.y = this.price.node.active ? ABOVE_PRICE : ALONE;
+    this.send.text.node.x = this.price.node.active ? BESIDE_PRICE : ALONE;
     this.price.number.text = String(trumpets);
   }
 
