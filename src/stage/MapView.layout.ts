@@ -25,7 +25,8 @@ const header: NodeData = {
   components: edges({ top: 0 }),
   anchor: [0.5, 1],
   children: [
-    sliced('wood', { width: 1560, height: HEADER + 40, y: 20 - HEADER / 2 }),
+    // Beyond the window's edge, also from below a host's buttons.
+    sliced('wood', { width: 1560, height: HEADER + 400, y: 200 - HEADER / 2 }),
     text('TID_SCROLL_MAP_3', { name: 'name', kind: 'number', size: 34, color: COLOR.gold, y: -44 }),
     sliced('banner-green', { width: 560, height: 116, y: -124 }),
     text('TID_SCROLL_MAP_10', {
