@@ -78,7 +78,7 @@ export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeDa
   // A long name takes a second line below that room, before it gets too small.
   const name = text('', {
     name: 'words',
-    ...{ kind: 'hint', size: 28, width: width + 14, height: 60, y: -width / 2 - 11 },
+    ...{ kind: 'hint', size: 28, width: width + 14, height: 68, y: -width / 2 - 15 },
     components: { Label: { verticalAlign: 'top' } },
   });
   return part(

@@ -41,7 +41,7 @@ export default popup('StageOutputPreviewView', {
       y: 256,
       gap: 12,
     }),
-    card({ width: WIDTH - 80, height: 500, y: -40 }),
+    card({ width: WIDTH - 80, height: 524, y: -52 }),
     ...row([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { y: 112, gap: 16 }),
     text('TID_OFFLINE_10', { kind: 'heading', size: 36, y: 18 }),
     rewardSlot({ name: 'template', active: false }),
