@@ -93,8 +93,8 @@ const news: NodeData = {
   name: 'top',
   components: edges({ top: 290 }),
   children: [
-    sliced('banner-green', { width: 620, height: 120 }),
-    text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 480, height: 60 }),
+    sliced('banner-green', { width: 530, height: 120 }),
+    text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 400, height: 60 }),
     ...row(
       [rate('gold', '064', ItemId.Gold), rate('exp', '136', ItemId.Experience), rate('vit', '063', ItemId.Stamina)],
       // The home screen's buttons stand at the left.
