@@ -28,8 +28,7 @@ const line = (name: string, words: string, control: NodeData): NodeData =>
     ],
   });
 
-const toggle = (name: string, words: string, check: Call, sounds = false) =>
-  line(name, words, toggleSwitch({ check, words: sounds }));
+const toggle = (name: string, words: string, check: Call) => line(name, words, toggleSwitch({ check, words: true }));
 
 const player = card({
   name: 'player',
@@ -53,8 +52,8 @@ export default popup('SettingView', {
     player,
     ...column(
       [
-        toggle('music', 'TID_MUSIC', call('onMusicClick'), true),
-        toggle('sound', 'TID_EFFECT', call('onSoundClick'), true),
+        toggle('music', 'TID_MUSIC', call('onMusicClick')),
+        toggle('sound', 'TID_EFFECT', call('onSoundClick')),
         toggle('players', 'TID_SHOW_PLAYERS', call('onPlayerSettingClick')),
         toggle('pets', 'TID_SHOW_PETS', call('onPetSettingClick')),
         toggle('barrage', 'TID_SHOW_CHAT_DANMU', call('onBarrageSettingClick')),
