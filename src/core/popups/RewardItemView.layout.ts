@@ -73,13 +73,6 @@ export default popup('RewardItemView', {
     checkBox({ name: 'ck', x: -180, y: -84, checked: false }),
     text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -84 }),
     button('TID_GET', { name: 'get', width: 420, y: -206, click: call('get') }),
-    button('TID_SHARE_8', {
-      name: 'share',
-      label: '1',
-      width: 420,
-      y: -206,
-      tone: 'green',
-      click: call('share'),
-    }),
+    button('TID_SHARE_8', { name: 'share', label: '1', width: 420, y: -206, click: call('share') }),
   ],
 });
