@@ -7,7 +7,7 @@ import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { seekNode } from '../core/zorv';
-import { Label } from '../engine';
+import { director, Label } from '../engine';
 import { equipment } from '../equipment';
 import { hero } from '../hero';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -77,6 +77,17 @@ describe('a duel with another player', () => {
     expect(HomeScene.share()).toMatchObject({ mUpdater: null });
     expect(SpineCreator.share().mFreeHeros.length).toBeGreaterThan(pooled);
     expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
+  });
+
+  test('shows its fighters no larger in a wide window, where they would have no room above them', async () => {
+    await atHome(strong);
+    const { width } = director;
+    director.resize({ width: 1440 });
+    HomeScene.share().update(0, 0);
+    const place = seekNode('fight.scene.p1', HomeScene.share().root())!;
+    const scale = place.toWorld({ x: 1, y: 0 }).x - place.toWorld({ x: 0, y: 0 }).x;
+    director.resize({ width });
+    expect(scale).toBeCloseTo(1);
   });
 
   test('can follow the last one at once', async () => {
