@@ -61,7 +61,9 @@ export class DanmakuLayer extends Component {
     const row = this.freeRow();
     node.setPosition(START, -ROW * row);
     node.active = true;
-    this.flights.push({ comment, row, speed: SLOWEST + (FASTEST - SLOWEST) * host.random() });
+    // Nobody catches up with the line ahead.
+    const ahead = this.flights.findLast((flight) => flight.row === row)?.speed ?? FASTEST;
+    this.flights.push({ comment, row, speed: SLOWEST + (ahead - SLOWEST) * host.random() });
   }
   private make() {
     const comment = copyOf(this.line);

@@ -133,6 +133,20 @@ test('ten lines of others fly at a time, the own one waits for none, and all go 
   expect(flying()).toEqual(['4']);
 });
 
+test('lines that fly one after the other never run into each other', async () => {
+  await playChat(9, 0);
+  for (let i = 1; i <= 40; i++) {
+    Chat.share().push(line(i, { mtp: Mode.bullet }));
+    await play(1.5);
+    const lines = seekNode('Canvas.DanmakuLayer')!.children.filter(({ active }) => active);
+    const spans = lines.map((node) => ({ y: node.y, from: node.x, to: node.x + seekNode('text', node)!.width }));
+    const hits = spans.filter((one) =>
+      spans.some((other) => other !== one && other.y === one.y && other.from <= one.from && other.to > one.from),
+    );
+    expect(hits).toEqual([]);
+  }
+});
+
 test.each<[Partial<MarqueeRecord>, string]>([
   [{ tp: 2, ps: '["阿福",1]' }, '恭喜阿福打通了翠绿平原！'],
   [{ tp: 3, ps: ['{2}$&', 9001] }, '恭喜{2}$&获得了平原卡片！'],
