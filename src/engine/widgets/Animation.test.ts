@@ -152,17 +152,17 @@ it('animates those below, changes pictures in steps, and calls methods on the wa
 });
 
 it('stops where a method on the way pauses it, however long a frame takes, and goes on from there', () => {
-  const pause = vi.fn(() => animation.pause());
+  const read = vi.fn(() => animation.pause());
   class Reader extends Component {
-    pause = pause;
+    read = read;
   }
   node.addComponent(Reader);
-  animation.clips.slide = { ...slide, calls: [[0.5, 'pause']] };
+  animation.clips.slide = { ...slide, calls: [[0.5, 'read']] };
   animation.play('slide');
-  frames(0.4);
-  frames(0.4);
+  const slowly = 2.5;
+  frames(0.8, slowly);
   expect(node.x).toBeCloseTo(50);
   animation.resume();
-  frames(0.2);
-  expect([node.x, pause.mock.calls.length]).toEqual([expect.closeTo(70), 1]);
+  frames(0.4, slowly);
+  expect([node.x, read.mock.calls.length]).toEqual([expect.closeTo(90), 1]);
 });
