@@ -42,7 +42,7 @@ test('two players become friends, give each other stamina, and find all they hav
   await ben.player.taps('私聊');
   await ben.player.reads('体力收到了吗？<b>');
   await says(ben.player, '收到啦');
-  await ann.player.reads('收到啦');
+  for (const { player } of [ann, ben]) await player.reads('收到啦');
 
   await ben.player.page.goto('about:blank');
   await says(ann.player, '明天见');
