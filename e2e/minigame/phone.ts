@@ -131,10 +131,10 @@ export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly dow
     onHide() {},
 
     getFileSystemManager: () => ({
-      readFile: ({ filePath, encoding, ...end }) =>
+      readFile: ({ filePath, ...end }) =>
         answer(
           end,
-          read(filePath).then(async (file) => ({ data: await (encoding ? file.text() : file.arrayBuffer()) })),
+          read(filePath).then(async (file) => ({ data: await file.arrayBuffer() })),
         ),
       readdir: ({ dirPath, ...end }) => {
         const inside = (path: string) => (path.startsWith(`${dirPath}/`) ? [path.slice(dirPath.length + 1)] : []);

@@ -34,6 +34,8 @@ export interface HttpReply {
   bytes?: Uint8Array;
 }
 
+export const NO_ANSWER: HttpReply = { status: 0, text: '' };
+
 export interface SocketEvents {
   onOpen(): void;
   onMessage(text: string): void;

@@ -11,11 +11,7 @@ import {
   tabs,
   text,
 } from '../../resources/kit';
-
-const WIDTH = 880;
-const HALF = WIDTH / 2;
-const PANEL = { width: 980, height: 1560 };
-const TOP = PANEL.height / 2;
+import { HALF, PANEL, ROWS, TOP, WIDTH } from './page';
 
 const DAYS = ['ONE', 'TWO', 'THREE', 'FOUR', 'FIVE', 'SIX', 'SEVEN'].map((day) => `TID_SEVEN_${day}`);
 const dayTabs = tabs(DAYS, {
@@ -29,8 +25,6 @@ const dayTabs = tabs(DAYS, {
 const dotted = (tab: NodeData) =>
   part(tab, { children: [redDot({ width: tab.width! - 10, height: tab.height! }, { name: 'red', active: false })] });
 
-const rows = { width: WIDTH, gap: 14, components: { ListView: {} } };
-
 /** Seven goals for each day. */
 const goals: NodeData = {
   name: 'goal',
@@ -38,7 +32,7 @@ const goals: NodeData = {
   children: [
     text('', { name: 'now', kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 186 }),
     { ...dayTabs, children: dayTabs.children!.map(dotted) },
-    list({ ...rows, name: 'tasks', height: 1160, y: -142 }),
+    list({ ...ROWS, name: 'tasks', height: 1160, y: -142 }),
     giftRow({ name: 'task', active: false, hasBar: true, click: call('onBtnGet') }),
   ],
 };
@@ -64,7 +58,7 @@ const boards: NodeData = {
       ...{ name: 'boards', width: WIDTH, height: 88, y: TOP - 268 },
       check: call('requestRankList'),
     }),
-    list({ ...rows, name: 'brackets', height: 1090, y: -108 }),
+    list({ ...ROWS, name: 'brackets', height: 1090, y: -108 }),
     text('TID_SEVEN_DESC', { kind: 'hint', y: 62 - TOP, width: WIDTH, height: 44 }),
     bracket,
   ],

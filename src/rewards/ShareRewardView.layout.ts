@@ -17,12 +17,7 @@ import {
   tabs,
   text,
 } from '../../resources/kit';
-
-const WIDTH = 880;
-const HALF = WIDTH / 2;
-const PANEL = { width: 980, height: 1560 };
-const TOP = PANEL.height / 2;
-const LIST = { width: WIDTH, gap: 14, components: { ListView: {} } };
+import { HALF, PANEL, ROWS, TOP, WIDTH } from './page';
 
 /** What each share brings. */
 const gift = card({
@@ -59,7 +54,7 @@ const sharePage: NodeData = {
     text('TID_SHARE_REWARD_4', { kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 460 }),
     ...bar(TOP - 460),
     text('TID_SHARE_REWARD_5', { kind: 'hint', y: TOP - 514 }),
-    list({ ...LIST, name: 'gifts', height: 760, y: -140 }),
+    list({ ...ROWS, name: 'gifts', height: 760, y: -140 }),
     giftRow({ name: 'row', active: false, click: call('claim') }),
   ],
 };
@@ -91,7 +86,7 @@ const invitePage: NodeData = {
     text('', { name: 'labelDescription', kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 460 }),
     ...bar(TOP - 460),
     text('TID_INVITE_FRIEND_2', { kind: 'hint', y: TOP - 514 }),
-    list({ ...LIST, name: 'friends', height: 760, y: -140, columns: 3, padding: 0 }),
+    list({ ...ROWS, name: 'friends', height: 760, y: -140, columns: 3, padding: 0 }),
     friend,
   ],
 };

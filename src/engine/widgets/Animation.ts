@@ -144,7 +144,6 @@ export class Animation extends Component {
       const from = playing.time;
       const to = Math.min(clip.seconds, from + left);
       left -= to - from;
-      playing.time = to;
       const pausedAt = this.callOnTheWay(clip, from, to);
       if (!this.plays.includes(playing)) return;
       playing.time = pausedAt ?? to;

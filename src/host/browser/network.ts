@@ -1,6 +1,12 @@
-import type { HostPicture, HostSocket, HttpReply, HttpRequest, SocketEvents } from '../host';
+import {
+  type HostPicture,
+  type HostSocket,
+  type HttpReply,
+  type HttpRequest,
+  NO_ANSWER,
+  type SocketEvents,
+} from '../host';
 
-const NO_ANSWER: HttpReply = { status: 0, text: '' };
 /** Bytes and pixels (each way) of a picture from elsewhere; the game shows faces and banners. */
 const LARGEST_PICTURE = { bytes: 2 ** 21, side: 2048 };
 

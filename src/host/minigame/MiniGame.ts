@@ -21,7 +21,7 @@ export interface Fingers {
 }
 
 export interface FileSystem {
-  readFile(options: { filePath: string; encoding?: 'utf8' } & Answers<{ data: string | ArrayBuffer }>): void;
+  readFile(options: { filePath: string } & Answers<{ data: string | ArrayBuffer }>): void;
   readdir(options: { dirPath: string } & Answers<{ files: string[] }>): void;
   access(options: { path: string } & Answers<unknown>): void;
   saveFile(options: { tempFilePath: string; filePath: string } & Answers<unknown>): void;

@@ -1,7 +1,5 @@
-import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../host';
+import { type HostSocket, type HttpReply, type HttpRequest, NO_ANSWER, type SocketEvents } from '../host';
 import type { MiniGame } from './MiniGame';
-
-const NO_ANSWER: HttpReply = { status: 0, text: '' };
 
 export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpReply) => void) {
   const { method, address: url, headers: header, body: data, binary, timeout } = request;
