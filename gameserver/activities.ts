@@ -2,6 +2,7 @@ import { dayStart, ONLINE_GIFT, SlotState } from '../src/events/rules';
 import type { ActivityRecord } from '../src/net/operations/events';
 import type { Act } from './Act';
 import { type Activity, activities } from './activityTable';
+import { ledger } from './ledger';
 import { GIFT_MAIL, sendMail } from './mails';
 import type { Player } from './Player';
 import { part } from './part';
@@ -13,7 +14,6 @@ interface Claims {
   times: number[];
 }
 const claims = part<Record<number, Claims>>('activities', () => ({}));
-const claimsOf = ({ parts }: Player, id: number) => (parts.activities as ReturnType<typeof claims> | undefined)?.[id];
 
 const ALWAYS = { st: 0, ed: 0 };
 const runOf = ({ runs }: Activity, now: number, born: number) => (runs ? runs(now, born) : ALWAYS);
@@ -25,7 +25,7 @@ function recordOf(activity: Activity, player: Player, now: number): ActivityReco
   if (!run) return [];
   const { id, runs, counts, offer } = activity;
   const slots = activity.slots(player, run);
-  const kept = claimsOf(player, id);
+  const kept = claims.of(player)[id];
   const times = kept?.round === roundOf(activity, now, run.st) ? kept.times : [];
   const sc = activity.reached?.(player, run) ?? 0;
   const stateOf = (cond: number, claimed = 0) => {
@@ -87,7 +87,7 @@ const areEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.
 
 /** Where spending or paying has come to a reward, for the client that hears of it at once. */
 export function slotsReached(before: Player, after: Player, now: number) {
-  if (areEqual(before.parts.ledger, after.parts.ledger)) return [];
+  if (areEqual(ledger.of(before), ledger.of(after))) return [];
   return activities.flatMap((activity) => {
     const [was] = activity.reached ? recordOf(activity, before, now) : [];
     const [is] = was ? recordOf(activity, after, now) : [];

@@ -66,22 +66,15 @@ export function reached(act: Pick<Act, 'player'>, height: Height, level: number)
   own[height] = Math.max(own[height] ?? 0, level);
 }
 
-// Reading changes nothing, so that it can be done with any player
-
 /** How often a player has done it so far. */
-export const timesOf = ({ parts }: Player, deed: Deed) => (parts.deeds as Counts<Deed> | undefined)?.[deed] ?? 0;
+export const timesOf = (player: Player, deed: Deed) => counted.of(player)[deed] ?? 0;
 
 /** How often a player has done it today. */
-export function timesToday({ parts, day }: Player, deed: Deed) {
-  const kept = parts.deedsToday as { day: number; today: Counts<Deed> } | undefined;
-  return kept?.day === day ? (kept.today[deed] ?? 0) : 0;
-}
+export const timesToday = (player: Player, deed: Deed) => countedToday.of(player)[deed] ?? 0;
 
-export const heightOf = ({ parts }: Player, height: Height) =>
-  (parts.heights as Counts<Height> | undefined)?.[height] ?? 0;
+export const heightOf = (player: Player, height: Height) => heights.of(player)[height] ?? 0;
 
-const timesWith = ({ parts }: Player, deed: Deed) =>
-  Object.entries((parts.deedsToOthers as ReturnType<typeof others> | undefined)?.[deed] ?? {});
+const timesWith = (player: Player, deed: Deed) => Object.entries(others.of(player)[deed] ?? {});
 
 /** The ids of all with whom a player has done it. */
 export const metIn = (player: Player, deed: Deed) => timesWith(player, deed).map(([id]) => Number(id));

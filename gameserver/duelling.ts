@@ -29,7 +29,7 @@ const duels = part('duels', () => ({
 export function duelsOfOthers(act: Act) {
   const others = [...act.server.players.all()].filter(({ id }) => id !== act.player.id);
   return others.flatMap((player) => {
-    const { open } = duels({ player });
+    const { open } = duels.of(player);
     return open && act.now - open.begun < LONGEST ? { ...open, by: player.id } : [];
   });
 }

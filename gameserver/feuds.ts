@@ -7,7 +7,6 @@ import { computerPlayers } from './computerPlayers';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
 import { sendMail } from './mails';
-import type { Player } from './Player';
 import { daily, part } from './part';
 import { isComputer, personBy } from './people';
 
@@ -26,9 +25,6 @@ interface Feud {
   nm: number;
 }
 const feuds = part<Record<number, Feud>>('feuds', () => ({}));
-
-/** Reading changes nothing, so that it can be done with any player. */
-const feudsOf = ({ parts }: Player) => (parts.feuds as Record<number, Feud> | undefined) ?? {};
 
 const hunted = ({ pt, nm }: Pick<Feud, 'pt' | 'nm'>, now: number) => pt > now && nm < BOUNTY.raids;
 
@@ -111,7 +107,7 @@ export function bounties(act: Act): BountyEntry[] {
   const others = [...server.players.all()].flatMap((other) =>
     other.id === player.id
       ? []
-      : Object.entries(feudsOf(other))
+      : Object.entries(feuds.of(other))
           .filter(([id, feud]) => Number(id) !== player.id && hunted(feud, now) && personBy(server, Number(id)))
           .map(([id, feud]) => entry(server, Number(id), other.id, feud)),
   );
@@ -130,7 +126,7 @@ export function pinUp(act: Act, id: number) {
 function posterBy(act: Act, id: number, duid: number) {
   if (isComputer(duid)) return postersOf(act).find((poster) => poster.ouid === id && poster.duid === duid);
   const player = act.server.players.get(duid);
-  return player && feudsOf(player)[id];
+  return player && feuds.of(player)[id];
 }
 
 export const isWanted = (act: Act, id: number, duid: number) => {

@@ -29,7 +29,7 @@ export const gifts = daily('gifts', () => ({
 }));
 
 export const areFriends = (owner: Owner, id: number) => friendships(owner).ids.includes(id);
-export const hasRoom = (player: Player) => friendships({ player }).ids.length < friendLimit(known);
+export const hasRoom = (player: Player) => friendships.of(player).ids.length < friendLimit(known);
 
 /** One side of a new friendship. Who comes back after a quarrel is no new friend. */
 export function befriend(owner: Owner, id: number) {

@@ -16,7 +16,7 @@ export const LAST_RANK = Arena.at(-1)!.max;
 
 /** A player's rank; 0 before the first win. */
 export const standing = part('arena', () => ({ rank: 0 }));
-const rankOf = (player: Player) => (player.parts.arena as ReturnType<typeof standing> | undefined)?.rank ?? 0;
+const rankOf = (player: Player) => standing.of(player).rank;
 
 // The computer's fighters
 

@@ -11,13 +11,13 @@ interface Entry {
   /** The largest payment. */
   largest: number;
 }
-type Ledger = Record<number, Entry>;
 
 const BLANK: Entry = { gems: 0, gold: 0, yuan: 0, largest: 0 };
 /** Longer than any activity lasts. */
 const DAYS_KEPT = 40;
 
-const ledger = part<Ledger>('ledger', () => ({}));
+/** By day. */
+export const ledger = part<Record<number, Entry>>('ledger', () => ({}));
 
 /** Activities count by the day what players spend and pay: so each knows what belongs to it, whenever it began. */
 export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
@@ -31,7 +31,5 @@ export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
 }
 
 /** The entries of all days from the one on which a time began. */
-export const entriesSince = ({ parts }: Player, from: number): Entry[] =>
-  Object.entries((parts.ledger as Ledger | undefined) ?? {}).flatMap(([day, entry]) =>
-    Number(day) >= dayStart(from) ? [entry] : [],
-  );
+export const entriesSince = (player: Player, from: number): Entry[] =>
+  Object.entries(ledger.of(player)).flatMap(([day, entry]) => (Number(day) >= dayStart(from) ? [entry] : []));

@@ -1,22 +1,36 @@
 import type { Act } from './Act';
+import type { Player } from './Player';
 
-/**
- * What a feature keeps of each player: `const mine = part('mine', () => ({ ore: 0 }))`, then `mine(act).ore += 5`.
- * `start` is what a new player has.
- */
-export const part =
-  <T extends object>(name: string, start: () => T) =>
-  ({ player }: Pick<Act, 'player'>) => {
-    player.parts[name] ??= start();
-    return player.parts[name] as T;
+/** What a feature keeps of each player. */
+export interface Part<T> {
+  /** That of the player whose act it is, to be read and changed. */
+  (act: Pick<Act, 'player'>): T;
+  /** Anybody's, to be read only: a look leaves no trace. */
+  of(player: Player): Readonly<T>;
+}
+
+/** `const mine = part('mine', () => ({ ore: 0 }))`, then `mine(act).ore += 5`. `start` is what a new player has. */
+export function part<T extends object>(name: string, start: () => T): Part<T> {
+  const kept = ({ parts }: Player) => (parts[name] as T | undefined) ?? start();
+  const own = ({ player }: Pick<Act, 'player'>) => {
+    const mine = kept(player);
+    player.parts[name] = mine;
+    return mine;
   };
+  return Object.assign(own, { of: kept });
+}
 
 /** The same, but new every day. */
-export function daily<T extends object>(name: string, start: () => T) {
-  const kept = part<{ day: number; today: T }>(name, () => ({ day: 0, today: start() }));
-  return (act: Pick<Act, 'player'>) => {
-    const own = kept(act);
-    if (own.day !== act.player.day) Object.assign(own, { day: act.player.day, today: start() });
-    return own.today;
+export function daily<T extends object>(name: string, start: () => T): Part<T> {
+  const kept = part(name, () => ({ day: 0, today: start() }));
+  const own = (act: Pick<Act, 'player'>) => {
+    const mine = kept(act);
+    if (mine.day !== act.player.day) Object.assign(mine, { day: act.player.day, today: start() });
+    return mine.today;
   };
+  const of = (player: Player) => {
+    const { day, today } = kept.of(player);
+    return day === player.day ? today : start();
+  };
+  return Object.assign(own, { of });
 }

@@ -14,7 +14,7 @@ function today(act: Act) {
 
 /** The server begins: whoever was there when it ended has gone since. */
 export function findNobody(players: Iterable<Player>) {
-  for (const player of players) if (player.parts.presence) presence({ player }).since = 0;
+  for (const player of players) if (presence.of(player).since) presence({ player }).since = 0;
 }
 
 export function comes(act: Act) {

@@ -58,7 +58,7 @@ function apply(act: Act, id: number) {
   } else if (isComputer(id)) {
     if (!sent.includes(id)) sent.push(id);
     considerRequest(act);
-  } else if (!requests({ player: server.players.get(id)! }).received.includes(player.id)) {
+  } else if (!requests.of(server.players.get(id)!).received.includes(player.id)) {
     server.change(id, (other) => requests(other).received.push(player.id));
     server.push(id, News.request, cardOf(player));
   }

@@ -48,6 +48,7 @@ import { videos } from './videos';
  * brings and which fields its answer has.
  *
  *   const forge = part('forge', () => ({ made: 0 }));   // what it keeps of each player; `daily` begins anew each day
+ *                                                       // `forge.of(player)` reads what another one has
  *
  *   export const equipment = feature({
  *     make_item(act) {

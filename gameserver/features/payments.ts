@@ -105,7 +105,7 @@ export const paymentOpenings: Record<string, Opening> = {
 /** What an order costs that nobody has paid yet, in fen; 0 for any other. */
 export function costOf(server: GameServer, order: string) {
   const player = server.players.get(Number.parseInt(order, 10));
-  const open = player && payments({ player }).open[order];
+  const open = player && payments.of(player).open[order];
   return 100 * (GemStore.find(({ pid }) => pid === open)?.price ?? 0);
 }
 

@@ -66,7 +66,7 @@ function firstRecharge(act: Act) {
 }
 
 function rebate({ player }: Act) {
-  const money = recharges({ player }).paidInTest;
+  const money = recharges.of(player).paidInTest;
   return money ? { money, gem: Math.floor(money / 10), ed: player.born + OFFER } : {};
 }
 

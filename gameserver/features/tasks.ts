@@ -27,11 +27,10 @@ const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, ki
  * pace: the older one holds until the newer one is old enough.
  */
 const pace = part('taskPace', () => ({ since: 0, vain: {} as Mark['counts'], marks: [] as Mark[] }));
-const lineOf = ({ parts }: Player) => parts.mainTask as ReturnType<typeof line> | undefined;
 
 /** The player's main task; nothing when none is left, or none was asked for yet. */
 export function mainTask(player: Player) {
-  const { kind = 0, claimed = {} } = lineOf(player) ?? {};
+  const { kind, claimed } = line.of(player);
   const idx = claimed[kind] ?? 0;
   const task = taskAt(kind, idx);
   return task && { task, is: { ftp: kind, idx, sc: taskProgress(player, kind) } };

@@ -1,5 +1,6 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { did } from '../../gameserver/deeds';
+import { friendships, requests } from '../../gameserver/friendships';
 import type { GameServer } from '../../gameserver/GameServer';
 import { sendMail } from '../../gameserver/mails';
 import { items } from '../../resources/data/items';
@@ -76,8 +77,8 @@ export function enrich(phone: Phone, server: GameServer, seed: number) {
       for (const deed of ['dig', 'raid', 'arena', 'adventure', 'forge'] as const)
         did({ player }, deed, dice.whole(0, 70));
       const people = computerPlayers.map(({ uid }) => uid!).sort(() => dice.next() - 0.5);
-      player.parts.friends = { ids: people.splice(0, dice.pick([0, 3, 20])) };
-      player.parts.friendRequests = { received: people.slice(0, 3), sent: [], met: [] };
+      friendships({ player }).ids = people.splice(0, dice.pick([0, 3, 20]));
+      requests({ player }).received = people.slice(0, 3);
       for (const card of CARDS) player.items[card] = dice.whole(0, 3);
       server.players.save(player);
       writeTo(server, id, dice);

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { newPlayer } from './Player';
+import { daily, part } from './part';
+
+test('what is kept of a player can be read by others without a trace, and each day begins anew', () => {
+  const player = newPlayer(1, 'device:a', 0);
+  const [ore, oreToday] = [part('ore', () => ({ dug: 0 })), daily('oreToday', () => ({ dug: 0 }))];
+  const read = () => [ore.of(player).dug, oreToday.of(player).dug];
+  expect([read(), player.parts]).toEqual([[0, 0], {}]);
+  for (const kept of [ore, oreToday]) kept({ player }).dug += 5;
+  expect(read()).toEqual([5, 5]);
+  player.day += 1;
+  expect(read()).toEqual([5, 0]);
+  oreToday({ player }).dug += 1;
+  expect(read()).toEqual([5, 1]);
+});
