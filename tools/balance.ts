@@ -1,6 +1,6 @@
 import '../src/host/test/setup';
 import { parseArgs } from 'node:util';
-import { prepareFights } from '../src/battle/simulate';
+import { prepareFights } from '../src/battle/test/simulate';
 import { playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });

@@ -110,7 +110,7 @@ const step = (x: number, y: number, width: number, height: number, colour: strin
 
 const MIDDLE = 720;
 
-/** The best three stand here; the steps are as `src/arena/podium.ts` says. */
+/** The best three stand here; the steps are as `src/arena/podium.parts.ts` says. */
 export const arena = wide(
   '#59b7ee',
   air(1440, BOTTOM, '#59b7ee', '#a9dcf8', '#fdf3cf', '#fdf3cf') +

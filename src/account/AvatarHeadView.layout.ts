@@ -1,5 +1,5 @@
 import { button, call, cost, popup, text } from '../../resources/kit';
-import { looks, sexes } from './figureParts';
+import { looks, sexes } from './figure.parts';
 
 export default popup('AvatarHeadView', {
   names: ['background', 'bg'],

@@ -11,8 +11,8 @@ import {
   text,
   track,
 } from '../../resources/kit';
-import { cloud } from './cloud';
-import { lamps } from './zoneParts';
+import { cloud } from './cloud.parts';
+import { lamps } from './zone.parts';
 
 const heroes: NodeData = {
   name: 'figure',

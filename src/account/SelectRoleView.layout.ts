@@ -1,6 +1,6 @@
 import { banner, button, call, editBox, iconButton, land, panel, picture, screen, text, ui } from '../../resources/kit';
-import { cloud } from './cloud';
-import { looks, sexes } from './figureParts';
+import { cloud } from './cloud.parts';
+import { looks, sexes } from './figure.parts';
 
 const choices = panel({
   name: 'choices',

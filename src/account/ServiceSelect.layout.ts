@@ -1,5 +1,5 @@
 import { avatar, call, card, emptyHint, list, type NodeData, popup, row, scroll, tab, text } from '../../resources/kit';
-import { lamps } from './zoneParts';
+import { lamps } from './zone.parts';
 
 const WIDTH = 860;
 

@@ -1,5 +1,5 @@
 import { button, call, card, list, part, picture, popup, rays, rewardSlot, text, track } from '../../resources/kit';
-import { place } from './place';
+import { place } from './place.parts';
 
 const PANEL = { width: 940, height: 960, y: -20 };
 const WIDTH = 852;

@@ -19,7 +19,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { place } from './place';
+import { place } from './place.parts';
 
 /** The home screen's bars, and its buttons at the left. */
 const HOME = { top: 240, bottom: 226, left: 172 };

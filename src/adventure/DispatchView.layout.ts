@@ -17,9 +17,9 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { bagRow } from '../equipment/cell';
-import { petLine } from '../pets/petParts';
-import { place } from './place';
+import { bagRow } from '../equipment/cell.parts';
+import { petLine } from '../pets/pet.parts';
+import { place } from './place.parts';
 
 const PANEL = { width: 1000, height: 1720, y: -10 };
 const WIDTH = 920;

@@ -1,5 +1,5 @@
 import { call, list, popup, tabs, text } from '../../resources/kit';
-import { PANEL, rankRow, WIDTH } from './rankParts';
+import { PANEL, rankRow, WIDTH } from './rank.parts';
 
 const TOP = PANEL.height / 2 - 144;
 const BOTTOM = 44 - PANEL.height / 2;

@@ -1,6 +1,6 @@
 import { button, call, card, type NodeData, popup, text } from '../../resources/kit';
-import { heroStand } from '../companion/standParts';
-import { priced } from './priced';
+import { heroStand } from '../companion/stand.parts';
+import { priced } from './priced.parts';
 
 const WIDTH = 936;
 const PANEL = { width: 1020, height: 1180 };

@@ -1,5 +1,5 @@
 import { call, emptyHint, list, popup } from '../../resources/kit';
-import { PANEL, rankRow, WIDTH } from './rankParts';
+import { PANEL, rankRow, WIDTH } from './rank.parts';
 
 export default popup('SportsLeaderboardView', {
   ...PANEL,

@@ -1,5 +1,5 @@
 import { call, card, giftSlots, list, popup, text } from '../../resources/kit';
-import { PANEL, WIDTH } from './rankParts';
+import { PANEL, WIDTH } from './rank.parts';
 
 const ROW = { width: WIDTH - 24, height: 164 };
 

@@ -1,5 +1,5 @@
 import { call, card, cost, itemSlot, list, outlook, popup, resourcePill, sliced, text } from '../../resources/kit';
-import { priced } from './priced';
+import { priced } from './priced.parts';
 
 const PANEL = { width: 1000, height: 1560, y: -20 };
 const WIDTH = 920;

@@ -13,8 +13,8 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { heroStand } from '../companion/standParts';
-import { PODIUM } from './podium';
+import { heroStand } from '../companion/stand.parts';
+import { PODIUM } from './podium.parts';
 
 const CAPTIONS = ['TID_RANK_FIRST', 'TID_RANK_SEC', 'TID_RANK_THIRD'];
 

@@ -16,7 +16,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { powers } from '../hero/PowersVector';
-import { BOTTOM, page, TOP, WIDTH } from './bookParts';
+import { BOTTOM, page, TOP, WIDTH } from './book.parts';
 
 const TABS = 92;
 const GAP = 14;

@@ -14,9 +14,9 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { statName } from '../hero/heroParts';
-import { petSpeech } from '../pets/petParts';
-import { BOTTOM, page, TOP, WIDTH } from './bookParts';
+import { statName } from '../hero/hero.parts';
+import { petSpeech } from '../pets/pet.parts';
+import { BOTTOM, page, TOP, WIDTH } from './book.parts';
 
 const SUM = { width: WIDTH, height: 236 };
 const STAT = { width: 216, height: 88 };

@@ -2,10 +2,10 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import { Stages } from '../stage/Stages';
-import { fightHero, fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
 import { garbled, randomContender } from './test/contenders';
 import { Ring } from './test/Ring';
+import { fightHero, fightMonsters, prepareFights } from './test/simulate';
 
 beforeAll(prepareFights);
 beforeEach(hush);

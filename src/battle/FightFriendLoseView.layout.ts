@@ -1,5 +1,5 @@
 import { text } from '../../resources/kit';
-import { clickText, duelResult, line, way } from './results';
+import { clickText, duelResult, line, way } from './results.parts';
 
 export default duelResult('FightFriendLoseView', {
   won: false,

@@ -1,3 +1,3 @@
-import { duelResult, waysOut } from './results';
+import { duelResult, waysOut } from './results.parts';
 
 export default duelResult('FightFriendWinView', { won: true, height: 440, children: [waysOut(-90)] });

@@ -1,5 +1,5 @@
 import { text } from '../../resources/kit';
-import { clickText, line, result, way } from './results';
+import { clickText, line, result, way } from './results.parts';
 
 export default result('FightLoseView', {
   won: false,

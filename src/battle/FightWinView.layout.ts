@@ -1,3 +1,3 @@
-import { victory } from './results';
+import { victory } from './results.parts';
 
 export default victory('FightWinView', 2);

@@ -22,8 +22,8 @@ import { FightSystem } from './FightSystem';
 import { battle } from './index';
 import { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
-import { fightMonsters, prepareFights } from './simulate';
 import { stat } from './stat';
+import { fightMonsters, prepareFights } from './test/simulate';
 import { enterStage, newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };

@@ -1,6 +1,6 @@
 import { backdrop, edges, SIZE } from '../../resources/kit';
 import type { NodeData } from '../engine';
-import { petStands } from './petStands';
+import { petStands } from './petStands.parts';
 
 /** How much of the ground lies beyond the window, for when it shakes. */
 const MARGIN = -30;

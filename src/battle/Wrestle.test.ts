@@ -5,10 +5,10 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { Actions } from './Actions';
 import { FunctionByItem } from './FunctionByItem';
 import { Skill } from './Skill';
-import { prepareFights } from './simulate';
 import { stat } from './stat';
 import { TalentType } from './talents';
 import { Ring } from './test/Ring';
+import { prepareFights } from './test/simulate';
 
 beforeAll(prepareFights);
 

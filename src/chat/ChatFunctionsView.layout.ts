@@ -1,5 +1,5 @@
 import { call } from '../../resources/kit';
-import { functionsPopup } from '../friends/functionsPopup';
+import { functionsPopup } from '../friends/functionsPopup.parts';
 
 export default functionsPopup('ChatFunctionsView', [
   { words: 'TID_ADD_FRIEND', name: 'add', tone: 'blue', click: call('add') },

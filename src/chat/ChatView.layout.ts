@@ -12,7 +12,7 @@ import {
   tabs,
   ui,
 } from '../../resources/kit';
-import { chatLine } from '../friends/chatParts';
+import { chatLine } from '../friends/chat.parts';
 import { LONGEST_LINE } from './rules';
 
 const PANEL = { width: 980, height: 1560, y: -10 };

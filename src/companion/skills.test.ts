@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { prepareFights } from '../battle/simulate';
 import { stat } from '../battle/stat';
 import { Ring } from '../battle/test/Ring';
+import { prepareFights } from '../battle/test/simulate';
 import type { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import type { Level, PetRecord } from '../net/records';

@@ -1,3 +1,3 @@
-import { victory } from '../battle/results';
+import { victory } from '../battle/results.parts';
 
 export default victory('DungeonDailyFightWinView', 1);

@@ -21,7 +21,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { bagRow, itemCell } from './cell';
+import { bagRow, itemCell } from './cell.parts';
 
 const PANEL = { width: 1050, height: 1400, y: -30 };
 const WIDTH = 960;

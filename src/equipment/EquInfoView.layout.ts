@@ -1,5 +1,5 @@
 import { call, part, picture, richText, screen, text, ui } from '../../resources/kit';
-import { itemCell } from './cell';
+import { itemCell } from './cell.parts';
 
 const WIDTH = 560;
 const INSIDE = WIDTH - 72;

@@ -13,8 +13,8 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { itemCell } from './cell';
-import { PANEL, TOP, WIDTH, yard } from './smithy';
+import { itemCell } from './cell.parts';
+import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 const HERO = { width: 240, height: 290 };

@@ -18,8 +18,8 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { bagRow, itemCell } from './cell';
-import { PANEL, TOP, WIDTH, yard } from './smithy';
+import { bagRow, itemCell } from './cell.parts';
+import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 

@@ -14,8 +14,8 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { bagRow, itemCell } from './cell';
-import { PANEL, TOP, WIDTH, yard } from './smithy';
+import { bagRow, itemCell } from './cell.parts';
+import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 420, y: TOP - 210 };
 

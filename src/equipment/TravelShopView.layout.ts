@@ -12,8 +12,8 @@ import {
   table,
   text,
 } from '../../resources/kit';
-import { itemCell } from './cell';
-import { PANEL, TOP, WIDTH } from './smithy';
+import { itemCell } from './cell.parts';
+import { PANEL, TOP, WIDTH } from './smithy.parts';
 
 const STALL = { width: WIDTH, height: 340, y: TOP - 170 };
 const GRID = { width: WIDTH, height: PANEL.height / 2 + TOP - STALL.height - 64 };

@@ -14,7 +14,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { activitiesPopup, BELOW, counter, PAGE, rowsPage } from './eventParts';
+import { activitiesPopup, BELOW, counter, PAGE, rowsPage } from './event.parts';
 
 const gifts = rowsPage('gifts', 'GiftPage', [
   giftRow({ name: 'counting', hasBar: true, click: call('take') }),

@@ -12,7 +12,7 @@ import {
   sliced,
   text,
 } from '../../resources/kit';
-import { activitiesPopup, BELOW, counter, FOOT, giftCard, help, PAGE, rowsPage } from './eventParts';
+import { activitiesPopup, BELOW, counter, FOOT, giftCard, help, PAGE, rowsPage } from './event.parts';
 
 const gifts = rowsPage(
   'gifts',

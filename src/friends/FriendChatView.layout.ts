@@ -1,6 +1,6 @@
 import { button, call, editBox, emptyHint, list, popup, sliced } from '../../resources/kit';
-import { chatLine } from './chatParts';
-import { BOTTOM, PANEL, person, WIDTH } from './personParts';
+import { chatLine } from './chat.parts';
+import { BOTTOM, PANEL, person, WIDTH } from './person.parts';
 import { LONGEST_LINE } from './rules';
 
 const TOP = PANEL.height / 2 - 130;

@@ -1,5 +1,5 @@
 import { call } from '../../resources/kit';
-import { functionsPopup } from './functionsPopup';
+import { functionsPopup } from './functionsPopup.parts';
 
 export default functionsPopup('FriendFunctionsView', [
   { words: 'TID_CHAT_FRIEND', name: 'chat', tone: 'blue', click: call('chat') },

@@ -1,5 +1,5 @@
 import { button, call, editBox, emptyHint, list, type NodeData, popup, row, text } from '../../resources/kit';
-import { BOTTOM, PANEL, personCard, RIGHT, ROW, WIDTH } from './personParts';
+import { BOTTOM, PANEL, personCard, RIGHT, ROW, WIDTH } from './person.parts';
 
 const TOP = PANEL.height / 2 - 130;
 const LIST = { width: WIDTH, height: TOP - BOTTOM - 270, y: (TOP + BOTTOM) / 2 - 54 };

@@ -14,7 +14,7 @@ import {
   text,
   track,
 } from '../../resources/kit';
-import { BOTTOM, PANEL, personCard, RIGHT, WIDTH } from './personParts';
+import { BOTTOM, PANEL, personCard, RIGHT, WIDTH } from './person.parts';
 
 const TOP = PANEL.height / 2 - 146;
 const LIST = { width: WIDTH, height: TOP - BOTTOM - 220, y: (TOP + BOTTOM) / 2 - 24 };

@@ -6,7 +6,8 @@ import type { Animation, Node, TouchEvent } from '../engine';
 import { ok, type ServerReply } from '../net/operation';
 import { Charactar, type FigureAction } from './Charactar';
 import { FigureScreen } from './FigureScreen';
-import type { HeroScreenName } from './heroParts';
+
+export type HeroScreenName = 'HeroView' | 'PropView' | 'SkillView' | 'TalentView';
 
 /** What the four hero screens share: whose they are, the living figure, and the ways from one to the other. */
 export abstract class HeroScreen extends FigureScreen<Charactar | undefined> {

@@ -13,8 +13,8 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { petHead } from '../pets/petParts';
-import { heroScreen, stand, statName, TOP, WIDTH } from './heroParts';
+import { petHead } from '../pets/pet.parts';
+import { heroScreen, stand, statName, TOP, WIDTH } from './hero.parts';
 import { powers } from './PowersVector';
 
 const HEIGHT = 1000;

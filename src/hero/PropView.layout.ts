@@ -14,7 +14,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { earnButton, heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './heroParts';
+import { earnButton, heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './hero.parts';
 import { powers } from './PowersVector';
 
 const ROW = 108;

@@ -1,3 +1,3 @@
-import { learningScreen } from './learningParts';
+import { learningScreen } from './learning.parts';
 
 export default learningScreen({ view: 'TalentView', kind: 'talent', ids: [2, 3, 4], height: 224 });

@@ -1,5 +1,5 @@
 import { call, popup } from '../../resources/kit';
-import { roadSigns } from './roadSign';
+import { roadSigns } from './roadSign.parts';
 
 export default popup('FastEntryView', {
   width: 800,

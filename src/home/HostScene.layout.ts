@@ -1,5 +1,5 @@
 import { backdrop, edges, picture, SIZE, sliced, text, track } from '../../resources/kit';
-import { petStands } from '../battle/petStands';
+import { petStands } from '../battle/petStands.parts';
 import type { NodeData } from '../engine';
 
 /** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */

@@ -1,4 +1,4 @@
-import { placeOnWheel } from './pageLayout';
+import { placeOnWheel } from './page.parts';
 
 export default placeOnWheel({
   far: 'texture/far_arena',

@@ -1,6 +1,6 @@
 import { iconButton, part, redDot, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
-import { placeOnWheel } from './pageLayout';
+import { placeOnWheel } from './page.parts';
 
 const SECONDS = 0.3;
 /** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */

@@ -15,8 +15,8 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { heroStand } from '../companion/standParts';
-import { petLine } from '../pets/petParts';
+import { heroStand } from '../companion/stand.parts';
+import { petLine } from '../pets/pet.parts';
 
 const PANEL = { width: 1000, height: 1250 };
 const WIDTH = 920;

@@ -15,8 +15,8 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { petHead } from '../pets/petParts';
-import { petShow } from './petShowParts';
+import { petHead } from '../pets/pet.parts';
+import { petShow } from './petShow.parts';
 
 const CELL = 160;
 

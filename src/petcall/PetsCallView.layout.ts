@@ -18,7 +18,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { callStage, flash, scene } from './stageParts';
+import { callStage, flash, scene } from './stage.parts';
 
 const DRAW = { width: 450, height: 156, y: -300 };
 

@@ -1,5 +1,5 @@
 import { call, card, list, popup, text } from '../../resources/kit';
-import { PANEL, TOP, WIDTH } from '../pets/petParts';
+import { PANEL, TOP, WIDTH } from '../pets/pet.parts';
 
 const LIST = { width: WIDTH + 10, height: PANEL.height - 260 };
 const LEFT = 34 - WIDTH / 2;

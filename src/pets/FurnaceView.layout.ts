@@ -22,7 +22,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { PANEL, WIDTH } from './petParts';
+import { PANEL, WIDTH } from './pet.parts';
 
 const HEIGHT = 1300;
 const TOP = HEIGHT / 2 - 74;

@@ -1,5 +1,5 @@
 import { button, call, card, text } from '../../resources/kit';
-import { petHead, petList, WIDTH } from './petParts';
+import { petHead, petList, WIDTH } from './pet.parts';
 
 const ROW = { width: WIDTH - 36, height: 184 };
 const LEFT = -ROW.width / 2;

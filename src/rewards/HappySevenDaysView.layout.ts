@@ -11,7 +11,7 @@ import {
   tabs,
   text,
 } from '../../resources/kit';
-import { HALF, PANEL, ROWS, TOP, WIDTH } from './page';
+import { HALF, PANEL, ROWS, TOP, WIDTH } from './page.parts';
 
 const DAYS = ['ONE', 'TWO', 'THREE', 'FOUR', 'FIVE', 'SIX', 'SEVEN'].map((day) => `TID_SEVEN_${day}`);
 const dayTabs = tabs(DAYS, {

@@ -17,7 +17,7 @@ import {
   tabs,
   text,
 } from '../../resources/kit';
-import { HALF, PANEL, ROWS, TOP, WIDTH } from './page';
+import { HALF, PANEL, ROWS, TOP, WIDTH } from './page.parts';
 
 /** What each share brings. */
 const gift = card({

@@ -1,5 +1,5 @@
 import { call, card, cost, emptyHint, panel, popup, resourcePill, rewardSlot, sliced, text } from '../../resources/kit';
-import { roadSigns } from '../home/roadSign';
+import { roadSigns } from '../home/roadSign.parts';
 
 const PANEL = { width: 940, height: 900, y: 240 };
 const OFFER = { width: 860, height: 320 };

@@ -1,3 +1,3 @@
-import { chapterMap } from './chapterMap';
+import { chapterMap } from './chapterMap.parts';
 
 export default chapterMap(3);

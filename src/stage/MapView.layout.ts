@@ -15,7 +15,7 @@ import {
   text,
 } from '../../resources/kit';
 import { Chapters } from './Chapters';
-import { chapterMap } from './chapterMap';
+import { chapterMap } from './chapterMap.parts';
 
 const HEADER = 196;
 

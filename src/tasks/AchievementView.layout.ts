@@ -13,7 +13,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { achieveRow, WIDTH } from './rowParts';
+import { achieveRow, WIDTH } from './row.parts';
 
 const PANEL = { width: 980, height: 1500, y: -20 };
 const TOP = PANEL.height / 2 - 128;

@@ -1,6 +1,6 @@
 import { call, column, emptyHint, popup } from '../../resources/kit';
 import { DailyTask } from './DailyTask';
-import { GAP, taskRow } from './rowParts';
+import { GAP, taskRow } from './row.parts';
 
 export default popup('DailyTaskView', {
   width: 980,

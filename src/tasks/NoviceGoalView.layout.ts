@@ -11,7 +11,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { GAP, taskRow, WIDTH } from './rowParts';
+import { GAP, taskRow, WIDTH } from './row.parts';
 
 const STAGE = { width: WIDTH, height: 230 };
 const LEFT = 36 - WIDTH / 2;

@@ -6,7 +6,7 @@ import { accompanied } from '../../gameserver/features/hero';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
-import { fightMonsters } from '../../src/battle/simulate';
+import { fightMonsters } from '../../src/battle/test/simulate';
 import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';

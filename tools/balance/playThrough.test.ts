@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { prepareFights } from '../../src/battle/simulate';
+import { prepareFights } from '../../src/battle/test/simulate';
 import { hush } from '../../src/host/test/hush';
 import { playThrough } from './playThrough';
 

@@ -1,6 +1,6 @@
 import '../../src/host/test/setup';
-import { fightHero, prepareFights } from '../../src/battle/simulate';
 import { randomContender } from '../../src/battle/test/contenders';
+import { fightHero, prepareFights } from '../../src/battle/test/simulate';
 
 const DUELS = 2000;
 

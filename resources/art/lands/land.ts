@@ -1,5 +1,5 @@
 import type { ChapterRow } from '../../../src/stage/Chapters';
-import { wayOver } from '../../../src/stage/way';
+import { wayOver } from '../../../src/stage/way.parts';
 import { type Drawing, large, shade } from '../drawing';
 import { group, strewn } from '../world';
 

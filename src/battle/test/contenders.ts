@@ -7,7 +7,7 @@ import { LAST_PET_SKILL_LEVEL } from '../../pets/PetSkillLv';
 import { LAST_STAR_STEP } from '../../pets/PetStar';
 import { Pets, PetType } from '../../pets/Pets';
 import { Chance } from '../Chance';
-import type { Contender } from '../simulate';
+import type { Contender } from './simulate';
 
 /** What a wire can hold in place of what belongs there. */
 const JUNK: readonly unknown[] = [

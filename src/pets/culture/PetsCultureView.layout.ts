@@ -1,12 +1,12 @@
 import { button, call, card, emptyHint, iconButton, popup, redDot, STRIP_CELL, tab } from '../../../resources/kit';
-import { PANEL, TOP, WIDTH } from '../petParts';
-import { foodPage } from './foodParts';
-import { gradePage } from './gradeParts';
-import { PAGE } from './pageParts';
-import { PANEL_HEIGHT, panel } from './panelParts';
-import { skillPage } from './skillParts';
-import { starPage } from './starParts';
-import { petStrip } from './stripParts';
+import { PANEL, TOP, WIDTH } from '../pet.parts';
+import { foodPage } from './food.parts';
+import { gradePage } from './grade.parts';
+import { PAGE } from './page.parts';
+import { PANEL_HEIGHT, panel } from './panel.parts';
+import { skillPage } from './skill.parts';
+import { starPage } from './star.parts';
+import { petStrip } from './strip.parts';
 
 const GAP = 10;
 const TABS = ['TID_PET_STAR', 'TID_PET_GRADE', 'TID_PET_LV', 'TID_PET_SKILL'];

@@ -9,7 +9,7 @@ import {
   strip,
   text,
 } from '../../../resources/kit';
-import { PANEL } from '../petParts';
+import { PANEL } from '../pet.parts';
 
 /** A tap puts it into the nest, a longer touch explains it. */
 const eggIcon: NodeData = {

@@ -16,7 +16,7 @@ import {
   text,
   track,
 } from '../../../resources/kit';
-import { petSpeech } from '../petParts';
+import { petSpeech } from '../pet.parts';
 
 /** Above the lower edge of the window. */
 const NEST = 1076;

@@ -15,7 +15,7 @@ import {
   track,
   ui,
 } from '../../../resources/kit';
-import { starRow, WIDTH } from '../petParts';
+import { starRow, WIDTH } from '../pet.parts';
 
 const GLADE = { width: WIDTH, height: 380 };
 const STATS = { width: (WIDTH - 24) / 4, height: 80 };

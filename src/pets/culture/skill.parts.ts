@@ -1,5 +1,5 @@
 import { COLOR, call, card, list, type NodeData, part, picture, richText, text, ui } from '../../../resources/kit';
-import { PAGE, raiseButton } from './pageParts';
+import { PAGE, raiseButton } from './page.parts';
 
 const ROW = { width: PAGE.width - 36, height: 200 };
 const LEFT = -ROW.width / 2;

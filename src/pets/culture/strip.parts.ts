@@ -1,5 +1,5 @@
 import { call, type NodeData, STRIP_PICTURE, sliced, strip, stripCell, text } from '../../../resources/kit';
-import { petHead } from '../petParts';
+import { petHead } from '../pet.parts';
 
 const { width, y } = STRIP_PICTURE;
 

@@ -12,7 +12,7 @@ import {
   sliced,
   text,
 } from '../../resources/kit';
-import { earnButton, heroScreen, points, resetButton, stand, TOP, WIDTH } from './heroParts';
+import { earnButton, heroScreen, points, resetButton, stand, TOP, WIDTH } from './hero.parts';
 
 interface Learning {
   view: 'SkillView' | 'TalentView';

@@ -1,22 +1,22 @@
-import { PetSkills } from '../companion/PetSkills';
-import { joinRooms } from '../core/room';
-import { SkillType } from '../core/tables/Enum';
-import { Skin } from '../core/tables/Skin';
-import { loadResource } from '../core/zorv';
-import { Node } from '../engine';
-import { Refining } from '../equipment/Refining';
-import { hero as heroRoom } from '../hero';
-import { Charactars } from '../hero/Charactars';
-import { SpineCreator } from '../hero/SpineCreator';
-import type { HeroRecord } from '../net/records';
-import { Pets } from '../pets/Pets';
-import { stage } from '../stage';
-import { CastleFight } from './CastleFight';
-import { Chance } from './Chance';
-import type { Fight } from './Fight';
-import { battle } from './index';
-import { StageFight } from './StageFight';
-import { stat } from './stat';
+import { PetSkills } from '../../companion/PetSkills';
+import { joinRooms } from '../../core/room';
+import { SkillType } from '../../core/tables/Enum';
+import { Skin } from '../../core/tables/Skin';
+import { loadResource } from '../../core/zorv';
+import { Node } from '../../engine';
+import { Refining } from '../../equipment/Refining';
+import { hero as heroRoom } from '../../hero';
+import { Charactars } from '../../hero/Charactars';
+import { SpineCreator } from '../../hero/SpineCreator';
+import type { HeroRecord } from '../../net/records';
+import { Pets } from '../../pets/Pets';
+import { stage } from '../../stage';
+import { CastleFight } from '../CastleFight';
+import { Chance } from '../Chance';
+import type { Fight } from '../Fight';
+import { battle } from '../index';
+import { StageFight } from '../StageFight';
+import { stat } from '../stat';
 
 /** A hero as the game server describes one, and the level of its player. */
 export interface Contender {

@@ -1,5 +1,5 @@
 import { call, card, itemSlot, list, type NodeData, text } from '../../../resources/kit';
-import { PAGE, raiseButton } from './pageParts';
+import { PAGE, raiseButton } from './page.parts';
 
 const ROW = { width: PAGE.width - 36, height: 164 };
 const LEFT = -ROW.width / 2;

@@ -1,6 +1,6 @@
 import { COLOR, call, halo, type NodeData, picture, sliced, text, track, ui } from '../../../resources/kit';
-import { starRow } from '../petParts';
-import { costCell, PAGE, raiseButton } from './pageParts';
+import { starRow } from '../pet.parts';
+import { costCell, PAGE, raiseButton } from './page.parts';
 
 const RING = { x: -158, y: 12 };
 const STEP = 96;

@@ -9,7 +9,7 @@ import {
   redDot,
   text,
 } from '../../../resources/kit';
-import { WIDTH } from '../petParts';
+import { WIDTH } from '../pet.parts';
 
 /** Where the four pages lie, below the tabs. */
 export const PAGE = { width: WIDTH, height: 722 };

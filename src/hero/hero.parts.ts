@@ -18,9 +18,8 @@ import {
   text,
   ui,
 } from '../../resources/kit';
+import type { HeroScreenName } from './HeroScreen';
 import { powers } from './PowersVector';
-
-export type HeroScreenName = 'HeroView' | 'PropView' | 'SkillView' | 'TalentView';
 
 /** The inside of the panel; its upper edge is at `TOP`. */
 export const WIDTH = 920;

@@ -1,6 +1,6 @@
 import { call, type NodeData, part, picture, text, track, ui } from '../../resources/kit';
 import { Chapters } from './Chapters';
-import { placesOn } from './way';
+import { placesOn } from './way.parts';
 
 const WIDTH = 1440;
 /** Of the bottom piece: room for the first two stages, and for some land before them. */

@@ -1,6 +1,6 @@
 import { button, COLOR, call, card, grid, type NodeData, picture, text, track, ui } from '../../../resources/kit';
-import { petHead, WIDTH } from '../petParts';
-import { PAGE, raiseButton } from './pageParts';
+import { petHead, WIDTH } from '../pet.parts';
+import { PAGE, raiseButton } from './page.parts';
 
 const ROW = { width: (WIDTH - 40) / 2, height: 82 };
 
