@@ -77,12 +77,11 @@ export class AdvenItem extends Component {
 
   // Time
 
-  notifyTime(left: number) {
-    if (this.shown !== 1) this.draw();
-    this.current.time.text = downFormat(left);
-  }
-  notifyEnd() {
-    this.draw();
+  override update() {
+    const { st = 0, ft = 0 } = this.record ?? {};
+    // What has been claimed stays until its reward has been seen.
+    if (st > this.shown) this.draw();
+    if (st === 1) this.current.time.text = downFormat(Math.max(0, ft - Network.time()));
   }
 
   // What the player does

@@ -21,9 +21,7 @@ import {
   scaleTo,
   sequence,
 } from '../engine';
-import { Badge } from '../guide/Badge';
 import type { DispatchSlot } from '../net/operations/adventures';
-import { badges } from '../pets/badges';
 import type { AdventurePlace } from './AdventurePlace';
 import { Companion } from './AdventureTask';
 import { showGain } from './face';
@@ -141,8 +139,6 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     game.audio?.play('close_view');
     views.responseEvent({ type: game.evts.GAINED, data: { items, from: this.node.toWorld() } });
     if (items.some(({ id }) => id === TICKET)) views.responseEvent({ type: game.evts.FRUIT_SHOW });
-    // There may be something for pets among it.
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
     callFunc();
   }
 }

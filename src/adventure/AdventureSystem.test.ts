@@ -45,26 +45,21 @@ const send = async (fid: number) => {
   system.advenBegin(fid, [digger]);
   await play(0.2);
 };
-const tick = async () => {
-  system.update(game.host.now());
+/** The page is open for a moment. */
+const look = async () => {
+  system.seeEnds();
   await play(0.2);
 };
-const listener = () => ({ notifyAdventureOk: vi.fn(), notifyTime: vi.fn(), updateListView: vi.fn() });
 const ends = () => asked.filter((command) => command === 'adv_finish').length;
 
-test('what ends while nobody looks lights the dot; the page hears of it when it opens, and the server once', async () => {
+test('what ends while nobody looks lights the dot; the server hears of it once, when somebody looks', async () => {
   await send(1);
   await send(2);
   await play(2 * 60);
-  await tick();
-  await tick();
   expect([system.count(), ends(), system.getAdvData(1)!.st]).toEqual([1, 0, 1]);
 
-  const page = listener();
-  system.setListener(page);
-  await tick();
-  await tick();
-  expect(page.notifyAdventureOk.mock.calls).toEqual([[1], [2]]);
+  await look();
+  await look();
   expect([ends(), system.getAdvData(1)!.st]).toEqual([2, 2]);
 
   for (const [fid, left] of [
@@ -82,18 +77,15 @@ test('what has ended while the game was closed is found done, and nothing has to
   await send(1);
   game.server.skip(MINUTE);
   await load();
-  system.setListener(listener());
-  await tick();
+  await look();
   expect([system.count(), system.getAdvData(1)!.st, ends()]).toEqual([1, 2, 0]);
 });
 
 test('a new level brings its fields, and begins nothing anew that has ended', async () => {
   await send(1);
-  const page = listener();
-  system.setListener(page);
   system.advenEnd(1, 1);
   await play(0.2);
-  expect(page.notifyAdventureOk).toHaveBeenCalledWith(1);
+  expect(system.getAdvData(1)!.st).toBe(2);
   game.server.change(game.id, ({ player }) => {
     player.user.ca = 15;
   });
@@ -101,7 +93,6 @@ test('a new level brings its fields, and begins nothing anew that has ended', as
   system.lvUpupdate();
   await play(0.2);
   expect([1, 2, 3, 4].map((fid) => system.getAdvData(fid)?.st)).toEqual([2, 0, 0, undefined]);
-  expect(page.updateListView).toHaveBeenCalledOnce();
 });
 
 test('only what the server agrees to moves the guide on', async () => {

@@ -1,8 +1,8 @@
+import { changed } from '../core/changes';
 import { deedDone, isLed } from '../core/room';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -12,7 +12,6 @@ import { PetMan } from '../pets/PetMan';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import { Companion } from './AdventureTask';
-import { endedAdventures } from './badges';
 import {
   durationOf,
   experienceOf,
@@ -26,46 +25,31 @@ import {
   taskBy,
 } from './rules';
 
-/** The adventure page, while it is shown. */
-export interface AdventureListener {
-  /** A field has ended. */
-  notifyAdventureOk(fid: number): void;
-  /** Milliseconds that are left of a running one. */
-  notifyTime(fid: number, left: number): void;
-  /** All fields may be others. */
-  updateListView(): void;
-}
-
-interface AdventureTimer {
-  id: number;
-  time: number;
-}
-
 const Tp = { claim: 1, change: 2 } as const;
+
+/** What the server calls finished is, whatever the clock here says. */
+const hasEnded = ({ st, ft }: AdventureRecord) => st === 2 || (st === 1 && ft <= Network.time());
+
+/** What is left out, or 0, stays as it is; only the state and the outcome go back to 0. */
+function merged(held: AdventureRecord, { st, succ = held.succ, ...news }: AdventureRecord): AdventureRecord {
+  const told = Object.fromEntries(Object.entries(news).filter(([, value]) => value));
+  return { ...held, ...told, st, succ };
+}
 
 /** The player's adventures: what waits on each field, what is under way there, and the titles that they earn. */
 export class AdventureSystem {
   static readonly share = accountService(() => new AdventureSystem());
 
   private mAllAdventures: AdventureRecord[] = [];
-  /** Of all fields that are under way, or have ended and wait for the player. */
-  private mAdvemtures: AdventureTimer[] = [];
-  private readonly mTitileData: AdventureTitle[] = firstTitles();
-  /** Fields that have ended since, and wait for the player. */
-  private readonly mAdventureEnd = new Set<number>();
+  private readonly mTitleData: AdventureTitle[] = firstTitles();
   private mDisFris: readonly number[] | null = null;
   private mHasCostTime = 0;
-  private mListener: AdventureListener | null = null;
 
   /** The titles add to the hero: the login waits for them, so that nobody sees him grow stronger by coming home. */
   readonly told = this.advenTitle();
 
   constructor() {
     this.getAdvInfo();
-  }
-
-  setListener(listener: AdventureListener | null) {
-    this.mListener = listener;
   }
 
   // What there is
@@ -85,13 +69,13 @@ export class AdventureSystem {
     return this.mDisFris;
   }
   getTitleData(): readonly AdventureTitle[] {
-    return this.mTitileData;
+    return this.mTitleData;
   }
   powerBy() {
-    return powersOf(this.mTitileData);
+    return powersOf(this.mTitleData);
   }
   count() {
-    return this.mAdventureEnd.size ? 1 : 0;
+    return this.mAllAdventures.some(hasEnded) ? 1 : 0;
   }
 
   /** What pets (`kind` 0) or friends (1) add to the chance of success on a field. */
@@ -138,50 +122,35 @@ export class AdventureSystem {
     });
   }
 
+  /** All fields may be others. */
   private replace(records: AdventureRecord[]) {
     this.mAllAdventures = records;
-    // It may have been taken on another device.
-    for (const { fid, st } of records) if (!st) this.mAdventureEnd.delete(fid);
-    this.readTimers();
-    Badge.share().notifyBadgeChanged(endedAdventures);
-  }
-
-  private readTimers() {
-    // What the server calls finished is, whatever the clock here says.
-    this.mAdvemtures = this.mAllAdventures
-      .filter(({ st }) => st)
-      .map(({ fid, st, ft }) => ({ id: fid, time: st === 2 ? 0 : ft }));
+    changed(AdventureSystem);
   }
 
   /** The player has risen: fields may have opened. What has ended here is not begun again. */
   lvUpupdate() {
-    return NetProtocol.share().adventureInfo(({ is, nm }) => {
-      for (const record of is ?? []) {
+    return NetProtocol.share().adventureInfo(({ is = [], nm }) => {
+      const told = is.map((record) => {
         const held = this.getAdvData(record.fid);
-        if (held) this.catchUp(held, record);
-        else this.mAllAdventures.push(record);
-      }
-      if (is) this.readTimers();
+        return held ? merged(held, held.st === 2 ? { ...record, st: 2 } : record) : record;
+      });
+      const others = this.mAllAdventures.filter(({ fid }) => told.every((record) => record.fid !== fid));
+      this.replace([...others, ...told]);
       this.mHasCostTime = nm ?? this.mHasCostTime;
-      this.mListener?.updateListView();
     });
-  }
-
-  private catchUp(held: AdventureRecord, { aid, gs, gd, na, ft, st }: AdventureRecord) {
-    const told = { aid: aid || held.aid, gd: gd || held.gd, na: na || held.na, gs: gs ?? held.gs ?? [] };
-    Object.assign(held, told, { ft, st: held.st === 2 ? 2 : st });
   }
 
   advenTitle(callback?: (titles: readonly AdventureTitle[]) => void) {
     return NetProtocol.share().adventureTitle(({ is }) => {
       for (const title of is ?? []) this.raiseTitle(title);
-      callback?.(this.mTitileData);
+      callback?.(this.mTitleData);
       Charactar.main?.resolveProperties();
     });
   }
 
   private raiseTitle({ tp, lv, ep }: AdventureTitle) {
-    const title = this.mTitileData.find((held) => held.tp === tp);
+    const title = this.mTitleData.find((held) => held.tp === tp);
     if (title) Object.assign(title, { lv, ep });
   }
 
@@ -201,7 +170,7 @@ export class AdventureSystem {
       if (ok(reply)) {
         const task = taskBy(this.getAdvData(fid)?.aid ?? 0);
         const ft = isLed() && fid === 1 && task ? Network.time() + durationOf(fid, task, true) : reply.ft;
-        this.sysncAdventures({ ...reply, ft }, gs);
+        this.take({ ...reply, ft, gs: [...gs] });
         deedDone();
       }
       callback?.(reply);
@@ -211,12 +180,7 @@ export class AdventureSystem {
   /** A field has ended: by itself, or at once for gems (`f` 1). */
   advenEnd(fid: number, f: 0 | 1 = 0, callback?: (reply: Reply) => void) {
     return NetProtocol.share().adventureFinish(fid, f, (reply) => {
-      if (f && ok(reply)) {
-        this.stopTimer(fid);
-        this.finish(fid);
-        this.mListener?.notifyAdventureOk(fid);
-        this.markEnd(fid);
-      }
+      if (f && ok(reply)) this.take({ fid, st: 2 });
       callback?.(reply);
     });
   }
@@ -227,67 +191,27 @@ export class AdventureSystem {
       if (ok(reply)) {
         const { ts, is, nm } = reply;
         if (ts) this.raiseTitle(ts);
-        this.stopTimer(fid);
-        this.mAdventureEnd.delete(fid);
-        if (is) this.sysncAdventures(is);
+        if (is) this.take(is);
         this.mHasCostTime = nm || this.mHasCostTime;
-        if (tp === Tp.claim) {
-          Badge.share().notifyBadgeChanged(endedAdventures);
-          deedDone();
-        }
+        if (tp === Tp.claim) deedDone();
       }
       callback?.(reply);
     });
   }
 
-  private sysncAdventures(record: AdventureRecord, gs?: readonly DispatchSlot[]) {
-    const { fid, aid, gd, na, ft, gid, succ, st } = record;
-    const held = this.getAdvData(fid);
-    if (held) {
-      const news = {
-        aid: aid || held.aid,
-        gd: gd || held.gd,
-        na: na || held.na,
-        ft: ft || held.ft,
-        gid: gid || held.gid,
-      };
-      Object.assign(held, news, { st, succ: succ ?? held.succ, gs: gs ? [...gs] : held.gs });
+  private take(news: Pick<AdventureRecord, 'fid' | 'st'> & Partial<AdventureRecord>) {
+    this.mAllAdventures = this.mAllAdventures.map((held) =>
+      held.fid === news.fid ? merged(held, { ...held, ...news }) : held,
+    );
+  }
+
+  /** Whoever looks at the page sees each field end, and the server hears of it. */
+  seeEnds() {
+    for (const record of this.mAllAdventures) {
+      if (record.st !== 1 || !hasEnded(record)) continue;
+      this.take({ fid: record.fid, st: 2 });
+      this.advenEnd(record.fid);
     }
-    if (!st) return;
-    this.stopTimer(fid);
-    this.mAdvemtures.push({ id: fid, time: ft });
-  }
-
-  // Time
-
-  /** Whoever looks at the page sees each field end; otherwise a red dot tells of it, and the page hears later. */
-  update(now: number) {
-    for (const { id, time } of [...this.mAdvemtures]) {
-      if (time > now) {
-        this.mListener?.notifyTime(id, time - now);
-        continue;
-      }
-      this.markEnd(id);
-      if (!this.mListener) continue;
-      this.stopTimer(id);
-      const isNews = this.getAdvData(id)?.st === 1;
-      this.finish(id);
-      this.mListener.notifyAdventureOk(id);
-      if (isNews) this.advenEnd(id);
-    }
-  }
-
-  private markEnd(fid: number) {
-    if (this.mAdventureEnd.has(fid)) return;
-    this.mAdventureEnd.add(fid);
-    Badge.share().notifyBadgeChanged(endedAdventures);
-  }
-  private stopTimer(fid: number) {
-    this.mAdvemtures = this.mAdvemtures.filter(({ id }) => id !== fid);
-  }
-  private finish(fid: number) {
-    const record = this.getAdvData(fid);
-    if (record) record.st = 2;
   }
 }
 

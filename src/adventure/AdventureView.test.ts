@@ -33,17 +33,14 @@ async function openPage(aid = 100, items: Record<number, number> = {}) {
   const { player, server } = game;
   givePets(pets, { pids: [3, 0] });
   const load = async () => {
-    AdventureSystem.share().getAdvInfo(() => ViewMan.share().responseEvent({ type: shared.evts.ADVENTURE_REFRESH }));
+    AdventureSystem.share().getAdvInfo();
     await play(0.3);
   };
   await load();
   const field = () => (player().parts.adventures as { fields: Record<number, AdventureRecord> }).fields[1]!;
   Object.assign(field(), { aid, gd: 1, na: 4, gid: 6402 });
   await load();
-  const tick = async () => {
-    AdventureSystem.share().update(Network.time());
-    await play(0.2);
-  };
+  const tick = () => play(0.2);
   const face = () => game.screen.scrollview.getItem(0)!.getComponent<AdvenItem>('AdvenItem')!.current;
   const dialog = () => ViewMan.share().activedView('DispatchView')?.getComponent<DispatchView>('DispatchView');
   return { ...game, field, tick, face, dialog, server, load };

@@ -2,7 +2,6 @@ import type { LeafBadge } from '../guide/Badge';
 import { AdventureSystem } from './AdventureSystem';
 
 /** An adventure has ended, and what it has brought waits. */
-export const endedAdventures: LeafBadge = {
-  count: () => AdventureSystem.share().count(),
-  at: ['HomeView/back/menu/float/group/adventure'],
-};
+export const badges: readonly LeafBadge[] = [
+  { count: () => AdventureSystem.share().count(), at: ['HomeView/back/menu/float/group/adventure'] },
+];

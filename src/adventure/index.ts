@@ -1,13 +1,10 @@
 import type { Room } from '../core/room';
-import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { HomeToggleType } from '../home/HomeToggleType';
 import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
-import { endedAdventures } from './badges';
+import { badges } from './badges';
 
-const askAnew = () =>
-  AdventureSystem.share().getAdvInfo(() => ViewMan.share().responseEvent({ type: game.evts.ADVENTURE_REFRESH }));
+const askAnew = () => AdventureSystem.share().getAdvInfo();
 
 export const adventure: Room = {
   components: {
@@ -22,8 +19,7 @@ export const adventure: Room = {
     AdventurePlace: () => import('./AdventurePlace').then((module) => module.AdventurePlace),
   },
   login: { player: [(done) => AdventureSystem.share().told.ended(() => done())] },
-  badges: [endedAdventures],
-  tick: (now) => AdventureSystem.share().update(now),
+  badges,
   levelUp: () => AdventureSystem.share().lvUpupdate(),
   /** A new day: tasks can be changed for nothing again. */
   pushes: { 17: askAnew },

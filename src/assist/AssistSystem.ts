@@ -1,7 +1,5 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
@@ -9,15 +7,8 @@ import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { AssistSlot } from '../net/operations/pets';
 import { PetMan } from '../pets/PetMan';
-import { freePolish } from './badges';
 import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
-
-/** The open assist screen. */
-export interface AssistListener {
-  /** The player has a new level, and maybe new places. */
-  lvUpdate(changed: boolean): void;
-}
 
 type Answer = Reply<Partial<AssistSlot> & { nm: number }> | null;
 
@@ -31,7 +22,6 @@ export class AssistSystem {
   private mAssists: AssistSlot[] = [];
   /** Polishes of today. */
   private mAssistsTime = 0;
-  private mListener: AssistListener | null = null;
 
   // The server
 
@@ -74,21 +64,12 @@ export class AssistSystem {
   /** The server counts the polishes; when it leaves that out, it stays as it is. */
   private count(used = this.mAssistsTime) {
     this.mAssistsTime = used;
-    Badge.share().notifyBadgeChanged(freePolish);
+    changed(AssistSystem);
   }
 
   /** A new level may have opened places, and a lost answer may have changed them. */
   lvUpupdate() {
-    const before = this.mAssists.length;
-    this.info(() => {
-      const changed = this.mAssists.length !== before;
-      this.mListener?.lvUpdate(changed);
-      if (changed) ViewMan.share().responseEvent({ type: game.evts.ASSIS_UNLOCK_CHANGE });
-    });
-  }
-
-  setListener(listener: AssistListener | null) {
-    this.mListener = listener;
+    this.info();
   }
 
   // What is there

@@ -1,3 +1,4 @@
+import { follow } from '../core/changes';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -7,33 +8,25 @@ import { OneByOne } from '../net/OneByOne';
 import { PetType } from '../pets/Pets';
 import { askForGems } from '../shop/askForGems';
 import type { AssistPlace } from './AssistPlace';
-import { type AssistListener, AssistSystem } from './AssistSystem';
+import { AssistSystem } from './AssistSystem';
 import { polishPrice } from './rules';
 
 /** The server's word for a place that is as good as can be. */
 const AT_BEST = 74;
 
 /** The places from which pets help, those on the ground or those in the air. */
-export class PetsAssistView extends Screen implements AssistListener {
+export class PetsAssistView extends Screen {
   place!: AssistPlace[];
 
   private readonly oneByOne = new OneByOne();
   private type: PetType = PetType.GROUND;
 
   override onLoad() {
-    AssistSystem.share().setListener(this);
-    this.redraw();
-  }
-  override onDestroy() {
-    AssistSystem.share().setListener(null);
+    follow(this, [AssistSystem], () => this.redraw());
   }
 
   private redraw() {
     for (const [index, row] of AssistSystem.share().get(this.type).entries()) this.place[index]!.show(row);
-  }
-
-  lvUpdate() {
-    this.redraw();
   }
 
   // What the player does

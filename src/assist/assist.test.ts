@@ -1,7 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
-import { evts } from '../core/views/evts';
-import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import type { AssistSlot } from '../net/operations/pets';
@@ -33,20 +31,20 @@ test('the book adds the bonus of each kind of pet that the player has, and all o
   expect(powerBy()).toEqual([20, 40, 140, 30, 30, 30, 100, 130]);
 });
 
-test('a new level tells of new places, and says nothing where there are none', async () => {
+test('a new level brings new places', async () => {
   const { server, id } = await newGame();
   const assist = AssistSystem.share();
-  const heard: unknown[] = [];
-  assist.setListener({ lvUpdate: (changed) => heard.push(changed) });
-  ViewMan.share().registeGlobalEvent({ type: evts.ASSIS_UNLOCK_CHANGE, handler: () => heard.push('open') });
-  for (const ca of [24, 25]) {
+  for (const [ca, isOpen] of [
+    [24, false],
+    [25, true],
+  ] as const) {
     server.change(id, ({ player }) => {
       player.user.ca = ca;
     });
     assist.lvUpupdate();
     await play(0.1);
+    expect(assist.isFree()).toBe(isOpen);
   }
-  expect(heard).toEqual([false, true, 'open']);
 });
 
 test('polishes are free twice a day, and only where there is something to polish', async () => {

@@ -1,11 +1,9 @@
+import { changed } from '../core/changes';
 import { accountService, service } from '../core/service';
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { ChatContent } from '../net/records';
-import { badges } from './badges';
 import { DanmakuChat } from './DanmakuChat';
 import type { Mode } from './rules';
 
@@ -28,8 +26,8 @@ export class Chat {
     if (!(line.sid > 0) || this.checkBlacklist(line.sid)) return;
     if (line.mtp > 1) DanmakuChat.share().push(line);
     this.lines.push(line);
-    if (!ViewMan.share().activedView('ChatView')) this.count(this.news + 1);
-    ViewMan.share().responseEvent({ type: game.evts.CHAT_DIRTY });
+    if (!ViewMan.share().activedView('ChatView')) this.news++;
+    changed(Chat);
   }
 
   /** The line shows once the server has brought it to all. The callback hears why it was refused, or 0. */
@@ -50,11 +48,8 @@ export class Chat {
     return this.news;
   }
   clearNewsCount() {
-    this.count(0);
-  }
-  private count(news: number) {
-    this.news = news;
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
+    this.news = 0;
+    changed(Chat);
   }
 
   // Whom he does not want to hear

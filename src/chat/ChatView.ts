@@ -1,3 +1,4 @@
+import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { isBanned } from '../core/texts/FastScanner';
@@ -47,17 +48,13 @@ export class ChatView extends Popup {
 
   override start() {
     this.showTrumpets();
-    this.showLines();
+    follow(this, [Chat], () => this.showLines());
     this.list.jumpToBottom(GLIDE);
     this.chat.clearNewsCount();
   }
 
   override responseEvent(event: GameEvent) {
     super.responseEvent(event);
-    if (event.type === game.evts.CHAT_DIRTY) {
-      this.showLines();
-      this.list.jumpToBottom();
-    }
     if (event.type === game.evts.ITEMS_DIRTY && event.data.some(({ id }) => id === TRUMPET)) {
       this.showTrumpets();
       cheer(this.trumpet.node);

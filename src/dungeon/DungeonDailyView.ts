@@ -1,6 +1,6 @@
+import { follow } from '../core/changes';
 import { itemName } from '../core/tables/DataCenter';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
@@ -9,6 +9,7 @@ import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import { enterTab } from '../home/enter';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { User } from '../net/User';
 import { DAILY_TYPES, type DailyStage } from './DungeonDaily';
 import type { DungeonDailyItem } from './DungeonDailyItem';
 import { DungeonSystem } from './DungeonSystem';
@@ -34,13 +35,9 @@ export class DungeonDailyView extends Screen<number | undefined> {
 
   override onLoad() {
     this.tab[this.data ?? 0]?.check();
+    follow(this, [DungeonSystem, User], () => this.redraw());
     // The answer at the login may have been lost.
     if (!DungeonSystem.share().getDailyModUp(this.type)) DungeonSystem.share().getDailyFromServer();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    const { DUNGEON_DAILY_MODUP, LEVEL_UP, USER_DIRTY } = game.evts;
-    if (type === DUNGEON_DAILY_MODUP || type === LEVEL_UP || type === USER_DIRTY) this.redraw();
   }
 
   onClickTag({ node }: Toggle) {

@@ -1,6 +1,7 @@
 import { enterFight, leaveFight } from '../battle/enterFight';
 import { FightSystem, type OnKilled } from '../battle/FightSystem';
 import type { StageFightData, WinReport } from '../battle/StageFight';
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
@@ -8,7 +9,6 @@ import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { Badge } from '../guide/Badge';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
@@ -69,8 +69,7 @@ export class DungeonSystem {
   private count(used: readonly number[], reply: ServerReply) {
     if (!Network.isNews('sweeps', reply)) return;
     this.curNum = used;
-    ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_MODUP });
-    Badge.share().notifyBadgeChanged();
+    changed(DungeonSystem);
   }
 
   /** What is left today; undefined before the server has told. */

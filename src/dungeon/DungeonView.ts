@@ -1,10 +1,13 @@
-import { type GameEvent, game } from '../core/views/game';
+import { follow } from '../core/changes';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { User } from '../net/User';
 import type { DungeonItem } from './DungeonItem';
 import { DungeonList } from './DungeonList';
+import { DungeonSystem } from './DungeonSystem';
 
 const onTop = (view: 'DungeonTrialView') =>
   ViewMan.share().translateView(view, undefined, undefined, undefined, ZIndex.Top);
@@ -15,15 +18,13 @@ export class DungeonView extends Screen<ViewName | undefined> {
 
   override onLoad() {
     for (const [index, item] of this.list.entries()) item.setItem(DungeonList[index]!);
+    follow(this, [DungeonSystem, User], () => {
+      for (const item of this.list) item.redraw();
+    });
   }
 
   override start() {
     if (this.data) onTop(this.data as 'DungeonTrialView');
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.DUNGEON_DAILY_MODUP || type === game.evts.LEVEL_UP)
-      for (const item of this.list) item.redraw();
   }
 
   quit() {

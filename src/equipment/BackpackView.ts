@@ -9,7 +9,6 @@ import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import type { TableView } from '../core/widgets/TableView';
 import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, type TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { HomeToggleType } from '../home/HomeToggleType';
@@ -22,7 +21,6 @@ import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { newItems } from './badges';
 import { canPutOn, gainOf } from './gain';
 import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
@@ -174,7 +172,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
         if (user?.newItemsByBadge(entry.id)) {
           this.fresh.add(entry.id);
           this.markPages();
-          Badge.share().notifyBadgeChanged(newItems);
         }
         cell.setItem(entry.id, entry.nm, {
           // Of what is worn, the worn piece itself is marked.

@@ -2,14 +2,15 @@ import type { LeafBadge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 
-/** What has come into the bag since the player has last seen it there. */
-export const newItems: LeafBadge = {
-  count: () => Object.keys(UserSystem.share().hostUser()?.newItems() ?? {}).length,
-  at: ['HomeView/back/menu/float/group/backpack'],
-};
-
-/** A slot that can be strengthened. */
-export const strengthenable: LeafBadge = {
-  count: () => Charactar.main?.componentByName('EquComponent')?.upgradeable() ?? false,
-  at: ['page2/npc/ActionNode/EquView'],
-};
+export const badges: readonly LeafBadge[] = [
+  // What has come into the bag since the player has last seen it there.
+  {
+    count: () => Object.keys(UserSystem.share().hostUser()?.newItems() ?? {}).length,
+    at: ['HomeView/back/menu/float/group/backpack'],
+  },
+  // A slot that can be strengthened.
+  {
+    count: () => Charactar.main?.componentByName('EquComponent')?.upgradeable() ?? false,
+    at: ['page2/npc/ActionNode/EquView'],
+  },
+];

@@ -1,9 +1,8 @@
 import type { Room } from '../core/room';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { fetchFromSmith } from './atSmith';
-import { newItems, strengthenable } from './badges';
+import { badges } from './badges';
 import { Refining } from './Refining';
 
 const BAG = 'BackpackView/back/root/details/buttons';
@@ -21,12 +20,8 @@ export const equipment: Room = {
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
   login: { tables: [(done) => Refining.loadJSON(done)] },
-  badges: [newItems, strengthenable],
+  badges,
   sync: {
-    sh: () => Badge.share().notifyBadgeChanged(strengthenable),
-    sg() {
-      for (const badge of [newItems, strengthenable]) Badge.share().notifyBadgeChanged(badge);
-    },
     /** What is worn may have been refined. */
     sss() {
       Charactar.main?.componentByName('PropsResolver')?.resolve();

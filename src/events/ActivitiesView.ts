@@ -1,12 +1,14 @@
+import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { Strip } from '../core/widgets/Strip';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
 import { Network } from '../net/Network';
 import type { ActivityRecord } from '../net/operations/events';
+import { User } from '../net/User';
 import type { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { getShowId } from './rules';
@@ -53,15 +55,9 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
 
   override onLoad() {
     this.selected = this.data ?? 0;
-    this.redraw();
-    ActivitySystem.share().getActInfo(() => this.node.valid && this.redraw());
+    follow(this, [ActivitySystem, User], () => this.redraw());
+    ActivitySystem.share().getActInfo();
     this.schedule(() => this.countDown(), 1, Number.POSITIVE_INFINITY, 0);
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    const { ACTIVITIES_DIRTY, ITEMS_DIRTY } = game.evts;
-    if (event.type === ACTIVITIES_DIRTY || event.type === ITEMS_DIRTY) this.redraw();
   }
 
   private get record() {

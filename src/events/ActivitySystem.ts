@@ -1,11 +1,10 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY } from '../core/time';
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { host } from '../host/host';
 import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
@@ -68,7 +67,7 @@ export class ActivitySystem {
         const end = reply.dt[ENDS[index]!];
         if (end) this.cardEnds.set(activity, end);
       }
-      this.changed();
+      changed(ActivitySystem);
     });
     request.ended((answered) => {
       if (!answered) this.begun = 0;
@@ -177,19 +176,14 @@ export class ActivitySystem {
       record.con[slot] = isCounted ? Math.min(most, state + 1) : SlotState.Taken;
     }
     if (record && lrt) Object.assign(record, { st: lrt, sc: 0 });
-    this.changed();
+    changed(ActivitySystem);
   }
 
   /** The server tells of slots that have been reached. */
   updateAct({ id, con }: Pushes[62]) {
     const record = this.mShowData.find((one) => one.id === id);
     if (record) for (const [slot, state] of con.entries()) record.con[slot] = state;
-    this.changed();
-  }
-
-  private changed() {
-    Badge.share().notifyBadgeChanged();
-    ViewMan.share().responseEvent({ type: game.evts.ACTIVITIES_DIRTY });
+    changed(ActivitySystem);
   }
 
   // Cards
@@ -201,7 +195,7 @@ export class ActivitySystem {
   updateCard(activity: number) {
     const from = Math.max(this.cardEnd(activity), Network.time());
     this.cardEnds.set(activity, from + (cardBy(activity)?.days ?? 0) * DAY);
-    this.changed();
+    changed(ActivitySystem);
   }
 
   // The piggy bank
@@ -214,7 +208,7 @@ export class ActivitySystem {
     const request = NetProtocol.share().pigBankInfo((bank) => {
       if (!Network.isNews('piggy bank', bank)) return;
       this.piggyBank = bank;
-      this.changed();
+      changed(ActivitySystem);
     });
     request.ended(() => done?.());
   }
@@ -241,7 +235,7 @@ export class ActivitySystem {
   pigBankReward(paid: (gold: number) => void) {
     return NetProtocol.share().pigBankReward((bank) => {
       if (Network.isNews('piggy bank', bank)) this.piggyBank = { ...bank, gd: 0 };
-      this.changed();
+      changed(ActivitySystem);
       paid(bank.gd);
     });
   }

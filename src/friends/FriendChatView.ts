@@ -1,5 +1,6 @@
+import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import type { EditBox, Label, Node } from '../engine';
@@ -23,6 +24,7 @@ export class FriendChatView extends Popup {
 
   private readonly chats = FriendChats.share();
   private isSending = false;
+  private isShown = false;
 
   private get partner() {
     return FriendSystem.share().infoByFriendId(this.chats.chattingWith());
@@ -33,18 +35,12 @@ export class FriendChatView extends Popup {
   }
 
   override start() {
-    this.showLines();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    const { type } = event;
-    if (type === game.evts.FRIEND_CHAT_DIRTY) this.showLines(GLIDE);
+    follow(this, [FriendChats], () => this.showLines());
     // Nobody can write to who is no friend any more.
-    if (type === game.evts.FRIENDS_DIRTY && !this.partner) this.close();
+    follow(this, [FriendSystem], () => this.partner || this.close());
   }
 
-  private showLines(glide = 0) {
+  private showLines() {
     const lines = this.chats.linesWith(this.chats.chattingWith());
     this.empty.active = !lines.length;
     this.list.show(
@@ -53,7 +49,8 @@ export class FriendChatView extends Popup {
       (line, said) => line.show(this.saidBy(said)),
       ({ w }) => this.line.heightOf(w),
     );
-    this.list.jumpToBottom(glide);
+    this.list.jumpToBottom(this.isShown ? GLIDE : 0);
+    this.isShown = true;
   }
 
   private saidBy({ f, t, w }: FriendChatContent): Said {

@@ -1,13 +1,11 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import type { PrivateLine } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { unreadLines } from './badges';
 import { type Conversation, withLine, withMissedLine } from './rules';
 
 /** By "i" and the friend's id; null for who is no friend any more. */
@@ -97,7 +95,6 @@ export class FriendChats {
   private keep(friend: number, lines: Conversation | null) {
     this.store[keyOf(friend)] = lines;
     host.storage.set(this.item, JSON.stringify(this.store));
-    Badge.share().notifyBadgeChanged(unreadLines);
-    ViewMan.share().responseEvent({ type: game.evts.FRIEND_CHAT_DIRTY });
+    changed(FriendChats);
   }
 }

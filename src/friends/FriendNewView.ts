@@ -1,6 +1,7 @@
+import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -29,13 +30,8 @@ export class FriendNewView extends Popup {
 
   override start() {
     this.myuid.text = format('TID_MY_UID', this.ownCode);
-    this.redraw();
+    follow(this, [FriendSystem], () => this.redraw());
     if (!this.system.mRecommendFriends.length) this.system.openRecommendFriends();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.FRIENDS_DIRTY) this.redraw();
   }
 
   private redraw() {

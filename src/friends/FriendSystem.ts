@@ -1,13 +1,11 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { FriendRecord } from '../net/operations/friends';
 import type { PlayerCard } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { badges } from './badges';
 import { FriendChats } from './FriendChats';
 
 type Done = (ok: boolean) => void;
@@ -34,7 +32,7 @@ export class FriendSystem {
       if (!ok(reply)) return;
       this.mFriends = reply.is ?? [];
       this.vitByGift = reply.gh || 0;
-      this.changed();
+      changed(FriendSystem);
     });
     call.ended(done);
   }
@@ -42,7 +40,7 @@ export class FriendSystem {
     const call = NetProtocol.share().queryFriendAskList((reply) => {
       if (!ok(reply)) return;
       this.mAskFriends = reply.is ?? [];
-      this.changed();
+      changed(FriendSystem);
     });
     call.ended(done);
   }
@@ -50,7 +48,7 @@ export class FriendSystem {
   openRecommendFriends() {
     return NetProtocol.share().queryFriendRecommendList((reply) => {
       this.mRecommendFriends = (ok(reply) && reply.is) || [];
-      this.changed();
+      changed(FriendSystem);
     });
   }
 
@@ -70,11 +68,6 @@ export class FriendSystem {
   /** Friends whose lines wait to be read. */
   unreadFriends() {
     return this.mFriends.filter(({ fuid }) => FriendChats.share().hasUnread(fuid));
-  }
-
-  private changed() {
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
-    ViewMan.share().responseEvent({ type: game.evts.FRIENDS_DIRTY });
   }
 
   // Making friends, and leaving them
@@ -104,7 +97,7 @@ export class FriendSystem {
       if (uid) this.removeAskFriendById(uid);
       else {
         this.mAskFriends = [];
-        this.changed();
+        changed(FriendSystem);
       }
     });
   }
@@ -120,11 +113,11 @@ export class FriendSystem {
   addAskFriend(card: PlayerCard) {
     if (this.mAskFriends.some(({ fuid }) => fuid === card.fuid)) return;
     this.mAskFriends = [...this.mAskFriends, card];
-    this.changed();
+    changed(FriendSystem);
   }
   private removeAskFriendById(uid: number) {
     this.mAskFriends = without(this.mAskFriends, uid);
-    this.changed();
+    changed(FriendSystem);
   }
 
   /** He is no stranger any more. */
@@ -138,7 +131,7 @@ export class FriendSystem {
   removeFriendById(uid: number) {
     this.mFriends = without(this.mFriends, uid);
     FriendChats.share().removeFriendChatInfo(uid);
-    this.changed();
+    changed(FriendSystem);
   }
 
   // Stamina
@@ -188,6 +181,6 @@ export class FriendSystem {
 
   private change(uids: readonly number[], news: Partial<Pick<FriendRecord, 'gv' | 'bgv'>>) {
     this.mFriends = this.mFriends.map((friend) => (uids.includes(friend.fuid) ? { ...friend, ...news } : friend));
-    this.changed();
+    changed(FriendSystem);
   }
 }

@@ -1,8 +1,9 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { flyTo } from '../core/widgets/flyTo';
@@ -35,14 +36,7 @@ export class FriendView extends Popup {
   private hasFound = false;
 
   override start() {
-    this.redraw();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    const { type } = event;
-    if (type === game.evts.FRIENDS_DIRTY) this.redraw();
-    if (type === game.evts.FRIEND_CHAT_DIRTY) this.list.refill();
+    follow(this, [FriendSystem, FriendChats], () => this.redraw());
   }
 
   private redraw() {

@@ -9,7 +9,6 @@ import { User_base } from '../core/tables/User_base';
 import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Badge } from '../guide/Badge';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
@@ -230,7 +229,6 @@ test('all presents are taken and given with one tap', async () => {
     [1, 2].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
   const { ht } = server.players.get(id)!.user;
   expect(hints()).toEqual(['TID_FRIEND_DEED_1918', 'TID_FRIEND_DEED_1917']);
-  Badge.share().notifyBadgeChanged();
   expect(seekNode('back.root.get.red', screen.node)!.active).toBe(true);
   tap(screen, 'back.root.get');
   tap(screen, 'back.root.get');

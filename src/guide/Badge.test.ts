@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tap } from '../account/test/client';
+import { changed } from '../core/changes';
 import { joinRooms, resetRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
 import { Label, Node } from '../engine';
@@ -8,6 +9,7 @@ import { look, playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
 import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
+import { Signs } from './Signs';
 
 const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
 const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
@@ -27,7 +29,7 @@ function openScreens(...names: (keyof typeof PLACES)[]) {
       dot.addChild(new Node('num')).addComponent(Label);
     }
     open.set(name, screen);
-    Badge.share().notifyOpenedView(screen);
+    screen.addComponent(Signs);
   }
 }
 const lit = () =>
@@ -47,9 +49,10 @@ const leaves = {
   smith: leaf('smith', 'page2/forge'),
   chat: leaf('chat', 'HomeView/side/chat'),
 };
-function change(now: Partial<typeof waiting>) {
+async function change(now: Partial<typeof waiting>) {
   Object.assign(waiting, now);
-  for (const name of Object.keys(now)) Badge.share().notifyBadgeChanged(leaves[name as 'tasks']);
+  changed(Badge);
+  await play();
   return lit();
 }
 const atLevel = (level: number) => {
@@ -89,42 +92,44 @@ test.each([
   ['items', 1, ['HomeView/tabs/bag']],
   ['smith', 1, ['HomeView/tabs/square']],
   ['chat', 1, ['HomeView/tabs/square', 'HomeView/side/chat']],
-])('%s call at their buttons and at all that lead there, and stop', (name, count, dots) => {
+])('%s call at their buttons and at all that lead there, and stop', async (name, count, dots) => {
   openScreens('HomeView', 'PetsView', 'HeroView', 'SkillView');
-  expect(change({ [name]: count })).toEqual(dots);
-  expect(change({ [name]: 0 })).toEqual([]);
+  expect(await change({ [name]: count })).toEqual(dots);
+  expect(await change({ [name]: 0 })).toEqual([]);
 });
 
-test('a button before several things counts them all, and is lit until the last one is done', () => {
+test('a button before several things counts them all, and is lit until the last one is done', async () => {
   openScreens('HomeView');
   atLevel(3);
-  change({ tasks: 2, gifts: 3 });
+  await change({ tasks: 2, gifts: 3 });
   const number = open.get('HomeView')!.child('side')!.child('more')!.child('red')!.child('num')!;
   expect(number.getComponent(Label)!.text).toBe('5');
-  expect(change({ tasks: 0 })).toContain('HomeView/side/more');
-  expect(change({ gifts: 0 })).toEqual([]);
+  expect(await change({ tasks: 0 })).toContain('HomeView/side/more');
+  expect(await change({ gifts: 0 })).toEqual([]);
 });
 
-test('a screen that opens later shows what waits by then', () => {
-  expect(change({ skill: true })).toEqual([]);
+test('a screen that opens later shows what waits by then', async () => {
+  expect(await change({ skill: true })).toEqual([]);
   openScreens('HomeView');
   expect(lit()).toEqual(['HomeView/tabs/pets']);
 });
 
-test('what is locked does not call, until a new level opens it', () => {
+test('what is locked does not call, until a new level opens it', async () => {
   openScreens('HomeView');
-  expect(change({ gifts: 1 })).toEqual([]);
+  expect(await change({ gifts: 1 })).toEqual([]);
   atLevel(3);
   LockSystem.share().notifyLocks(3);
+  changed(Charactar);
+  await play();
   expect(lit()).toEqual(['HomeView/tabs/square', 'HomeView/side/more', 'HomeView/side/popup/gift']);
 });
 
 test.each([
   [99, '99'],
   [100, '99+'],
-])('a dot has room for two digits: %i', (chat, number) => {
+])('a dot has room for two digits: %i', async (chat, number) => {
   openScreens('HomeView');
-  change({ chat });
+  await change({ chat });
   expect(open.get('HomeView')!.at('side.chat.red.num')!.getComponent(Label)!.text).toBe(number);
 });
 

@@ -36,8 +36,8 @@ function before(place: string) {
 }
 
 /**
- * Draws the red dots on all open screens. One is lit while something waits at its button or behind it, so a tab calls for
- * whatever calls on its screen.
+ * Draws the red dots. One is lit while something waits at its button or behind it, so a tab calls for whatever calls on
+ * its screen.
  */
 export class Badge {
   static readonly share = accountService(() => new Badge());
@@ -45,8 +45,6 @@ export class Badge {
   private readonly leaves = joinedRooms().flatMap(({ badges }) => badges ?? []);
   /** What each red dot stands for, by its button. */
   private readonly dots = new Map<string, Set<LeafBadge>>();
-  /** What is open of all that has red dots, by name. */
-  private readonly screens = new Map<string, Node>();
 
   constructor() {
     for (const leaf of this.leaves) for (const button of leaf.at) this.enter(button, leaf);
@@ -65,28 +63,10 @@ export class Badge {
     return [...new Set(calling.flatMap(({ at }) => at.flatMap((place) => namedWay(place) ?? []).slice(0, 1)))];
   }
 
-  /** A screen, or anything else that red dots are on. */
+  /** Lights the dots on a screen, or on anything else that has some; `Signs` does so whenever something has changed. */
   notifyOpenedView(screen: Node) {
-    if (![...this.dots.keys()].some((button) => screenOf(button) === screen.name)) return;
-    this.stillOpen().set(screen.name, screen);
-    this.draw(screen);
-  }
-
-  /** What has closed is not kept. */
-  private stillOpen() {
-    for (const [name, screen] of this.screens) if (!screen.parent) this.screens.delete(name);
-    return this.screens;
-  }
-
-  /** Whoever owns what is counted says so when that may have changed. Without a leaf anything may have. */
-  notifyBadgeChanged(changed?: LeafBadge) {
-    for (const screen of this.stillOpen().values()) this.draw(screen, changed);
-  }
-
-  private draw(screen: Node, changed?: LeafBadge) {
     for (const [button, leaves] of this.dots) {
-      const isMeant = screenOf(button) === screen.name && (!changed || leaves.has(changed));
-      if (isMeant) light(screen, button, [...leaves].filter(isOpen));
+      if (screenOf(button) === screen.name) light(screen, button, [...leaves].filter(isOpen));
     }
   }
 }

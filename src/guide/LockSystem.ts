@@ -5,7 +5,6 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Button, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { playerLevel } from '../net/UserSystem';
-import { Badge } from './Badge';
 import { type Entrance, entranceAt, entrances, type Lock, nodeAt, screenOf, wayTo } from './entrances';
 
 type Reply = (unlocked: boolean, text: string) => void;
@@ -56,7 +55,6 @@ export class LockSystem {
       const root = ViewMan.share().activedView(screen);
       if (root) this.applyLooks(root, level);
     }
-    Badge.share().notifyBadgeChanged();
     ViewMan.share().responseEvent({ type: game.evts.STEP_GUIDE });
   }
 

@@ -6,7 +6,7 @@ import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas, randomInt } from '../core/zorv';
 import { Label, Node, Sprite, type TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
+import { Signs } from '../guide/Signs';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
@@ -135,7 +135,7 @@ function addSign(hero: Charactar) {
   dot.setSize(130, 130);
   dot.addComponent(Sprite);
   loadSpriteFrameAtlas('texture/ui', 'dot', awaitPicture(dot));
-  Badge.share().notifyOpenedView(sign);
+  sign.addComponent(Signs);
 }
 
 /** Names are what players write: plain text, upright whichever way the hero looks. */

@@ -1,4 +1,5 @@
 import { Calculator } from '../battle/Calculator';
+import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
@@ -83,13 +84,7 @@ export class HeroView extends HeroScreen {
     for (const index of this.equ_.keys()) this.fillSlot(index);
     this.stats = new StatBoard(this.v, hero);
     root.petNode.node.active = LockSystem.share().checkOpenView('PetsCallView');
-    this.showPets();
-    if (isOwn) PetMan.share().addSetListener(() => this.changePets());
-  }
-
-  override onDisable() {
-    super.onDisable();
-    if (this.isOwn) PetMan.share().addSetListener(null);
+    follow(this, isOwn ? [PetMan] : [], () => this.changePets());
   }
 
   /** What only the player's own hero has. */

@@ -1,9 +1,7 @@
 import { eachRoom, type Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Badge } from '../guide/Badge';
 import { LockSystem } from '../guide/LockSystem';
-import { badges } from './badges';
 import { Charactar } from './Charactar';
 
 declare module '../core/room' {
@@ -40,6 +38,5 @@ export const sync: Room['sync'] = {
     hero.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data });
     hero.responseEvent(dirty);
     if (!data.pids) ViewMan.share().responseEvent(dirty);
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
   },
 };

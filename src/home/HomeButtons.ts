@@ -1,10 +1,10 @@
+import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type Sprite, type TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
 import { type Entrance, entrances, faceOf } from '../guide/entrances';
-import { LockSystem } from '../guide/LockSystem';
+import { Signs } from '../guide/Signs';
 import { goThrough } from './enter';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
@@ -47,7 +47,9 @@ export class HomeButtons extends Component {
   override onLoad() {
     this.ways = entrances().sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
     for (const way of this.ways) for (const place of way.at) this.draw(way, place);
-    this.schedule(() => this.refreshOffers(), 1, Number.POSITIVE_INFINITY, 0);
+    // What is locked or gone by now counts for the button before them all.
+    this.node.addComponent(Signs);
+    follow(this, 'all', () => this.showOffers());
   }
 
   private draw(way: Entrance, place: string) {
@@ -73,9 +75,7 @@ export class HomeButtons extends Component {
   }
 
   /** Offers come, run out and go. */
-  private refreshOffers() {
-    LockSystem.share().notifyOpenedView(this.node);
-    Badge.share().notifyOpenedView(this.node);
+  private showOffers() {
     for (const [label, note] of this.notes) if (label.node.parent?.active) label.text = note();
     for (const [node, known] of this.icons) {
       const name = known.icon();

@@ -2,7 +2,6 @@ import { insist } from '../core/loading/insist';
 import { loadSpriteFrame } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
 import { entranceAt } from '../guide/entrances';
-import { LockSystem } from '../guide/LockSystem';
 import { playerLevel } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { goThrough } from './enter';
@@ -99,7 +98,6 @@ export class Page {
     if (this.ring?.click(touch)) return true;
     const group = groups.find((place) => this.hits(place, touch));
     if (!group || !this.mRoot) return false;
-    LockSystem.share().notifyOpenedView(this.mRoot);
     const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
     if (way) goThrough(way);
     else if (group === 'npc') this.ring?.toggle();

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { arena } from '../arena';
+import { changed } from '../core/changes';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
@@ -7,8 +8,6 @@ import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
 import { equipment } from '../equipment';
-import { strengthenable } from '../equipment/badges';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
@@ -204,7 +203,8 @@ test('a dot leads to the smith, and at his ring to the button, while he has some
   const { main } = Charactar;
   for (const waits of [false, true, false]) {
     Object.assign(main!, { componentByName: () => ({ upgradeable: () => waits }) });
-    Badge.share().notifyBadgeChanged(strengthenable);
+    changed(Charactar);
+    await play();
     expect(dots()).toEqual([waits, waits]);
   }
 });

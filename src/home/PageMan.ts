@@ -1,7 +1,7 @@
 import { service } from '../core/service';
 import { inchOfDistance } from '../core/zorv';
 import { call, director, fadeOut, type Node, rotateBy, runAction, Sprite, sequence, type TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
+import { Signs } from '../guide/Signs';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
@@ -62,7 +62,7 @@ export class PageMan {
   /** Only the page at the top is to be seen while the wheel rests. */
   private greet(page: Page) {
     page.shown = page.mIndex === this.mPageIdx;
-    if (page.mRoot) Badge.share().notifyOpenedView(page.mRoot);
+    if (page.mRoot && !page.mRoot.getComponent(Signs)) page.mRoot.addComponent(Signs);
     if (page.mIndex === this.mPageIdx) page.playEnterAnimation();
   }
 

@@ -2,13 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { changed } from '../core/changes';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { Button, Component, Label, Node } from '../engine';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
@@ -152,9 +152,10 @@ test('all that calls stands in one list, which leads there', async () => {
   expect(shown('NotifyView', 'PetsView')).toEqual(['PetsView']);
 });
 
-test("points to spend call at one tab: the pets', whose screen has the way to the hero", () => {
+test("points to spend call at one tab: the pets', whose screen has the way to the hero", async () => {
   vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => 1 }) as never);
-  Badge.share().notifyBadgeChanged();
+  changed(Charactar);
+  await play();
   const calls = (tab: string) => home().at(`back.menu.float.group.${tab}.red`)!.active;
   expect([calls('square'), calls('home')]).toEqual([false, true]);
 });

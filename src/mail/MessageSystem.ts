@@ -1,10 +1,10 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { CARDS } from '../friends/cards';
-import { Badge } from '../guide/Badge';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -12,7 +12,6 @@ import { ok } from '../net/operation';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
-import { badges } from './badges';
 import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 
@@ -45,7 +44,7 @@ export class MessageSystem {
     return NetProtocol.share().queryMessages(undefined, (_, reply) => {
       const all = (ok(reply) && reply.is) || [];
       this.mData = [...early.filter(({ id }) => all.every((mail) => mail.id !== id)), ...all];
-      this.changed();
+      changed(MessageSystem);
     });
   }
 
@@ -74,15 +73,10 @@ export class MessageSystem {
   addMessage(mail: MailRecord) {
     this.early.unshift(mail);
     if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => id !== mail.id)];
-    this.changed();
+    changed(MessageSystem);
     const views = ViewMan.share();
     if (mail.tp === ATTACK_MAIL) views.responseEvent({ type: game.evts.CASTLE_ATTACKED_BY, data: mail });
     if (mail.tp === ESCAPED) views.responseEvent({ type: game.evts.SLAVE_SAVE_SELF, data: mail });
-  }
-
-  private changed() {
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
-    ViewMan.share().responseEvent({ type: game.evts.MSG_NOTIFY_DIRTY });
   }
 
   // What comes with them
@@ -94,7 +88,7 @@ export class MessageSystem {
       if (!ok(reply)) return;
       claimed();
       this.mData = this.messages.filter((mail) => mail.id !== reply.id);
-      this.changed();
+      changed(MessageSystem);
     });
   }
 
@@ -104,7 +98,7 @@ export class MessageSystem {
       if (ok(reply)) {
         const { ids = [] } = reply;
         this.mData = this.messages.map((mail) => (ids.includes(mail.id) ? { ...mail, cl: Claim.done } : mail));
-        this.changed();
+        changed(MessageSystem);
       }
       answered?.(status, reply);
     });
@@ -113,7 +107,7 @@ export class MessageSystem {
   /** The cards of a month that is over are worth nothing. */
   clearDebrisMessage() {
     this.mData &&= this.mData.filter(({ tp }) => tp !== CARD_MAIL);
-    this.changed();
+    changed(MessageSystem);
   }
 
   // What calls for the player

@@ -1,6 +1,7 @@
+import { follow } from '../core/changes';
 import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -39,7 +40,7 @@ export class MessageView extends Popup<number | undefined> {
 
   override start() {
     const letGo = ViewMan.share().holdNetBusy();
-    this.redraw();
+    follow(this, [MessageSystem], () => this.redraw());
     this.system.open().ended(letGo);
     this.system.recordReadNews();
     const net = NetProtocol.share();
@@ -53,11 +54,6 @@ export class MessageView extends Popup<number | undefined> {
         this.revenges = (ok(reply) && reply.is) || [];
       })
       .ended(() => this.redraw());
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.MSG_NOTIFY_DIRTY) this.redraw();
   }
 
   private redraw() {

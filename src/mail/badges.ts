@@ -3,14 +3,9 @@ import { MessageSystem } from './MessageSystem';
 
 const CARDS = 'DebrisView/back/root';
 
-/** All nine cards are there, to be exchanged. */
-export const wholeCollection: LeafBadge = {
-  count: () => MessageSystem.share().hasWholeCollection(),
-  at: [`${CARDS}/message_0`],
-};
-
 export const badges: readonly LeafBadge[] = [
   { count: () => MessageSystem.share().countNews(), at: ['HomeView/back/left/float/mail'] },
   { count: () => MessageSystem.share().countCards(), at: [`${CARDS}/message`] },
-  wholeCollection,
+  // All nine cards are there, to be exchanged.
+  { count: () => MessageSystem.share().hasWholeCollection(), at: [`${CARDS}/message_0`] },
 ];

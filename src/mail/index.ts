@@ -1,8 +1,7 @@
 import type { Room } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { Badge } from '../guide/Badge';
 import type { MailRecord } from '../net/records';
-import { badges, wholeCollection } from './badges';
+import { badges } from './badges';
 import { MessageSystem } from './MessageSystem';
 
 const askAnew = () => void MessageSystem.share().open();
@@ -19,7 +18,6 @@ export const mail: Room = {
   },
   enter: askAnew,
   catchUp: askAnew,
-  sync: { sg: () => Badge.share().notifyBadgeChanged(wholeCollection) },
   pushes: {
     16(mail) {
       if (mail.id) MessageSystem.share().addMessage(mail);

@@ -46,8 +46,6 @@ export class MinePit extends Component implements AnimationListener {
   /** Whoever stands there; a pet without its figure. */
   private shown: { id: number; isPet: boolean } | null = null;
   private figure: Charactar | null = null;
-  /** Tells the screen that something has changed. */
-  changed = () => {};
 
   private get pos() {
     return this.node.tag;
@@ -152,19 +150,18 @@ export class MinePit extends Component implements AnimationListener {
     if (label) label.text = '+1';
   }
 
-  /** How long it takes; true when that is over now. */
+  /** How long it takes, until that is over. */
   count() {
     const { occupant } = this;
-    if (!occupant) return false;
+    if (!occupant) return;
     const left = occupant.et - Network.time();
     if (left > 0) {
       this.says.time.text = format('TID_REMAINDER_1', getFormatMS(left), amountOf(inHand(occupant.pro), ItemId.Ore));
       this.fillCart(shareDone(occupant.et, Network.time()));
-      return false;
+      return;
     }
     if (occupant.tp) PetMan.share().deleteDigById(occupant.id);
     this.system.notifyLoots(this.pos);
-    return true;
   }
 
   // What one can do
@@ -185,7 +182,6 @@ export class MinePit extends Component implements AnimationListener {
         if (digger?.tp) PetMan.share().deleteDigById(digger.id);
         this.system.notifyLoots(this.pos);
       }
-      if (this.valid) this.changed();
     });
   }
 
@@ -196,13 +192,12 @@ export class MinePit extends Component implements AnimationListener {
     const brought = (isDone: boolean) => {
       if (!isDone) return game.toast?.show('TID_SLAVE_GET_FAIL');
       ViewMan.share().pushView('RewardItemView', { items });
-      if (this.valid) this.changed();
     };
     this.claims.ask(items, () => this.system.getSlaveDrop(this.pos, brought));
   }
 
   unlock() {
-    this.system.unlock(() => this.valid && this.changed());
+    this.system.unlock();
   }
 }
 

@@ -1,4 +1,5 @@
 import { WorldScene } from '../core/app/WorldScene';
+import { follow } from '../core/changes';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
@@ -11,6 +12,7 @@ import { NumberRolling } from '../core/widgets/NumberRolling';
 import type { Label, Node, TouchEvent } from '../engine';
 import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { attacksLeft, Supply } from '../raid/rules';
 import type { MinePit } from './MinePit';
@@ -26,8 +28,6 @@ export class MineView extends Screen {
   fightLabel!: Label;
 
   private readonly system = SlavesSystem.share();
-  /** Until the server has told who digs, nothing is said of the pits. */
-  private isKnown = false;
   private ore!: NumberRolling;
 
   override onLoad() {
@@ -35,23 +35,15 @@ export class MineView extends Screen {
   }
   override onEnable() {
     HomeScene.share().covered = true;
-    this.system.setDropListener(() => this.show());
   }
   override onDisable() {
     HomeScene.share().covered = false;
-    this.system.setDropListener(null);
   }
 
   override start() {
-    for (const pit of this.role_) pit.changed = () => this.redraw();
-    this.system.askAnew();
+    follow(this, [SlavesSystem, User], () => this.redraw());
+    this.system.sysncContent();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
-  }
-
-  private show() {
-    this.isKnown = true;
-    this.redraw();
-    this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
   }
 
   private redraw() {
@@ -59,6 +51,7 @@ export class MineView extends Screen {
     this.catchTimes.text = String(this.system.getCatchTimes());
     this.talkTimes.text = String(this.system.interactTimes());
     this.countOre(this.system.collectedToday());
+    this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
   }
 
   private countOre(amount: number) {
@@ -75,10 +68,9 @@ export class MineView extends Screen {
     this.scheduleOnce(() => this.ore.start(this.system.collectedToday()), FLIGHT);
   }
 
-  /** One shift ends in a frame, the next one in the next. */
   override update(dt: number) {
     this.ore.update(dt);
-    if (this.isKnown && this.role_.some((pit) => pit.count())) this.redraw();
+    for (const pit of this.role_) pit.count();
   }
 
   private getFightTimes() {

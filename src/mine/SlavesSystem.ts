@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
@@ -44,16 +45,16 @@ export class SlavesSystem {
   private mRefreshTimes = 0;
   private counters = NOTHING;
   private mUnlock3 = false;
-  private mDropListener: (() => void) | null = null;
   private readonly oneByOne = new OneByOne();
 
   /** Asks for pits and counters. `done` hears in any case whether the pits have come; by then the counters have their turn. */
-  sysncContent(done: (ok: boolean) => void) {
+  sysncContent(done: (ok: boolean) => void = () => {}) {
     const net = NetProtocol.share();
     net.friendSlave((_, info) => {
       if (!ok(info)) return done(false);
       net.friendSlaveInfo((_, counters) => {
         if (ok(counters)) this.counters = { ...NOTHING, ...counters };
+        changed(SlavesSystem);
         done(true);
       });
       this.mUnlock3 = !!info.p3;
@@ -68,14 +69,7 @@ export class SlavesSystem {
       if (digger.tp && digger.st) PetMan.share().deleteDigById(digger.id);
     }
     this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro ?? [], st }));
-  }
-
-  /** Whoever shows the mine hears when it has been asked for anew. */
-  setDropListener(listener: (() => void) | null) {
-    this.mDropListener = listener;
-  }
-  askAnew() {
-    if (this.mDropListener) this.sysncContent((isDone) => isDone && this.mDropListener?.());
+    changed(SlavesSystem);
   }
 
   // What the day still allows
@@ -116,6 +110,7 @@ export class SlavesSystem {
   /** The server tells of goods by itself. */
   dropBySlaves(pos: number, items: readonly ItemAmount[], st: Flag) {
     this.mSlavesLoots = [...this.mSlavesLoots, { pos, items, st }];
+    changed(SlavesSystem);
   }
   /** The shift in a pit is over. */
   notifyLoots(pos: number) {
@@ -124,6 +119,7 @@ export class SlavesSystem {
   private changeLoot(pos: number, news: Partial<SlaveLoot>) {
     const first = this.lootByIndex(pos);
     this.mSlavesLoots = this.mSlavesLoots.map((loot) => (loot === first ? { ...loot, ...news } : loot));
+    changed(SlavesSystem);
   }
 
   /** Brings the goods of a pit home. */
@@ -133,6 +129,7 @@ export class SlavesSystem {
         const first = this.lootByIndex(pos);
         this.mSlavesLoots = this.mSlavesLoots.filter((loot) => loot !== first);
         this.tellGold(reply.gold);
+        changed(SlavesSystem);
       }
       done(ok(reply));
     });
@@ -142,14 +139,14 @@ export class SlavesSystem {
   }
 
   /** Buys the last pit. */
-  unlock(done: () => void) {
+  unlock() {
     askForGems('TID_SURE_OPEN', this.unlockPrice(), () => {
       this.oneByOne.ask(() =>
         NetProtocol.share().unlockFriendSlave((_, reply) => {
           tellRefusal(reply);
           if (!ok(reply)) return;
           this.mUnlock3 = true;
-          done();
+          changed(SlavesSystem);
         }),
       );
     });
@@ -192,6 +189,7 @@ export class SlavesSystem {
     if (digger) digger.pro = pro;
     if (told.pos) this.changeLoot(pos, { items: pro });
     if (kind === Talk.early) this.mCathSlaves[pos - 1] = undefined;
+    changed(SlavesSystem);
     return change;
   }
 
@@ -228,7 +226,7 @@ export class SlavesSystem {
   /** Sends one of the player's pets into a pit. */
   setPetSlave(pos: number, petId: number, power: number, done: (ok: boolean) => void) {
     NetProtocol.share().slavePet(pos, petId, power, (reply) => {
-      if (ok(reply)) this.askAnew();
+      if (ok(reply)) this.sysncContent();
       else game.toast?.show('TID_SLAVE_PET_ERROR');
       done(ok(reply));
     });

@@ -3,7 +3,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { MINE_LEVEL } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
-const askAnew = () => SlavesSystem.share().askAnew();
+const askAnew = () => SlavesSystem.share().sysncContent();
 
 export const mine: Room = {
   components: {

@@ -68,15 +68,13 @@ const digs = (pos: number, left: number): Change => {
   };
 };
 
-test('a shift ends before the eyes of the player, one in a frame, and nobody has to be asked', async () => {
+test('shifts end before the eyes of the player, and nobody has to be asked', async () => {
   const { asked, shows, player } = await inMine((act) => {
     for (const pos of [1, 2]) digs(pos, 5000)(act);
   });
   expect([shows('back.role_1.says'), shows('back.role_1.loot'), shows('back.1')]).toEqual([true, false, false]);
   asked.length = 0;
   await playUntil(() => shows('back.role_1.loot'));
-  expect(shows('back.role_2.loot')).toBe(false);
-  await play();
   expect([shows('back.role_2.loot'), shows('back.role_1.says')]).toEqual([true, false]);
   expect(asked).toEqual([]);
   touch('MineView', 'back.role_1.loot.get');

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
@@ -51,6 +52,7 @@ export class User {
   }
   setContentBy<T>(field: UserField<T>, value: T) {
     this.mData[field.key] = value;
+    changed(User);
   }
 
   /** Experience to the next level. */
@@ -94,6 +96,7 @@ export class User {
   newItemsByBadge(id: number) {
     const marked = !!this.mNewItems[id];
     delete this.mNewItems[id];
+    if (marked) changed(User);
     return marked;
   }
 

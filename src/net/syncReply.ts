@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { eachRoom } from '../core/room';
 import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
@@ -5,6 +6,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ServerReply } from './operation';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { soundHero } from './soundHero';
+import { User } from './User';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
 
@@ -23,8 +25,10 @@ declare module '../core/room' {
   }
 }
 
-const tell = <Block extends keyof SyncBlocks>(name: Block, block: NonNullable<SyncBlocks[Block]>) =>
+function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<SyncBlocks[Block]>) {
+  changed(User);
   eachRoom(`the change of "${name}"`, ({ sync }) => sync?.[name]?.(block));
+}
 
 /** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */
 export function syncReply(reply: ServerReply & SyncBlocks) {

@@ -1,20 +1,15 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
-import { Badge, type LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../guide/Badge';
 import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
-import type { CallReply, CallResult } from '../net/operations/pets';
+import type { CallReply } from '../net/operations/pets';
 import { PetMan } from '../pets/PetMan';
 import { LUCKY, Way } from './rules';
-
-/** The screen on which pets come. */
-export interface CallListener {
-  /** After every answer, also a refusal. */
-  notifyCall(reply: Reply<CallReply>, way: Way): void;
-}
 
 /** The next call costs nothing. */
 export const freeCall: LeafBadge = {
@@ -35,7 +30,6 @@ export class Calling {
   mCallTen = false;
   /** The server has said all this. */
   known = false;
-  private mCallListener: CallListener | null = null;
   private readonly oneByOne = new OneByOne();
 
   /** Asks the server once, or again when `anew`; false while it has not said anything. */
@@ -53,8 +47,8 @@ export class Calling {
     return this.known && this.mCallTime <= Network.time();
   }
 
-  /** One call at a time, however often it is asked for. */
-  petCall(way: Way) {
+  /** One call at a time, however often it is asked for. `answered` hears of refusals too. */
+  petCall(way: Way, answered: (reply: Reply<CallReply>) => void) {
     this.oneByOne.ask(() => {
       const newcomers = PetMan.share().watchForNewcomers();
       let isAnswered = false;
@@ -62,28 +56,24 @@ export class Calling {
         isAnswered = true;
         if (ok(reply) && way === Way.Ten) this.mCallTen = false;
         if (ok(reply) && way === Way.One) this.count(reply.nm, reply.lft);
-        this.mCallListener?.notifyCall(reply, way);
+        answered(reply);
       });
       call.ended(ViewMan.share().holdNetBusy());
       call.ended(() => {
-        if (!isAnswered) NetProtocol.share().whenSure(() => this.makeUp(way, newcomers()));
+        if (isAnswered) return;
+        // Whoever has come is there all the same.
+        NetProtocol.share().whenSure(() => {
+          const gs = newcomers();
+          answered({ rs: gs.length ? 0 : 1, way, gs });
+        });
       });
       return call;
     });
   }
 
-  /** The answer was lost, and whoever has come is there all the same. */
-  private makeUp(way: Way, gs: CallResult[]) {
-    this.mCallListener?.notifyCall({ rs: gs.length ? 0 : 1, way, gs }, way);
-  }
-
   private count(calls = 0, free = 0) {
     this.mCallNum = LUCKY - (calls % LUCKY);
     this.mCallTime = free || this.mCallTime;
-    Badge.share().notifyBadgeChanged(freeCall);
-  }
-
-  setCallListener(listener: CallListener | null) {
-    this.mCallListener = listener;
+    changed(Calling);
   }
 }

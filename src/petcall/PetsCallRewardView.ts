@@ -12,7 +12,6 @@ import type { CallResult } from '../net/operations/pets';
 import { dataBy, nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { type PetHead, showHead } from '../pets/showPet';
-import { Calling } from './Calling';
 import { Crowd } from './Crowd';
 import type { PetShow } from './PetShow';
 import { APART } from './PetsCallView';
@@ -24,6 +23,8 @@ import { canPay } from './tickets';
 export interface Summoned {
   way: Way;
   pets: readonly CallResult[];
+  /** Calls once more. */
+  again?(): void;
 }
 
 /** Where each one stands: rows of four, or alone. */
@@ -192,11 +193,11 @@ export class PetsCallRewardView extends Screen<Summoned> {
     const now = host.now();
     if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.clickTime = now;
-    const { way } = this.data;
+    const { way, again } = this.data;
     if (!canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
     if (!this.isOver) return game.toast?.show('TID_PET_CALL_FAST');
-    Calling.share().petCall(way);
     this.close();
+    again?.();
   }
 }
 

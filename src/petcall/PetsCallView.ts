@@ -1,8 +1,9 @@
+import { Clock, follow } from '../core/changes';
 import { deedDone, isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { cover } from '../core/views/cover';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { priceColor } from '../core/widgets/priceColor';
@@ -12,8 +13,9 @@ import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { CallReply } from '../net/operations/pets';
 import { listed } from '../net/records';
+import { User } from '../net/User';
 import { dataBy } from '../pets/PetBase';
-import { Calling, type CallListener } from './Calling';
+import { Calling } from './Calling';
 import type { CallStage } from './CallStage';
 import { Way } from './rules';
 import type { TicketShop } from './TicketShop';
@@ -33,7 +35,7 @@ interface CallButton {
 }
 
 /** The gate through which pets come when they are called, and the tickets for that. */
-export class PetsCallView extends Screen implements CallListener {
+export class PetsCallView extends Screen {
   back!: CallStage;
   root!: {
     0: CallButton;
@@ -56,12 +58,9 @@ export class PetsCallView extends Screen implements CallListener {
 
   override onLoad() {
     const { calling, root } = this;
-    calling.setCallListener(this);
-    this.showAll();
+    follow(this, [Calling, User, Clock], () => this.showAll());
     calling.petCallInfo((known) => {
-      if (!this.valid || !known) return;
-      root.tenDesc.active = !calling.mCallTen;
-      this.showAll();
+      if (this.valid && known) root.tenDesc.active = !calling.mCallTen;
     });
   }
   override onEnable() {
@@ -70,26 +69,13 @@ export class PetsCallView extends Screen implements CallListener {
   override onDisable() {
     cover(false, 'HomeView', 'PetsView');
   }
-  override onDestroy() {
-    this.calling.setCallListener(null);
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY) this.showAll();
-  }
-
-  override update() {
-    const { calling, root } = this;
-    const waits = calling.known && !calling.isFree();
-    if (waits !== root.time.node.active) this.showAll();
-    if (waits) root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
-  }
 
   private showAll() {
     const { calling, root } = this;
     const { known, mCallTen } = calling;
     const isFree = calling.isFree();
     root.time.node.active = known && !isFree;
+    root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
     root.desc.text = known ? format('PET_CALL_A', calling.mCallNum) : '';
     this.showButton(Way.One, isFree, isFree ? 'PET_CALL_FREE' : 'PET_CALL_ONE');
     this.showButton(Way.Ten, mCallTen, mCallTen ? 'PET_CALL_FIRST_FREE' : 'PET_CALL_TEN');
@@ -114,7 +100,10 @@ export class PetsCallView extends Screen implements CallListener {
     this.clickTime = now;
     const isFree = way === Way.Ten ? this.calling.mCallTen : this.calling.isFree();
     if (!isFree && !canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
-    this.calling.petCall(way);
+    this.call(way);
+  }
+  private call(way: Way) {
+    this.calling.petCall(way, (reply) => this.valid && this.notifyCall(reply, way));
   }
 
   preview() {
@@ -132,15 +121,14 @@ export class PetsCallView extends Screen implements CallListener {
   notifyCall(reply: Reply<CallReply>, way: Way) {
     if (!ok(reply)) return game.toast?.show('TID_PET_CALL_FAIL');
     const pets = listed(reply.gs);
-    if (!pets.length) return this.showAll();
+    if (!pets.length) return;
     const grows = pets.flatMap(({ id, rtp }) => (rtp && dataBy(id)?.grow) || []);
     this.canClick = false;
     this.back.call(grows, () => {
       this.canClick = true;
       if (!this.valid) return;
-      this.showAll();
       if (way === Way.Ten) game.audio?.play('shilianchou');
-      ViewMan.share().pushView('PetsCallRewardView', { way, pets });
+      ViewMan.share().pushView('PetsCallRewardView', { way, pets, again: () => this.call(way) });
     });
     deedDone();
   }

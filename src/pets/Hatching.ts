@@ -1,36 +1,29 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
-import { Badge } from '../guide/Badge';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import type { HatchingTask } from '../net/operations/pets';
 import { listed } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
-import { hatched } from './badges';
 import { hatchedAt, videoCut } from './rules';
 
 /** The server's kind of task that an egg is. */
 const HATCH = 1;
 
-/** The screen that shows the egg. */
-export interface BornListener {
-  /** It has hatched. Told once, or when the screen opens. */
-  notifyPetBornOk(egg: number): void;
-  /** With every tick until then, in milliseconds. */
-  notifyTime(egg: number, left: number): void;
-  beginPetBorn(): void;
+/** An egg in the nest: since when, and what videos have taken off its time. */
+interface Brood {
+  egg: number;
+  start: number;
+  videos: number;
 }
 
-/** The egg that is being hatched. */
+/** The egg that is being hatched, or has hatched and waits to be collected. */
 export class Hatching {
   static readonly share = accountService(() => new Hatching());
 
-  /** By egg, since when it has been in the nest, and what videos take off its time. */
-  private readonly mBornPets = new Map<number, { start: number; videos: number }>();
-  /** Eggs that have hatched and wait to be collected. */
-  private readonly mBornEnd = new Set<number>();
-  private mHatchingPetID: number | null = null;
-  private mBornListener: BornListener | null = null;
+  private nest: Brood | null = null;
   /** A video has shortened the hatch; cleared when another one may. */
   mAcclerated = false;
 
@@ -41,6 +34,7 @@ export class Hatching {
       tasks = listed(list);
       const [first] = tasks;
       if (first?.tp === HATCH) this.insertToBorn(first.lv, first.st);
+      // It was collected, though the answer has not come.
       else this.clear();
     });
     ask.ended(() => done?.(tasks));
@@ -51,80 +45,49 @@ export class Hatching {
     return NetProtocol.share().startPetsBorn(HATCH, egg, ({ st }) => {
       this.insertToBorn(egg, st);
       done?.();
-      this.mBornListener?.beginPetBorn();
     });
   }
 
-  /** It was collected, though the answer has not come. */
   private clear() {
-    this.mBornPets.clear();
-    this.mBornEnd.clear();
-    this.mHatchingPetID = null;
+    this.nest = null;
+    changed(Hatching);
   }
 
   private insertToBorn(egg: number, start: number) {
-    this.mHatchingPetID = egg;
-    const known = this.mBornPets.get(egg);
+    const known = this.nest;
     // The server may have taken off a video that nobody has told of here.
-    if (known && known.start - known.videos <= start) return;
-    this.mBornPets.set(egg, { start, videos: 0 });
+    if (known?.egg === egg && known.start - known.videos <= start) return;
+    this.nest = { egg, start, videos: 0 };
     this.mAcclerated = false;
+    changed(Hatching);
   }
 
   /** When it hatches; undefined for an egg that is not in the nest. */
   getBornPet(egg: number) {
-    const born = this.mBornPets.get(egg);
+    const { nest } = this;
     const castles = CastleSystem.share().getAllCastleBuffByType(CastleBuffType.Hatching);
-    return born && hatchedAt(egg, born.start, castles, born.videos);
+    return nest?.egg === egg ? hatchedAt(egg, nest.start, castles, nest.videos) : undefined;
   }
-  countBornPet() {
-    return this.mBornPets.size;
-  }
+  /** What lies in the nest, hatched or not; 0 for nothing. */
   getHatchingPetID() {
-    return this.mHatchingPetID;
+    return this.nest?.egg ?? 0;
+  }
+  /** Whether something has hatched. */
+  count() {
+    return (this.getBornPet(this.getHatchingPetID()) ?? Number.POSITIVE_INFINITY) <= Network.time();
+  }
+  /** It has been collected. */
+  deletBorn(egg: number) {
+    if (this.nest?.egg === egg) this.clear();
   }
 
   /** What a video takes off, once. */
   accelerateBorn() {
     const config = BasicConfig.share();
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));
-    if (this.mAcclerated || !offer) return;
+    if (this.mAcclerated || !offer || !this.nest) return;
     this.mAcclerated = true;
-    const born = this.mBornPets.get(this.mHatchingPetID ?? 0);
-    if (born) born.videos += offer.cut;
-  }
-
-  update(now: number) {
-    for (const egg of [...this.mBornPets.keys()]) {
-      const left = this.getBornPet(egg)! - now;
-      if (left > 0) this.mBornListener?.notifyTime(egg, left);
-      else this.finish(egg);
-    }
-  }
-
-  /** It stays in the nest until somebody looks. */
-  private finish(egg: number) {
-    if (!this.mBornEnd.has(egg)) {
-      this.mBornEnd.add(egg);
-      Badge.share().notifyBadgeChanged(hatched);
-    }
-    if (!this.mBornListener) return;
-    this.mBornPets.delete(egg);
-    this.mHatchingPetID = null;
-    this.mBornListener.notifyPetBornOk(egg);
-  }
-
-  setBornListener(listener: BornListener | null) {
-    this.mBornListener = listener;
-  }
-
-  /** Whether something has hatched. */
-  count() {
-    return this.mBornEnd.size > 0;
-  }
-  /** It has been collected. */
-  deletBorn(egg: number) {
-    this.mBornEnd.delete(egg);
-    Badge.share().notifyBadgeChanged(hatched);
+    this.nest.videos += offer.cut;
+    changed(Hatching);
   }
 }

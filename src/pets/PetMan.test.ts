@@ -64,12 +64,10 @@ test('the hero is as strong as who goes along, and knows at once when that chang
     { pids: [2, 0] },
   );
   expect(health()).toBe(alone + of(petRecord(2)));
-  const told = vi.fn();
-  man.addSetListener(told);
   man.syncPets([petRecord(2, { lv: 9 })]);
   expect(health()).toBe(alone + of(petRecord(2, { lv: 9 })));
   man.syncHero({ pids: [3, 0] });
-  expect([hero.petBy(1)?.id(), health(), told.mock.calls.length]).toEqual([3, alone + of(petRecord(3)), 1]);
+  expect([hero.petBy(1)?.id(), health()]).toEqual([3, alone + of(petRecord(3))]);
   man.syncHero({ pids: [0, 0] });
   expect([hero.petBy(1), health()]).toEqual([null, alone]);
   // Who is new has a page in the book of wisdom.
@@ -121,26 +119,13 @@ test.each<[string, Partial<PetRecord>, { ca?: number; gd?: number; items?: objec
   expect(PetMan.share().checkPets()).toBe(expected.includes(true));
 });
 
-/** The screen that watches the nest. */
-const watch = () => {
-  const watcher = { notifyPetBornOk: vi.fn(), notifyTime: vi.fn(), beginPetBorn: vi.fn() };
-  Hatching.share().setBornListener(watcher);
-  return watcher;
-};
-
-test('an egg that has hatched unseen is told once when somebody looks, and calls until it is fetched', async () => {
+test('an egg that has hatched calls until it is fetched', async () => {
   const hatching = Hatching.share();
-  const start = game.host.now();
   hatching.beginPetBorn(3207);
-  await play(0.2);
-  hatching.update(start + 179_000);
-  expect([hatching.count(), hatching.countBornPet()]).toEqual([false, 1]);
-  for (const late of [181_000, 182_000]) hatching.update(start + late);
-  expect([hatching.count(), hatching.countBornPet()]).toEqual([true, 1]);
-  const { notifyPetBornOk } = watch();
-  for (const late of [183_000, 184_000]) hatching.update(start + late);
-  expect(notifyPetBornOk.mock.calls).toEqual([[3207]]);
-  expect([hatching.count(), hatching.countBornPet()]).toEqual([true, 0]);
+  await play(179);
+  expect([hatching.count(), hatching.getHatchingPetID()]).toEqual([false, 3207]);
+  await play(2);
+  expect([hatching.count(), hatching.getHatchingPetID()]).toEqual([true, 3207]);
   hatching.deletBorn(3207);
   expect(hatching.count()).toBe(false);
 });
@@ -164,6 +149,6 @@ test.each([{ rs: 1 }, { ts: 'no list' }])(
     Hatching.share().petBorInfo(told);
     await play(0.2);
     expect(told).toHaveBeenCalledOnce();
-    expect(Hatching.share().countBornPet()).toBe(0);
+    expect(Hatching.share().getHatchingPetID()).toBe(0);
   },
 );

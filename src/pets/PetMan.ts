@@ -1,9 +1,9 @@
 import { AssistSystem } from '../assist/AssistSystem';
 import { PetLoader } from '../companion/PetLoader';
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
-import { Badge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
@@ -12,7 +12,6 @@ import type { CallResult } from '../net/operations/pets';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { soundPet } from '../net/soundHero';
 import { UserSystem } from '../net/UserSystem';
-import { badges } from './badges';
 import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
 import { feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
@@ -31,7 +30,6 @@ export class PetMan {
   private readonly changed = new Set<PetType>();
   private travelPetID: readonly number[] = [];
   private digPetID: readonly number[] = [];
-  private mSetListener: (() => void) | null = null;
 
   // The roster
 
@@ -62,7 +60,7 @@ export class PetMan {
       if (type && this.beside[type] === id && powerByPet(pet) !== power) this.changed.add(type);
     }
     if (!this.accompany() && this.countPet() > before) Charactar.main?.resolveProperties();
-    this.notifyBadges();
+    changed(PetMan);
   }
 
   private learn(pet: PetRecord, { id, va }: Level) {
@@ -105,8 +103,8 @@ export class PetMan {
     }
     if (tpid) this.travelPetID = tpid;
     if (ppid) this.digPetID = ppid;
-    if (this.accompany()) this.mSetListener?.();
-    this.notifyBadges();
+    this.accompany();
+    changed(PetMan);
   }
 
   /** The pet on the ground beside the hero; 0 for none. */
@@ -156,11 +154,6 @@ export class PetMan {
     return AssistSystem.share().assist(id) ? 'PET_ASSIST' : undefined;
   }
 
-  /** Who wants to know when others go along. */
-  addSetListener(listener: (() => void) | null) {
-    this.mSetListener = listener;
-  }
-
   // What can be raised
 
   /** What the player has for it. */
@@ -191,9 +184,5 @@ export class PetMan {
   }
   checkPets() {
     return this.pets().some((pet) => this.checkPetOne(pet));
-  }
-
-  private notifyBadges() {
-    for (const badge of badges) Badge.share().notifyBadgeChanged(badge);
   }
 }

@@ -1,7 +1,6 @@
 import type { Room } from '../core/room';
-import { Badge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { badges, hatched, raisable } from './badges';
+import { badges } from './badges';
 import { showReward } from './figure';
 import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
@@ -37,14 +36,10 @@ export const pets: Room = {
   sync: {
     sh: (hero) => PetMan.share().syncHero(hero),
     spet: (pets) => PetMan.share().syncPets(pets),
-    // What pets are raised with.
-    su: () => Badge.share().notifyBadgeChanged(raisable),
-    sg: () => Badge.share().notifyBadgeChanged(raisable),
   },
   showPet: showReward,
-  tick: (now) => Hatching.share().update(now),
   catchUp: () => Hatching.share().petBorInfo(),
-  badges: [hatched, ...badges],
+  badges,
   entrances: [
     {
       opens: 'PetsView',

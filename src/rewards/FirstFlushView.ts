@@ -1,6 +1,7 @@
+import { Clock, follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
@@ -25,16 +26,10 @@ export class FirstFlushView extends Popup {
   }
 
   override onLoad() {
-    this.showPack();
-    this.schedule(() => this.showPack(), 1, Number.POSITIVE_INFINITY, 1);
+    follow(this, [FlushSystem, Clock], () => this.showPack());
   }
   override start() {
     this.pack.getFirstFlushInfo();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.REWARDS_DIRTY) this.showPack();
   }
 
   private showPack() {

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
@@ -12,7 +13,6 @@ import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
-import { rewardsChanged } from './changed';
 import { surplus } from './surplus';
 
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
@@ -38,7 +38,7 @@ export class FlushSystem {
   private keep(data: FirstFlushInfo) {
     const cl = this.isPaid ? Math.max(data.cl, PackState.Paid) : data.cl;
     this.mData = { ...data, cl };
-    rewardsChanged();
+    changed(FlushSystem);
   }
 
   getData() {

@@ -1,6 +1,6 @@
+import { Clock, follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import type { Label, Toggle } from '../engine';
 import { NewServerSystem } from './NewServerSystem';
@@ -14,16 +14,11 @@ export class HappySevenDaysView extends Screen {
   rank!: SevenDayBoards;
 
   override onLoad() {
-    this.notifyClock();
-    this.schedule(() => this.notifyClock(), 1, Number.POSITIVE_INFINITY);
+    follow(this, [Clock], () => this.notifyClock());
   }
   override start() {
-    this.goal.showNews();
+    follow(this, [NewServerSystem], () => this.goal.showNews());
     NewServerSystem.share().getServernfo();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.REWARDS_DIRTY) this.goal.showNews();
   }
 
   notifyChoose({ node }: Toggle) {

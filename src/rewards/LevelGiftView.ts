@@ -1,10 +1,11 @@
+import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, TouchEvent } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
+import { User } from '../net/User';
 import { playerLevel } from '../net/UserSystem';
 import { levelGifts } from './LevelGiftSystem';
 import { LEVEL_GIFT } from './LevelGifts';
@@ -17,12 +18,7 @@ export class LevelGiftView extends Popup {
   row!: GiftRow;
 
   override onLoad() {
-    this.showGifts();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.ACTIVITIES_DIRTY || event.type === game.evts.USER_DIRTY) this.showGifts();
+    follow(this, [ActivitySystem, User], () => this.showGifts());
   }
 
   /** They keep their places while the screen is open: nothing moves away below the finger. */

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
@@ -7,7 +8,6 @@ import type { SevenDayTask } from '../net/operations/events';
 import { listed, type TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { TaskType } from '../tasks/TaskType';
-import { rewardsChanged } from './changed';
 import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
 import type { SevenDaysRow } from './SevenDays';
 
@@ -29,7 +29,7 @@ export class NewServerSystem {
       this.mStartTime = reply.ct || this.mStartTime;
       this.mDay = reply.day || this.mDay;
       if (reply.is?.length) this.mShowData = reply.is;
-      rewardsChanged();
+      changed(NewServerSystem);
     });
     request.ended(() => done?.());
   }
@@ -64,7 +64,7 @@ export class NewServerSystem {
       if (!ok(reply)) return;
       const task = this.getSerData(ftype);
       if (task) task.st = CLAIMED;
-      rewardsChanged();
+      changed(NewServerSystem);
       paid(reply.gs ? listed(reply.gs) : items);
     });
   }
@@ -75,6 +75,6 @@ export class NewServerSystem {
     if (!task) this.mShowData.push({ ftp: id, sc, st: 0 });
     // Pets that were taken apart were there.
     else task.sc = id === TaskType.Pets ? Math.max(task.sc, sc) : sc;
-    rewardsChanged();
+    changed(NewServerSystem);
   }
 }

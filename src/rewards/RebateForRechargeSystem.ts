@@ -1,10 +1,10 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { Rebate } from '../net/operations/events';
 import { tellRefusal } from '../net/refusal';
-import { rewardsChanged } from './changed';
 
 /** Gems for players who have paid in a test of the game, once. */
 export class RebateForRechargeSystem {
@@ -18,7 +18,7 @@ export class RebateForRechargeSystem {
       if (!Network.isNews('rebate', reply)) return;
       const { money, gem = 0, ed = 0 } = reply;
       this.mData = money ? { money, gem, ed } : null;
-      rewardsChanged();
+      changed(RebateForRechargeSystem);
     });
     request.ended(() => done?.());
   }
@@ -37,7 +37,7 @@ export class RebateForRechargeSystem {
       tellRefusal(reply);
       if (!ok(reply)) return;
       this.mData = null;
-      rewardsChanged();
+      changed(RebateForRechargeSystem);
       paid((reply.money && reply.gem) || 0);
     });
   }

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
@@ -7,7 +8,6 @@ import type { SignInfo } from '../net/operations/events';
 import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
-import { rewardsChanged } from './changed';
 import { GRAND_PRIZE, newcomerState } from './rules';
 import { SignNew } from './Sign';
 
@@ -30,7 +30,7 @@ export class SignIn {
       this.info = reply;
       const user = UserSystem.share().hostUser();
       if (user) user.miniAddState = reply.scl ?? user.miniAddState;
-      rewardsChanged();
+      changed(SignIn);
     });
     request.ended(() => done?.());
   }
@@ -61,7 +61,7 @@ export class SignIn {
         tellRefusal(reply);
         if (!ok(reply)) return;
         if (this.info) this.info = { ...this.info, ...change };
-        rewardsChanged();
+        changed(SignIn);
         paid(listed(reply.rw));
       },
       kind,

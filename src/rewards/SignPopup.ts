@@ -1,5 +1,5 @@
+import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { explainGift } from '../core/widgets/GiftRow';
@@ -20,11 +20,8 @@ export abstract class SignPopup extends Popup {
   protected abstract showDays(): void;
 
   override start() {
+    follow(this, [SignIn], () => this.showDays());
     SignIn.share().load();
-  }
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.REWARDS_DIRTY) this.showDays();
   }
 
   explain(event: TouchEvent) {

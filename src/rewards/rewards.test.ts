@@ -284,6 +284,7 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   expect(first()).toEqual(['7/10', 'TID_NOT_FINISHED']);
   does(3);
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
+  await play();
   expect(first()).toEqual(['10/10', 'claim']);
 });
 

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -6,7 +7,7 @@ import type { AchievementRecord, GameStatistic } from '../net/operations/tasks';
 import { listed, type TaskProgress } from '../net/records';
 import { Achieve } from './Achieve';
 import { isClaimable } from './rules';
-import { type Paid, tasksChanged } from './taskNews';
+import type { Paid } from './taskNews';
 
 /** As a piece of the player's data. */
 const PIECE = 'achievements';
@@ -25,7 +26,7 @@ export class Achievement {
       const told = reply.ias ?? [];
       this.records = Achieve.map(({ id }) => told.find(({ tid }) => tid === id) ?? { tid: id, cl: 0, sc: 0 });
       this.statistics = reply.igs ?? [];
-      tasksChanged();
+      changed(Achievement);
     });
     request.ended(() => done?.());
   }
@@ -33,7 +34,7 @@ export class Achievement {
   /** One has come forward. */
   addNews({ id, sc }: Pick<TaskProgress, 'id' | 'sc'>) {
     for (const record of this.records) if (record.tid === id) record.sc = sc;
-    tasksChanged();
+    changed(Achievement);
   }
 
   receiveReward(tid: number, paid: Paid) {
@@ -41,7 +42,7 @@ export class Achievement {
       if (!ok(reply)) return;
       const record = this.records.find((each) => each.tid === tid);
       if (record && Network.isNews(PIECE, reply)) record.cl = reply.cl;
-      tasksChanged();
+      changed(Achievement);
       paid(listed(reply.gs));
     });
   }

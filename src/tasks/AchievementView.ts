@@ -1,5 +1,6 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { type GameEvent, game } from '../core/views/game';
+import { follow } from '../core/changes';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { TableView } from '../core/widgets/TableView';
@@ -34,6 +35,10 @@ export class AchievementView extends Screen {
       (index, reuse) => this.fillRow(index, reuse),
     );
     this.refreshContent();
+    follow(this, [Achievement], () => {
+      this.content.refreshAllUsedCell();
+      this.list_2.show(Achievement.share().statistics);
+    });
     this.updatePage(1);
   }
 
@@ -41,12 +46,6 @@ export class AchievementView extends Screen {
     Achievement.share().sysncAchievement(() => {
       if (this.valid && !this.order.length) this.refreshContent();
     });
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type !== game.evts.TASKS_DIRTY) return;
-    this.content.refreshAllUsedCell();
-    this.list_2.show(Achievement.share().statistics);
   }
 
   private refreshContent() {

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { NetProtocol } from '../net/NetProtocol';
@@ -7,7 +8,7 @@ import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
-import { type Paid, tasksChanged } from './taskNews';
+import type { Paid } from './taskNews';
 
 /** The lists, as pieces of the player's data. */
 const [TASKS, GOALS] = ['daily tasks', 'novice goals'] as const;
@@ -45,7 +46,7 @@ export class DailyTaskSystem {
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
       if (!ok(reply) || !Network.isNews(TASKS, reply)) return;
       this.tasks = reply.is ?? [];
-      tasksChanged();
+      changed(DailyTaskSystem);
     });
     request.ended(() => done?.());
   }
@@ -54,7 +55,7 @@ export class DailyTaskSystem {
     const request = NetProtocol.share().getNoviceGoal((_, reply) => {
       if (!ok(reply) || !Network.isNews(GOALS, reply)) return;
       this.goals = reply.is ?? [];
-      tasksChanged();
+      changed(DailyTaskSystem);
     });
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
   }
@@ -97,6 +98,6 @@ export class DailyTaskSystem {
 
   private setClaimed(list: readonly TaskRecord[], tid: number) {
     for (const record of list) if (record.tid === tid) record.st = TaskState.Claimed;
-    tasksChanged();
+    changed(DailyTaskSystem);
   }
 }

@@ -1,4 +1,4 @@
-import { type GameEvent, game } from '../core/views/game';
+import { follow } from '../core/changes';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Node, TouchEvent } from '../engine';
@@ -6,6 +6,7 @@ import { Claims } from '../net/Claims';
 import type { Call } from '../net/operation';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
+import { DailyTaskSystem } from './DailyTaskSystem';
 import { TaskState } from './rules';
 import type { TaskRow } from './TaskRow';
 import type { Paid } from './taskNews';
@@ -24,11 +25,7 @@ export abstract class GoalsView extends Screen {
   protected abstract claim(tid: number, paid: Paid): Call;
 
   override onLoad() {
-    this.updateUI();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.TASKS_DIRTY) this.updateUI();
+    follow(this, [DailyTaskSystem], () => this.updateUI());
   }
 
   protected updateUI() {

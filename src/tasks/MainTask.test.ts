@@ -94,6 +94,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   expect(() => server.change(id, (act) => void handlers.main_task_claim!(act))).toThrow();
   beat();
   MainTaskSystem.share().updataMaintask({ tp: 4, id: TaskType.Boss, sc: 3 });
+  await play();
   expect(view.progress.text).toBe('(3/3)');
   tap(view, 'back.root');
   tap(view, 'back.root');

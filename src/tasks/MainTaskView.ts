@@ -1,3 +1,4 @@
+import { follow } from '../core/changes';
 import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
@@ -12,14 +13,14 @@ import type { MainTaskRecord } from '../net/operations/tasks';
 import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { MainTaskRow } from './MainTask';
-import { MainTaskSystem, type TaskListener } from './MainTaskSystem';
+import { MainTaskSystem } from './MainTaskSystem';
 import { goTo } from './ways';
 
 const GREEN = 0x09e951;
 const RED = 0xffb9a8;
 
 /** One line on the square that says what to do next, and takes the player there or hands out what was earned. */
-export class MainTaskView extends Component implements TaskListener {
+export class MainTaskView extends Component {
   root!: Node;
   words!: Label;
   progress!: Label;
@@ -31,12 +32,8 @@ export class MainTaskView extends Component implements TaskListener {
   private isDone = false;
 
   override start() {
-    MainTaskSystem.share().setMaskListener(this);
+    follow(this, [MainTaskSystem], () => this.updateData());
     this.slideIn(() => this.opened());
-  }
-
-  override onDisable() {
-    MainTaskSystem.share().setMaskListener(null);
   }
 
   /** What has waited for the banner goes on, however its clip has ended. */
@@ -62,7 +59,7 @@ export class MainTaskView extends Component implements TaskListener {
   }
 
   /** False when there is no task any more, and the banner goes. */
-  updateData() {
+  private updateData() {
     const tasks = MainTaskSystem.share();
     const [row, record] = [tasks.getMainData(), tasks.getTypeData()];
     if (!row || !record) {
@@ -75,7 +72,7 @@ export class MainTaskView extends Component implements TaskListener {
     return true;
   }
 
-  updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
+  private updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
     this.isDone = sc >= schedule;
     this.words.text = format(`TID_MAIN_${ftype}`, schedule);
     this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
@@ -110,7 +107,6 @@ export class MainTaskView extends Component implements TaskListener {
   }
 
   private quit() {
-    MainTaskSystem.share().setMaskListener(null);
     const leave = () => ViewMan.share().popView(this.node);
     if (!this.getComponent(Animation)?.play('taskclose', { onEnd: leave })) leave();
   }

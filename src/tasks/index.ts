@@ -13,7 +13,8 @@ const [ACHIEVEMENT, MAIN] = [3, 4];
 
 /** What went on without the player, or was lost on the way. */
 function catchUp() {
-  MainTaskSystem.share().catchUp();
+  // A claim may have gone through, or a deed been counted, while nobody heard of it.
+  MainTaskSystem.share().getMashTaskInfo();
   DailyTaskSystem.share().load();
   Achievement.share().sysncAchievement();
 }

@@ -66,16 +66,4 @@ export const evts = {
   ROLE_UPDATE: 10204,
 
   GAINED: 20001,
-  /** Daily tasks, goals or achievements have come forward. */
-  TASKS_DIRTY: 20002,
-  /** What runs of the timed activities, or what can be claimed there. */
-  ACTIVITIES_DIRTY: 20003,
-  /** Friends, requests or presents have changed. */
-  FRIENDS_DIRTY: 20004,
-  /** So has what friends have written. */
-  FRIEND_CHAT_DIRTY: 20005,
-  /** Somebody has said something to all. */
-  CHAT_DIRTY: 20006,
-  /** Sign-in, the seven days, or what payments bring once. */
-  REWARDS_DIRTY: 20007,
 } as const;

@@ -1,10 +1,11 @@
 import { AssistSystem } from '../../assist/AssistSystem';
-import { type GameEvent, game } from '../../core/views/game';
+import { follow } from '../../core/changes';
 import { Screen } from '../../core/views/Screen';
 import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { type Label, type Node, Toggle, type TouchEvent } from '../../engine';
 import { Charactar } from '../../hero/Charactar';
 import { enter } from '../../home/enter';
+import { User } from '../../net/User';
 import { PetMan } from '../PetMan';
 import { byPower } from '../showPet';
 import type { PetPage } from './PetPage';
@@ -46,11 +47,7 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
     this.top.show(pets.map(({ id }) => id));
     if (first) this.choose(first.id);
     this.toggle[(this.data || 1) - 1]?.node.getComponent(Toggle)?.check();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    const { ASSIS_UNLOCK_CHANGE, ITEMS_DIRTY, USER_DIRTY } = game.evts;
-    if (type === ASSIS_UNLOCK_CHANGE || type === ITEMS_DIRTY || type === USER_DIRTY) this.redraw();
+    follow(this, [AssistSystem, PetMan, User], () => this.redraw());
   }
 
   private redraw() {

@@ -26,7 +26,7 @@ export class EggVideo {
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));
     const hatching = Hatching.share();
     const now = Network.time();
-    const end = hatching.getBornPet(hatching.getHatchingPetID() ?? 0);
+    const end = hatching.getBornPet(hatching.getHatchingPetID());
     const counts = !!offer && now <= last + offer.window;
     if (counts) hatching.accelerateBorn();
     else if (end && end > now) hatching.mAcclerated = false;

@@ -31,6 +31,7 @@ export class Nest extends Component {
 
   show(egg: number, hasHatched: boolean) {
     const { background, glow } = this;
+    if (egg === this.egg && hasHatched === glow.active && background.node.active) return;
     this.egg = egg;
     background.node.active = true;
     background.timeScale = hasHatched ? RESTLESS : 1;

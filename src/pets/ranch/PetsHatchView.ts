@@ -52,10 +52,15 @@ export class PetsHatchView extends Screen {
     this.oneByOne.ask(() => {
       if (!this.bag[egg]) return void game.toast?.show('TID_PET_HATCH_LESS');
       const hatching = Hatching.share();
-      const call = hatching.beginPetBorn(egg, () => this.close());
-      call.ended((done) => done || hatching.petBorInfo(() => hatching.countBornPet() && this.close()));
+      const call = hatching.beginPetBorn(egg, () => this.begun());
+      call.ended((done) => done || hatching.petBorInfo(() => hatching.getHatchingPetID() && this.close()));
       return call;
     });
+  }
+
+  private begun() {
+    this.close();
+    game.toast?.show('TID_PET_HATCH_WAIT');
   }
 }
 

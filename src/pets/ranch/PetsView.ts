@@ -1,3 +1,4 @@
+import { Clock, follow } from '../../core/changes';
 import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
@@ -8,9 +9,10 @@ import { SpineCreator } from '../../hero/SpineCreator';
 import { enter } from '../../home/enter';
 import { HomeScene } from '../../home/HomeScene';
 import { NetProtocol } from '../../net/NetProtocol';
+import { Network } from '../../net/Network';
 import { OneByOne } from '../../net/OneByOne';
 import type { CallResult } from '../../net/operations/pets';
-import { type BornListener, Hatching } from '../Hatching';
+import { Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
 import type { PetSpeech } from '../PetSpeech';
 import { EggVideo } from './EggVideo';
@@ -22,7 +24,7 @@ const HATCH = 1;
 const HERO = 0.72;
 
 /** Where the player's pets live, and eggs are hatched. */
-export class PetsView extends FigureScreen<ViewName | undefined> implements BornListener {
+export class PetsView extends FigureScreen<ViewName | undefined> {
   nest!: Nest;
   clock!: Node;
   hatchTime!: Label;
@@ -38,8 +40,6 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
     if (this.valid) this.btnVideoAd.active = isOffered;
   });
   private wanderers!: Wanderers;
-  /** It has hatched. */
-  private egg = 0;
 
   override onLoad() {
     if (this.data) ViewMan.share().pushView(this.data as 'PetsCallView');
@@ -51,12 +51,11 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   }
   override onDisable() {
     HomeScene.share().covered = false;
-    Hatching.share().setBornListener(null);
     super.onDisable();
   }
 
   override start() {
-    Hatching.share().setBornListener(this);
+    follow(this, [Hatching, Clock], () => this.showNest());
     this.lookAfterNest();
     this.wanderers = new Wanderers(this.petsAt, this.says);
     this.wanderers.sort();
@@ -85,50 +84,32 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
 
   /** Asks the server what lies in it. */
   private lookAfterNest() {
-    const hatching = Hatching.share();
-    if (!hatching.count()) this.showNest(hatching.getHatchingPetID() ?? 0);
-    hatching.petBorInfo((tasks) => {
-      if (!this.valid || !tasks) return;
-      if (!this.egg || !tasks.length) this.showNest(tasks[0]?.lv ?? 0);
-      this.video.ask();
-    });
+    Hatching.share().petBorInfo((tasks) => this.valid && tasks && this.video.ask());
   }
 
-  private showNest(egg: number, hasHatched = false) {
-    this.egg = hasHatched ? egg : 0;
+  private showNest() {
+    const hatching = Hatching.share();
+    const egg = hatching.getHatchingPetID();
+    const hasHatched = hatching.count();
+    const isNew = egg && this.nest.egg !== egg;
     this.nest.show(egg, hasHatched);
-    this.clock.active = this.get.active = hasHatched;
+    this.clock.active = !!egg;
+    this.get.active = hasHatched;
     this.btnHatch.node.active = !hasHatched;
     this.btnHatch.interactable = !egg;
-  }
-
-  beginPetBorn() {
-    this.showNest(Hatching.share().getHatchingPetID() ?? 0);
-    game.toast?.show('TID_PET_HATCH_WAIT');
-    this.video.ask();
-  }
-
-  notifyTime(egg: number, left: number) {
-    // It may lie there although the answer was lost.
-    if (this.nest.egg !== egg) this.showNest(egg);
-    this.clock.active = true;
-    this.hatchTime.text = get('TID_PET_HATCH_LEFT') + downFormat(left);
-  }
-
-  notifyPetBornOk(egg: number) {
-    this.showNest(egg, true);
-    this.hatchTime.text = get('TID_PET_HATCH_OVER');
-    this.btnVideoAd.active = false;
+    const left = (hatching.getBornPet(egg) ?? 0) - Network.time();
+    this.hatchTime.text = hasHatched ? get('TID_PET_HATCH_OVER') : get('TID_PET_HATCH_LEFT') + downFormat(left);
+    if (hasHatched) this.btnVideoAd.active = false;
+    else if (isNew) this.video.ask();
   }
 
   onBtnGet() {
-    const { egg } = this;
+    const { egg } = this.nest;
     this.oneByOne.ask(() => {
       const newcomers = PetMan.share().watchForNewcomers();
       const call = NetProtocol.share().finishPetsBorn(HATCH, 0, () => {
         Hatching.share().deletBorn(egg);
         this.introduce(newcomers());
-        if (this.valid) this.showNest(0);
       });
       // Who knows what has become of it.
       const makeUp = () => {
@@ -152,7 +133,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> implements Born
   onBtnHatch() {
     // A second tap on the egg is not meant for the button that has come in its place.
     if (this.nest.isBirth) return;
-    if (Hatching.share().countBornPet()) game.toast?.show('TID_PET_HATCH_ING');
+    if (Hatching.share().getHatchingPetID()) game.toast?.show('TID_PET_HATCH_ING');
     else ViewMan.share().pushView('PetsHatchView');
   }
   onBtnCulture() {

@@ -5,7 +5,6 @@ import { BasicConfig } from '../../core/tables/BasicConfig';
 import { provideLayouts } from '../../core/test/layouts';
 import { ViewMan, type ViewName } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
-import { Network } from '../../net/Network';
 import { Hatching } from '../Hatching';
 import { petRecord } from '../test/pets';
 import { petScreen } from '../test/screens';
@@ -23,11 +22,6 @@ async function ranch({ pets = [petRecord(1)], level = 30, open = undefined as Vi
   provideLayouts({ PetsHatchView: hatchLayout, PetsCallView: {}, PetsCultureView: {}, StandInView: {} });
   return game;
 }
-/** The world goes on so long, as it does every 50 ms. */
-async function live(seconds: number) {
-  await play(seconds);
-  Hatching.share().update(Network.time());
-}
 const shown = ({ get, btnHatch, clock, nest }: PetsView) => [
   get.active,
   btnHatch.node.active,
@@ -41,15 +35,15 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
   screen.onBtnHatch();
   const chooser = await view<PetsHatchView>('PetsHatchView');
   Reflect.get(chooser, 'hatch').call(chooser, EGG);
-  await live(1);
+  await play(1);
   expect([isOpen('PetsHatchView'), player().items[EGG]]).toEqual([false, 1]);
   expect(shown(screen)).toEqual([false, true, true, 'idle2']);
   ViewMan.share().popViewByName('PetsView');
-  await live(3 * MINUTE);
+  await play(3 * MINUTE);
   expect(Hatching.share().count()).toBe(true);
   ViewMan.share().pushView('PetsView');
   const again = await view<PetsView>('PetsView');
-  await live(0.5);
+  await play(0.5);
   expect(shown(again)).toEqual([true, false, true, 'idle2']);
   again.onBtnGet();
   again.onBtnGet();
@@ -66,8 +60,8 @@ test('an egg lies in the nest until it has hatched, and the pet is fetched; also
 test('a pet whose answer was lost is introduced all the same', async () => {
   const { screen, server } = await ranch();
   Hatching.share().beginPetBorn(EGG);
-  await live(1);
-  await live(3 * MINUTE);
+  await play(1);
+  await play(3 * MINUTE);
   server.faults.set('finish_task', 'empty', 1);
   screen.onBtnGet();
   await play(5);
@@ -80,7 +74,7 @@ test('an egg whose answer was lost lies in the nest all the same', async () => {
   const chooser = await view<PetsHatchView>('PetsHatchView');
   server.faults.set('begin_task', 'empty', 1);
   Reflect.get(chooser, 'hatch').call(chooser, EGG);
-  await live(5);
+  await play(5);
   expect([isOpen('PetsHatchView'), ...shown(screen)]).toEqual([false, false, true, true, 'idle2']);
 });
 
@@ -110,7 +104,7 @@ test.each(refusals)('%s with %j is refused, and says why', async (press, state, 
 test('while an egg is in the nest no other one goes there', async () => {
   const { screen, toasts } = await ranch();
   Hatching.share().beginPetBorn(EGG);
-  await live(0.5);
+  await play(0.5);
   toasts.length = 0;
   screen.onBtnHatch();
   expect([toasts, isOpen('PetsHatchView')]).toEqual([['TID_PET_HATCH_ING'], false]);
@@ -123,7 +117,7 @@ test.each([
   const { screen } = await ranch();
   BasicConfig.share().sysncContent(settings);
   Hatching.share().beginPetBorn(EGG);
-  await live(0.5);
+  await play(0.5);
   expect(screen.btnVideoAd.active).toBe(isOffered);
 });
 
