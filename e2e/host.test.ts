@@ -1,9 +1,16 @@
+import { readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { effects } from '../resources/sound/effects';
+import { perform } from '../resources/sound/music';
+import { songs } from '../resources/sound/songs';
+import { RATE } from '../resources/sound/Take';
 import { openBrowser } from '../tools/chromium';
+import { RESOURCES } from '../tools/files';
 import { serve } from '../tools/serve';
 import type { TestedHost } from './host/page';
 
@@ -96,6 +103,20 @@ test('a built sound plays to its end, a looping one until it is stopped', async 
     return heard;
   });
   expect(ended).toEqual(['click', 'music']);
+});
+
+test.each([
+  ['a click begins at once', '100', effects['100']!.seconds],
+  ['music ends where it begins anew', '3', perform(songs['3']!).length / RATE],
+])('%s', async (_, file, seconds) => {
+  const bytes = readFileSync(join(RESOURCES, `sound/${file}.mp3`)).toString('base64');
+  const [length, begins] = await page.evaluate(async (source) => {
+    const { buffer } = Uint8Array.from(atob(source), (letter) => letter.charCodeAt(0));
+    const sound = await new OfflineAudioContext(1, 1, 32_000).decodeAudioData(buffer);
+    return [sound.length, sound.getChannelData(0).findIndex((sample) => Math.abs(sample) > 0.01)] as const;
+  }, bytes);
+  expect(length).toBe(Math.round(32_000 * seconds));
+  expect(begins).toBeLessThan(32);
 });
 
 test('a foreign page is shut off from the game, and closes itself by its scheme alone', async () => {

@@ -196,6 +196,8 @@ export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly dow
         src: '',
         loop: false,
         volume: 1,
+        startTime: 0,
+        currentTime: 0,
         play() {
           if (!this.loop) setTimeout(end, 100);
         },

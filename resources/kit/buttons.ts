@@ -71,11 +71,12 @@ export function iconButton(source: string, options: NodeData & { words?: string;
   );
 }
 
-export const closeButton = (options: NodeData & { click?: Call } = {}): NodeData => {
-  const { click, ...own } = options;
+/** Screens may sound otherwise when they close. */
+export const closeButton = (options: NodeData & { click?: Call; sound?: string } = {}): NodeData => {
+  const { click, sound = 'close_view', ...own } = options;
   const components = {
     Sprite: { frame: ui('close') },
-    Button: { feedback: 'scale', sound: '', ...(click ? { clicks: [click] } : {}) },
+    Button: { feedback: 'scale', sound, ...(click ? { clicks: [click] } : {}) },
   } as const;
   return part({ name: 'quit', width: 112, height: 112, components }, own);
 };

@@ -14,11 +14,13 @@ export interface PanelOptions extends NodeData {
   close?: Call | boolean;
   /** What the corner button is called, "quit" when left out. */
   closeName?: string;
+  /** What is heard of it, "close_view" when left out. */
+  closeSound?: string;
 }
 
 /** Parchment in a wooden frame under a coloured banner. The frame is its child "bg". */
 export function panel(options: PanelOptions): NodeData {
-  const { title, tone = 'red', close, closeName = 'quit', children = [], ...own } = options;
+  const { title, tone = 'red', close, closeName = 'quit', closeSound, children = [], ...own } = options;
   const { width, height } = own;
   return part(
     {
@@ -35,6 +37,7 @@ export function panel(options: PanelOptions): NodeData {
                 y: height / 2 - 26,
                 z: 1,
                 ...(typeof close === 'object' ? { click: close } : {}),
+                ...(closeSound === undefined ? {} : { sound: closeSound }),
               }),
             ]
           : []),

@@ -1,6 +1,9 @@
 /** Samples a second. Nothing in the game sounds above what this can hold. */
 export const RATE = 32000;
 
+/** Below this many hertz a phone's speaker is silent. */
+export const PHONE = 300;
+
 /** What a struck thing is made of: partials as [multiple of the note, loudness, seconds until it is gone]. */
 type Body = readonly (readonly [ratio: number, loudness: number, fade: number])[];
 
@@ -146,12 +149,14 @@ export class Take {
 
   /** A blow to the ground or a drum: a tone that falls. */
   thump(at: number, from: number, to: number, loudness = 1, seconds = 0.25) {
+    // Small speakers are silent down there. From three overtones in a row the ear makes the tone that is missing.
+    const first = Math.ceil(PHONE / to);
     let phase = 0;
     return this.add(at, seconds, (time) => {
       phase += (2 * Math.PI * (to + (from - to) * Math.exp(-time * 40))) / RATE;
-      // Small speakers play only the overtone: without it they would stay silent.
-      const overtone = 0.45 * Math.sin(3 * phase) * Math.exp((-8 * time) / seconds);
-      return (Math.sin(phase) + overtone) * loudness * Math.exp((-5 * time) / seconds) * Math.min(1, time * 800);
+      const overtones = Math.sin(first * phase) + Math.sin((first + 1) * phase) + Math.sin((first + 2) * phase);
+      const heard = Math.sin(phase) + 0.3 * overtones * Math.exp((-6 * time) / seconds);
+      return heard * loudness * Math.exp((-5 * time) / seconds) * Math.min(1, time * 800);
     });
   }
 

@@ -1,16 +1,18 @@
+import type { Kind } from './loudness';
 import { bell, type Take, wood } from './Take';
 
-/** A short sound: its length in seconds, how it is made, and how loud it is beside the others. */
+/** A short sound: the kind of moment that it stands for, its length in seconds, and how it is made. */
 export interface Effect {
+  kind: Exclude<Kind, 'music'>;
   seconds: number;
   play(take: Take): unknown;
-  loudness?: number;
 }
 
-export const effect = (seconds: number, play: Effect['play'], loudness = 1): Effect => ({ seconds, play, loudness });
-/** Buttons are pressed a thousand times: they stay in the background. */
-const quiet = 0.55;
-export const button = (seconds: number, play: Effect['play']) => effect(seconds, play, quiet);
+export const effect = (kind: Effect['kind'], seconds: number, play: Effect['play']): Effect => ({
+  kind,
+  seconds,
+  play,
+});
 
 /** Notes one after the other. */
 export function run(take: Take, at: number, gap: number, notes: string, body = wood, loudness = 1, fade = 1) {

@@ -1,39 +1,47 @@
+import { type Kind, LOUDNESS, loudness, MOST } from './loudness';
 import { RATE } from './Take';
 
-/** The loudest twentieth of a second of a sound at full loudness, and the highest peak that is allowed. */
-const LOUDNESS = 0.17;
+/** The highest peak that is allowed. */
 const PEAK = 0.8;
-const WINDOW = Math.round(RATE / 20);
+/** Seconds in which a sound that is cut off fades. */
+const FADE = 0.02;
 
-/** How loud the loudest moment is on a phone's speaker: the root of the mean square over a short while. */
-export function loudestMoment(samples: Float32Array) {
-  let [bass, sum, most] = [0, 0, 0];
-  const heard = samples.map((sample) => {
-    bass += (sample - bass) * 0.05;
-    return sample - bass;
-  });
-  for (let i = 0; i < heard.length; i++) {
-    sum += heard[i]! ** 2 - (i >= WINDOW ? heard[i - WINDOW]! ** 2 : 0);
-    most = Math.max(most, sum);
-  }
-  return Math.sqrt(most / WINDOW);
-}
+const louder = (samples: Float32Array, decibels: number) => {
+  const gain = 10 ** (decibels / 20);
+  // Peaks bend instead of breaking.
+  return samples.map((sample) => PEAK * Math.tanh((sample * gain) / PEAK));
+};
 
-/** Takes away rumble that a phone cannot play and the sharp top, and brings a sound to its loudness. */
-export function master(samples: Float32Array, loudness = 1) {
-  let [low, rumble, top, sharp] = [0, 0, 0, 0];
-  const finished = samples.map((sample) => {
+/** Takes away the sharp top, and the rumble below 40 Hz. */
+function clean(samples: Float32Array) {
+  let [rumble, top, sharp] = [0, 0, 0];
+  return samples.map((sample) => {
     rumble += (sample - rumble) * 0.008;
-    low = sample - rumble;
-    top += (low - top) * 0.72;
+    top += (sample - rumble - top) * 0.72;
     sharp += (top - sharp) * 0.72;
     return sharp;
   });
-  const gain = (LOUDNESS * loudness) / (loudestMoment(finished) || 1);
-  const fade = Math.min(finished.length, RATE * 0.02);
-  return finished.map((sample, i) => {
-    // Peaks bend instead of breaking.
-    const bent = PEAK * Math.tanh((sample * gain) / PEAK);
-    return bent * Math.min(1, (finished.length - i) / fade);
+}
+
+/** Takes away a share of the bass. */
+function lighter(samples: Float32Array, share: number) {
+  let bass = 0;
+  return samples.map((sample) => {
+    bass += (sample - bass) * 0.05;
+    return sample - bass * share;
   });
+}
+
+/** Makes a sound as loud as its kind of moment is; bass that is too much in earphones goes. */
+export function master(samples: Float32Array, kind: Kind) {
+  const wanted = LOUDNESS[kind];
+  const all = clean(samples);
+  const tooMuch = (sound: Float32Array) => loudness(sound, 'earphones') - loudness(sound, 'phone') > MOST - wanted;
+  const share = [0, 0.25, 0.5, 0.75].find((less) => !tooMuch(lighter(all, less))) ?? 1;
+  const light = lighter(all, share);
+  let gain = 0;
+  // What peaks have lost is made up for.
+  for (let step = 0; step < 6; step++) gain += wanted - loudness(louder(light, gain), 'phone');
+  const finished = louder(light, gain);
+  return finished.map((sample, i) => sample * Math.min(1, (finished.length - i) / (FADE * RATE)));
 }

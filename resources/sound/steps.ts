@@ -7,9 +7,6 @@ import { perform } from './music';
 import { songs } from './songs';
 import { Take } from './Take';
 
-/** Music lies well below what happens. */
-const BACKGROUND = 0.62;
-
 /** A folder for sounds below `out`, as a function that writes one into it. */
 async function folder(out: string) {
   const { encode } = await import('./encode');
@@ -24,10 +21,10 @@ export const steps: Step[] = [
     inputs: ['resources/sound'],
     async build(out) {
       const write = await folder(out);
-      for (const [name, { seconds, play, loudness }] of Object.entries(effects)) {
+      for (const [name, { kind, seconds, play }] of Object.entries(effects)) {
         const take = new Take(seconds);
         play(take);
-        await write(name, master(take.samples, loudness));
+        await write(name, master(take.samples, kind));
       }
     },
   },
@@ -36,7 +33,7 @@ export const steps: Step[] = [
     inputs: ['resources/sound'],
     async build(out: string) {
       const write = await folder(out);
-      await write(name, master(perform(song), BACKGROUND));
+      await write(name, master(perform(song), 'music'));
     },
   })),
 ];

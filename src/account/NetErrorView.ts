@@ -34,7 +34,8 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     this.t1.text = get(reason);
   }
 
-  override start() {
+  /** A fight waits as long as this is open. */
+  override onEnable() {
     ViewMan.share().responseEvent({ type: game.evts.NET_DISCONNECT });
   }
 

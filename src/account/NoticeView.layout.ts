@@ -8,6 +8,7 @@ export default popup('NoticeView', {
   title: 'TID_NOTICE',
   tone: 'orange',
   close: call('quit'),
+  closeSound: '',
   children: [
     text('', { name: 'heading', kind: 'heading', y: 415, width: WIDTH, height: 60 }),
     text('', { name: 'time', kind: 'hint', y: 355 }),

@@ -1,3 +1,4 @@
+import type { SoundName } from '../core/tables/SoundTable';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -20,7 +21,7 @@ import type { FightResultData } from './FightViewListener';
 import { pushNamed } from './named';
 
 /** How a duel ends: a screen, its sound, and what it says. */
-export type ShowResult = (view: ViewName, sound: string, result: FightResultData['result']) => void;
+export type ShowResult = (view: ViewName, sound: SoundName, result: FightResultData['result']) => void;
 /** Tells the server who has won, and then shows it. */
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
@@ -71,6 +72,7 @@ export class CastleFight extends Fight {
     drawCurtain(
       (open) => {
         ground.active = true;
+        ViewMan.share().clear();
         ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
         Utils.share().loaderHelper([...SCREENS, { url: picture, type: 'frame' }, ...petFigures(opponent)], open);
       },
@@ -136,7 +138,7 @@ export class CastleFight extends Fight {
     this.finish(false, (view, _sound, data) => this.mViewListener?.notifyFightTimeout(this, view, data));
   }
 
-  private finish(won: boolean, show: (view: ViewName, sound: string, data: FightResultData) => void) {
+  private finish(won: boolean, show: (view: ViewName, sound: SoundName, data: FightResultData) => void) {
     this.mWrestleFinishCallback?.(this, won, (view, sound, result) => {
       const [char, enemy] = this.mFighters;
       if (char && enemy) show(view, sound, { char, enemy, ...(result && { result }) });

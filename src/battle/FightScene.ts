@@ -1,4 +1,5 @@
 import { AudioSystem } from '../core/device/AudioSystem';
+import type { SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
 import { call, delay, Label, moveTo, Node, runAction, sequence, stopActions, type Vec } from '../engine';
 import type { Charactar } from '../hero/Charactar';
@@ -109,7 +110,7 @@ export abstract class FightScene {
   }
 
   /** Sounds, but only where there is something to see. */
-  play(sound: string) {
+  play(sound: SoundName) {
     if (this.mScene) AudioSystem.share().play(sound);
   }
 

@@ -1,5 +1,6 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { isLed } from '../core/room';
+import { FIGHT_SOUNDS, type SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
@@ -71,6 +72,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.fight = fight;
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
     AudioSystem.share().playMusic('stageFight');
+    AudioSystem.share().loadAudio(...FIGHT_SOUNDS);
     for (const side of SIDES) this.rows.set(side, new BuffRow(this.side(side).info.buff, this.template));
     this.pause.active = fight.canPaused();
     if (!fight.canPaused()) this.auto.node.x = 0;
@@ -253,10 +255,10 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   // The end
 
-  notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: string) {
+  notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: SoundName) {
     this.leave(view, data, sound);
   }
-  notifyFightFail(_fight: Fight, sound: string | undefined, view = 'FightLoseView', data: FightResultData) {
+  notifyFightFail(_fight: Fight, sound: SoundName | undefined, view = 'FightLoseView', data: FightResultData) {
     this.leave(view, data, sound);
   }
   notifyFightTimeout(fight: Fight, view = 'FightLoseView', data: FightResultData) {
@@ -264,8 +266,9 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.leave(view, data);
   }
 
-  private leave(view: string, data: FightResultData, sound?: string) {
+  private leave(view: string, data: FightResultData, sound?: SoundName) {
     translateNamed(view, data);
+    AudioSystem.share().fadeMusic();
     if (sound) AudioSystem.share().play(sound);
   }
 }

@@ -1,3 +1,4 @@
+import type { SoundName } from '../core/tables/SoundTable';
 import type { Charactar } from '../hero/Charactar';
 import type { FigurePet } from '../hero/FigurePet';
 import type { Buff } from './Buff';
@@ -29,8 +30,8 @@ export interface FightViewListener {
   notifyHealtByFight(fight: Fight, fighter: Charactar): void;
   /** Milliseconds left. */
   notifyFightTime(fight: Fight, left: number): void;
-  notifyFightWin(fight: Fight, data: FightResultData, view?: string, sound?: string): void;
-  notifyFightFail(fight: Fight, sound: string | undefined, view: string | undefined, data: FightResultData): void;
+  notifyFightWin(fight: Fight, data: FightResultData, view?: string, sound?: SoundName): void;
+  notifyFightFail(fight: Fight, sound: SoundName | undefined, view: string | undefined, data: FightResultData): void;
   notifyFightTimeout(fight: Fight, view: string | undefined, data: FightResultData): void;
   /** The next opponent enters, counted from 0. */
   notifyNewRound(fight: Fight, total: number, index: number): void;

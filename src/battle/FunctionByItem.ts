@@ -1,5 +1,6 @@
 import { atLevel } from '../core/tables/atLevel';
 import { CharacterType } from '../core/tables/Enum';
+import type { SoundName } from '../core/tables/SoundTable';
 import type { Charactar, FigureAction } from '../hero/Charactar';
 import type { PetGift } from '../hero/FigurePet';
 import { powers } from '../hero/PowersVector';
@@ -64,7 +65,7 @@ function raisedValue(fighter: Charactar, row: SkillRow, gift: PetGift) {
 const damageOf = ({ attacker, row }: Attack) => raisedValue(attacker, row, 'skill_hit_effect_up');
 
 /** Shows an attack and is heard. */
-function perform({ attacker, fight }: Attack, action: FigureAction, sound?: string) {
+function perform({ attacker, fight }: Attack, action: FigureAction, sound?: SoundName) {
   attacker.doAnimate(action);
   attacker.doAnimateBy(Actions.idle, true);
   if (sound) fight.play(sound);
@@ -76,7 +77,7 @@ function roll({ wrestle, attacker, target }: Attack) {
 }
 
 /** A blow that leaves something on its target, also when it misses. */
-const leaving = (action: FigureAction, sound: string, leave: (attack: Attack) => void): SkillFunction => ({
+const leaving = (action: FigureAction, sound: SoundName, leave: (attack: Attack) => void): SkillFunction => ({
   init(attack) {
     perform(attack, action, sound);
     roll(attack);
@@ -141,11 +142,11 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
       const crit = roll(attack);
       const isHero = attacker.propertyByName('character_type') === CharacterType.Hero;
       const plain = Actions.attack[fight.chance.randomInt(0, Actions.attack.length)]!;
-      perform(attack, crit && isHero ? Actions.crit : plain, crit && !isHero ? 'attack' : undefined);
+      perform(attack, crit && isHero ? Actions.crit : plain);
       return () => skillValue(attacker, row);
     },
   },
-  /** The plain shot: the kind of weapon tells how it is seen and heard. */
+  /** The plain shot: the kind of weapon tells how it is seen and heard. What is thrown by hand makes no sound. */
   7: {
     init(attack) {
       const { attacker, row } = attack;
@@ -153,7 +154,7 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
       const kind = attacker.componentByName('EquComponent')?.rangedWeaponType() ?? 1;
       const shots = [Actions.ranged, Actions.ranged_bow, Actions.ranged_bom, Actions.ranged_jav] as const;
       const shot = shots[kind - 1] ?? Actions.ranged;
-      perform(attack, shot, shot);
+      perform(attack, shot, shot === Actions.ranged ? undefined : shot);
       return () => skillValue(attacker, row);
     },
   },

@@ -1,6 +1,7 @@
 import type { Fight } from '../battle/Fight';
 import { stat } from '../battle/stat';
 import { PropertyID } from '../core/tables/Enum';
+import type { SoundName } from '../core/tables/SoundTable';
 import type { Node } from '../engine';
 import { showLifeLine, showThorns } from './auras';
 import type { Pet } from './Pet';
@@ -18,7 +19,7 @@ interface PetAction extends Pick<PetSkillInst, 'effects'> {
 const shareOf = ({ inst, event }: PetCast) => Math.floor(((event.value ?? 0) * inst.mult) / 100 + inst.add);
 
 /** Something around the hero's feet, and its sound. */
-function bless({ owner, fight }: PetCast, effect: string, sound: string) {
+function bless({ owner, fight }: PetCast, effect: string, sound: SoundName) {
   owner.addSpineEffect(effect, 'shadow', false, 0.38);
   fight.play(sound);
 }

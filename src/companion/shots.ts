@@ -1,6 +1,7 @@
 import { Calculator } from '../battle/Calculator';
 import { stat } from '../battle/stat';
 import { PropertyID } from '../core/tables/Enum';
+import type { SoundName } from '../core/tables/SoundTable';
 import type { Charactar } from '../hero/Charactar';
 import { FIRE } from './PetFigure';
 import type { PetCast } from './PetSkill';
@@ -22,11 +23,11 @@ function shoot({ skill, pet, owner, fight, event: { target } }: PetCast, look: S
   pet.setAnimationEventListener((event) => {
     if (event !== FIRE) return false;
     showShot(fight, pet, target, look);
+    fight.play(look.sound);
     skill.addCallback({ time: (look.launch ? GATHERS : 0) + FLIGHT, func: land });
     return true;
   });
   fight.addLocker(owner, locker);
-  fight.play(look.sound);
   pet.attack();
   return true;
 }
@@ -37,7 +38,7 @@ const strike = ({ fight }: PetCast, target: Charactar, damage: number, crit = fa
   target.componentByName('Wrestle')?.hurtBy(null, damage);
 };
 
-const spell = (name: string, sound: string): ShotLook => ({
+const spell = (name: string, sound: SoundName): ShotLook => ({
   effects: 'spell',
   ...{ launch: `spell_${name}`, bullet: `spell_${name}2`, impact: `spell_${name}3`, sound },
 });

@@ -1,4 +1,5 @@
 import type { Fight } from '../battle/Fight';
+import type { SoundName } from '../core/tables/SoundTable';
 import { call, moveTo, runAction, sequence } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { Pet } from './Pet';
@@ -21,7 +22,7 @@ export interface ShotLook {
   launch?: string;
   bullet: string;
   impact: string;
-  sound: string;
+  sound: SoundName;
 }
 
 export function showShot(fight: Fight, pet: Pet, target: Charactar, { effects, launch, bullet, impact }: ShotLook) {

@@ -26,7 +26,7 @@ export {
   type Ref,
 } from './prefab';
 export { Skeleton, SkeletonSource } from './skeleton';
-export { playEffect, playMusic, SoundClip, setVolumes, stopMusic } from './sound';
+export { fadeMusic, playEffect, playMusic, SoundClip, setVolumes } from './sound';
 export { startEngine } from './start';
 export { dispatch, nodeAt, TouchEvent, touchCancel, touchEnd, touchMove, touchStart } from './touch';
 export * from './widgets';

@@ -14,6 +14,7 @@ import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { strengtheningCost } from './rules';
+import { strike } from './strike';
 import { slotBonus } from './words';
 
 interface SlotRow {
@@ -140,8 +141,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
         ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
         return void game.toast?.show('TID_LACK_UPGRADE_ITEM');
       }
-      game.audio?.play('equipUpgrade');
-      this.anvil.play('strike');
+      strike(this.anvil, 'equipUpgrade');
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
         if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
         else if (this.awake) this.raised(slot - 1);

@@ -32,6 +32,7 @@ import { type BagEntry, isWorn, materialsIn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { MATERIALS, type Materials, worthOf } from './rules';
 import { refiningOf } from './stats';
+import { strike } from './strike';
 import { propertyLines } from './words';
 
 const COLUMNS = 5;
@@ -231,8 +232,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     this.oneByOne.ask(() => {
       this.asking = true;
       if (!this.target.refined) takeToSmith(this.target.id);
-      game.audio?.play('equipUpgrade');
-      this.anvil.play('strike');
+      strike(this.anvil, 'equipUpgrade');
       return NetProtocol.share().refiningEquipment(gs, ss, this.target.id, (_, reply) => {
         this.asking = false;
         if (!this.awake) return;

@@ -18,6 +18,7 @@ import { BagRow } from './BagRow';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
 import { lacking, recipesFor } from './rules';
+import { strike } from './strike';
 
 const COLUMNS = 5;
 /** Milliseconds from the answer until the work is shown. */
@@ -154,8 +155,7 @@ export class ForgeView extends Screen {
     if (short) return this.sayWhere(short);
     this.oneByOne.ask(() => {
       this.working = true;
-      game.audio?.play('forge_ok');
-      this.anvil.play('strike');
+      strike(this.anvil, 'forge_ok');
       return NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
         tellRefusal(reply);
         if (ok(reply)) this.show(reply.gid);
@@ -176,7 +176,7 @@ export class ForgeView extends Screen {
   private show(made: number) {
     if (this.awake) {
       for (const { node, cell } of this.item_) if (node.active) melt(cell, this.anvil.node);
-      this.anvil.play('strike');
+      strike(this.anvil, 'forge_ok');
     }
     const user = UserSystem.share().hostUser();
     host.after(WORK, () => {

@@ -36,8 +36,6 @@ const MANY_COINS = 10_000;
 const HOP = 0.15;
 const SHOWN = 1.3;
 const PAUSE = 0.5;
-/** Milliseconds between two sounds of the light. */
-const TICK = 60;
 /** What is shared after a spin. */
 const SHARE = 1;
 
@@ -65,7 +63,6 @@ export class FruitMachineView extends Popup {
   private isBusy = false;
   /** Spins follow each other by themselves. */
   private goesOn = false;
-  private sounded = 0;
 
   private get machine() {
     return Turntable.share();
@@ -75,6 +72,7 @@ export class FruitMachineView extends Popup {
   }
 
   override onLoad() {
+    game.audio?.loadAudio('zhuandong', 'baodeng', 'firegold2', 'firegold3', 'frut_item', 'fruit_star2');
     this.btnContinually.checked = this.machine.mAutomatic;
     this.showPlaces();
     this.showMeans();
@@ -227,8 +225,6 @@ export class FruitMachineView extends Popup {
 
   private pass(place: number) {
     this.place[place]!.light.play('pass');
-    if (host.now() - this.sounded < TICK) return;
-    this.sounded = host.now();
     game.audio?.play('zhuandong');
   }
   private cheerLuck() {

@@ -105,6 +105,7 @@ export class HomeView extends Component {
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
+      game.audio?.playMusic('login');
       this.showPanels(true, true);
       if (!event.data?.arrived) {
         this.pending = event.data;

@@ -97,13 +97,18 @@ export interface HostScreen {
   onType(callback: () => void): void;
 }
 
-/** A sound in the host's player. Several may play at once. `onEnd` comes later, once, also after a stop. */
+/**
+ * A sound in the host's player. Several may play at once. It begins `from` so many seconds. `onEnd` comes later, once, also
+ * after a stop.
+ */
 export interface HostSound {
-  play(options: { loop: boolean; volume: number; onEnd?: () => void }): HostPlayback;
+  play(options: { loop: boolean; volume: number; from?: number; onEnd?: () => void }): HostPlayback;
   dispose(): void;
 }
 export interface HostPlayback {
   volume: number;
+  /** Where it is, in seconds. */
+  readonly position: number;
   stop(): void;
 }
 

@@ -25,6 +25,8 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     'font/n1.png',
     'font/n4.json',
     'font/n4.png',
+    'sound/100.mp3',
+    'sound/close_view.mp3',
   ],
   hero: [
     'heads/1.png',

@@ -46,11 +46,11 @@ export class CallStage extends Component {
   private goOn(event: string) {
     if (event === 'hush') this.clips.playOver('hush');
     if (event === 'burst') this.clips.playOver('burst');
-    const sign = Number(/^sign(\d)$/.exec(event)?.[1]);
+    const sign = Number(/^sign([123])$/.exec(event)?.[1]) as 1 | 2 | 3;
     if (!sign || sign > this.signs) return;
     this.light.color = SHINE[sign]!;
     this.clips.playOver(event);
-    game.audio?.play(`pet_${event}`);
+    game.audio?.play(`pet_sign${sign}`);
   }
 
   private finish() {

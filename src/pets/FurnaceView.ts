@@ -173,7 +173,7 @@ export class FurnaceView extends Screen {
     Utils.share().changeTextureByImage(goesIn, iconByItem(this.source.id));
     Utils.share().changeTextureByImage(out, iconByItem(made.id));
     node.active = true;
-    game.audio?.play('equipUpgrade');
+    game.audio?.play('fireing');
     node.getComponent(Animation)?.play(`FurnaceView_${plan + 1}`, {
       onEnd: (finished) => {
         this.working = false;

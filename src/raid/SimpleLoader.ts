@@ -78,7 +78,6 @@ export class SimpleLoader extends LoaderBase {
     const views = ViewMan.share();
     const toMine = !!views.activedView('HomeView') && LockSystem.share().checkOpenView('MineView');
     HomeScene.share().active();
-    game.audio?.playMusic('login');
     views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: toMine ? { arrived: true } : undefined });
     if (toMine) views.pushView('MineView', undefined, undefined, ZIndex.Top);

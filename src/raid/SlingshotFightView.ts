@@ -87,7 +87,7 @@ export class SlingshotFightView extends Screen {
       (touch) => this.onTouchMoved(touch),
       (touch) => this.onTouchEnd(touch),
     );
-    for (const sound of ['fire', 'shot_on']) game.audio?.loadAudio(sound);
+    game.audio?.loadAudio('fire', 'shot_on');
     HomeScene.share().disactive();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
     game.audio?.playMusic('castleFight');

@@ -48,6 +48,8 @@ async function follow() {
     const guide = Tutorial.share();
     if (!guide.script) return;
     if (trouble === 'refused') await loseFight(guide);
+    // The server has refused a win: who goes on tells it once more.
+    if (player.sees('FightPauseView')) await player.taps('FightPauseView', 'back.continue');
     const sign = player.sign();
     if (!sign) continue;
     lost = 0;

@@ -68,6 +68,7 @@ export class Main extends Component {
     loadPrefab('widget/FadeView', 3, (prefab) => {
       if (prefab) game.fade = director.scene?.addChild(instantiate(prefab), 200).getComponent(FadeView) ?? null;
     });
+    AudioSystem.share().loadAudio('click', 'close_view');
     SceneSession.share().go();
   }
 }

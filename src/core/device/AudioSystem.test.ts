@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Button } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
@@ -16,13 +17,32 @@ beforeEach(() => {
 
 test('a name plays its file, one of the first two of a list, or nothing', async () => {
   audio.play('click');
-  audio.play('nobody knows');
+  audio.play('nobody knows' as 'click');
   await play();
   expect(files()).toEqual(['100']);
 
-  for (let i = 0; i < 40; i++) audio.play('block');
-  await play();
+  for (let i = 0; i < 40; i++) {
+    audio.play('block');
+    await play(0.1);
+  }
   expect([...new Set(files())].sort()).toEqual(['100', '212', '213']);
+});
+
+test('a sound that is asked for twice at once is heard once, and a held button ten times a second at most', async () => {
+  audio.play('close_view');
+  audio.play('close_view');
+  audio.play('click');
+  await play(0.1);
+  audio.play('close_view');
+  await play();
+  expect(files().sort()).toEqual(['100', 'close_view', 'close_view']);
+
+  machine.heard.length = 0;
+  for (let tap = 0; tap < 30; tap++) {
+    Button.play('click');
+    await play(1 / 30);
+  }
+  expect(files().length).toBeLessThanOrEqual(10);
 });
 
 test('the music is what was asked for last', async () => {
@@ -32,6 +52,30 @@ test('the music is what was asked for last', async () => {
   expect([...machine.playing].filter(({ loop }) => loop)).toEqual([
     expect.objectContaining({ path: 'sound/2.mp3', volume: 1 }),
   ]);
+});
+
+test('music makes room for a result; at home it goes on where it was left, in fights it begins anew', async () => {
+  const heard = () => [...machine.playing].find(({ loop }) => loop);
+  audio.playMusic('login');
+  await play(7);
+  audio.playMusic('login');
+  await play(1);
+  expect(heard()?.position).toBeCloseTo(8, 0);
+
+  audio.playMusic('stageFight');
+  await play(5);
+  audio.fadeMusic();
+  await play(0.1);
+  expect(heard()?.volume).toBeLessThan(0.8);
+  await play(0.2);
+  expect(heard()).toBeUndefined();
+
+  audio.playMusic('login');
+  await play(1);
+  expect(heard()?.position).toBeCloseTo(9, 0);
+  audio.playMusic('stageFight');
+  await play(1);
+  expect(heard()?.position).toBeCloseTo(1, 0);
 });
 
 test('a new volume holds at once and is saved once', async () => {

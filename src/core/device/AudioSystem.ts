@@ -1,9 +1,14 @@
-import { Button, playEffect, playMusic, SoundClip, setVolumes } from '../../engine';
+import { Button, fadeMusic, playEffect, playMusic, SoundClip, setVolumes } from '../../engine';
+import { host } from '../../host/host';
 import { service } from '../service';
-import { SoundTable } from '../tables/SoundTable';
+import { type SoundName, SoundTable } from '../tables/SoundTable';
 import { game } from '../views/game';
 import { loadResource, randomInt } from '../zorv';
 import { LocalDataSystem } from './LocalDataSystem';
+
+/** Milliseconds in which a sound begins once, however often it is asked for. A finger that stays on a button taps faster. */
+const AGAIN = 60;
+const TAPPED_AGAIN = 100;
 
 /** Plays the game's sounds by name, as loud as the player wants them. */
 export class AudioSystem {
@@ -16,34 +21,48 @@ export class AudioSystem {
   private music = LocalDataSystem.share().get('music_volume') ?? 1;
   private effects = LocalDataSystem.share().get('sound_volume') ?? 1;
   /** The last music asked for. One that arrives after it is not played any more. */
-  private wanted: string | SoundClip = '';
+  private wanted: SoundName | SoundClip | null = null;
+  /** What has begun just now. */
+  private readonly begun = new Set<SoundName | SoundClip>();
 
   private constructor() {
     setVolumes({ music: this.music, effects: this.effects });
-    Button.play = (sound) => this.play(sound);
+    Button.play = (sound) => this.begin(sound as SoundName, TAPPED_AGAIN);
   }
 
   /** Plays an effect; `volume` is its share of the player's effects volume. */
-  play(sound: string | SoundClip, loop = false, volume = 1) {
+  play(sound: SoundName | SoundClip, loop = false, volume = 1) {
+    this.begin(sound, AGAIN, loop, volume);
+  }
+  private begin(sound: SoundName | SoundClip, again: number, loop = false, volume = 1) {
+    if (this.begun.has(sound)) return;
+    this.begun.add(sound);
+    host.after(again, () => this.begun.delete(sound));
     this.load(sound, (clip) => playEffect(clip, loop, volume));
   }
 
-  /** Plays in a loop in place of the music before. */
-  playMusic(sound: string | SoundClip) {
+  /** Plays in a loop in place of the music before. That of home goes on where it was left. */
+  playMusic(sound: SoundName | SoundClip) {
     this.wanted = sound;
     this.load(sound, (clip) => {
-      if (this.wanted === sound) playMusic(clip);
+      if (this.wanted === sound) playMusic(clip, sound === 'login');
     });
   }
 
-  /** Loads a sound ahead, so that it starts at once when it is needed. */
-  loadAudio(name: string) {
-    this.load(name, () => {});
+  /** For what is to be heard alone. */
+  fadeMusic() {
+    this.wanted = null;
+    fadeMusic();
   }
 
-  private load(sound: string | SoundClip, ready: (clip: SoundClip) => void) {
+  /** Loads sounds ahead, so that they start at once when they are needed. */
+  loadAudio(...sounds: readonly SoundName[]) {
+    for (const file of sounds.flatMap((name) => SoundTable[name])) loadResource(`sound/${file}`, 'sound');
+  }
+
+  private load(sound: SoundName | SoundClip, ready: (clip: SoundClip) => void) {
     if (sound instanceof SoundClip) return ready(sound);
-    const files = SoundTable[sound];
+    const files: string | readonly string[] | undefined = SoundTable[sound];
     if (!files) return;
     const file = typeof files === 'string' ? files : files[randomInt(0, 2)];
     loadResource(`sound/${file}`, 'sound', 1, (clip) => clip && ready(clip));

@@ -7,6 +7,7 @@ export default popup('HelpView', {
   title: 'TID_HELP',
   close: call('close'),
   closeName: 'btnQuit',
+  closeSound: 'click',
   children: [
     card({ width: 820, height: 1060, y: -36 }),
     list({

@@ -11,6 +11,7 @@ import {
   delay as wait,
 } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
+import type { SoundName } from '../tables/SoundTable';
 
 type Handler = TouchHandler | null;
 
@@ -79,7 +80,7 @@ export function bindNodeLongTouchEvent(
   start: Handler = null,
   move: Handler = null,
   cancel: Handler = null,
-  sound: string | null = null,
+  sound: SoundName | null = null,
   long: Handler = null,
   delay = 0,
 ) {

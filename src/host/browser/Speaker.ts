@@ -35,19 +35,24 @@ export class Speaker {
     return { play: (options) => this.play(buffer, options), dispose() {} };
   }
 
-  private play(buffer: AudioBuffer, { loop, volume, onEnd }: Parameters<HostSound['play']>[0]): HostPlayback {
-    const source = new AudioBufferSourceNode(this.context, { buffer, loop });
-    const gain = new GainNode(this.context, { gain: volume });
-    source.connect(gain).connect(this.context.destination);
+  private play(buffer: AudioBuffer, { loop, volume, from = 0, onEnd }: Parameters<HostSound['play']>[0]): HostPlayback {
+    const { context } = this;
+    const source = new AudioBufferSourceNode(context, { buffer, loop });
+    const gain = new GainNode(context, { gain: volume });
+    source.connect(gain).connect(context.destination);
     source.onended = () => onEnd?.();
-    source.start();
-    if (!loop && this.context.state !== 'running') source.stop();
+    const began = context.currentTime - from;
+    source.start(0, from);
+    if (!loop && context.state !== 'running') source.stop();
     return {
       get volume() {
         return gain.gain.value;
       },
       set volume(value) {
         gain.gain.value = value;
+      },
+      get position() {
+        return (context.currentTime - began) % buffer.duration;
       },
       stop: () => source.stop(),
     };

@@ -17,19 +17,19 @@ async function download(path: string) {
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
-const packs = new Map<string, Record<'texts' | 'pictures', Promise<Files>>>();
+const packs = new Map<string, Record<'texts' | 'others', Promise<Files>>>();
 
 /** A file out of its pack. Texts, which are large, are let go of: who needs one again fetches it alone. */
 async function unpack(path: string) {
   const name = import.meta.env.VITE_PACKS && Object.keys(PACKED).find((pack) => PACKED[pack]?.includes(path));
   if (!name) return;
-  // Texts and pictures come apart: servers press texts alone, and what they ask for can load before the pictures are there.
-  const pack = packs.get(name) ?? { texts: fetchPart(`${name}.txt`), pictures: fetchPart(`${name}.bin`) };
+  // Texts come apart from the rest: servers press them alone, and what they ask for can load before the pictures are there.
+  const pack = packs.get(name) ?? { texts: fetchPart(`${name}.txt`), others: fetchPart(`${name}.bin`) };
   packs.set(name, pack);
-  const isPicture = path.endsWith('.png');
-  const files = await pack[isPicture ? 'pictures' : 'texts'];
+  const isText = /\.(json|atlas)$/.test(path);
+  const files = await pack[isText ? 'texts' : 'others'];
   const file = files.get(path);
-  if (!isPicture) files.delete(path);
+  if (isText) files.delete(path);
   return file;
 }
 

@@ -41,6 +41,9 @@ export interface Sound {
   src: string;
   loop: boolean;
   volume: number;
+  /** Where it begins, and where it is, in seconds. */
+  startTime: number;
+  readonly currentTime: number;
   play(): void;
   stop(): void;
   destroy(): void;

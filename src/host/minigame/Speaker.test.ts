@@ -10,6 +10,8 @@ class Player implements Sound {
   src = '';
   loop = false;
   volume = 1;
+  startTime = 0;
+  currentTime = 0;
   isPlaying = false;
   end = () => {};
   fail = () => {};

@@ -24,7 +24,7 @@ export class Speaker {
     return { play: (options) => this.play(place, options), dispose() {} };
   }
 
-  private play(place: string, { loop, volume, onEnd }: Parameters<HostSound['play']>[0]): HostPlayback {
+  private play(place: string, { loop, volume, from = 0, onEnd }: Parameters<HostSound['play']>[0]): HostPlayback {
     const player = this.spare.pop() ?? this.newPlayer();
     let ended = false;
     const end = () => {
@@ -36,7 +36,7 @@ export class Speaker {
       onEnd?.();
     };
     this.ends.set(player, end);
-    Object.assign(player, { src: place, loop, volume });
+    Object.assign(player, { src: place, loop, volume, startTime: from });
     player.play();
     return {
       get volume() {
@@ -44,6 +44,9 @@ export class Speaker {
       },
       set volume(value) {
         if (!ended) player.volume = value;
+      },
+      get position() {
+        return player.currentTime;
       },
       stop: () => {
         if (ended) return;

@@ -153,11 +153,18 @@ export class TestHost extends Clock implements Host {
 
   private sound(path: string): HostSound {
     return {
-      play: ({ loop, volume, onEnd }) => {
+      play: ({ loop, volume, from = 0, onEnd }) => {
+        const began = this.now() - 1000 * from;
         const stop = () => {
           if (this.playing.delete(playing)) this.after(0, () => onEnd?.());
         };
-        const playing = { path, loop, volume, stop };
+        const position = () => (this.now() - began) / 1000;
+        const playing = {
+          ...{ path, loop, volume, stop },
+          get position() {
+            return position();
+          },
+        };
         this.heard.push(path);
         this.playing.add(playing);
         return playing;
