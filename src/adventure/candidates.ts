@@ -2,6 +2,7 @@ import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
 import { UserSystem } from '../net/UserSystem';
+import { busyWith } from '../pets/busyWith';
 import { powerByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { AdventureSystem } from './AdventureSystem';
@@ -18,7 +19,7 @@ const MARKERS: Readonly<Record<string, string>> = {
 
 /** What a pet does already, as a text. */
 export function markerOf(petId: number) {
-  const marker = PetMan.share().busyWith(petId);
+  const marker = busyWith(petId);
   return marker && (MARKERS[marker] ?? marker);
 }
 

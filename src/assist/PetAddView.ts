@@ -6,6 +6,7 @@ import type { Node, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { busyWith } from '../pets/busyWith';
 import type { PetLine } from '../pets/PetLine';
 import { PetMan } from '../pets/PetMan';
 import type { PetType } from '../pets/Pets';
@@ -28,7 +29,7 @@ export class PetAddView extends Screen<Views['PetAddView']> {
     if (!this.valid) return;
     const pets = byPower(PetMan.share().pets(this.data.type));
     this.empty.active = !pets.length;
-    this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, PetMan.share().busyWith(pet.id)));
+    this.tablelist.show(pets, this.templete, (line, pet) => line.show(pet, busyWith(pet.id)));
   }
 
   put({ currentTarget }: TouchEvent) {

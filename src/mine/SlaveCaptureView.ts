@@ -13,6 +13,7 @@ import { HomeScene } from '../home/HomeScene';
 import { OneByOne } from '../net/OneByOne';
 import type { OtherUserHero } from '../net/records';
 import { playerGems } from '../net/UserSystem';
+import { busyWith } from '../pets/busyWith';
 import { powerByPet } from '../pets/PetBase';
 import type { PetLine } from '../pets/PetLine';
 import { PetMan } from '../pets/PetMan';
@@ -150,7 +151,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     this.p.empty.active = !pets.length;
     this.p.tablelist.show(pets, this.p.templete, (line, pet, index) => {
       line.node.name = String(index);
-      line.show(pet, man.busyWith(pet.id));
+      line.show(pet, busyWith(pet.id));
     });
   }
 

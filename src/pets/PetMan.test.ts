@@ -7,6 +7,7 @@ import { play } from '../host/test/play';
 import type { TestHost } from '../host/test/TestHost';
 import type { PetRecord } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
+import { busyWith } from './busyWith';
 import { Hatching } from './Hatching';
 import { valuesByPet } from './PetBase';
 import { PetMan } from './PetMan';
@@ -55,7 +56,6 @@ test('an answer changes of a pet only what it names', () => {
 
 test('the hero is as strong as who goes along, and knows at once when that changes', async () => {
   const { hero } = await playHero();
-  const man = PetMan.share();
   const health = () => hero.propertyByName('healt')!;
   const of = (pet: PetRecord) => valuesByPet(pet)[PropertyID.Health];
   const alone = health();
@@ -64,16 +64,16 @@ test('the hero is as strong as who goes along, and knows at once when that chang
     { pids: [2, 0] },
   );
   expect(health()).toBe(alone + of(petRecord(2)));
-  man.syncPets([petRecord(2, { lv: 9 })]);
+  givePets([petRecord(2, { lv: 9 })], { pids: [2, 0] });
   expect(health()).toBe(alone + of(petRecord(2, { lv: 9 })));
-  man.syncHero({ pids: [3, 0] });
+  givePets([], { pids: [3, 0] });
   expect([hero.petBy(1)?.id(), health()]).toEqual([3, alone + of(petRecord(3))]);
-  man.syncHero({ pids: [0, 0] });
+  givePets([], { pids: [0, 0] });
   expect([hero.petBy(1), health()]).toEqual([null, alone]);
   // Who is new has a page in the book of wisdom.
   const crit = () => hero.propertyByName('crit')!;
   const before = crit();
-  man.syncPets([petRecord(5)]);
+  givePets([petRecord(5)], { pids: [0, 0] });
   expect(crit()).toBe(before + 40);
 });
 
@@ -83,7 +83,7 @@ test('who travels, digs or goes along is busy', () => {
     { pids: [1, 0], tpid: [81], ppid: [3, 3] },
   );
   const man = PetMan.share();
-  expect([1, 2, 3, 81].map((id) => man.busyWith(id))).toEqual(['PET_SET_L', undefined, 'TID_DIG', 'TID_TRAVEL']);
+  expect([1, 2, 3, 81].map((id) => busyWith(id))).toEqual(['PET_SET_L', undefined, 'TID_DIG', 'TID_TRAVEL']);
   expect([PetType.GROUND, PetType.FLY].map((type) => man.typeNum(type))).toEqual([1, 0]);
   man.deleteDigById(3);
   expect(man.getDigPetID()).toEqual([3]);

@@ -1,11 +1,7 @@
-import { AssistSystem } from '../assist/AssistSystem';
-import { PetLoader } from '../companion/PetLoader';
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
-import { Charactar } from '../hero/Charactar';
-import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { CallResult } from '../net/operations/pets';
@@ -48,7 +44,6 @@ export class PetMan {
 
   /** Takes over what a reply has changed of them. The hero is as strong as his pets at once. */
   syncPets(list: readonly Partial<PetRecord>[]) {
-    const before = this.countPet();
     for (const entry of list) {
       const { id, sk, ...told } = soundPet(entry) ?? {};
       if (!id) continue;
@@ -59,7 +54,6 @@ export class PetMan {
       const type = dataBy(id)?.tp;
       if (type && this.beside[type] === id && powerByPet(pet) !== power) this.changed.add(type);
     }
-    if (!this.accompany() && this.countPet() > before) Charactar.main?.resolveProperties();
     changed(PetMan);
   }
 
@@ -103,7 +97,6 @@ export class PetMan {
     }
     if (tpid) this.travelPetID = tpid;
     if (ppid) this.digPetID = ppid;
-    this.accompany();
     changed(PetMan);
   }
 
@@ -116,18 +109,11 @@ export class PetMan {
     return this.beside[PetType.FLY];
   }
 
-  /** Puts beside the hero who goes along now, as strong as they are now. */
-  private accompany() {
-    const hero = Charactar.main;
-    const types = hero ? [...this.changed] : [];
+  /** Types whose pet is another one, or has been raised, since somebody last asked. */
+  takeChanges() {
+    const types = [...this.changed];
     this.changed.clear();
-    for (const type of types) {
-      hero!.detachPet(type);
-      const pet = this.dataByPetId(this.beside[type]);
-      if (pet) PetLoader.share().load(pet, hero!, HomeScene.share().nodeByRole());
-    }
-    if (types.length) hero!.resolveProperties();
-    return types.length > 0;
+    return types;
   }
 
   getTravelPetID() {
@@ -146,12 +132,9 @@ export class PetMan {
     return this.pets(type).some(({ id }) => !this.travelPetID.includes(id)) ? 1 : 0;
   }
 
-  /** What keeps a pet from other work, as a text. */
-  busyWith(id: number) {
-    if (this.travelPetID.includes(id)) return 'TID_TRAVEL';
-    if (this.digPetID.includes(id)) return 'TID_DIG';
-    if (Object.values(this.beside).includes(id)) return 'PET_SET_L';
-    return AssistSystem.share().assist(id) ? 'PET_ASSIST' : undefined;
+  /** Whether it goes along with the hero. */
+  isBeside(id: number) {
+    return Object.values(this.beside).includes(id);
   }
 
   // What can be raised

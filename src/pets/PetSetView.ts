@@ -8,6 +8,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
+import { busyWith } from './busyWith';
 import type { PetLine } from './PetLine';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';
@@ -36,7 +37,7 @@ export class PetSetView extends Screen<Views['PetSetView']> {
     this.empty.active = !pets.length;
     this.tablelist.show(pets, this.templete, (line, pet, index) => {
       line.node.name = String(index);
-      line.show(pet, PetMan.share().busyWith(pet.id));
+      line.show(pet, busyWith(pet.id));
     });
   }
 

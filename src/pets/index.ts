@@ -1,3 +1,4 @@
+import { accompany } from '../companion/accompany';
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { badges } from './badges';
@@ -34,8 +35,14 @@ export const pets: Room = {
     news: [(done) => Hatching.share().petBorInfo(() => done())],
   },
   sync: {
-    sh: (hero) => PetMan.share().syncHero(hero),
-    spet: (pets) => PetMan.share().syncPets(pets),
+    sh(hero) {
+      PetMan.share().syncHero(hero);
+      accompany();
+    },
+    spet(pets) {
+      PetMan.share().syncPets(pets);
+      accompany();
+    },
   },
   showPet: showReward,
   catchUp: () => Hatching.share().petBorInfo(),

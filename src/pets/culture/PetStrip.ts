@@ -2,6 +2,7 @@ import { get } from '../../core/texts/LocalizeService';
 import { Strip } from '../../core/widgets/Strip';
 import { Component, type Label, type Node } from '../../engine';
 import type { PetRecord } from '../../net/records';
+import { busyWith } from '../busyWith';
 import { nameByPet } from '../PetBase';
 import { PetMan } from '../PetMan';
 import { type PetHead, showHead } from '../showPet';
@@ -16,7 +17,7 @@ export class PetCell extends Component {
   fight!: { node: Node; fight: Label };
 
   show(pet: PetRecord, chosen: boolean) {
-    const marker = PetMan.share().busyWith(pet.id);
+    const marker = busyWith(pet.id);
     showHead(this.pet, pet);
     this.node.tag = pet.id;
     this.name.text = get(nameByPet(pet.id));

@@ -1,3 +1,4 @@
+import { accompany } from '../../companion/accompany';
 import type { HeroRecord, PetRecord } from '../../net/records';
 import { PetMan } from '../PetMan';
 
@@ -20,4 +21,5 @@ export const ownPets = (): PetRecord[] =>
 export function givePets(pets = ownPets(), { pids = [4, 113], ...where }: Partial<HeroRecord> = {}) {
   PetMan.share().syncPets(pets);
   PetMan.share().syncHero({ pids, ...where });
+  accompany();
 }

@@ -1,0 +1,19 @@
+import { Charactar } from '../hero/Charactar';
+import { HomeScene } from '../home/HomeScene';
+import { PetMan } from '../pets/PetMan';
+import { PetType } from '../pets/Pets';
+import { PetLoader } from './PetLoader';
+
+/** Puts beside the player's hero who goes along now. He is as strong as all his pets at once. */
+export function accompany() {
+  const pets = PetMan.share();
+  const types = pets.takeChanges();
+  const hero = Charactar.main;
+  if (!hero) return;
+  for (const type of types) {
+    hero.detachPet(type);
+    const pet = pets.dataByPetId(type === PetType.GROUND ? pets.groundPet() : pets.flyPet());
+    if (pet) PetLoader.share().load(pet, hero, HomeScene.share().nodeByRole());
+  }
+  hero.resolveProperties();
+}
