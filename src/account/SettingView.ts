@@ -1,12 +1,14 @@
 import { DanmakuChat } from '../chat/DanmakuChat';
+import { follow } from '../core/changes';
 import { AudioSystem } from '../core/device/AudioSystem';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { loadURLAvatar } from '../core/zorv';
 import type { Button, Label, Node, Slider, Toggle } from '../engine';
 import { CharactarSystem } from '../hero/CharactarSystem';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
 
@@ -36,7 +38,7 @@ export class SettingView extends Popup {
     this.pets.control.checked = settings.visiblePet();
     this.barrage.control.checked = settings.visibleDanmaku();
     this.scale.control.progress = settings.get('ui_scale_progress') ?? 0;
-    this.showPlayer();
+    follow(this, [User], () => this.showPlayer());
   }
 
   private showPlayer() {
@@ -86,12 +88,6 @@ export class SettingView extends Popup {
   onLogoutClick() {
     this.logout.interactable = false;
     logout();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    const { USER_DIRTY, CHARS_PROPS_DIRTY } = game.evts;
-    if (event.type === USER_DIRTY || event.type === CHARS_PROPS_DIRTY) this.showPlayer();
   }
 
   onQuitClick() {

@@ -1,8 +1,9 @@
+import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -15,6 +16,7 @@ import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { ArenaOffer } from '../net/operations/arena';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { playerGems, UserSystem } from '../net/UserSystem';
 import { checkMax } from './ownPoints';
 import { renewalPrice } from './rules';
@@ -52,7 +54,10 @@ export class SportsShopView extends Popup {
 
   override start() {
     this.renew.price.number.text = String(renewalPrice());
-    this.updateUser();
+    follow(this, [User], () => {
+      this.updateUser();
+      this.list.refill();
+    });
     this.open(0).ended(ViewMan.share().holdNetBusy());
   }
 
@@ -70,12 +75,6 @@ export class SportsShopView extends Popup {
 
   private updateUser() {
     this.has.number.text = String(this.points);
-  }
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type !== game.evts.ITEMS_DIRTY) return;
-    this.updateUser();
-    this.list.refill();
   }
 
   private leftOf({ id, c }: ArenaOffer) {

@@ -1,3 +1,4 @@
+import { follow } from '../core/changes';
 import { deedDone, isLed } from '../core/room';
 import { ClickTime, PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
@@ -18,6 +19,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok, type ServerReply } from '../net/operation';
 import type { RefinedItem } from '../net/records';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
@@ -86,6 +88,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     this.showHero();
     this.collect();
     this.showPage();
+    follow(this, [User], () => this.redraw());
   }
 
   override update(dt: number) {
@@ -93,13 +96,11 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   }
 
   responseEvent({ type, data }: GameEvent) {
-    const { CHARS_PROPS_DIRTY, ITEMS_DIRTY, EQUIPMENT_REFINING } = game.evts;
-    if (type === EQUIPMENT_REFINING) this.follow(data);
-    if (type === CHARS_PROPS_DIRTY || type === ITEMS_DIRTY || type === EQUIPMENT_REFINING) this.redraw();
+    if (type === game.evts.EQUIPMENT_REFINING) this.keepChosen(data);
   }
 
   /** The chosen piece, when it is worn and has just been refined, is another one now. */
-  private follow(refined: readonly RefinedItem[]) {
+  private keepChosen(refined: readonly RefinedItem[]) {
     const { id } = this.chosen;
     if (isWorn(this.chosen, this.worn) && refined.some((piece) => piece.id === id)) this.chosen = { id, refined: true };
   }

@@ -1,9 +1,10 @@
 import { EffectSystem } from '../battle/EffectSystem';
+import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { Animation, Label, Node, TouchEvent } from '../engine';
@@ -11,6 +12,7 @@ import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { strengtheningCost } from './rules';
@@ -66,11 +68,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
   override onLoad() {
     this.showFigure(this.heroNode);
     this.select(null, this.data || 1);
-    this.redraw();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY || type === game.evts.CHARS_PROPS_DIRTY) this.redraw();
+    follow(this, [User], () => this.redraw());
   }
 
   private redraw() {

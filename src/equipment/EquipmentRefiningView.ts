@@ -1,9 +1,10 @@
+import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
 import { QualityType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
@@ -22,6 +23,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { takeToSmith } from './atSmith';
 import type { BackpackItemCell } from './BackpackItemCell';
@@ -92,16 +94,12 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       () => this.list.node,
       (index, reuse) => this.fillRow(index, reuse),
     );
-    this.collect();
-    this.redraw();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    const { ITEMS_DIRTY, EQUIPMENT_REFINING } = game.evts;
-    // What has been melted down goes only with the answer.
-    if (this.asking || (type !== ITEMS_DIRTY && type !== EQUIPMENT_REFINING)) return;
-    this.collect();
-    this.redraw();
+    follow(this, [User], () => {
+      // What has been melted down goes only with the answer.
+      if (this.asking) return;
+      this.collect();
+      this.redraw();
+    });
   }
 
   // What is shown

@@ -1,7 +1,8 @@
+import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { FastEntryType } from '../core/tables/Enum';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
@@ -12,6 +13,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
@@ -60,10 +62,7 @@ export class ForgeView extends Screen {
       (index, reuse) => this.fillRow(index, reuse),
     );
     this.showKind();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY && !this.working) this.redraw();
+    follow(this, [User], () => this.working || this.redraw());
   }
 
   // What is shown

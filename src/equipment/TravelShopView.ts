@@ -1,8 +1,9 @@
+import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { FastEntryType } from '../core/tables/Enum';
 import { t } from '../core/texts/LanguageData';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
@@ -14,6 +15,7 @@ import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
@@ -62,14 +64,10 @@ export class TravelShopView extends Screen {
       (index, reuse) => this.fillRow(index, reuse),
     );
     this.content.reloadData();
-    this.showGold();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    const { USER_DIRTY, ITEMS_DIRTY } = game.evts;
-    if (type !== USER_DIRTY && type !== ITEMS_DIRTY) return;
-    this.showGold();
-    this.content.refreshAllUsedCell();
+    follow(this, [User], () => {
+      this.showGold();
+      this.content.refreshAllUsedCell();
+    });
   }
 
   private showGold() {

@@ -1,10 +1,11 @@
 import { Calculator } from '../battle/Calculator';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { follow } from '../core/changes';
 import { deedDone, isFree } from '../core/room';
 import { itemName } from '../core/tables/DataCenter';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
@@ -24,6 +25,7 @@ import {
   type TouchEvent,
 } from '../engine';
 import { host } from '../host/host';
+import { User } from '../net/User';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { HOT_PAGE } from '../shop/pages';
@@ -75,16 +77,11 @@ export class FruitMachineView extends Popup {
     game.audio?.loadAudio('zhuandong', 'baodeng', 'firegold2', 'firegold3', 'frut_item', 'fruit_star2');
     this.btnContinually.checked = this.machine.mAutomatic;
     this.showPlaces();
-    this.showMeans();
+    follow(this, [User], () => this.showMeans());
     this.countSpins();
   }
   private countSpins() {
     this.machine.getTurntableTimes(() => this.node.valid && this.showMeans());
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.USER_DIRTY || event.type === game.evts.ITEMS_DIRTY) this.showMeans();
   }
 
   private showPlaces() {

@@ -1,12 +1,14 @@
 import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
+import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Utils } from '../core/zorv/Utils';
 import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
+import { User } from '../net/User';
 import { askForGems } from '../shop/askForGems';
 import type { FigureAction } from './Charactar';
 import type { LearningComponent } from './LearningComponent';
@@ -72,7 +74,10 @@ export abstract class LearningView extends PointsScreen {
     super.onLoad();
     this.root.reset.number.text = String(this.resetCost);
     this.select(null, this.rows[0]!.id);
-    this.redraw();
+    follow(this, [User], () => {
+      this.show(this.selected);
+      this.redraw();
+    });
   }
 
   select(_: TouchEvent | null, id: number) {
@@ -132,12 +137,6 @@ export abstract class LearningView extends PointsScreen {
       this.changed('TID_RESET_OK');
     });
     askForGems(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type !== game.evts.CHARS_PROPS_DIRTY) return;
-    this.show(this.selected);
-    this.redraw();
   }
 
   /** The server has changed the hero. */

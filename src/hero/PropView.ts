@@ -1,8 +1,9 @@
 import { Calculator } from '../battle/Calculator';
+import { follow } from '../core/changes';
 import { deedDone, isLed } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Utils } from '../core/zorv/Utils';
 import type { Button, EditBox, Label, Node, TouchEvent } from '../engine';
@@ -10,6 +11,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ATTRIBUTES } from '../net/records';
+import { User } from '../net/User';
 import { askForGems } from '../shop/askForGems';
 import { Charactar } from './Charactar';
 import { PointsScreen } from './PointsScreen';
@@ -57,19 +59,16 @@ export class PropView extends PointsScreen {
     this.stats = new StatBoard(this.desc.v, this.hero);
     this.root.reset.number.text = String(Calculator.share().costByResetProps());
     this.select(null, 1);
-    this.redraw();
+    follow(this, [User], () => {
+      const power = powerOf(Charactar.main);
+      if (power !== this.power) game.fade?.show(null, 'zhandouli', power, this.power);
+      this.power = power;
+      this.redraw();
+    });
   }
 
   override update(dt: number) {
     this.stats?.update(dt);
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type !== game.evts.CHARS_PROPS_DIRTY) return;
-    const power = powerOf(Charactar.main);
-    if (power !== this.power) game.fade?.show(null, 'zhandouli', power, this.power);
-    this.power = power;
-    this.redraw();
   }
 
   help() {

@@ -1,4 +1,5 @@
 import { App } from '../core/app/App';
+import { follow } from '../core/changes';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { eachRoom } from '../core/room';
 import { Item } from '../core/tables/Item';
@@ -13,6 +14,7 @@ import { Align, Component, type Node } from '../engine';
 import { risenFrom, showLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
 import { keptInBag } from '../net/bag';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
@@ -81,7 +83,7 @@ export class HomeView extends Component {
     this.toggleTo(Square);
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
-    this.refreshBagMaxTip();
+    follow(this, [User], () => this.refreshBagMaxTip());
     const greetings: ViewName[] = [];
     eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
     this.greet(greetings);
@@ -99,7 +101,6 @@ export class HomeView extends Component {
       this.levelBefore ??= risenFrom(amountOf(event.data, ItemId.Experience));
       this.showNewLevel();
     }
-    if (event.type === evts.ITEMS_DIRTY) this.refreshBagMaxTip();
     if (event.type === evts.GAINED) this.pack(event.data);
     if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);

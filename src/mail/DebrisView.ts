@@ -1,8 +1,9 @@
+import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { getFormatDHMS } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { RewardSlot } from '../core/widgets/RewardSlot';
@@ -14,6 +15,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { MessageSystem } from './MessageSystem';
 import { CARD_MAIL, prizeOf } from './rules';
@@ -45,17 +47,12 @@ export class DebrisView extends Popup {
       slot.node.active = !!item;
       if (item) slot.show(item);
     }
-    this.showCards();
+    follow(this, [User], () => this.showCards());
   }
 
   override update() {
     const { exchangeTime } = ExchangePeriod.share();
     this.time.text = exchangeTime ? get('TID_REMAIN_TIME') + getFormatDHMS(exchangeTime - Network.time()) : '';
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.ITEMS_DIRTY) this.showCards();
   }
 
   private count(card: number) {

@@ -1,6 +1,7 @@
+import { follow } from '../core/changes';
 import { iconByItem } from '../core/tables/DataCenter';
 import { get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
@@ -10,6 +11,7 @@ import { Utils } from '../core/zorv/Utils';
 import { Animation, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { PetItemsExchange } from './PetItemsExchange';
 
@@ -68,11 +70,7 @@ export class FurnaceView extends Screen {
       name.text = get(`TID_ITEM_${id}`);
       select.active = id === this.source.id;
     });
-    this.redraw();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY && !this.working) this.redraw();
+    follow(this, [User], () => this.working || this.redraw());
   }
 
   // What is shown

@@ -1,11 +1,13 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { follow } from '../core/changes';
 import { isFree } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
 import type { Label, Node, Toggle } from '../engine';
+import { User } from '../net/User';
 import { playerGems } from '../net/UserSystem';
 import { openGems } from '../shop/products';
 import { SimpleLoader } from './SimpleLoader';
@@ -34,13 +36,10 @@ export class SligshotOverView extends Screen {
     this.CheckBox_1.checked = canShare;
     this.rays.active = number > 0;
     if (number) burst(this.burst);
-    this.showGems();
+    follow(this, [User], () => this.showGems());
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   }
 
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.USER_DIRTY) this.showGems();
-  }
   private showGems() {
     this.gem.num.text = String(playerGems());
   }

@@ -1,6 +1,7 @@
+import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { priceColor } from '../core/widgets/priceColor';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
@@ -12,6 +13,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { playerGems } from '../net/UserSystem';
 import { openGems } from './products';
 import { discount, isSoldOut, stepPrice, stepsLeft } from './rules';
@@ -87,7 +89,10 @@ export class ExchangeView extends Crossroads<Exchange> {
 
   override onLoad() {
     this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
-    this.showPurse();
+    follow(this, [User], () => {
+      this.showPurse();
+      this.showDeals();
+    });
     this.withDeals(() => {});
   }
 
@@ -118,12 +123,6 @@ export class ExchangeView extends Crossroads<Exchange> {
     ];
   }
 
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type !== game.evts.USER_DIRTY) return;
-    this.showPurse();
-    this.showDeals();
-  }
   private showPurse() {
     this.purse.number.text = Utils.share().formatnumberthousands(playerGems(), true);
   }

@@ -1,10 +1,11 @@
+import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { iconByGem } from '../core/tables/DataCenter';
 import { ItemId, POINTS } from '../core/tables/ItemId';
 import { t } from '../core/texts/LanguageData';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
@@ -18,6 +19,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
+import { User } from '../net/User';
 import { playerGems, UserSystem } from '../net/UserSystem';
 import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
@@ -54,7 +56,10 @@ export class ShopView extends Popup<number | undefined> {
     return UserSystem.share().hostUser();
   }
   override onLoad() {
-    this.showPurse();
+    follow(this, [User], () => {
+      this.showPurse();
+      this.ListView_1.refill();
+    });
     const { platform, os } = host.facts;
     if (platform !== 'wechat' || os !== 'ios') return this.turnTo(this.data ?? HOT_PAGE);
     // There gems are sold only when the server allows it.
@@ -67,12 +72,6 @@ export class ShopView extends Popup<number | undefined> {
     this.toggleOf(GEM_PAGE).node.active = can;
   }
 
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type !== game.evts.USER_DIRTY && event.type !== game.evts.ITEMS_DIRTY) return;
-    this.showPurse();
-    this.ListView_1.refill();
-  }
   private showPurse() {
     this.purse.number.text = Utils.share().formatnumberthousands(playerGems(), true);
   }

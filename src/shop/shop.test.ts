@@ -282,7 +282,7 @@ test('a second tap on the last thing that can be paid does not lead to where gem
   expect(isOpen('ShopView')).toBe(true);
 });
 
-test('after a lost answer the next price is told, and not charged unseen', async () => {
+test('after a lost answer the next price is shown before it is charged', async () => {
   const id = ExchangeType.stonePrimary;
   const { screen, player, server } = await visit<ExchangeView>('ExchangeView', { id, noClose: true }, 1000);
   const buy = async (seconds: number) => {
@@ -291,8 +291,7 @@ test('after a lost answer the next price is told, and not charged unseen', async
     return [screen.offer[0]!.sure.gemNum.text, player().user.gm];
   };
   server.faults.set('buy_item', 'drop', 1);
-  expect(await buy(20)).toEqual(['20', 980]);
-  expect(await buy(1)).toEqual(['30', 980]);
+  expect(await buy(20)).toEqual(['30', 980]);
   expect(await buy(1)).toEqual(['40', 950]);
 });
 

@@ -1,3 +1,4 @@
+import { follow } from '../core/changes';
 import { cover } from '../core/views/cover';
 import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
@@ -5,6 +6,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { LocalizedLabel } from '../core/widgets/LocalizedLabel';
 import { loadPrefab, releasePrefab } from '../core/zorv';
 import { instantiate, type Node, type PageView } from '../engine';
+import { User } from '../net/User';
 import type { CastlePanels } from './CastlePanels';
 import { CastleSystem } from './CastleSystem';
 import { Chapters, chapterOf } from './Chapters';
@@ -34,6 +36,7 @@ export class MapView extends Screen {
     const { width, height } = this.pageView.node;
     for (const page of this.pageView.pages) page.setSize(width, height);
     this.turnTo(chapterOf(stageInFocus()) - 1, 0);
+    follow(this, [User], () => this.panels.countOre());
   }
 
   override onEnable() {
@@ -109,7 +112,6 @@ export class MapView extends Screen {
   // Castles
 
   responseEvent(event: GameEvent) {
-    if (event.type === game.evts.ITEMS_DIRTY) this.panels.countOre();
     if (event.type !== game.evts.CASTLE_CLICK) return;
     const { stageId, state } = event.data;
     this.panels.open(stageId, state as State);

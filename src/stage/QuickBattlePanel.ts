@@ -1,11 +1,13 @@
+import { follow } from '../core/changes';
 import { isFree } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Label, Node, RichText } from '../engine';
 import { OneByOne } from '../net/OneByOne';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { QUICK_BATTLE, quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -30,11 +32,7 @@ export class QuickBattlePanel extends Screen {
   private readonly oneByOne = new OneByOne();
 
   override start() {
-    this.initContent();
-  }
-
-  responseEvent({ type }: GameEvent) {
-    if (type === game.evts.ITEMS_DIRTY || type === game.evts.STAGE_QUICK_COMBAT) this.initContent();
+    follow(this, [User], () => this.initContent());
   }
 
   private initContent() {
