@@ -66,7 +66,7 @@ async function shares(player: Player) {
   await player.taps('HomeView.back.left.float.friend');
   await player.taps('FriendView.back.root.list.content.row.deed');
   for (const [seconds, words] of [
-    [1, '分享到不同的群'],
+    [1, '分享没有完成'],
     [3, '分享成功'],
   ] as const) {
     await player.taps('ShareRewardView.btnShare');

@@ -28,7 +28,7 @@ async function claims(player: Player, next: string) {
 }
 
 async function beats(player: Player, stage: number) {
-  await player.taps('挑战Boss');
+  await player.taps('挑战首领');
   await player.reads(`第${stage}关`);
   if (stage === 1) await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');
@@ -45,7 +45,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.reads('(0/3)');
   await player.taps(BANNER);
   for (const stage of [1, 2, 3]) await beats(player, stage);
-  await claims(player, '角色等级到达5级');
+  await claims(player, '角色等级达到5级');
   expect(someone().items[21160]).toBe(1);
 
   // Hours later he has found food by the road, and his pet has been away some times.
@@ -75,16 +75,16 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.waits(0.5);
   await player.taps('领取');
   await player.taps('AdventureRewardView.back.root.close');
-  await claims(player, '宠物等级到达2级');
+  await claims(player, '宠物等级达到2级');
 
   await player.taps(BANNER);
   await player.taps('一键喂养');
   await player.reads('等级2');
   await player.taps('PetsCultureView.back.root.quit');
-  await claims(player, '角色等级到达6级');
+  await claims(player, '角色等级达到6级');
   await player.taps(BANNER);
   await player.taps('RewardItemView.back.root.get');
-  await player.reads('挑战boss5次');
+  await player.reads('挑战首领5次');
 
   // One more trip, and all that the first goals ask for has been done on the way.
   game.server.change(someone().id, (act) => did(act, 'adventure'));
@@ -105,7 +105,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
     user.stg = 6;
   });
   await player.taps('开始游戏');
-  await player.reads('挑战boss5次');
+  await player.reads('挑战首领5次');
   game.server.change(someone().id, (act) => {
     did(act, 'dig', 2);
     did(act, 'forge', 3);

@@ -41,7 +41,7 @@ test('the code asks for no file that is not built', () => {
   const asked = below('src')
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .flatMap((file) => {
-      const code = readFileSync(`src/${file}`, 'utf8').replace(/\/\*.*?\*\/|^\s*\/\/.*$/gms, '');
+      const code = readFileSync(`src/${file}`, 'utf8').replace(/\/\*[\s\S]*?\*\/|^\s*\/\/.*$/gm, '');
       const paths = code.matchAll(
         /['"`]((?:texture|font|heads|splashs|spines|sound|widget|data)\/[\w/-]+)(?:#[^'"`]+)?['"`]/g,
       );

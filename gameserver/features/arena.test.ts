@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { nameFault } from '../../src/account/playerName';
 import { DAY, MINUTE } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { GameServer } from '../GameServer';
-import { LAST_RANK, standing } from '../ladder';
+import { fighterBy, holderOf, LAST_RANK, standing } from '../ladder';
 import { mails } from '../mails';
 import { wireClient } from '../wireClient';
 
@@ -61,6 +62,11 @@ describe('opponents', () => {
     const ranks = is.map((each) => each.ra);
     expect(new Set(ranks).size).toBe(3);
     for (const each of ranks) expect(each).toSatisfy((one: number) => one > 0 && one < (rank || LAST_RANK + 1));
+  });
+
+  test('have names that players may have too', () => {
+    const names = Array.from({ length: LAST_RANK }, (_, index) => fighterBy(holderOf(server, index + 1))!.na);
+    expect(names.filter((name) => nameFault(name))).toEqual([]);
   });
 
   test('of the best one follow him', () => {

@@ -15,6 +15,7 @@ export const Way = {
   SignIn: 13,
   Friends: 14,
   Events: 15,
+  Arena: 16,
 } as const;
 
 /** An item that is not worn. */
@@ -28,6 +29,7 @@ export interface Good {
   group: number;
   /** The bag page: 2 travel, 3 props, 4 others, 0 for what is not kept in the bag. */
   page: number;
+  /** Where it comes from, beside what the game's tables say themselves. */
   ways: readonly number[];
   /** What the picture shows, for whoever draws it. */
   shows: string;

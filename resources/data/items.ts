@@ -1,22 +1,21 @@
 import type { ItemRow } from '../../src/core/tables/Item';
-import { Group, Way } from './good';
+import { Group } from './good';
 import { goods } from './goods';
 import { pictureOfWorn } from './pictures';
-import { type Worn, worn } from './worn';
+import { waysTo } from './ways';
+import { worn } from './worn';
 
 const equipmentPage = 1;
 
-/** Smiths sell their best work under the counter; what was found lies along the roads. */
-function waysOf({ line, made, quality }: Worn): number[] {
-  if (line === 0) return [Way.Stages];
-  if (!made) return [Way.Stages, Way.Adventure];
-  return quality === 4 ? [Way.Adventure, Way.Forge] : [Way.Adventure];
+/** Nothing where nobody can get it. */
+function wayOf(id: number, others?: readonly number[]) {
+  const ways = waysTo(id, others);
+  return ways.length ? ways : null;
 }
 
 /** The table "data/Item". */
 export const items: readonly ItemRow[] = [
   ...goods.map(({ id, group, value = 0, quality, page, ways, looksLike = id }): ItemRow => {
-    const way = ways.length ? ways : null;
     const icon = `item${looksLike}`;
     return {
       id,
@@ -27,7 +26,7 @@ export const items: readonly ItemRow[] = [
       gem: 0,
       quality,
       pageType: page,
-      way,
+      way: wayOf(id, ways),
       equprops: null,
       icon,
     };
@@ -35,6 +34,6 @@ export const items: readonly ItemRow[] = [
   ...worn.map((thing): ItemRow => {
     const { id, slot, quality } = thing;
     const use = { bag: Group.Equipment, equip: slot, val: 0, max: 1, gem: 0, quality, pageType: equipmentPage };
-    return { id, ...use, way: waysOf(thing), equprops: null, icon: pictureOfWorn(thing) };
+    return { id, ...use, way: wayOf(id), equprops: null, icon: pictureOfWorn(thing) };
   }),
 ].sort((a, b) => a.id - b.id);

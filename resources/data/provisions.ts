@@ -1,6 +1,6 @@
-import { type Row, Way } from './good';
-
-const { Adventure, Forge, Shop } = Way;
+import { extraByItem } from '../../src/adventure/rules';
+import { inPercent } from '../../src/core/texts/odds';
+import type { Row } from './good';
 
 const dishes: [name: string, shows: string, line: string][] = [
   ['包子', 'a steamed bun', '皮薄馅大，热气腾腾。'],
@@ -34,23 +34,30 @@ const dishes: [name: string, shows: string, line: string][] = [
   ['烤乳鸽', 'a roast pigeon on leaves', '林间客栈的招牌菜。'],
   ['佛跳墙', 'a lidded clay pot with steam', '香得连石像都想翻墙。'],
 ];
+
+/** What a lunch box adds to an adventure. */
+function boost(id: number) {
+  const share = extraByItem(id, undefined);
+  return `带去冒险，奖励${share === 1 ? '翻倍' : `多${inPercent(share)}`}。`;
+}
+
 /** Food for adventures. */
 export const foods: Row[] = [
   ...dishes.map(([name, shows, line], i): Row => {
-    return [6001 + i, name, 1 + Math.floor(i / 8), line, shows, [Adventure, Shop]];
+    return [6001 + i, name, 1 + Math.floor(i / 8), line, shows];
   }),
-  [6401, '冒险便当', 1, '带去冒险，额外奖励更多一点。', 'a small lunch box', [Adventure]],
-  [6402, '丰盛便当', 2, '带去冒险，额外奖励更多。', 'a lunch box with rice and an egg', [Forge]],
-  [6403, '豪华便当', 3, '带去冒险，额外奖励多得多。', 'a two-storey lunch box with meat and fish', [Forge]],
-  [6404, '皇家便当', 4, '带去冒险，额外奖励一定到手。', 'a golden lunch box with a little flag', [Forge]],
-  [6501, '菲力牛排', 2, '三分熟，七分干劲。', 'a steak with rosemary', [Shop]],
-  [6502, '鲜鱼汤', 3, '汤色奶白，鲜掉眉毛。', 'a white fish soup in a blue bowl', [Shop]],
-  [6503, '刺身拼盘', 4, '今早的海，现在在盘子里。', 'a boat of raw fish slices', [Shop]],
+  [6401, '冒险便当', 1, boost(6401), 'a small lunch box'],
+  [6402, '丰盛便当', 2, boost(6402), 'a lunch box with rice and an egg'],
+  [6403, '豪华便当', 3, boost(6403), 'a two-storey lunch box with meat and fish'],
+  [6404, '皇家便当', 4, boost(6404), 'a golden lunch box with a little flag'],
+  [6501, '菲力牛排', 2, '三分熟，七分干劲。', 'a steak with rosemary'],
+  [6502, '鲜鱼汤', 3, '汤色奶白，鲜掉眉毛。', 'a white fish soup in a blue bowl'],
+  [6503, '刺身拼盘', 4, '今早的海，现在在盘子里。', 'a boat of raw fish slices'],
 ];
 
 /** Lucky charms for adventures. */
 export const charms: Row[] = [
-  [6201, '英雄幸运符', 4, '带在身上，英雄总能碰见好事。', 'a red lucky pouch with a sword', [Shop]],
-  [6202, '宠物幸运符', 4, '挂在脖子上，宠物总能叼回好东西。', 'a green lucky pouch with a paw', [Shop]],
-  [6203, '装备幸运符', 4, '系在包上，路上总能捡到好装备。', 'a blue lucky pouch with a shield', [Shop]],
+  [6201, '英雄幸运符', 4, '带在身上，英雄总能碰见好事。', 'a red lucky pouch with a sword'],
+  [6202, '宠物幸运符', 4, '挂在脖子上，宠物总能叼回好东西。', 'a green lucky pouch with a paw'],
+  [6203, '装备幸运符', 4, '系在包上，路上总能捡到好装备。', 'a blue lucky pouch with a shield'],
 ];

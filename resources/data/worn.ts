@@ -96,7 +96,7 @@ export const styles: readonly Style[] = [
   // The samurai.
   {
     style: 14,
-    names: ['武士刀', '手里剑', '漆盾', '武士兜', '武士铠', '武士履'],
+    names: ['武士刀', '手里剑', '漆盾', '武士盔', '武士铠', '武士靴'],
     shows: [
       'a katana',
       'a throwing star',
@@ -127,10 +127,10 @@ export const models = styles.filter(({ style }) => [1, 2, 6, 8].includes(style) 
 /** What a thing found on the road is called, by line and quality, with its former owner's marks. */
 const found = [
   ['破旧的', '粗糙的', '结实的', '沉重的', '老兵的'],
-  ['磨损的', '校准的', '猎人的', '鹰眼的', '神射的'],
-  ['补丁的', '加厚的', '铆钉的', '镶铁的', '城卫的'],
+  ['磨损的', '趁手的', '猎人的', '鹰眼的', '神射的'],
+  ['打补丁的', '加厚的', '带铆钉的', '镶铁的', '城卫的'],
   ['褪色的', '轻便的', '柔软的', '无声的', '游侠的'],
-  ['生锈的', '开刃的', '淬火的', '嗜血的', '狂徒的'],
+  ['急躁的', '好斗的', '火爆的', '嗜血的', '狂徒的'],
 ];
 
 /** One thing that a hero can wear. */

@@ -1,7 +1,7 @@
 /** Logging in, choosing a hero, settings, updates and the connection. */
 export default {
   TID_LOGIN: '开始游戏',
-  TID_LAND: '登陆',
+  TID_LAND: '登录',
   TID_ACCOUNT: '账号',
   TID_PASSWORD: '密码',
   TID_LAND_WRONG: '请填好账号和密码，不能有表情或特殊符号',
@@ -14,8 +14,6 @@ export default {
 
   TID_HEALTH_ADVICE:
     '健康游戏忠告 抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-  TID_LEGAL_1: '著作权人、出版单位以正式发行的版本为准',
-  TID_LEGAL_2: '出版物号、登记号、批准文号、备案号见正式发行的版本',
 
   TID_SERVICE_SELECT: '服务器选择',
   TID_SERVICE_1: '维护',
@@ -68,7 +66,7 @@ export default {
   TID_UPDATE_NOT_KEPT: '手机空间不足，更新没有保存。清理一下再试，或先进入游戏',
   TID_ENTER_GAME: '进入游戏',
   TID_NEW_PACKAGE: '有版本更新，请前往应用商店下载',
-  TID_UPDATE_ASK: '当前有更新包, 是否更新?',
+  TID_UPDATE_ASK: '当前有更新包，是否更新？',
   TID_UPDATE: '更新',
   TID_RESTART: '重启',
 

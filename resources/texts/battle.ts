@@ -32,6 +32,6 @@ export default {
   TID_SLAVE_IN_CATCH: '有人正在请他，晚一步啦',
   TID_SLAVE_IN_BATTLE: '他正在战斗，过一会儿再来',
   TID_RANK_33: '对手的名次变了，换一个对手吧',
-  TID_RANK_34: '对手正在战斗，请稍等',
+  TID_RANK_34: '对手正在战斗，请稍候',
   TID_RANK_35: '你的名次变了，请重新选择对手',
 };

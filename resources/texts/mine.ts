@@ -1,3 +1,10 @@
+import { inPercent } from '../../src/core/texts/odds';
+import { MOODS, Talk } from '../../src/mine/rules';
+
+const treats = MOODS[Talk.treat]!;
+const more = treats.filter(Boolean).map(inPercent);
+const treatOdds = `矿石会多${more.slice(0, -1).join('、')}或${more.at(-1)}，也可能不变（机会各${inPercent(1 / treats.length)}）`;
+
 /** The mine, raids with the slingshot, the arena and its boards. */
 export default {
   TID_USER: '玩家',
@@ -10,11 +17,11 @@ export default {
   TID_LIMIT_TIMES: '今天的挖矿次数用完了',
   TID_HELP_LIMIT: '今天的互动次数用完了',
   TID_SURE_OPEN: '花费%d钻石，再开一个矿坑吗？',
-  TID_REMAINDER_1: '%s后收获%d矿石',
+  TID_REMAINDER_1: '%s后收获%d块矿石',
   TID_MINE_CALL: '找人来挖',
   TID_MINE_LOCKED: '矿道还没打通',
   TID_MINE_UNLOCK: '打通矿道',
-  TID_MINE_RAID: '去邻居家串门',
+  TID_MINE_RAID: '攻打邻居的矿洞',
   TID_MINE_SPAR: '切磋',
   TID_MINE_REFRESH: '换一批',
   TID_MINE_CHOOSE: '请谁来挖矿？',
@@ -22,9 +29,9 @@ export default {
   TID_SLAVE_ERROR: '没找到合适的对手，换一批试试',
   TID_SLAVE_PET_ERROR: '它现在去不了，换一只吧',
   TID_SLAVE_FREE_TIME: '%d',
-  TID_SLAVE_FREE_LEFT: '今日剩余免费刷新次数:',
+  TID_SLAVE_FREE_LEFT: '今日剩余免费刷新次数：',
   TID_SLAVE_REFRESH_COST: '花费%d钻石换一批对手吗？',
-  TID_POWER_SELF: '我的战斗力:',
+  TID_POWER_SELF: '我的战斗力：',
 
   // What one can do with somebody who digs: it is all in good fun
   TID_FRIEND_SQUEEZE: '开饭啦',
@@ -32,7 +39,7 @@ export default {
   TID_FRIEND_MOLEST: '讲笑话',
   TID_MOLEST_TIPS_FREE: '喊一声“开饭啦”，矿工会三两下挖完收工。这次不花钱！',
   TID_MOLEST_TIPS: '花费%d钻石煮一锅热汤，喊矿工提前挖完收工吗？',
-  TID_MOLEST_REWARD: '花费%d钻石加个鸡腿，让矿工挖得更起劲吗？',
+  TID_MOLEST_REWARD: `花费%d钻石加个鸡腿吗？${treatOdds}`,
   TID_INTERACT_RESULT_1_1: '矿工闻到饭香，三两下就挖完了',
   TID_INTERACT_RESULT_2_1: '矿工吃得太饱，打了个小盹',
   TID_INTERACT_RESULT_2_2: '矿工啃着鸡腿，越挖越起劲',
@@ -41,7 +48,7 @@ export default {
   TID_INTERACT_RESULT_3_3: '矿工哈哈大笑，多挖了几块',
   TID_MINE_DESC: '矿坑说明',
   TID_MINE_TEXT:
-    '1. 派宠物去挖矿，或者和别人切磋，赢了就请他来帮忙。客人越强，矿石越多。\n2. 点一点矿工，可以请他吃饭，或者讲个笑话。\n3. 时间到了，来领走矿石。\n4. 还能去邻居家串门，用弹弓把矿石打下来。\n5. 矿石用来升级世界地图上的城堡。',
+    '1. 派宠物去挖矿，或者和别人切磋，赢了就请他来帮忙。客人越强，矿石越多。\n2. 点一点矿工，可以请他吃饭，或者讲个笑话。\n3. 时间到了，来领走矿石。\n4. 还能攻打邻居的矿洞，用弹弓把矿石打下来。\n5. 矿石用来升级世界地图上的城堡。',
 
   TID_ATTACK: '进攻',
   TID_REVENGE: '复仇',
@@ -66,8 +73,8 @@ export default {
   TID_WANTED_OTHER: '有人先动手了，换一个目标吧',
   TID_SLIGSHOT_OVER_TITLE: '满载而归',
   TID_SLIGSHOT_OVER_NOTHING: '下次一定',
-  TID_SLIGSHOT_OVER: '击中%d次，带回矿石%d',
-  TID_SLIGSHOT_OVER_GOODS: '收获物资%d件',
+  TID_SLIGSHOT_OVER: '击中%d次，带回%d块矿石',
+  TID_SLIGSHOT_OVER_GOODS: '收获%d件物资',
   TID_TRIGGER_SHIELD: '触发了护盾',
 
   TID_SHOP: '商店',
@@ -85,7 +92,7 @@ export default {
   TID_RANK_FIRST: '第一名',
   TID_RANK_SEC: '第二名',
   TID_RANK_THIRD: '第三名',
-  TID_RANK_FROM: '第%d名以后',
+  TID_RANK_FROM: '第%d名及以后',
   TID_RANK_DAILY: '每天零点按名次结算，奖励用邮件送到',
   TID_RANK_EMPTY: '还没有人上榜',
   TID_OWN_PLACE: '我的排名',

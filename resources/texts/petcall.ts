@@ -1,7 +1,7 @@
 /** Calling pets: the gate, the tickets for it, and who may come. */
 export default {
   PET_CALL: '宠物商城',
-  PET_CALL_A: '再召唤%d次必有惊喜',
+  PET_CALL_A: '再单次召唤%d次，必得A级或S级宠物',
   PET_CALL_ONE: '召唤1次',
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
@@ -14,7 +14,7 @@ export default {
   TID_PET_GET: '炫耀给好友',
   TID_PET_CALL_FREE_TIME: '下次免费：',
   TID_PET_CALL_FAST: '还没揭晓完呢',
-  TID_PET_CALL_FAIL: '号角没吹响，再试一次吧',
+  TID_PET_CALL_FAIL: '祭坛没有回应，再试一次吧',
 
   PET_CALL_BUY_GIFT: '赠送',
   PET_CALL_HAS: '拥有：%s',

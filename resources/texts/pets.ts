@@ -172,7 +172,7 @@ export default {
   PET_ASSIST: '协助',
   PET_TROOPS: '阵型',
   PET_ILLUSTRATED: '图鉴',
-  PET_ILLUSTRATED_ADD: '加成效果:',
+  PET_ILLUSTRATED_ADD: '加成效果：',
   PET_ILLUSTRATED_LOCK: '还没见过它，召唤或孵蛋时也许会遇到',
   PET_ADD: '宠物选择',
   PET_ADD_DO: '放入',

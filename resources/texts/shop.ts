@@ -1,4 +1,8 @@
+import { sayOdds } from '../../src/core/texts/odds';
+import { LUCKY, RING, SPINS_PER_BOX } from '../../src/fruit/rules';
 import { GemStore, ProductKind } from '../../src/shop/GemStore';
+import { goods } from '../data/goods';
+import common from './common';
 
 const stores = ['WEIXIN', 'OPPO', 'VIVO', 'BRENVIK'];
 /** Everything that is sold for money, by the end of its key; the cards of the first store stand with the popups. */
@@ -14,6 +18,14 @@ const products = {
   GUAN_5: '储钱罐·五',
   WEEK: '钻石周卡',
 };
+
+/** The kinds of prizes, and how likely each is: tickets for the wheel are sold. */
+const prizes = sayOdds(
+  RING.map(({ id, ht }) => {
+    const name = goods.find((good) => good.id === id)?.name ?? '';
+    return { name: id === LUCKY ? common.TID_ITEM_LUCKY : (/图纸|口粮/.exec(name)?.[0] ?? name), ht };
+  }),
+);
 
 /** The shop, quick purchases and the fruit machine. */
 export default {
@@ -38,8 +50,8 @@ export default {
   TID_SHOP_SURE: '花费%d钻石购买吗？',
   TID_SHOP_PRICE_CHANGE: '%s的价格变成%d钻石了',
   TID_LACK_GEM_1: '钻石不够了',
-  TID_TIPBUY: '确定购买%s ?',
-  TID_TIPVIP: '再充值%d钻石,即可享受VIP%d特权',
+  TID_TIPBUY: '确定购买%s？',
+  TID_TIPVIP: '再充值%d钻石，即可享受VIP%d特权',
   TID_FREE_GEM: '免费钻石',
   TID_FREE_VIT: '免费体力',
   TID_VIDEO_2: '看完视频才能加速哦',
@@ -53,9 +65,9 @@ export default {
   TID_EXCHANGE_REBATE: '特价还剩%d次',
   TID_EXCHANGE_TO_MAX: '今天已经买够了，明天再来吧',
 
-  TID_FRUIT_MACHINE: '水果机',
+  TID_FRUIT_MACHINE: '幸运转盘',
   TID_FRUIT_STAKE: '倍数',
-  TID_FRUIT_HINT: '每次消耗幸运奖券和少许体力，转满十次开宝箱',
+  TID_FRUIT_HINT: `每次消耗幸运奖券和少许体力，转满${SPINS_PER_BOX}次开宝箱\n${prizes}`,
   TID_FRUIT_NO_TICKET: '幸运奖券不够了，去冒险里找找吧',
   TID_FRUIT_MACHINE_1: '自动',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_START: '自动转起来啦',

@@ -58,8 +58,19 @@ const zone = sliced('pill', {
   ],
 });
 
-const small = (words: string, y: number, height = 38) =>
-  text(words, { kind: 'small', size: 26, y, width: 912, height });
+const line = (words: string, own: NodeData) => text(words, { kind: 'small', size: 26, width: 912, height: 38, ...own });
+
+/** What the law wants to be said. Only the build knows the last two lines. */
+const legal = sliced('pill', {
+  name: 'legal',
+  ...{ width: 980, height: 176, anchor: [0.5, 0], y: 20 },
+  components: { Layout: { direction: 'vertical', padding: 14, fits: true } },
+  children: [
+    line('TID_HEALTH_ADVICE', { height: 76 }),
+    line('', { name: 'rights', active: false }),
+    line('', { name: 'approvals', active: false }),
+  ],
+});
 
 /** Stands on the lower edge of the window, however high that is. */
 const below: NodeData = {
@@ -77,10 +88,7 @@ const below: NodeData = {
       components: { Animation: { first: 'breathe', clips: { breathe } } },
       click: call('onLoginClick'),
     }),
-    sliced('dark', { width: 980, height: 176, y: 108, opacity: 130 }),
-    small('TID_HEALTH_ADVICE', 150, 80),
-    small('TID_LEGAL_1', 87),
-    small('TID_LEGAL_2', 49),
+    legal,
   ],
 };
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
@@ -7,6 +7,7 @@ import { seekNode } from '../core/zorv';
 import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Label } from '../engine';
 import { play, playUntil } from '../host/test/play';
+import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import type { LoginView } from './LoginView';
 import loginLayout from './LoginView.layout';
@@ -42,6 +43,20 @@ test('a new player comes to the making of a hero, an old one into the game', asy
   screen = await openLogin();
   tap(screen, 'below.login');
   await playUntil(() => isOpen('LoadingView'));
+});
+
+test('the first screen says who publishes the game once the build knows it', async () => {
+  newClient(layouts);
+  const shown = async () => {
+    const { legal } = await openLogin();
+    return [legal.rights, legal.approvals].map(({ node, text }) => node.active && text);
+  };
+  expect(await shown()).toEqual([false, false]);
+  settings.approvals = 'ISBN 1';
+  onTestFinished(() => {
+    settings.approvals = undefined;
+  });
+  expect(await shown()).toEqual([false, 'ISBN 1']);
 });
 
 test('a notice opens by itself until it has been read, and by its button whenever the player likes', async () => {

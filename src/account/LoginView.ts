@@ -11,6 +11,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { LoginReply, NoticeRecord } from '../net/operations/account';
+import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import { review } from '../update/installed';
 import { Loader } from './Loader';
@@ -39,6 +40,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   notice!: Node;
   version!: Label;
   showVersion = false;
+  /** The operator's own lines. */
+  legal!: { rights: Label; approvals: Label };
 
   /** The platform knows the player, or there is none to ask. */
   private mLanding = false;
@@ -55,6 +58,10 @@ export class LoginView extends Component implements ViewComponent<boolean> {
 
   override onLoad() {
     this.showControls(false);
+    for (const name of ['rights', 'approvals'] as const) {
+      this.legal[name].text = settings[name] ?? '';
+      this.legal[name].node.active = !!settings[name];
+    }
   }
 
   private showControls(visible: boolean) {

@@ -6,6 +6,7 @@ import { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { reply } from '../host/test/lookHost';
+import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import type { ServerPart } from './ServerSystem';
 import { ServerSystem } from './ServerSystem';
@@ -38,6 +39,13 @@ const open = (view: ViewName) => ViewMan.share().pushView(view as 'SettingView')
 
 export const looks = {
   LoginView: () => open('LoginView'),
+  'LoginView-legal': () => {
+    Object.assign(settings, {
+      rights: '著作权人：晨风谷工作室　出版单位：晨风谷出版社',
+      approvals: 'ISBN 978-7-000-00000-0　新出审〔2024〕0号　软著登字第0000000号',
+    });
+    open('LoginView');
+  },
   ServiceSelect: async () => {
     await new Promise((resolve) => ServerSystem.share().serverList(resolve));
     open('ServiceSelect');

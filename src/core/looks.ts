@@ -33,6 +33,10 @@ export const looks = {
     await tables();
     ViewMan.share().pushView('ItemInfoView', { item: 1 });
   },
+  'ItemInfoView-egg': async () => {
+    await tables();
+    ViewMan.share().pushView('ItemInfoView', { item: 3202 });
+  },
   RewardTipsView: async () => {
     await tables();
     const stageItems = [1, 5, 3301].map((id) => ({ id, nm: 3 }));

@@ -87,7 +87,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     const price = strengtheningCost(slot, level);
     const enough = !!price && this.stock() >= price.nm;
     worn.setItem(this.equipment?.displayInfoByIndex(slot)[0] ?? 0);
-    lv.text = `lv.${grade}`;
+    lv.text = `Lv.${grade}`;
     for (const [index, lit] of star.entries()) lit.active = index < stars;
     light.active = slot === this.slot;
     cost.num.text = String(price?.nm ?? '');

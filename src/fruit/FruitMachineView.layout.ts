@@ -155,6 +155,6 @@ export default popup('FruitMachineView', {
         toggleSwitch({ name: 'btnContinually', y: -34, checked: false, check: call('automate') }),
       ],
     }),
-    text('TID_FRUIT_HINT', { kind: 'hint', size: 30, y: -690, width: 880 }),
+    text('TID_FRUIT_HINT', { kind: 'hint', size: 28, y: -696, width: 940, height: 80 }),
   ],
 });

@@ -34,9 +34,9 @@ export const RING: readonly Place[] = [
 /** All that a spin can bring: the bag has to have room for it. */
 export const PRIZES: readonly Place[] = RING.filter(({ id }) => id !== LUCKY);
 
-/** How many prizes luck brings. */
-export const MOST_AT_ONCE = 3;
-const AT_ONCE: readonly Place[] = [2, MOST_AT_ONCE].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
+/** How many prizes luck brings, each as likely as the other. */
+export const [FEWEST_AT_ONCE, MOST_AT_ONCE] = [2, 3] as const;
+const AT_ONCE: readonly Place[] = [FEWEST_AT_ONCE, MOST_AT_ONCE].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
 
 /** The places that a spin hits, in the order in which they are shown. `pick` takes one by its weight. */
 export function draw(pick: (places: readonly Place[]) => Place): number[] {

@@ -108,7 +108,7 @@ export class HeroView extends HeroScreen {
     if (!equipment) return;
     const [item, grade, star] = equipment.displayInfoByIndex(index);
     showItem(slot, { id: item });
-    slot.lv.text = `Lv${grade}`;
+    slot.lv.text = `Lv.${grade}`;
     for (const [place, { on }] of slot.lv_star.star.entries()) on.active = place < star;
     const refined = UserSystem.share().hostUser()?.refinedItems[item];
     const level = equipment.mIsEquipRefined[index] ? Calculator.share().refiningLevel(item, refined) : 0;

@@ -91,7 +91,7 @@ export abstract class LearningView extends PointsScreen {
     const level = this.levelOf(id);
     Utils.share().changeTextureByImage(icon, `${this.kind}${id}`);
     name.text = get(`TID_${this.words}_${id}`);
-    lv.text = `lv.${level}`;
+    lv.text = `Lv.${level}`;
     richtext.text = this.describe(id, level);
   }
 
@@ -104,7 +104,7 @@ export abstract class LearningView extends PointsScreen {
       const { id, maxlv } = row;
       const { skill_lv, progress, add, glow, text_bg, cost } = this.cellOf(id);
       const level = this.levelOf(id);
-      skill_lv.text = `lv${level}`;
+      skill_lv.text = `Lv.${level}`;
       const canRaise = !!this.learnt && !this.learnt.obstacle(row);
       glow.active = canRaise;
       // It still says why not.

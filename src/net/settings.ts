@@ -13,6 +13,10 @@ export const settings = {
   isLive: given.VITE_LIVE === '1',
   /** The platform's customer service, without a slash at the end. */
   serviceAddress: given.VITE_SERVICE_ADDRESS,
+  /** Who holds the rights and who publishes, as the first screen says it. */
+  rights: given.VITE_RIGHTS,
+  /** The numbers under which the game may be published, as one line too. */
+  approvals: given.VITE_APPROVALS,
   /** Six digits, the same for every player who logs in by device. */
   devicePassword: given.VITE_DEVICE_PASSWORD ?? '100000',
   /** What the payment platform knows this build's products by, before their own endings. */

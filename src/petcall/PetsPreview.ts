@@ -1,4 +1,5 @@
 import { format, get } from '../core/texts/LocalizeService';
+import { inPercent } from '../core/texts/odds';
 import { Screen } from '../core/views/Screen';
 import { copyOf, type Label, type Node } from '../engine';
 import { loadDisplay } from '../pets/figure';
@@ -13,8 +14,6 @@ const GROUPS: readonly Grow[] = ['SSS', 'S+', 'S', 'A', 'B'];
 const COLUMNS = 5;
 const FIGURE = 1.1;
 
-const inPercent = (odds: number) => `${Number((odds * 100).toFixed(1))}%`;
-
 /** Who may come when pets are called, and how often. */
 export class PetsPreview extends Screen {
   content!: Node;
@@ -22,9 +21,9 @@ export class PetsPreview extends Screen {
   pet!: { node: Node; figure: Node; words: Label };
 
   override onLoad() {
-    const shown = LuckDraw.filter(({ rtp, show }) => rtp && show);
+    const shown = [...new Set(LuckDraw.filter(({ rtp, show }) => rtp && show).map(({ gid }) => gid))];
     for (const [index, grow] of GROUPS.entries()) {
-      const pets = shown.filter(({ gid }) => dataBy(gid)?.grow === grow).map(({ gid }) => gid);
+      const pets = shown.filter((id) => dataBy(id)?.grow === grow);
       if (pets.length) this.content.addChild(this.groupOf(index, pets));
     }
   }

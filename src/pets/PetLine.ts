@@ -20,7 +20,7 @@ export class PetLine extends Component {
     showHead(this.pet, pet);
     showName(this.name, pet);
     showStars(this.s, pet.star);
-    this.lv.text = `LV${pet.lv}`;
+    this.lv.text = `Lv.${pet.lv}`;
     this.pow.text = format('PET_POWER', powerByPet(pet));
     this.btn.tag = pet.id;
     this.btn.active = !marker;

@@ -15,7 +15,7 @@ export default popup('LandView', {
   close: call('close'),
   children: [
     ...field('account', '请输入账号', 110),
-    ...field('password', '请输出密码', -20),
+    ...field('password', '请输入密码', -20),
     button('TID_LAND', { name: 'login', width: 420, y: -180, click: call('onLoginClick') }),
   ],
 });

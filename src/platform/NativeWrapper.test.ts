@@ -192,7 +192,7 @@ test('customer service opens for a player of the platform, whatever stands in hi
   settings.serviceAddress = 'https://help.test';
   expect(zorvPlatform.serverBy(true)).toBe(true);
   zorvPlatform.serverBy();
-  expect(toasts).toEqual(['请先登陆brenvik账号']);
+  expect(toasts).toEqual(['请先登录brenvik账号']);
 
   const push = vi.spyOn(ViewMan.share(), 'pushView');
   const log = vi.spyOn(console, 'log');

@@ -160,7 +160,7 @@ export class NativeWrapper extends ThirdWrapper {
   override serverBy(check?: boolean) {
     if (check) return !!settings.serviceAddress;
     if (this.mUserId) this.openService(this.mUserId);
-    else game.toast?.show('请先登陆brenvik账号');
+    else game.toast?.show('请先登录brenvik账号');
     return true;
   }
 

@@ -42,7 +42,7 @@ export class MapSpecialNode extends MapNode {
     node.color = reached ? 0xffffff : FAR;
     loadSpriteFrameAtlas(this.specialStageAtlas, `castle_${castle.id}`, awaitPicture(node));
     const known = CastleSystem.share().getCastleByStageId(castle.sid);
-    level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'LV.MAX';
+    level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'Lv.MAX';
   }
 
   onSpecialCastleClick() {

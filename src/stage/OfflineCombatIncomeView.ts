@@ -14,6 +14,9 @@ import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
 
+/** "2小时" for "0天2小时0分0秒". */
+const withoutZeros = (time: string) => (time.match(/\d+\D+/g) ?? []).filter((part) => !/^0\D/.test(part)).join('');
+
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
   readonly isMoment = true;
@@ -41,7 +44,9 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     const title = this.data;
     this.title.text = get(title ?? 'TID_OFFLINE_1');
     this.duration.name.text = get(title ? 'TID_FIGHT_TIME' : 'TID_OFFLINE_2');
-    this.duration.value.text = format('TID_OFFLINE_6', ...getDHMS(Math.floor(ScrollMapMan.share().offlineTime)));
+    this.duration.value.text = withoutZeros(
+      format('TID_OFFLINE_6', ...getDHMS(Math.floor(ScrollMapMan.share().offlineTime))),
+    );
     this.place.value.text = get(`TID_STAGE_NAME_${Math.min(passed + 1, Stages.length)}`);
     this.initListView();
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {

@@ -1,6 +1,7 @@
 import { POINTS } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
+import { inPercent } from '../core/texts/odds';
 import { type CastleBuff, CastleBuffType } from './CastlesNew';
 
 export interface Preview {
@@ -15,7 +16,12 @@ export function calculateChipRate(weight: number) {
   return Math.ceil((100 * weight) / (others + weight));
 }
 
-const amountOf = (buff: CastleBuff) => (typeof buff === 'number' ? buff : buff.nm);
+/** Whole numbers for what is counted, else the share that comes on top or off. */
+function amountOf(type: CastleBuffType, buff: CastleBuff) {
+  const amount = typeof buff === 'number' ? buff : buff.nm;
+  if (type === CastleBuffType.Debris) return calculateChipRate(amount);
+  return type === CastleBuffType.Property || type === CastleBuffType.Points ? amount : inPercent(amount);
+}
 
 /** What a bonus is called, and the text that speaks of it. */
 function wordsFor(type: CastleBuffType, buff: CastleBuff): [text: number, ...names: string[]] {
@@ -30,8 +36,6 @@ export function previewText({ type, current, next }: Preview, single: boolean) {
   if (current === undefined) return '';
   const [text, ...names] = wordsFor(type, current);
   const buffs = single || next === undefined ? [current] : [current, next];
-  const amounts = buffs
-    .map(amountOf)
-    .map((amount) => (type === CastleBuffType.Debris ? calculateChipRate(amount) : amount));
+  const amounts = buffs.map((buff) => amountOf(type, buff));
   return format(`TID_CASTLE_BUFF_${text}${buffs.length > 1 ? '' : `_${text}`}`, ...names, ...amounts);
 }

@@ -23,9 +23,9 @@ async function culture(page: number | undefined, owned: Owned) {
 const STEPS = [8, 7, 4, 5, 6, 3, 2, 1];
 
 test.each<[string, number, string, string, string]>([
-  ['on the way, one lights up after the other', 12, '++>-----', '+37.00', '2640/600'],
-  ['with all eight taken, the next star raises everything', 9, '++++++++', '+31.00', '2640/140'],
-  ['a new star begins with the first', 10, '>-------', '+37.00', '2640/560'],
+  ['on the way, one lights up after the other', 12, '++>-----', '+37', '2640/600'],
+  ['with all eight taken, the next star raises everything', 9, '++++++++', '+31', '2640/140'],
+  ['a new star begins with the first', 10, '>-------', '+37', '2640/560'],
   ['after the last star nothing is left to do', 91, '--------', 'MAX', ''],
 ])('the steps around the stars: %s', async (_, star, states, first, cost) => {
   const { part, text } = await culture(undefined, {
@@ -93,7 +93,7 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   expect([text('selectPet.pet.lv'), text('selectPet.pet.exp'), text('o4.scrollView.content.first.icon.name')]).toEqual([
     'TID_LEVEL3',
     '8700/12600',
-    'PET_SKILL_102 LV.2',
+    'PET_SKILL_102 Lv.2',
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });

@@ -4,6 +4,7 @@ import { format } from '../../core/texts/LocalizeService';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { cheer } from '../../core/widgets/burst';
+import { Utils } from '../../core/zorv/Utils';
 import { type Animation, type Label, moveTo, type Node, runAction, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import type { PetRecord } from '../../net/records';
@@ -60,7 +61,7 @@ export class StarPage extends PetPage {
       now.active = isTaken;
       done.active = !isTaken;
       select.active = !isLast && index === taken - 1;
-      name.text = isLast ? 'MAX' : `+${gains[place]!.toFixed(2)}`;
+      name.text = isLast ? 'MAX' : `+${Utils.share().fixedFloat(gains[place]!, 2)}`;
     }
     showStars(this.s, pet.star);
     showCosts(this.cost, isLast ? [] : starCost(pet), means.items);

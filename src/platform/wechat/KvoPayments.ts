@@ -9,7 +9,7 @@ import { settings } from './settings';
 const REPEATS = 3;
 const PAUSE = 2000;
 
-const WAIT = '请求中，请稍后';
+const WAIT = '请求中，请稍候';
 const NOT_CONVERTED = '支付数据转换失败';
 
 /** What WeChat takes the money for. */
@@ -40,7 +40,7 @@ export class KvoPayments {
   private note(request: KvoPayRecord, isTest: boolean, repeats = REPEATS) {
     const { appId, channel, isPay } = request;
     const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
-    host.wechat?.showLoading({ title: isPay ? '请稍后...' : WAIT });
+    host.wechat?.showLoading({ title: isPay ? '请稍候…' : WAIT });
     const answered = (reply: KvoReply) => {
       const isUnknown = reply.ret === 1 || reply.ret === undefined;
       if (isPay && isUnknown && repeats) {
