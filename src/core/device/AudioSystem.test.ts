@@ -57,10 +57,13 @@ test('the music is what was asked for last', async () => {
 test('music makes room for a result; at home it goes on where it was left, in fights it begins anew', async () => {
   const heard = () => [...machine.playing].find(({ loop }) => loop);
   audio.playMusic('login');
-  await play(7);
+  await play(1);
+  // Other tests have heard some of it.
+  const first = heard()!.position;
+  await play(6);
   audio.playMusic('login');
   await play(1);
-  expect(heard()?.position).toBeCloseTo(8, 0);
+  expect(heard()!.position - first).toBeCloseTo(7, 0);
 
   audio.playMusic('stageFight');
   await play(5);
@@ -72,7 +75,7 @@ test('music makes room for a result; at home it goes on where it was left, in fi
 
   audio.playMusic('login');
   await play(1);
-  expect(heard()?.position).toBeCloseTo(9, 0);
+  expect(heard()!.position - first).toBeCloseTo(8, 0);
   audio.playMusic('stageFight');
   await play(1);
   expect(heard()?.position).toBeCloseTo(1, 0);
