@@ -57,6 +57,9 @@ test('one tap brings the connection back, and with it all that has changed', asy
   await playUntil(() => !ViewMan.share().isOpenNetError());
   const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
   expect(heard).toEqual([NET_DISCONNECT, NET_RECONNECT_OK]);
+  ViewMan.share().openNetError();
+  expect(heard).toEqual([NET_DISCONNECT, NET_RECONNECT_OK, NET_DISCONNECT]);
+  ViewMan.share().closeNetError();
   expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
   await playUntil(() => isOpen('OfflineCombatIncomeView'), 1);
   expect(toasts).toEqual(['TID_RECONNECT', 'TID_RECONNECTION_SUCCESS']);

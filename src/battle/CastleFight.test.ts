@@ -6,6 +6,7 @@ import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { director, Label } from '../engine';
 import { equipment } from '../equipment';
@@ -64,9 +65,17 @@ async function result(view: string) {
 describe('a duel with another player', () => {
   test('is won, told once, and leads back to where it came from', async () => {
     const player = await atHome(strong);
+    const music = () => [...player.host.playing].find(({ loop }) => loop)?.path;
+    ViewMan.share().pushView('MineView');
     player.capture();
     player.capture();
+    await playUntil(() => !opened('MineView'));
+    expect(opened('FightView')).toBeNull();
+    await playUntil(() => opened('FightView'));
+    await play();
+    expect(music()).toBe('sound/2.mp3');
     expect(await result('FightFriendWinView')).toBe('TID_ARREST_SUCCESS');
+    expect(music()).toBeUndefined();
     expect(player.told).toEqual([[true, 0]]);
     expect(player.asked.filter((command) => command.startsWith('pvp'))).toEqual(['pvp_begin', 'pvp_finish']);
     const pooled = SpineCreator.share().mFreeHeros.length;

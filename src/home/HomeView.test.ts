@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { adventure } from '../adventure';
+import { AudioSystem } from '../core/device/AudioSystem';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { joinRooms, type Room } from '../core/room';
 import { Item } from '../core/tables/Item';
@@ -278,18 +279,20 @@ test('the wheel hears the next finger after each tap on a tab', async () => {
   wheel.destroy();
 });
 
-test('a fight hides the frame, and its end opens the tab anew', async () => {
+test('a fight hides the frame, and its end opens the tab anew, with the music of home', async () => {
   toggle(HomeToggleType.Scroll);
   await play(0.3);
   const before = views.activedView('ScrollMapView');
   views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
   expect([node('back.menu').active, node('info').active]).toEqual([false, false]);
+  const music = vi.spyOn(AudioSystem.share(), 'playMusic');
   const callback = vi.fn();
   views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { callback } });
   await play(0.3);
   expect([node('back.menu').active, node('info').active]).toEqual([true, true]);
   expect(views.activedView('ScrollMapView')).not.toBe(before);
   expect(callback).toHaveBeenCalledOnce();
+  expect(music).toHaveBeenLastCalledWith('login');
 });
 
 test('who stands on the road again after a fight has all buttons back', async () => {

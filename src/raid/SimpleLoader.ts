@@ -6,6 +6,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { loadPrefab } from '../core/zorv';
 import { LockSystem } from '../guide/LockSystem';
 import { HomeScene } from '../home/HomeScene';
+import { HomeToggleType } from '../home/HomeToggleType';
 import { ok, type ServerReply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { SligshotSystem } from './SligshotSystem';
@@ -73,13 +74,19 @@ export class SimpleLoader extends LoaderBase {
     this.mShareFunc = undefined;
   }
 
-  /** Back to the mine, from which raids set out, and to the home screen as long as there is none. */
+  /** Back to the mine, from which raids set out. */
   override leave() {
     const views = ViewMan.share();
-    const toMine = !!views.activedView('HomeView') && LockSystem.share().checkOpenView('MineView');
+    const isHome = !!views.activedView('HomeView');
+    const toMine = LockSystem.share().checkOpenView('MineView');
+    const enterMine = () => toMine && views.pushView('MineView', undefined, undefined, ZIndex.Top);
+    // Who has come straight from the login gets his home screen only now, and with it its first tab.
+    const data = { type: HomeToggleType.Square, callback: enterMine };
+    const arrive = () => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data });
     HomeScene.share().active();
-    views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+    views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView, arrive);
+    if (!isHome) return;
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: toMine ? { arrived: true } : undefined });
-    if (toMine) views.pushView('MineView', undefined, undefined, ZIndex.Top);
+    enterMine();
   }
 }
