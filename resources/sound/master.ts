@@ -1,8 +1,8 @@
 import { type Kind, LOUDNESS, loudness, MOST } from './loudness';
 import { RATE } from './Take';
 
-/** The highest peak that is allowed. */
-const PEAK = 0.8;
+/** The highest peak: two sounds at once still fit. */
+const PEAK = 0.5;
 /** Seconds in which a sound that is cut off fades. */
 const FADE = 0.02;
 
