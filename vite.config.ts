@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { LANGUAGE } from './tools/engines/oldest.ts';
 import { resources } from './tools/vite-resources.ts';
 
 /**
@@ -6,7 +7,7 @@ import { resources } from './tools/vite-resources.ts';
  * when it is first needed. A file takes along what its modules import: what features share comes before them.
  */
 const groups = [
-  { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine/, priority: 4 },
+  { name: 'engine', tags: ['$initial' as const], test: /node_modules|src[\\/]engine|language/, priority: 4 },
   { name: 'game', tags: ['$initial' as const], test: /src[\\/]\w+[\\/]/, priority: 3 },
   { name: 'login', test: /src[\\/](account|platform)[\\/]\w+\.ts/, priority: 2 },
   { name: 'core', test: /src[\\/]core[\\/]/, priority: 1 },
@@ -20,9 +21,10 @@ export default defineConfig({
   plugins: [resources()],
   build: {
     outDir: 'dist',
+    target: LANGUAGE.target,
     chunkSizeWarningLimit: 1000,
     modulePreload: { polyfill: false },
-    rolldownOptions: { output: { codeSplitting: { groups } } },
+    rolldownOptions: { transform: LANGUAGE, output: { codeSplitting: { groups } } },
   },
   // All pages' libraries at once, or a page that finds another one while it loads would have to load anew.
   optimizeDeps: { entries: ['index.html', '{e2e,tools}/*/index.html'] },

@@ -8,6 +8,7 @@ import type { Player as Someone } from '../gameserver/Player';
 import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
+import { makeOld } from './oldPhone';
 import { Player } from './Player';
 import { stopTime } from './time';
 
@@ -56,10 +57,11 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
     for (const end of ends.reverse()) await end();
   });
 
-  /** An empty page on someone's own phone. The client's pages open by their path. */
+  /** An empty page on someone's own phone, an old one. The client's pages open by their path. */
   async function newPage() {
     const phone = { viewport: { width: 540, height: 960 }, hasTouch: true };
     const context = await browser.newContext({ ...phone, baseURL: address });
+    await makeOld(context);
     const page = await context.newPage();
     page.on('pageerror', ({ stack }) => faults.push(stack ?? ''));
     pages.push(page);

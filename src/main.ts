@@ -1,3 +1,4 @@
+import './host/language';
 import { openHost } from '#host';
 import { start } from './core/app/Main';
 import { joinRooms } from './core/room';

@@ -2,6 +2,7 @@
 import { cpSync, readFileSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { build } from 'vite';
+import { forOldest } from './engines/check';
 import { RESOURCES } from './files';
 import { isMiniGame, LARGEST, type MiniGameName, packMiniGame } from './packages';
 import { buildResources } from './resources/build';
@@ -30,7 +31,7 @@ async function buildPage() {
   if (file) env.VITE_PLATFORM_SETTINGS = JSON.stringify(ofPlatform);
   if (host === 'native') env.VITE_CHANNEL ||= 'apptest';
   await makeResources();
-  await build({ root: ROOT, logLevel: 'warn', build: { outDir: out, emptyOutDir: true } });
+  await build({ root: ROOT, logLevel: 'warn', plugins: [forOldest()], build: { outDir: out, emptyOutDir: true } });
   console.log(`${out} is the client: ${host === 'native' ? 'the page of the app' : 'copy it to a web server'}.`);
 }
 

@@ -5,6 +5,8 @@ import { rolldown } from 'rolldown';
 import { GAME_NAME } from '../resources/texts/platform';
 import { Channel, type ChannelKey } from '../src/core/app/Channel';
 import { PACKED } from '../src/host/packed';
+import { forOldest } from './engines/check';
+import { LANGUAGE } from './engines/oldest';
 import { RESOURCES } from './files';
 import { ROOT } from './root';
 
@@ -85,9 +87,10 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
     cwd: ROOT,
     input: input ?? 'src/main.ts',
     platform: 'browser',
+    plugins: [forOldest()],
     resolve: { conditionNames: [name, 'import', 'module', 'browser', 'default'] },
     transform: {
-      target: 'es2020',
+      ...LANGUAGE,
       define: {
         'import.meta.env': JSON.stringify({
           ...Object.fromEntries(own),

@@ -26,7 +26,13 @@ export async function buildClient(pages = PAGES, minify = false): Promise<Client
   const { output } = (await build({
     root: ROOT,
     logLevel: 'warn',
-    build: { write: false, minify, reportCompressedSize: false, rolldownOptions: { input: pages } },
+    build: {
+      write: false,
+      minify,
+      reportCompressedSize: false,
+      // The tools' own pages await at the top of a module, which no old phone has to understand.
+      rolldownOptions: { input: pages, checks: { toleratedTransform: false } },
+    },
   })) as Rolldown.RolldownOutput;
   // Whoever asked for the client may go on with tests, which have a platform of their own.
   if (!isSet) delete env.VITE_CHANNEL;

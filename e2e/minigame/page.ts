@@ -16,19 +16,10 @@ const GIVEN = new Set(
   ].flatMap((line) => line.split(' ')),
 );
 
-/** What engines of 2020 do not know yet, by whose it is. */
-const YOUNGER = [
-  [Object, 'hasOwn groupBy'],
-  [Promise, 'any try withResolvers'],
-  [String.prototype, 'at replaceAll isWellFormed toWellFormed'],
-  [Array.prototype, 'at findLast findLastIndex toReversed toSorted toSpliced with'],
-  [Object.getPrototypeOf(Uint8Array.prototype), 'at findLast findLastIndex toReversed toSorted with'],
-] as const;
-
 /** Lies over the game, unseen, until the player touches it: so a host asks him. */
 function ask(touched: () => void) {
   const glass = document.createElement('div');
-  glass.style.cssText = 'position: fixed; inset: 0';
+  glass.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%';
   glass.onclick = touched;
   document.body.append(glass);
   return () => glass.remove();
@@ -102,7 +93,6 @@ async function run() {
 
   const code = await (await packaged(entry)).text();
   const script = `begin(({ ${Object.keys(globals)} }) => (function (${hidden}) { ${code}\n})())`;
-  for (const [owner, names] of YOUNGER) for (const name of names.split(' ')) Reflect.deleteProperty(owner, name);
   const src = URL.createObjectURL(new Blob([script], { type: 'text/javascript' }));
   document.body.append(Object.assign(document.createElement('script'), { src }));
 }

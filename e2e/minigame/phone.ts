@@ -155,8 +155,8 @@ export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly dow
     setStorageSync: (key, text) => localStorage.setItem(key, text),
     removeStorageSync: (key) => localStorage.removeItem(key),
 
-    request({ url, method, header, data, responseType, timeout, ...end }) {
-      const asked = fetch(url, { method, headers: header, body: data, signal: AbortSignal.timeout(timeout) });
+    request({ url, method, header, data, responseType, ...end }) {
+      const asked = fetch(url, { method, headers: header, body: data });
       const read = async (reply: Response) => ({
         statusCode: reply.status,
         data: responseType === 'text' ? await reply.text() : await reply.arrayBuffer(),

@@ -40,7 +40,8 @@ const NOT_FIRST = '，。、；：？！）》〉」』】〕”’…—～·�
 const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 
 /** A face, a flag, or a whole family that is drawn as one picture. */
-const FACE = String.raw`\p{RI}{2}|\p{ExtPict}[\ufe0f\u{1f3fb}-\u{1f3ff}]*(?:\u200d\p{ExtPict}[\ufe0f\u{1f3fb}-\u{1f3ff}]*)*`;
+const SIGN = String.raw`\p{Extended_Pictographic}[\ufe0f\u{1f3fb}-\u{1f3ff}]*`;
+const FACE = String.raw`\p{RI}{2}|${SIGN}(?:\u200d${SIGN})*`;
 const LETTERS = new RegExp(`${FACE}|.`, 'gsu');
 /** Breaks can stand between these: line ends, spaces, faces, words of a western script, and single Chinese letters. */
 const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|.`, 'gsu');

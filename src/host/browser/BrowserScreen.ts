@@ -17,9 +17,8 @@ export class BrowserScreen implements HostScreen {
   /** `shown`: the game has taken the place of the loading sign. */
   constructor(private readonly shown: () => void) {
     this.frame.append(this.canvas);
-    const shade = '0 0 6vh #2e4a2a88';
-    Object.assign(this.frame.style, { position: 'fixed', inset: '0', margin: 'auto', boxShadow: shade });
-    this.frame.style.maxWidth = `${WIDEST * 100}vh`;
+    Object.assign(this.frame.style, { position: 'fixed', top: '0', right: '0', bottom: '0', left: '0' });
+    Object.assign(this.frame.style, { margin: 'auto', maxWidth: `${WIDEST * 100}vh`, boxShadow: '0 0 6vh #2e4a2a88' });
     Object.assign(this.canvas.style, { position: 'absolute', width: '100%', height: '100%', touchAction: 'none' });
     this.canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     document.body.append(this.frame);

@@ -26,10 +26,16 @@ export function http(request: HttpRequest, done: (reply: HttpReply) => void) {
 }
 
 async function ask({ method, address, headers, body, binary, timeout }: HttpRequest): Promise<HttpReply> {
-  const signal = AbortSignal.timeout(timeout);
-  const reply = await fetch(address, { method, headers, body, signal, credentials: 'omit' });
-  if (!binary) return { status: reply.status, text: await reply.text() };
-  return { status: reply.status, text: '', bytes: new Uint8Array(await reply.arrayBuffer()) };
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), timeout);
+  try {
+    const { signal } = patience;
+    const reply = await fetch(address, { method, headers, body, signal, credentials: 'omit' });
+    if (!binary) return { status: reply.status, text: await reply.text() };
+    return { status: reply.status, text: '', bytes: new Uint8Array(await reply.arrayBuffer()) };
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 const STATES = ['connecting', 'open', 'closing', 'closed'] as const;

@@ -36,7 +36,7 @@ export function showPage(screen: BrowserScreen, page: WebPage) {
     setTimeout(() => page.onError());
     return close;
   }
-  Object.assign(over.style, { position: 'absolute', inset: '0', background: '#fff3da' });
+  Object.assign(over.style, { position: 'absolute', width: '100%', height: '100%', background: '#fff3da' });
   Object.assign(frame.style, { width: '100%', height: '100%', border: 'none' });
   Object.assign(cross.style, {
     position: 'absolute',

@@ -1,4 +1,3 @@
-import './language';
 import type { Host, HostFacts } from '../host';
 import { storageIn } from '../storage';
 import { timeAndChance } from '../timeAndChance';

@@ -1,6 +1,6 @@
 /**
- * Some hosts, and older iPhones, know the language as it was in 2020. Younger functions that the game uses are added
- * here, before anything else runs.
+ * Many phones know the language as it was in 2020. Younger functions that the game uses are added here, before anything
+ * else runs.
  */
 function add(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {

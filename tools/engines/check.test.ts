@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { findYounger } from './check';
+
+const complaints = (code: string, file = 'game.js') =>
+  findYounger(new Map([[file, code]])).map((complaint) => complaint.replace(/ {2}in .*/s, ''));
+
+test.each([
+  ['list.findLast(fits)', 'findLast'],
+  ['list?.["findLast"](fits)', 'findLast'],
+  ['AbortSignal.timeout(300)', 'AbortSignal.timeout'],
+  ['const held = new WeakRef(node)', 'WeakRef'],
+  ['Object.assign(frame.style, { inset: "0" })', 'the style inset'],
+  ['frame.style.inset = "0"', 'the style inset'],
+  ['name ??= "none"', '??='],
+  ['class Node { children = [] }', 'a field in a class'],
+  ['/(?<=a)b/.test(name)', 'a look behind'],
+])('no old phone knows %s', (code, what) => {
+  expect(complaints(code)).toEqual([what]);
+});
+
+test('styles of the page are looked through too', () => {
+  expect(complaints('<style>div { margin: 0; inset: 0 }</style>', 'index.html')).toEqual(['inset']);
+});
+
+test.each([
+  ['what is older', 'list.map(String); request.timeout = 300; frame.style.top = "0"'],
+  ['what the client adds to the language', 'add(Object, { hasOwn: (thing) => thing }); Object.hasOwn(thing, name)'],
+  ['what its own things can do', 'class Node { at(path) { return path } }; node.at("root")'],
+])('every phone knows %s', (_what, code) => {
+  expect(complaints(code)).toEqual([]);
+});

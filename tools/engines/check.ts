@@ -1,0 +1,98 @@
+import { type ESTree, parseSync, Visitor } from 'rolldown/utils';
+import type { Plugin } from 'vite';
+import { YOUNGER, YOUNGER_STYLES } from './oldest.ts';
+
+const split = (names = '') => names.split(' ');
+const owners = Object.keys(YOUNGER);
+const has = (owner: string, name: string) => owners.includes(owner) && split(YOUNGER[owner]).includes(name);
+
+/** What arrays had before: whoever calls `map` may well mean theirs. */
+const isOlder = (name: string) => name in Array.prototype && !has('Array.prototype', name);
+const ofThings = owners.filter((owner) => owner.includes('.')).flatMap((owner) => split(YOUNGER[owner]));
+const methods = new Set(ofThings.filter((name) => !isOlder(name)));
+const styles = new Set(split(YOUNGER_STYLES));
+const STYLE_SHEET = new RegExp(`[\\s{;](${[...styles].join('|').replace(/[A-Z]/g, '-$&').toLowerCase()})\\s*:`, 'g');
+
+const nameOf = (key: ESTree.Node) => (key.type === 'Identifier' ? key.name : key.type === 'Literal' ? key.value : null);
+const keysOf = (list: ESTree.ObjectExpression) =>
+  list.properties.flatMap((entry) => (entry.type === 'Property' && !entry.computed ? String(nameOf(entry.key)) : []));
+const isStyle = (node?: ESTree.Node) => node?.type === 'MemberExpression' && nameOf(node.property) === 'style';
+
+/**
+ * What the files of a built client ask of their engine that the oldest one does not know. Methods are told apart by their
+ * names alone: one that the client has itself is taken for its own.
+ */
+export function findYounger(files: ReadonlyMap<string, string>): string[] {
+  const found: { what: string; isOwn?: () => boolean; place: string }[] = [];
+  /** Names that the client gives to functions of its own, and what it adds to the language. */
+  const own = new Set<string>();
+  const added = new Set<string>();
+
+  for (const [file, code] of files) {
+    const place = (at: number) => `${file}: ${code.slice(Math.max(0, at - 40), at + 40).replace(/\s+/g, ' ')}`;
+    if (!file.endsWith('.js')) {
+      for (const { 1: what = '', index } of code.matchAll(STYLE_SHEET)) found.push({ what, place: place(index) });
+      continue;
+    }
+    const note = (what: string, { start }: ESTree.Span, isOwn?: () => boolean) =>
+      found.push({ what, isOwn, place: place(start) });
+    const define = ({ key }: { key: ESTree.Node }) => own.add(String(nameOf(key)));
+
+    new Visitor({
+      Property: define,
+      MethodDefinition: define,
+      Identifier(node) {
+        if (has('window', node.name)) note(node.name, node);
+      },
+      MemberExpression(node) {
+        const name = String(nameOf(node.property));
+        const owner = String(nameOf(node.object));
+        const what = `${owner}.${name}`;
+        if (has(owner, name)) note(what, node, () => added.has(what));
+        else if (methods.has(name)) note(name, node.property, () => own.has(name));
+      },
+      CallExpression({ arguments: [to, list] }) {
+        if (list?.type !== 'ObjectExpression') return;
+        for (const name of keysOf(list)) {
+          if (to?.type === 'Identifier') added.add(`${to.name}.${name}`);
+          if (isStyle(to) && styles.has(name)) note(`the style ${name}`, list);
+        }
+      },
+      AssignmentExpression({ left, operator, start, end }) {
+        if (/[&|?]{2}=/.test(operator)) note(operator, { start, end });
+        if (left.type !== 'MemberExpression') return;
+        const name = String(nameOf(left.property));
+        own.add(name);
+        if (isStyle(left.object) && styles.has(name)) note(`the style ${name}`, left);
+      },
+      PropertyDefinition: (node) => note('a field in a class', node),
+      PrivateIdentifier: (node) => note('a private name', node),
+      StaticBlock: (node) => note('a static block', node),
+      Literal(node) {
+        // Chromium 83 can look behind, but iPhones learnt it in 2023, and read no script that does.
+        if ('regex' in node && /\(\?<[=!]/.test(node.regex.pattern)) note('a look behind', node);
+      },
+    }).visit(parseSync(file, code).program);
+  }
+  return found.filter(({ isOwn }) => !isOwn?.()).map(({ what, place }) => `${what}  in ${place}`);
+}
+
+/** Fails the build of a client that the oldest phones could not run. */
+export function forOldest(): Plugin {
+  return {
+    name: 'for-oldest',
+    enforce: 'post',
+    onLog(_level, { code, message }) {
+      // What the compiler cannot say in the older language, it leaves as it is.
+      if (code === 'TOLERATED_TRANSFORM') this.error(message);
+    },
+    generateBundle(_options, bundle) {
+      const files = Object.values(bundle).flatMap((file): [string, string][] => {
+        if (file.type === 'chunk') return [[file.fileName, file.code]];
+        return /\.(html|css)$/.test(file.fileName) ? [[file.fileName, String(file.source)]] : [];
+      });
+      const younger = findYounger(new Map(files));
+      if (younger.length) this.error(`The oldest phones do not know:\n${younger.join('\n')}`);
+    },
+  };
+}
