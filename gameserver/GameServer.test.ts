@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -25,16 +25,25 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('a restart loses nothing, and a damaged file only its own player', () => {
+test('a restart loses nothing, and a damaged file no more than the last change of its player', () => {
   const before = new GameServer({ folder });
   wireClient(before, 'a').begin('小满');
-  wireClient(before, 'b').begin('青禾');
+  const client = wireClient(before, 'b');
+  client.begin('青禾');
+  client.login();
+  vi.spyOn(console, 'error').mockReturnValue();
+  const damage = (file: string, text: string) => writeFileSync(join(folder, file), text);
+  const login = (device: string) => wireClient(new GameServer({ folder }), device).login();
 
-  vi.spyOn(console, 'error').mockReturnValueOnce();
-  writeFileSync(join(folder, readdirSync(folder).sort()[1] as string), '{"id":');
-  const after = new GameServer({ folder });
-  expect(wireClient(after, 'a').login()).toMatchObject({ na: '小满', h: 1 });
-  expect(wireClient(after, 'b').login()).toMatchObject({ na: '', h: 0, id: 10_003 });
+  damage('10002.json', '');
+  expect(login('a')).toMatchObject({ na: '小满', h: 1 });
+  expect(login('b')).toMatchObject({ na: '青禾', id: 10_002 });
+  // What was in it may still be of use to somebody.
+  expect(readdirSync(folder)).toContainEqual(expect.stringMatching(/^10002\.json\.damaged-/));
+
+  for (const file of ['10002.json', '10002.json.old']) damage(file, '{"id":');
+  expect(login('b')).toMatchObject({ na: '', id: 10_003 });
+  expect(readFileSync(join(folder, '10002.json'), 'utf8')).toBe('{"id":');
 });
 
 test('two servers with one folder give no two players the same place', () => {
@@ -54,13 +63,18 @@ test('whoever plays while the folder is thrown away is kept anew', () => {
 
 test('a player who cannot be kept costs nobody else the game', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const server = new GameServer({ folder });
-  const { sk } = wireClient(server, 'a').login();
+  const planned: (() => void)[] = [];
+  const server = new GameServer({ folder, after: (_, deed) => planned.push(deed) });
+  const client = wireClient(server, 'a');
+  const { sk } = client.login();
+  client.ask('friend_apply', { fuid: 1001 });
   rmSync(folder, { recursive: true });
   writeFileSync(folder, 'no folder');
   const line = server.connect(sk, deaf);
   server.skip(DAY);
   line.close();
+  // Whom he has asked says yes.
+  for (const deed of planned) deed();
   expect(wireClient(server, 'b').login().rs).toBe(4);
   expect(server.isEmpty()).toBe(true);
 });

@@ -51,7 +51,7 @@ export class GameServer {
   readonly players: Players;
   readonly random: () => number;
   private readonly lines = new Map<number, Line>();
-  readonly after: NonNullable<ServerOptions['after']>;
+  private readonly timer: NonNullable<ServerOptions['after']>;
   readonly leadsNewcomers: boolean;
   private readonly clock: () => number;
   private skipped = 0;
@@ -67,7 +67,7 @@ export class GameServer {
     findNobody(this.players.all());
     this.clock = now;
     this.random = random;
-    this.after = after;
+    this.timer = after;
     this.leadsNewcomers = leadsNewcomers;
   }
 
@@ -80,6 +80,10 @@ export class GameServer {
   skip(milliseconds: number) {
     this.skipped += milliseconds;
     this.checkDay();
+  }
+  /** What the server does by itself later. When that fails, everybody plays on. */
+  after(milliseconds: number, deed: () => void) {
+    this.timer(milliseconds, () => tryTo('what was to come', deed));
   }
   /** Begins the new day for all who are online; for the others it begins when they come. */
   checkDay() {

@@ -1,10 +1,24 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import {
+  closeSync,
+  copyFileSync,
+  existsSync,
+  fsyncSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { newPlayer, type Player } from './Player';
 
 const FIRST_ID = 10_001;
 
-/** All players, each in a file of its own; without a folder only in memory. */
+/**
+ * All players, each in a file of its own; without a folder only in memory. Beside it stands what the file held before: who
+ * cannot be read any more goes on from there.
+ */
 export class Players {
   private readonly byId = new Map<number, Player>();
 
@@ -18,12 +32,22 @@ export class Players {
 
   private load(id: number, file: string) {
     try {
-      const player: Player = { revision: 0, answers: [], ...JSON.parse(readFileSync(file, 'utf8')) };
-      player.user = Object.assign({ dd: {}, dt: 0 }, player.user);
-      if (player.id !== id) throw new Error('it holds no such player');
-      this.byId.set(id, player);
+      this.byId.set(id, read(id, file));
     } catch (error) {
-      console.error(`${file} is damaged and left as it is:`, error);
+      console.error(`${file} is damaged:`, error);
+      this.restore(id, file);
+    }
+  }
+  /** What is damaged is never written over: somebody may still read something in it. */
+  private restore(id: number, file: string) {
+    try {
+      const player = read(id, `${file}.old`);
+      const aside = `${file}.damaged-${Date.now()}`;
+      renameSync(file, aside);
+      this.save(player);
+      console.error(`${player.user.na} goes on as he was just before. What was damaged is now in ${aside}.`);
+    } catch {
+      console.error('It stays as it is, and its player begins anew.');
     }
   }
 
@@ -51,15 +75,32 @@ export class Players {
     return undefined;
   }
 
-  /** The file is replaced as a whole, so that a crash leaves the old one or the new one. */
   save(player: Player) {
     if (this.folder) {
       // Somebody may have thrown all of it away.
       mkdirSync(this.folder, { recursive: true });
-      const file = join(this.folder, `${player.id}.json`);
-      writeFileSync(`${file}.new`, JSON.stringify(player));
-      renameSync(`${file}.new`, file);
+      replace(join(this.folder, `${player.id}.json`), JSON.stringify(player));
     }
     this.byId.set(player.id, player);
   }
+}
+
+function read(id: number, file: string) {
+  const player: Player = { revision: 0, answers: [], ...JSON.parse(readFileSync(file, 'utf8')) };
+  player.user = Object.assign({ dd: {}, dt: 0 }, player.user);
+  if (player.id !== id) throw new Error('it holds no such player');
+  return player;
+}
+
+/** As a whole, and on the disk before it takes the old one's place: a crash or a power cut leaves the one or the other. */
+function replace(file: string, text: string) {
+  const draft = openSync(`${file}.new`, 'w');
+  try {
+    writeFileSync(draft, text);
+    fsyncSync(draft);
+  } finally {
+    closeSync(draft);
+  }
+  if (existsSync(file)) copyFileSync(file, `${file}.old`);
+  renameSync(`${file}.new`, file);
 }

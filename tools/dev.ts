@@ -2,13 +2,14 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer } from 'vite';
 import { listen } from '../gameserver/listen';
-import { localServer, PORT } from './local';
+import { localServer, PORT, welcome } from './local';
 import { buildResources } from './resources/build';
 import { ROOT } from './root';
 
 process.env.VITE_CHANNEL ||= 'local';
+const server = await localServer();
 await buildResources();
-const line = await listen(localServer(), 0);
+const line = await listen(server, 0);
 
 const client = await createServer({
   root: ROOT,
@@ -22,7 +23,7 @@ const client = await createServer({
   },
 });
 await client.listen();
-console.log(`\nThe game is at ${client.resolvedUrls?.local[0]}  (Ctrl-C ends it)\n`);
+welcome(client.resolvedUrls?.local[0]);
 
 /** Built in this process, where all that has not changed is still loaded. */
 const QUICK = ['texts', 'data', 'kit'];

@@ -1,11 +1,29 @@
 import { join } from 'node:path';
 import { GameServer } from '../gameserver/GameServer';
+import { take } from './lock';
 import { ROOT } from './root';
 
 // What `npm start` and `npm run dev` have in common.
 
-/** When another command has it, a free one is taken. */
+/** When another program has it, a free one is taken. */
 export const PORT = Number(process.env.PORT ?? 5173);
 
-/** Keeps its players. */
-export const localServer = () => new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true });
+let address = '';
+
+/** The server with its players. It has them alone: where one runs already, this command says so and ends. */
+export async function localServer() {
+  const other = await take('players', () => address);
+  if (typeof other === 'string') {
+    console.error(
+      `\nThe game is ${other ? `at ${other}` : 'about to start'} already, with the players of this folder.\n`,
+    );
+    process.exit(1);
+  }
+  return new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true });
+}
+
+/** The game can be played now. */
+export function welcome(at = '') {
+  address = at;
+  console.log(`\nThe game is at ${address}  (Ctrl-C ends it)\n`);
+}

@@ -1,8 +1,11 @@
-import { spawnSync } from 'node:child_process';
-import { utimesSync, writeFileSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { lock } from './lock';
+import { lock, take } from './lock';
 import { ROOT } from './root';
 
 test('all who wait get their turn, one at a time', async () => {
@@ -19,12 +22,23 @@ test('all who wait get their turn, one at a time', async () => {
   await Promise.all(turns);
 });
 
-test.each([
-  ['has died', spawnSync(process.execPath, ['--version']).pid],
-  ['had our number before us', process.pid],
-])('a command that %s holds nobody up', async (_, pid) => {
-  const left = join(ROOT, 'build/trial.lock');
-  writeFileSync(left, String(pid));
-  utimesSync(left, 0, 0);
+test('who comes second hears from the first, until that one is killed', async () => {
+  const script = `import('./tools/lock.ts').then(({ take }) => take('trial', () => 'I have it')).then(() => {
+    console.log('ready');
+    setInterval(() => {}, 1000);
+  })`;
+  const first = spawn(process.execPath, ['--import', 'tsx', '-e', script], { cwd: ROOT });
+  await once(first.stdout, 'data');
+  expect(await take('trial')).toBe('I have it');
+  first.kill('SIGKILL');
+  await once(first, 'exit');
   (await lock('trial'))();
+});
+
+test('a lock that was left holds nobody up when something else has its port', async () => {
+  const stranger = createServer().listen(0, '127.0.0.1');
+  await once(stranger, 'listening');
+  writeFileSync(join(ROOT, 'build/trial.lock'), String((stranger.address() as AddressInfo).port));
+  (await lock('trial'))();
+  stranger.close();
 });

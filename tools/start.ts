@@ -1,8 +1,8 @@
-import { localServer, PORT } from './local';
+import { localServer, PORT, welcome } from './local';
 import { buildResources } from './resources/build';
 import { buildClient, serve } from './serve';
 
+const server = await localServer();
 await buildResources();
 const client = await buildClient(['index.html'], true);
-const { address } = await serve(client, localServer(), PORT);
-console.log(`\nThe game is at ${address}  (Ctrl-C ends it)\n`);
+welcome((await serve(client, server, PORT)).address);
