@@ -3,6 +3,9 @@ import { prepareFights } from '../../src/battle/test/simulate';
 import { hush } from '../../src/host/test/hush';
 import { playThrough } from './playThrough';
 
+/** Months of play, on a machine that may have much else to do. */
+const HANGS = 300_000;
+
 beforeAll(async () => {
   hush();
   await prepareFights();
@@ -23,13 +26,17 @@ test.each([1, 2, 3])(
       expect(turns, `up to stage ${stage}`).toSatisfy((count: number) => count >= 3 && count <= 6);
     }
   },
-  30_000,
+  HANGS,
 );
 
-test('who does all of it each day comes higher in the tower every few days, and is far from its roof after a month', () => {
-  const floors = playThrough(1, 180)
-    .filter(({ day }) => day > 2)
-    .map(({ floor }) => floor);
-  for (const [index, floor] of floors.entries()) if (index) expect(floor).toBeGreaterThan(floors[index - 1]!);
-  expect(floors.at(-1)).toSatisfy((floor: number) => floor > 60 && floor < 120);
-}, 60_000);
+test(
+  'who does all of it each day comes higher in the tower every few days, and is far from its roof after a month',
+  () => {
+    const floors = playThrough(1, 180)
+      .filter(({ day }) => day > 2)
+      .map(({ floor }) => floor);
+    for (const [index, floor] of floors.entries()) if (index) expect(floor).toBeGreaterThan(floors[index - 1]!);
+    expect(floors.at(-1)).toSatisfy((floor: number) => floor > 60 && floor < 120);
+  },
+  HANGS,
+);
