@@ -21,6 +21,9 @@ async function takePicture(page: Page, path: string) {
   writeFileSync(path, Buffer.from(data, 'base64'));
 }
 
+/** All tests begin at noon, since evenings differ: who comes late has his first day tomorrow. */
+const TO_NOON = new Date().setHours(12, 0, 0, 0) - Date.now();
+
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
@@ -29,7 +32,7 @@ const servePage = (server: GameServer) => serve(inject('client'), server);
  * `path`.
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
-  const server = new GameServer({ folder: null, leadsNewcomers });
+  const server = new GameServer({ folder: null, leadsNewcomers, now: () => Date.now() + TO_NOON });
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];
   const faults: string[] = [];
@@ -71,7 +74,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
   /** Someone new opens the game. Its time goes on while the player waits for something, as fast as the machine can. */
   async function player() {
     const page = await newPage();
-    await page.context().addInitScript(stopTime);
+    await page.context().addInitScript(stopTime, TO_NOON);
     page.setDefaultTimeout(60_000);
     await page.goto(path);
     return Player.at(page);

@@ -7,9 +7,10 @@ declare global {
 
 /**
  * Runs in a page before its scripts, and takes its clock away: from then on time goes on by `passTime` alone. What is on
- * its way from the network takes no time, so that a busy machine changes nothing.
+ * its way from the network takes no time, so that a busy machine changes nothing. The clock begins so many milliseconds
+ * from now.
  */
-export function stopTime() {
+export function stopTime(later = 0) {
   interface Timer {
     at: number;
     /** Undefined: only once. */
@@ -17,13 +18,13 @@ export function stopTime() {
     call(): void;
   }
   const {
-    setTimeout: later,
+    setTimeout: wait,
     fetch: ask,
     createImageBitmap: unpack,
     WebSocket: Socket,
     XMLHttpRequest: Request,
   } = window;
-  const began = Date.now();
+  const began = Date.now() + later;
   let passed = 0;
   let last = 0;
   let frames: FrameRequestCallback[] = [];
@@ -80,7 +81,7 @@ export function stopTime() {
         hold(
           new Promise((resolve) => {
             this.addEventListener('message', resolve, { once: true });
-            later(resolve, 300);
+            wait(resolve, 300);
           }),
         );
       }
