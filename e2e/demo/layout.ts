@@ -165,7 +165,7 @@ export const demo: NodeData = screen('DemoView', {
             y: 180,
             components: { Label: { text: '+12345', font: { $font: 'font/n1' }, fontSize: 70 } },
           },
-          button('不可用', { name: 'off', x: -300, y: 40, width: 220, tone: 'green' }),
+          button('不可用', { name: 'off', x: -300, y: 40, width: 220, means: 'buy' }),
           {
             name: 'sparks',
             x: 330,

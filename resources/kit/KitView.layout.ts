@@ -14,6 +14,7 @@ import {
   infoRow,
   itemSlot,
   list,
+  type Meaning,
   type NodeData,
   panel,
   part,
@@ -24,17 +25,17 @@ import {
   row,
   SIZE,
   slider,
-  TONES,
   tabs,
   text,
   toggleSwitch,
 } from '.';
 
-const words = { orange: '开始', green: '领取', blue: '精炼', red: '拒绝', plain: '取消' };
+const words = { next: '领取', beside: '前往', buy: '购买', no: '取消', end: '删除' };
+const meanings = Object.keys(words) as Meaning[];
 
 const buttons = (size: ButtonSize, y: number) =>
   row(
-    TONES.slice(0, size === 'small' ? 5 : 3).map((tone) => button(words[tone], { tone, size })),
+    meanings.slice(0, size === 'small' ? 5 : 3).map((means) => button(words[means], { means, size })),
     { y, gap: 24 },
   );
 

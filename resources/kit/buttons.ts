@@ -1,10 +1,11 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { type ButtonSize, SIZE, TONE_RIM, type Tone } from './look';
+import { BUTTONS, type ButtonSize, type Meaning, SIZE } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
-import { text, textWidth } from './text';
+import { type TextOptions, text, textWidth } from './text';
 
 export interface ButtonOptions extends NodeData {
-  tone?: Tone;
+  /** "next" when left out. */
+  means?: Meaning;
   size?: ButtonSize;
   /** A picture before the words. */
   icon?: string;
@@ -15,39 +16,46 @@ export interface ButtonOptions extends NodeData {
 
 /** Grows with its words unless a width is given. */
 export function button(words: string, options: ButtonOptions = {}): NodeData {
-  const { tone = 'orange', size = 'large', icon, label = 'text', click, ...own } = options;
+  const { means = 'next', size = 'large', icon, label = 'text', click, ...own } = options;
   const [height, letters] = SIZE.button[size];
   const iconSize = icon ? height * 0.62 : 0;
   const room = own.width ?? Math.max(height * 1.8, Math.round(textWidth(words, letters) + iconSize + height));
   const side = iconSize ? iconSize + 12 : 0;
   const wordsWidth = Math.min(textWidth(words, letters), room - height * 0.5 - side);
   return part(
-    {
+    buttonGround(means, {
       width: room,
       height,
-      components: {
-        Sprite: { frame: ui(`button-${tone}`), mode: 'sliced' },
-        Button: { feedback: 'scale', grays: true, ...(click ? { clicks: [click] } : {}) },
-      },
+      ...(click && { click }),
       children: [
         ...(icon
           ? [picture(icon, { name: 'icon', width: iconSize, height: iconSize, x: -(wordsWidth + 12) / 2, y: 5 })]
           : []),
-        text(words, {
+        buttonWords(words, means, {
           name: label,
-          kind: tone === 'plain' ? 'heading' : 'number',
           size: letters,
-          rim: TONE_RIM[tone],
           x: side / 2,
-          y: 6,
           width: room - height * 0.4 - side,
           height: letters * 1.3,
         }),
       ],
-    },
+    }),
     own,
   );
 }
+
+/** A button without its words, for those that carry more. */
+export const buttonGround = (means: Meaning, { click, ...own }: NodeData & { click?: Call }): NodeData =>
+  part(
+    sliced(`button-${means}`, {
+      components: { Button: { feedback: 'scale', grays: true, ...(click ? { clicks: [click] } : {}) } },
+    }),
+    own,
+  );
+
+/** The letters on such a button. */
+export const buttonWords = (words: string, means: Meaning, own: TextOptions = {}): NodeData =>
+  text(words, { name: 'text', kind: means === 'no' ? 'heading' : 'number', rim: BUTTONS[means].rim, y: 6, ...own });
 
 /** A picture that can be pressed; with words it is one of the round places at the edge of the home screen. */
 export function iconButton(source: string, options: NodeData & { words?: string; click?: Call } = {}): NodeData {

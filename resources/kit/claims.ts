@@ -1,7 +1,8 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { progressBar } from './bars';
+import { buttonGround, buttonWords } from './buttons';
 import { itemSlot } from './items';
-import { TONE_RIM, type Tone } from './look';
+import type { Meaning } from './look';
 import { card } from './panels';
 import { type Call, call, part, picture, sliced, track, ui } from './part';
 import { text } from './text';
@@ -22,21 +23,27 @@ export const shining = (path = '') => ({
   },
 });
 
-const face = (tone: Tone, words: string, own: NodeData): NodeData => {
-  const kind = tone === 'plain' ? 'heading' : 'number';
-  const look = { name: 'words', kind, size: 40, rim: TONE_RIM[tone], y: 6, width: GO.width - 30, height: 52 } as const;
-  return part(sliced(`button-${tone}`, { ...GO, children: [text(words, look)] }), own);
-};
+const goWords = (words: string, means: Meaning) =>
+  buttonWords(words, means, { name: 'words', size: 40, width: GO.width - 30, height: 52 });
 
-/** Leads on, in one way or another; once it is done, the way to its reward lies over it. Spread it into `children`. */
-export const goButton = (x: number, click?: Call, tone: Tone = 'blue', words = 'TID_GO_TO'): NodeData[] => [
+/**
+ * Leads on to what is to be done; once it is done, the way to its reward lies over it. `own` belongs to the button. Spread
+ * it into `children`.
+ */
+export const goButton = (x: number, click?: Call, words = 'TID_GO_TO', own: NodeData = {}): NodeData[] => [
   picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
-  face(tone, words, {
-    name: 'go',
-    x,
-    components: click ? { Button: { feedback: 'scale', grays: true, clicks: [click] } } : {},
-    children: [face('orange', 'TID_GET', { name: 'claim', active: false })],
-  }),
+  part(
+    buttonGround('beside', {
+      name: 'go',
+      ...{ ...GO, x },
+      ...(click && { click }),
+      children: [
+        goWords(words, 'beside'),
+        sliced('button-next', { name: 'claim', ...GO, active: false, children: [goWords('TID_GET', 'next')] }),
+      ],
+    }),
+    own,
+  ),
 ];
 
 /** In place of that button, when there is nothing left to claim. */
@@ -87,7 +94,7 @@ export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: C
             ]
           : []),
         giftSlots({ x: LEFT, y: 74 - height / 2 }),
-        ...goButton(END, click, 'blue', ''),
+        ...goButton(END, click, ''),
         received(END),
       ],
     }),

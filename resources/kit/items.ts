@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { SIZE, SMALLEST_TEXT, TONE_RIM } from './look';
+import { SIGNS, SIZE, type Sign, SMALLEST_TEXT } from './look';
 import { type Call, call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -16,7 +16,17 @@ export const redDot = (host: { width?: number; height?: number } = {}, own: Node
 
 /** In a red dot: how many things wait. */
 export const dotNumber = () =>
-  text('', { name: 'num', kind: 'small', size: 26, rim: TONE_RIM.red, width: 46, height: 34 });
+  text('', { name: 'num', kind: 'small', size: 26, rim: SIGNS.note.rim, width: 46, height: 34 });
+
+/** A few words on a small sign that stands on something else; their node is called "text". */
+export const sign = (says: Sign, words: string, { size = 28, ...own }: NodeData & { size?: number } = {}): NodeData =>
+  part(
+    sliced(`sign-${says}`, {
+      ...{ width: Math.round(textWidth(words, size)) + 44, height: size + 26 },
+      children: [text(words, { name: 'text', kind: 'small', size, rim: SIGNS[says].rim, y: 1 })],
+    }),
+    own,
+  );
 
 interface SlotOptions extends NodeData {
   /** 1 to 5; 0 is an empty place. */

@@ -25,11 +25,50 @@ export const PAINT = {
   lips: { orange: '#d97a12', green: '#3f9b3b', blue: '#2a84c4', red: '#c3402f' },
 } as const;
 
-/** What to press next is orange; blue and green stand beside it; red takes away; plain is for the rest. */
-export const TONES = ['orange', 'green', 'blue', 'red', 'plain'] as const;
-export type Tone = (typeof TONES)[number];
-/** The rim of white letters on each. */
-export const TONE_RIM = { orange: 0xb0600c, green: 0x2f7d30, blue: 0x1f6aa3, red: 0xa93426, plain: 0xd2ab6c } as const;
+/** A button's ground, the lip below it, and the rim of the white letters on it. */
+interface ButtonPaint {
+  fill: string;
+  lip: string;
+  rim: number;
+}
+
+/** What a button means decides how it looks: layouts say the meaning, and never a colour. */
+export const BUTTONS = {
+  /** What this place is for, and so what to press next: claim, confirm, fight. */
+  next: { fill: PAINT.tones.orange, lip: PAINT.lips.orange, rim: 0xb0600c },
+  /** Another way from here: to another screen, to other things, to a smaller step. */
+  beside: { fill: PAINT.tones.blue, lip: PAINT.lips.blue, rim: 0x1f6aa3 },
+  /** Has a price: gems, money, points, or what things are made of. */
+  buy: { fill: PAINT.tones.green, lip: PAINT.lips.green, rim: 0x2f7d30 },
+  /** Leaves everything as it is. */
+  no: { fill: '#fbe6bd', lip: '#d2ab6c', rim: 0xd2ab6c },
+  /** Takes something or somebody away. */
+  end: { fill: PAINT.tones.red, lip: PAINT.lips.red, rim: 0xa93426 },
+} as const satisfies Record<string, ButtonPaint>;
+export type Meaning = keyof typeof BUTTONS;
+
+/** What a screen is about decides the colour of its banner. */
+export const BANNERS = {
+  /** The hero: what he wears, fights and wins, and what he is given. */
+  hero: 'orange',
+  /** Pets, journeys and tasks. */
+  world: 'green',
+  /** Other people, and the game itself: friends, mails, settings, help. */
+  people: 'blue',
+  /** Whatever asks for something: for an answer, for care, for a price. */
+  ask: 'red',
+} as const satisfies Record<string, keyof typeof PAINT.tones>;
+export type Subject = keyof typeof BANNERS;
+
+/** What a small sign says that stands on something else. It cannot be pressed, and so it lies flat. */
+export const SIGNS = {
+  /** Look here: something is new, lost, or runs short. */
+  note: { fill: PAINT.tones.red, rim: 0xa93426 },
+  good: { fill: PAINT.tones.green, rim: 0x2f7d30 },
+  /** The place that counts now. */
+  here: { fill: PAINT.tones.orange, rim: 0xb0600c },
+} as const;
+export type Sign = keyof typeof SIGNS;
 
 export interface TextStyle {
   size: number;

@@ -1,6 +1,6 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { closeButton } from './buttons';
-import { SIZE, type Tone } from './look';
+import { BANNERS, SIZE, type Subject } from './look';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
@@ -9,7 +9,8 @@ export interface PanelOptions extends NodeData {
   height: number;
   /** On the banner; the words' node is called "title". */
   title?: string;
-  tone?: Exclude<Tone, 'plain'>;
+  /** Gives the banner its colour; "ask" when left out. */
+  about?: Subject;
   /** What the corner button does; without it there is none. */
   close?: Call | boolean;
   /** What the corner button is called, "quit" when left out. */
@@ -20,13 +21,13 @@ export interface PanelOptions extends NodeData {
 
 /** Parchment in a wooden frame under a coloured banner. The frame is its child "bg". */
 export function panel(options: PanelOptions): NodeData {
-  const { title, tone = 'red', close, closeName = 'quit', closeSound, children = [], ...own } = options;
+  const { title, about = 'ask', close, closeName = 'quit', closeSound, children = [], ...own } = options;
   const { width, height } = own;
   return part(
     {
       children: [
         sliced('panel', { name: 'bg', width, height }),
-        ...(title === undefined ? [] : banner(title, { y: height / 2 - 4, tone })),
+        ...(title === undefined ? [] : banner(title, { y: height / 2 - 4, about })),
         ...children,
         ...(close
           ? [
@@ -50,11 +51,11 @@ export function panel(options: PanelOptions): NodeData {
 /** A coloured banner and, beside it, its words, the node "title". */
 export function banner(
   words: string,
-  { y = 0, x = 0, tone = 'red', width }: { x?: number; y?: number; tone?: Exclude<Tone, 'plain'>; width?: number } = {},
+  { y = 0, x = 0, about = 'ask', width }: { x?: number; y?: number; about?: Subject; width?: number } = {},
 ): NodeData[] {
   const length = width ?? Math.max(380, textWidth(words, 54) + 160);
   return [
-    sliced(`banner-${tone}`, { name: 'banner', width: length, height: 128, x, y }),
+    sliced(`banner-${BANNERS[about]}`, { name: 'banner', width: length, height: 128, x, y }),
     text(words, { name: 'title', kind: 'title', x, y: y + 4, width: length - 90, height: 70 }),
   ];
 }

@@ -6,6 +6,7 @@ export default popup('AvatarHeadView', {
   width: 980,
   height: 1500,
   title: 'TID_REVISE_FIGURE',
+  about: 'people',
   close: call('close'),
   children: [
     text('TID_CLICK_ON_SEX', { name: 'hint', kind: 'hint', y: 640 }),

@@ -6,7 +6,7 @@ export default popup('NoticeView', {
   width: 920,
   height: 1070,
   title: 'TID_NOTICE',
-  tone: 'orange',
+  about: 'people',
   close: call('quit'),
   closeSound: '',
   children: [

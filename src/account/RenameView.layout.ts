@@ -11,7 +11,7 @@ export default popup('RenameView', {
     cost('item3004', 'x1', { x: 90, y: 0, size: 52 }),
     ...row(
       [
-        button('TID_CANCEL', { name: 'cancel', width: 320, tone: 'blue', click: call('close') }),
+        button('TID_CANCEL', { name: 'cancel', width: 320, means: 'no', click: call('close') }),
         button('TID_SURE', { name: 'sure', width: 320, click: call('sure') }),
       ],
       { y: -180, gap: 50 },

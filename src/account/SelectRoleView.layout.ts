@@ -12,7 +12,7 @@ const choices = panel({
 const bg = {
   name: 'bg',
   children: [
-    ...banner('TID_CREATE_ROLE', { y: 850, tone: 'orange' }),
+    ...banner('TID_CREATE_ROLE', { y: 850, about: 'hero' }),
     text('TID_CLICK_ON_SEX', { name: 'hint', kind: 'number', y: 742 }),
     picture(ui('podium'), { y: 36, width: 560, height: 181 }),
     // The highest hair ends below the words.

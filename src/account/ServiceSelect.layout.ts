@@ -32,7 +32,7 @@ export default popup('ServiceSelect', {
   width: 980,
   height: 1240,
   title: 'TID_SERVICE_SELECT',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     list({

@@ -8,6 +8,7 @@ export default popup('SettingHeadView', {
   width: 860,
   height: 860,
   title: 'TID_CHOOSE_HEAD',
+  about: 'people',
   children: [
     {
       name: 'headSetting',

@@ -46,7 +46,7 @@ export default popup('SettingView', {
   width: 960,
   height: 1500,
   title: 'TID_SETTING',
-  tone: 'blue',
+  about: 'people',
   close: call('onQuitClick'),
   children: [
     player,
@@ -63,16 +63,16 @@ export default popup('SettingView', {
     ),
     ...row(
       [
-        button('TID_RENAME', { name: 'modifyName', width: 400, tone: 'green', click: call('onModifyNameClick') }),
+        button('TID_RENAME', { name: 'modifyName', width: 400, means: 'beside', click: call('onModifyNameClick') }),
         button('TID_REVISE_FIGURE', {
           name: 'modifyAvatar',
           width: 400,
-          tone: 'green',
+          means: 'beside',
           click: call('onModifyAvatarClick'),
         }),
       ],
       { y: -410, gap: 40 },
     ),
-    button('TID_LOGOUT1', { name: 'logout', width: 400, tone: 'blue', y: -590, click: call('onLogoutClick') }),
+    button('TID_LOGOUT1', { name: 'logout', width: 400, means: 'beside', y: -590, click: call('onLogoutClick') }),
   ],
 });

@@ -24,7 +24,7 @@ const rotaryTable = {
 export default part(
   popup('AdventureRewardView', {
     ...PANEL,
-    tone: 'orange',
+    about: 'hero',
     title: 'TID_REWARD_ITEMS',
     closeName: 'corner',
     behind: [part(rays(), { name: 'win' })],

@@ -1,5 +1,7 @@
 import {
   banner,
+  buttonGround,
+  buttonWords,
   call,
   card,
   edges,
@@ -78,12 +80,12 @@ const sign: NodeData = {
 
 const marks = (['succ', 'lose'] as const).map((name) =>
   part(
-    sliced(name === 'succ' ? 'button-green' : 'button-red', {
+    sliced(name === 'succ' ? 'sign-good' : 'sign-note', {
       name,
       ...{ width: 150, height: 72, x: PLACE.width - ROW.width / 2 - 80, y: ROW.height / 2 - 58, active: false },
       rotation: 8,
       children: [
-        text(name === 'succ' ? 'TID_ADVENTURE_SUCCESS' : 'TID_ADVENTURE_FAIL', { kind: 'number', size: 38, y: 4 }),
+        text(name === 'succ' ? 'TID_ADVENTURE_SUCCESS' : 'TID_ADVENTURE_FAIL', { kind: 'number', size: 38, y: 2 }),
       ],
     }),
   ),
@@ -139,12 +141,12 @@ const face: NodeData = {
     text('', { name: 'time', kind: 'heading', size: 44, color: 0xee5601, x: SIDE.x, y: -14 }),
     halo({ x: SIDE.x, y: BUTTON.y, width: 370, height: 170 }),
     // In other colours later.
-    sliced('button-orange', {
+    buttonGround('next', {
       name: 'btn',
       ...BUTTON,
-      components: { Button: { feedback: 'scale', clicks: [call('onBtnClick')] } },
+      click: call('onBtnClick'),
       children: [
-        text('TID_DISPATCH', { kind: 'number', name: 'text', size: 42, y: 5, width: BUTTON.width - 40, height: 56 }),
+        buttonWords('TID_DISPATCH', 'next', { name: 'text', size: 42, width: BUTTON.width - 40, height: 56 }),
         redDot(BUTTON, { name: 'red', active: false }),
       ],
     }),
@@ -193,7 +195,7 @@ export default screen('AdventureView', {
               ...{ width: ROW.width, height: HEADER, x: X },
               components: edges({ top: HOME.top }),
               children: [
-                ...banner('TID_TRAVEL', { x: -190, tone: 'green' }),
+                ...banner('TID_TRAVEL', { x: -190, about: 'world' }),
                 resourcePill('063', { name: 'vit', width: 300, x: 290, y: 4 }),
               ],
             },

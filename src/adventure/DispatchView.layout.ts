@@ -152,7 +152,7 @@ const fact = (name: string, icon: string, x: number): NodeData[] => [
 export default popup('DispatchView', {
   ...PANEL,
   title: 'TID_DISPATCH',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     place({ name: 'place', ...PLACE, zoom: 1 }),

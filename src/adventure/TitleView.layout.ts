@@ -24,7 +24,7 @@ const title: NodeData = card({
 export default popup('TitleView', {
   ...{ width: 960, height: 1420, y: -20 },
   title: 'TID_ADVENTURE_TITLES',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     list({ name: 'list', width: 880, height: 1300, y: -20, gap: 14, padding: 12, components: { ListView: {} } }),

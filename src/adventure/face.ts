@@ -46,9 +46,9 @@ export interface Face {
 
 /** What the button says, and how it looks, by state. */
 const BUTTONS = [
-  ['TID_DISPATCH', 'green'],
-  ['TID_FINISH_NOW', 'blue'],
-  ['TID_GET', 'orange'],
+  ['TID_DISPATCH', 'beside'],
+  ['TID_FINISH_NOW', 'buy'],
+  ['TID_GET', 'next'],
 ] as const;
 const MOODS = ['idle', 'busy', 'win'] as const;
 /** From this grade on a task shines. */
@@ -90,9 +90,9 @@ export function drawFace(face: Face, fid: number, record?: AdventureRecord) {
 }
 
 function drawButton({ btn }: Face, st: AdventureRecord['st']) {
-  const [words, tone] = BUTTONS[st];
+  const [words, means] = BUTTONS[st];
   btn.text.text = get(words);
-  loadSpriteFrameAtlas('texture/ui', `button-${tone}`, awaitPicture(btn.node));
+  loadSpriteFrameAtlas('texture/ui', `button-${means}`, awaitPicture(btn.node));
 }
 
 function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: number, na: number) {

@@ -14,7 +14,7 @@ const board = (name: string, height: number, y: number) =>
 export default popup('RankView', {
   ...PANEL,
   title: 'TID_RANK',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     tabs(['TID_RANK_31', 'TID_RANK_30', 'TID_RANK_32'], {

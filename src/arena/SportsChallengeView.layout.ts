@@ -34,7 +34,7 @@ const BELOW = 106 - PANEL.height / 2;
 export default popup('SportsChallengeView', {
   ...PANEL,
   title: 'TID_RANK_3',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     text('', {
@@ -77,7 +77,7 @@ export default popup('SportsChallengeView', {
     },
     priced('TID_BUY_CHALLENGE', {
       name: 'buy',
-      tone: 'green',
+      means: 'buy',
       x: 200 - WIDTH / 2,
       y: BELOW,
       active: false,

@@ -4,7 +4,7 @@ import { PANEL, rankRow, WIDTH } from './rank.parts';
 export default popup('SportsLeaderboardView', {
   ...PANEL,
   title: 'TID_RANK',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     list({ name: 'list', width: WIDTH, height: PANEL.height - 170, y: -42, gap: 12, components: { ListView: {} } }),

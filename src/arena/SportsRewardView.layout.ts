@@ -6,7 +6,7 @@ const ROW = { width: WIDTH - 24, height: 164 };
 export default popup('SportsRewardView', {
   ...PANEL,
   title: 'TID_RANK_5',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     text('TID_RANK_DAILY', { kind: 'hint', y: PANEL.height / 2 - 104 }),

@@ -1,4 +1,16 @@
-import { call, card, cost, itemSlot, list, outlook, popup, resourcePill, sliced, text } from '../../resources/kit';
+import {
+  buttonGround,
+  call,
+  card,
+  cost,
+  itemSlot,
+  list,
+  outlook,
+  popup,
+  resourcePill,
+  sliced,
+  text,
+} from '../../resources/kit';
 import { priced } from './priced.parts';
 
 const PANEL = { width: 1000, height: 1560, y: -20 };
@@ -17,10 +29,10 @@ const ware = card({
     text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 44 }),
     itemSlot({ name: 'slot', y: 58, click: call('explain') }),
     text('', { name: 'limit', kind: 'hint', size: 28, y: -58, width: ACROSS, height: 38 }),
-    sliced('button-green', {
+    buttonGround('buy', {
       name: 'buy',
       ...{ width: WARE.width - 40, height: 100, y: -138 },
-      components: { Button: { feedback: 'scale', clicks: [call('purchase')] } },
+      click: call('purchase'),
       children: [cost('item2006', '5000', { name: 'price', size: 40, y: 5 })],
     }),
     {
@@ -37,7 +49,7 @@ const ware = card({
 export default popup('SportsShopView', {
   ...PANEL,
   title: 'TID_SPORT_SHOP',
-  tone: 'green',
+  about: 'ask',
   close: call('close'),
   children: [
     outlook('texture/arena', {

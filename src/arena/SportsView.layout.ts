@@ -76,7 +76,7 @@ export default screen('SportsView', {
           height: 130,
           components: edges({ top: 40 }),
           children: [
-            ...banner('TID_JJC_NAME', { tone: 'orange' }),
+            ...banner('TID_JJC_NAME', { about: 'hero' }),
             closeButton({ name: 'close', x: 464, click: call('close') }),
           ],
         },

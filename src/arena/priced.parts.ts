@@ -1,20 +1,28 @@
-import { type Call, cost, type NodeData, part, SIZE, sliced, TONE_RIM, text } from '../../resources/kit';
+import {
+  buttonGround,
+  buttonWords,
+  type Call,
+  cost,
+  type Meaning,
+  type NodeData,
+  part,
+  SIZE,
+} from '../../resources/kit';
 
 const [HEIGHT, LETTERS] = SIZE.button.medium;
 
 interface Options extends NodeData {
-  tone?: 'blue' | 'green';
+  means?: Meaning;
   click: Call;
 }
 
 /** A button that also says how many gems it takes: "price". Where that can be nothing, its screen moves the words, "text". */
-export const priced = (words: string, { tone = 'blue', click, width = 400, ...own }: Options) =>
+export const priced = (words: string, { means = 'beside', click, width = 400, ...own }: Options) =>
   part(
-    sliced(`button-${tone}`, {
-      ...{ width, height: HEIGHT },
-      components: { Button: { feedback: 'scale', grays: true, clicks: [click] } },
+    buttonGround(means, {
+      ...{ width, height: HEIGHT, click },
       children: [
-        text(words, { name: 'text', kind: 'number', size: LETTERS, rim: TONE_RIM[tone], x: -64, y: 6 }),
+        buttonWords(words, means, { size: LETTERS, x: -64 }),
         cost('062', '120', { name: 'price', size: 36, x: 102, y: 6 }),
       ],
     }),

@@ -1,6 +1,8 @@
 import {
   burst,
   button,
+  buttonGround,
+  buttonWords,
   call,
   card,
   column,
@@ -10,7 +12,6 @@ import {
   qualityFrame,
   redDot,
   sliced,
-  TONE_RIM,
   tabs,
   text,
   ui,
@@ -75,13 +76,13 @@ const open: NodeData = {
     text('PET_ASSIST_POSITION', { kind: 'heading', size: 34, align: 'left', x: RIGHT - 108, y: UPPER }),
     text('', { name: 'prop', size: 30, align: 'left', ...BONUS, x: RIGHT - 108, anchor: [0, 1] }),
     text('', { name: 'add', kind: 'heading', size: 30, align: 'right', ...BONUS, x: RIGHT + 108, anchor: [1, 1] }),
-    sliced('button-blue', {
+    buttonGround('buy', {
       name: 'polish',
       ...{ width: 228, height: 108, x: RIGHT, y: -110 },
-      components: { Button: { feedback: 'scale', clicks: [call('polish')] } },
+      click: call('polish'),
       children: [
         picture('062', { name: 'gemIcon', width: 54, height: 54, x: -72, y: 6 }),
-        text('', { name: 'flushText', kind: 'number', size: 38, rim: TONE_RIM.blue, y: 6 }),
+        buttonWords('', 'buy', { name: 'flushText', size: 38 }),
         redDot({ width: 228, height: 108 }, { name: 'red' }),
       ],
     }),

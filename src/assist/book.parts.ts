@@ -22,7 +22,7 @@ export const page = (
   popup(view, {
     ...PANEL,
     title: 'TID_PET_WISDOM',
-    tone: 'green',
+    about: 'world',
     close: call('close'),
     children: [
       ...pageTabs(

@@ -1,4 +1,5 @@
 import {
+  buttonWords,
   COLOR,
   call,
   card,
@@ -11,7 +12,6 @@ import {
   SIZE,
   screen,
   sliced,
-  TONE_RIM,
   text,
   track,
   ui,
@@ -166,17 +166,17 @@ const auto: NodeData = {
   x: -130,
   components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('onAutoClick')] } },
   children: [
-    sliced('button-plain', { name: 'un', ...BUTTON, children: [text('TID_AUTO_FIGHT', { kind: 'heading', y: 6 })] }),
-    sliced('button-green', { name: 'ing', ...BUTTON }),
-    text('TID_AUTO_FIGHT_ING', { name: 'label', kind: 'number', size: 42, rim: TONE_RIM.green, y: 6 }),
+    sliced('button-no', { name: 'un', ...BUTTON, children: [text('TID_AUTO_FIGHT', { kind: 'heading', y: 6 })] }),
+    sliced('button-next', { name: 'ing', ...BUTTON }),
+    buttonWords('TID_AUTO_FIGHT_ING', 'next', { name: 'label', size: 42 }),
   ],
 };
 
 const pause = part(
-  sliced('button-blue', {
+  sliced('button-beside', {
     name: 'pause',
     ...{ width: 230, height: BUTTON.height, x: 190 },
-    children: [text('TID_PAUSE', { kind: 'number', size: 42, rim: TONE_RIM.blue, y: 6 })],
+    children: [buttonWords('TID_PAUSE', 'beside', { size: 42 })],
   }),
   { components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('onPauseClick')] } } },
 );

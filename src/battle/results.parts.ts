@@ -1,6 +1,7 @@
 import {
   banner,
   button,
+  buttonWords,
   call,
   cost,
   itemSlot,
@@ -13,7 +14,6 @@ import {
   rewardSlot,
   SIZE,
   sliced,
-  TONE_RIM,
   text,
   track,
   ui,
@@ -34,7 +34,7 @@ const DOWN = -260;
 const ABOVE = 560;
 
 const headline = (words: string, { won, y }: { won: boolean; y: number }) =>
-  banner(words, { tone: won ? 'orange' : 'blue', width: 600, y });
+  banner(words, { about: won ? 'hero' : 'ask', width: 600, y });
 
 /** How a fight has ended. */
 export function result(view: string, { won, title, children = [], height, ...own }: ResultOptions): NodeData {
@@ -69,12 +69,12 @@ export const reward = rewardSlot({ name: 'templete', active: false });
 
 /** A way to grow stronger. */
 export const way = part(
-  sliced('button-orange', {
+  sliced('button-next', {
     name: 'templete',
     ...{ width: 390, height: SIZE.button.large[0], active: false },
     children: [
       { name: 'icon', width: 84, height: 84, x: -124, y: 6, components: { Sprite: {} } },
-      text('', { name: 'name', kind: 'number', size: 46, rim: TONE_RIM.orange, align: 'left', x: -66, y: 6 }),
+      buttonWords('', 'next', { name: 'name', size: 46, align: 'left', x: -66 }),
     ],
   }),
   { components: { Button: { feedback: 'scale' } } },
@@ -84,7 +84,7 @@ export const way = part(
 export const waysOut = (y: number): NodeData => ({
   ...line('l', y, 40),
   children: [
-    button('TID_SHARE_6', { name: 'share', tone: 'green', width: 300, click: call('onShareClick') }),
+    button('TID_SHARE_6', { name: 'share', means: 'beside', width: 300, click: call('onShareClick') }),
     button('TID_QUIT', { name: 'quit', width: 380, click: call('onQuitClick') }),
   ],
 });

@@ -25,7 +25,7 @@ const LIST = { width: WIDTH, height: TOP - MODES - 76, y: (TOP + MODES) / 2 + 22
 export default popup('ChatView', {
   ...PANEL,
   title: 'TID_WORLD_CHAT',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     sliced('inset', { ...LIST, width: WIDTH + 16, height: LIST.height + 16 }),

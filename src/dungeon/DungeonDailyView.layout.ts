@@ -73,7 +73,7 @@ const stage = (index: number): NodeData =>
       part(button('TID_FIGHT', { ...BUTTON, name: 'fight', label: 'words' }), {
         components: { Button: { refusals: [call('onClick')] } },
       }),
-      part(button('DUNGEON_TIP_5', { ...BUTTON, name: 'sweep', label: 'price', tone: 'green', active: false }), {
+      part(button('DUNGEON_TIP_5', { ...BUTTON, name: 'sweep', label: 'price', means: 'buy', active: false }), {
         children: [picture('062', { name: 'diamonds', width: 56, height: 56, x: -92, y: 6 })],
       }),
       redDot(ROW, { name: 'red', active: false }),
@@ -84,7 +84,7 @@ const LIST = { width: WIDTH, height: PANEL.height / 2 + TOP - TAB.height - PLACE
 export default popup('DungeonDailyView', {
   ...PANEL,
   title: 'DUNGEON_TIP_13',
-  tone: 'green',
+  about: 'hero',
   close: call('quit'),
   children: [
     tabs,

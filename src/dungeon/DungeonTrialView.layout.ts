@@ -55,7 +55,7 @@ const tower: NodeData = {
       children: [
         { name: 'spine1', x: -150, y: GROUND },
         { name: 'spine2', x: 160, y: GROUND, scale: [-1, 1] },
-        sliced('button-orange', {
+        sliced('sign-here', {
           ...{ width: 270, height: 92, y: FLOOR.height / 2 - 44 },
           children: [text('第5层', { name: 'stageIdNode', kind: 'number', size: 46, y: 6 })],
         }),
@@ -67,7 +67,7 @@ const tower: NodeData = {
       children: [
         halo({ width: 560, height: 500, y: -50 }),
         picture(ui('crown'), { width: 210, height: 210, y: -50 }),
-        ...banner('DUNGEON_TIP_15', { tone: 'orange', y: FLOOR.height / 2 - 40 }),
+        ...banner('DUNGEON_TIP_15', { about: 'hero', y: FLOOR.height / 2 - 40 }),
       ],
     },
   ],
@@ -80,7 +80,7 @@ const height: NodeData = {
   children: [
     progressBar({ name: 'height', width: CLIMB, height: 34, tone: 'gold', progress: 0, rotation: -90 }),
     picture(ui('egg'), { name: 'egg', width: 84, height: 84 }),
-    sliced('button-orange', {
+    sliced('sign-here', {
       name: 'climber',
       ...{ width: 88, height: 64 },
       children: [text('', { name: 'passed', kind: 'small', size: 30, y: 4 })],
@@ -116,7 +116,7 @@ export default screen('DungeonTrialView', {
       width: 1080,
       height: 130,
       components: edges({ top: 250 }),
-      children: [...banner('DUNGEON_TIP_14', { tone: 'blue' }), closeButton({ x: 464, click: call('quit') })],
+      children: [...banner('DUNGEON_TIP_14', { about: 'hero' }), closeButton({ x: 464, click: call('quit') })],
     },
   ],
 });

@@ -57,7 +57,7 @@ const kind = (place: number): NodeData => {
 export default popup('DungeonView', {
   ...PANEL,
   title: 'DUNGEON_TIP_11',
-  tone: 'orange',
+  about: 'hero',
   close: call('quit'),
   children: column([kind(0), kind(1)], { y: -24, gap: 26 }),
 });

@@ -119,7 +119,7 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
         }),
         button('TID_REFINING_1', {
           name: 'refining',
-          tone: 'blue',
+          means: 'beside',
           size: 'small',
           width: INSIDE / 2 - 8,
           x: INSIDE / 4 + 4,
@@ -155,7 +155,7 @@ const GRID = { width: WIDTH, height: 620 };
 export default popup('BackpackView', {
   ...PANEL,
   title: 'TID_BAG',
-  tone: 'orange',
+  about: 'hero',
   close: call('onQuitClick'),
   children: [
     ...hero,

@@ -66,7 +66,7 @@ const row = (slot: number): NodeData =>
           halo({ x: BUTTON.x, width: 280, height: 170 }),
           button('TID_UPGRADE_2', {
             name: 'add',
-            ...{ label: 'words', tone: 'green', size: 'medium' },
+            ...{ label: 'words', means: 'buy', size: 'medium' },
             ...BUTTON,
             click: call('raise', slot),
           }),
@@ -87,7 +87,7 @@ const value = (words: string, names: readonly [string, string], y: number, color
 export default popup('EquView', {
   ...PANEL,
   title: 'TID_EQU_VIEW_TILE',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     ...yard(YARD, { hero: -330, anvil: -100 }),

@@ -89,7 +89,7 @@ GRID.height = ACTIONS - 54 - 16 + PANEL.height / 2 - 44;
 export default popup('EquipmentRefiningView', {
   ...PANEL,
   title: 'TID_REFINING',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     ...yard(YARD, { anvil: 0 }, itemCell({ name: 'equ', width: 150, y: 150 })),
@@ -105,7 +105,7 @@ export default popup('EquipmentRefiningView', {
     }),
     button('TID_REFINING_2', {
       name: 'soha',
-      ...{ tone: 'blue', size: 'medium', width: 350, x: -130, y: ACTIONS },
+      ...{ means: 'beside', size: 'medium', width: 350, x: -130, y: ACTIONS },
       click: call('onSohaClick'),
     }),
     button('TID_REFINING_1', {

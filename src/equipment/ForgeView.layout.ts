@@ -51,7 +51,7 @@ const GRID = { width: WIDTH + 24, height: GRID_TOP + PANEL.height / 2 - 40 };
 export default popup('ForgeView', {
   ...PANEL,
   title: 'TID_FORGGE',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     ...yard(YARD, { anvil: 0 }, unknown),

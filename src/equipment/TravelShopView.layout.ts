@@ -1,4 +1,5 @@
 import {
+  buttonGround,
   call,
   card,
   cost,
@@ -8,7 +9,6 @@ import {
   popup,
   resourcePill,
   SIZE,
-  sliced,
   table,
   text,
 } from '../../resources/kit';
@@ -30,10 +30,10 @@ const offer = (index: number): NodeData =>
       text('', { name: 'name', kind: 'heading', size: 32, y: 168, width: OFFER.width - 24, height: 44 }),
       itemCell({ name: 'cell', width: SIZE.slot, y: 48, click: call('explain') }),
       text('', { name: 'num', kind: 'hint', size: 28, y: -66 }),
-      sliced('button-green', {
+      buttonGround('buy', {
         name: 'buy',
         ...{ width: OFFER.width - 40, height: 100, y: -136 },
-        components: { Button: { feedback: 'scale', clicks: [call('buy')] } },
+        click: call('buy'),
         children: [cost('064', '98000K', { name: 'price', label: 'gem', size: 38, width: 220, y: 5 })],
       }),
     ],
@@ -42,7 +42,7 @@ const offer = (index: number): NodeData =>
 export default popup('TravelShopView', {
   ...PANEL,
   title: 'TID_TRAVEL_SHOP',
-  tone: 'green',
+  about: 'ask',
   close: call('close'),
   children: [
     outlook('texture/glade', {

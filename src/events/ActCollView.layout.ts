@@ -37,7 +37,7 @@ const swapRow = card({
     picture(ui('arrow'), { width: 54, height: 54, x: LEFT + 160, y: -2 }),
     giftSlots({ slot: 112, x: LEFT + 206, y: -2 }),
     text('', { name: 'can', kind: 'hint', size: 28, x: END, y: 78, width: 230, height: 36 }),
-    ...goButton(END, call('take'), 'blue', ''),
+    ...goButton(END, call('take'), ''),
     received(END),
   ],
 });
@@ -54,6 +54,6 @@ const codePage: NodeData = {
 
 export default activitiesPopup('ActCollView', {
   title: 'TID_PRE_FULI',
-  tone: 'orange',
+  about: 'hero',
   pages: [gifts, rowsPage('swaps', 'SwapPage', [swapRow]), { ...codePage, width: PAGE.width }],
 });

@@ -1,5 +1,6 @@
 import {
   button,
+  buttonGround,
   COLOR,
   call,
   card,
@@ -19,7 +20,7 @@ const gifts = rowsPage(
   'GiftPage',
   [giftRow({ name: 'counting', hasBar: true, click: call('take') }), giftRow({ name: 'plain', click: call('take') })],
   [
-    button('', { name: 'btnRecharge', tone: 'green', width: 420, y: FOOT, label: 'label', click: call('recharge') }),
+    button('', { name: 'btnRecharge', means: 'beside', width: 420, y: FOOT, label: 'label', click: call('recharge') }),
     help({ name: 'btnHelp', y: FOOT }),
   ],
 );
@@ -39,7 +40,7 @@ const cardPage: NodeData = {
     giftCard('', { name: 'once', ...twoGifts, x: -(HALF + 20) / 2 }),
     giftCard('TID_ACTIVITY_DAILY', { name: 'daily', ...twoGifts, x: (HALF + 20) / 2 }),
     button('TID_GET', { name: 'btnGet', width: 420, x: -230, y: FOOT, click: call('take') }),
-    button('', { name: 'btnContinue', width: 420, x: 230, y: FOOT, tone: 'green', click: call('buy') }),
+    button('', { name: 'btnContinue', width: 420, x: 230, y: FOOT, means: 'buy', click: call('buy') }),
     button('', { name: 'btnBuy', width: 500, y: FOOT, click: call('buy') }),
   ],
 };
@@ -55,10 +56,10 @@ const dailyPage: NodeData = {
       ...{ width: PAGE.width - 20, height: 260, y: BELOW - 220 },
       children: [giftSlots({ slot: 180, anchor: [0.5, 0.5] })],
     }),
-    sliced('button-green', {
+    buttonGround('buy', {
       name: 'btnBuy',
       ...{ width: 420, height: 128, y: FOOT + 46 },
-      components: { Button: { feedback: 'scale', grays: true, clicks: [call('buy')] } },
+      click: call('buy'),
       children: [cost('062', '500', { label: 'price', size: 50, y: 6 })],
     }),
     text('', { name: 'next', kind: 'hint', y: FOOT - 46, ...line }),
@@ -93,6 +94,6 @@ const bankPage: NodeData = {
 
 export default activitiesPopup('ActivityView', {
   title: 'TID_PRE_ACTIVITY',
-  tone: 'red',
+  about: 'ask',
   pages: [gifts, cardPage, dailyPage, bankPage],
 });

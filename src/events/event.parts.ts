@@ -13,6 +13,7 @@ import {
   popup,
   STRIP_CELL,
   STRIP_PICTURE,
+  type Subject,
   sliced,
   strip,
   stripCell,
@@ -49,7 +50,7 @@ const icon = stripCell({
 /** A popup with all activities of one kind in a strip, over a page for the chosen one. */
 export const activitiesPopup = (
   view: string,
-  { pages, ...options }: { title: string; tone: 'red' | 'orange'; pages: readonly NodeData[] },
+  { pages, ...options }: { title: string; about: Subject; pages: readonly NodeData[] },
 ) =>
   popup(view, {
     ...PANEL,

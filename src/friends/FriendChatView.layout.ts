@@ -9,7 +9,7 @@ const LIST = { width: WIDTH, height: TOP - BOTTOM - 160, y: (TOP + BOTTOM) / 2 -
 export default popup('FriendChatView', {
   ...PANEL,
   title: 'TID_CHAT_FRIEND',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     { name: 'who', y: TOP, children: person(142) },

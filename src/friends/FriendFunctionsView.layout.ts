@@ -2,6 +2,6 @@ import { call } from '../../resources/kit';
 import { functionsPopup } from './functionsPopup.parts';
 
 export default functionsPopup('FriendFunctionsView', [
-  { words: 'TID_CHAT_FRIEND', name: 'chat', tone: 'blue', click: call('chat') },
-  { words: 'TID_DEL_FRIEND', name: 'del', tone: 'red', click: call('del') },
+  { words: 'TID_CHAT_FRIEND', name: 'chat', means: 'beside', click: call('chat') },
+  { words: 'TID_DEL_FRIEND', name: 'del', means: 'end', click: call('del') },
 ]);

@@ -14,7 +14,7 @@ const stranger: NodeData = {
     personCard({ name: 'card', height: HEIGHT }, [
       button('TID_FRIEND_IGNORE', {
         name: 'ignore',
-        ...{ size: 'small', tone: 'plain', width: 170, x: RIGHT - 302, click: call('ignore') },
+        ...{ size: 'small', means: 'no', width: 170, x: RIGHT - 302, click: call('ignore') },
       }),
       button('TID_FRIEND_ACCEPT', {
         name: 'accept',
@@ -22,7 +22,7 @@ const stranger: NodeData = {
       }),
       button('TID_ADD', {
         name: 'add',
-        ...{ size: 'small', tone: 'green', width: 190, x: RIGHT - 110, click: call('add') },
+        ...{ size: 'small', width: 190, x: RIGHT - 110, click: call('add') },
       }),
     ]),
   ],
@@ -31,13 +31,13 @@ const stranger: NodeData = {
 export default popup('FriendNewView', {
   ...PANEL,
   title: 'TID_FRIEND_NEW_VIEW_TILE',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     text('', { name: 'myuid', kind: 'heading', size: 36, align: 'left', x: 12 - WIDTH / 2, y: TOP }),
     button('TID_COPY', {
       name: 'copy',
-      ...{ size: 'small', tone: 'plain', width: 170, x: WIDTH / 2 - 85, y: TOP, click: call('copy') },
+      ...{ size: 'small', means: 'beside', width: 170, x: WIDTH / 2 - 85, y: TOP, click: call('copy') },
     }),
     ...editBox('TID_FRIEND_SEARCH_UID', { name: 'code', x: -130, y: TOP - 116, width: WIDTH - 260, maxLength: 12 }),
     button('TID_ADD_FRIEND', {
@@ -52,14 +52,14 @@ export default popup('FriendNewView', {
         button('TID_FRIEND_IGNORE_ALL', {
           name: 'get',
           size: 'medium',
-          tone: 'plain',
+          means: 'no',
           width: 340,
           click: call('ignoreAll'),
         }),
         button('TID_FRIEND_REFESH', {
           name: 'change',
           size: 'medium',
-          tone: 'blue',
+          means: 'beside',
           width: 340,
           click: call('change'),
         }),

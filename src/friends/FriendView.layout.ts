@@ -64,7 +64,7 @@ const calls = (button: NodeData) =>
 export default popup('FriendView', {
   ...PANEL,
   title: 'TID_FRIEND',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     ...editBox('TID_FRIEND_SEARCH', {
@@ -76,7 +76,7 @@ export default popup('FriendView', {
     calls(
       button('TID_FRIEND_NEW_VIEW_TILE', {
         name: 'news',
-        ...{ size: 'medium', tone: 'green', width: 276, x: WIDTH / 2 - 138, y: TOP, click: call('openNews') },
+        ...{ size: 'medium', means: 'beside', width: 276, x: WIDTH / 2 - 138, y: TOP, click: call('openNews') },
       }),
     ),
     text('', { name: 'friNum', kind: 'hint', align: 'left', x: 12 - WIDTH / 2, y: TOP - 84 }),

@@ -1,5 +1,7 @@
 import {
   burst,
+  buttonGround,
+  buttonWords,
   call,
   card,
   type NodeData,
@@ -8,7 +10,6 @@ import {
   progressBar,
   resourcePill,
   sliced,
-  TONE_RIM,
   text,
   toggleSwitch,
   track,
@@ -96,6 +97,7 @@ const GET = {
 export default popup('FruitMachineView', {
   ...PANEL,
   title: 'TID_FRUIT_MACHINE',
+  about: 'hero',
   close: call('close'),
   children: [
     resourcePill('item2008', { name: 'tickets', width: 250, x: -330, y: 690 }),
@@ -142,9 +144,9 @@ export default popup('FruitMachineView', {
       components: { Button: { feedback: 'scale', clicks: [call('changeRate')] } },
       children: [
         text('TID_FRUIT_STAKE', { kind: 'heading', size: 36, y: 64 }),
-        sliced('button-blue', {
+        buttonGround('beside', {
           ...{ width: 190, height: 104, y: -34 },
-          children: [text('×1', { name: 'rate', kind: 'number', size: 56, rim: TONE_RIM.blue, y: 5 })],
+          children: [buttonWords('×1', 'beside', { name: 'rate', size: 56 })],
         }),
       ],
     }),

@@ -3,7 +3,7 @@ import { button, call, picture, popup, text } from '../../resources/kit';
 export default popup('TurntableShareView', {
   ...{ width: 800, height: 700 },
   title: 'TID_SHARE',
-  tone: 'blue',
+  about: 'hero',
   close: call('close'),
   children: [
     picture('062', { name: 'picture', width: 190, height: 190, y: 130 }),

@@ -52,7 +52,7 @@ const points: NodeData = {
     text('TID_UPGRADE_POINTS', { kind: 'heading', align: 'left', x: -370 }),
     cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: -90, width: 180, size: 44 }),
     cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 90, width: 180, size: 44 }),
-    button('TID_UPGRADE_SPEND', { name: 'spend', tone: 'green', size: 'small', x: 290, click: call('spend') }),
+    button('TID_UPGRADE_SPEND', { name: 'spend', means: 'beside', size: 'small', x: 290, click: call('spend') }),
   ],
 };
 
@@ -108,7 +108,7 @@ export default popup('UpgradeView', {
   height: 1090,
   y: -190,
   title: 'TID_UPGRADE_TITLE',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 370),

@@ -1,4 +1,5 @@
 import {
+  buttonWords,
   type Call,
   COLOR,
   call,
@@ -6,11 +7,11 @@ import {
   editBox,
   halo,
   iconButton,
+  type Meaning,
   type NodeData,
   part,
   picture,
   sliced,
-  TONE_RIM,
   text,
   ui,
 } from '../../resources/kit';
@@ -34,11 +35,11 @@ const stats = powers.flatMap((_, index): NodeData[] => {
 const row = (attribute: number): NodeData[] => {
   const y = 124 - (attribute - 1) * (ROW + 8);
   const [field, box] = editBox('', { name: 'editbox', width: 176, height: 84, maxLength: 6 });
-  const press = (name: 'add' | 'sub', sign: string, tone: string, x: number, refusals: Call[] = []) =>
+  const press = (name: 'add' | 'sub', sign: string, means: Meaning, x: number, refusals: Call[] = []) =>
     iconButton(`texture/ui#${sign}`, {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
-      components: { Sprite: { frame: ui(`button-${tone}`) }, Button: { grays: true, refusals, repeats: true } },
+      components: { Sprite: { frame: ui(`button-${means}`) }, Button: { grays: true, refusals, repeats: true } },
       click: call(name, attribute),
     });
   return [
@@ -52,7 +53,7 @@ const row = (attribute: number): NodeData[] => {
       ],
     }),
     text('0', { name: `num${attribute}`, kind: 'heading', size: 46, x: -130, y }),
-    press('sub', 'less', 'blue', 46),
+    press('sub', 'less', 'beside', 46),
     {
       name: `Image_${attribute}`,
       ...{ x: 200, y },
@@ -60,7 +61,7 @@ const row = (attribute: number): NodeData[] => {
     },
     text('', { name: `num${attribute}_0`, kind: 'heading', color: COLOR.good, x: 200, y, width: 160, height: 54 }),
     halo({ name: `glow${attribute}`, width: 168, height: 150, x: 354, y }),
-    press('add', 'more', 'green', 354, [call('lack')]),
+    press('add', 'more', 'buy', 354, [call('lack')]),
   ];
 };
 
@@ -70,10 +71,10 @@ const attributes: NodeData = {
 };
 
 /** Lies over the button's other look while there are points to be given. */
-const give = sliced('button-orange', {
+const give = sliced('button-next', {
   name: 'give',
   ...{ width: 480, height: 128, active: false },
-  children: [text('TID_SURE', { kind: 'number', size: 50, rim: TONE_RIM.orange, y: 6 })],
+  children: [buttonWords('TID_SURE', 'next', { size: 50 })],
 });
 
 export default heroScreen('PropView', 'TID_ATTRIBUTE', [

@@ -1,6 +1,8 @@
 import {
   burst,
   button,
+  buttonGround,
+  buttonWords,
   type Call,
   COLOR,
   call,
@@ -12,9 +14,7 @@ import {
   pageTabs,
   picture,
   popup,
-  sliced,
   type TextOptions,
-  TONE_RIM,
   text,
   ui,
 } from '../../resources/kit';
@@ -37,7 +37,7 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
   popup(view, {
     ...PANEL,
     title,
-    tone: 'orange',
+    about: 'hero',
     close: call('close'),
     children: [
       ...pageTabs(
@@ -104,12 +104,11 @@ export const points = (words: string, hint: string, aside = 0): NodeData[] => [
 
 /** Takes all points back, for the gems that stand on it. */
 export const resetButton = (words: string, click: Call): NodeData =>
-  sliced('button-blue', {
+  buttonGround('buy', {
     name: 'reset',
-    ...{ width: 480, height: 128, y: -646 },
-    components: { Button: { feedback: 'scale', clicks: [click] } },
+    ...{ width: 480, height: 128, y: -646, click },
     children: [
-      text(words, { name: '1', kind: 'number', size: 46, rim: TONE_RIM.blue, x: -70, y: 6 }),
+      buttonWords(words, 'buy', { name: '1', size: 46, x: -70 }),
       cost('062', '10', { name: 'price', size: 42, width: 150, x: 136, y: 6 }),
     ],
   });

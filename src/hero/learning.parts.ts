@@ -1,5 +1,6 @@
 import {
   button,
+  buttonGround,
   COLOR,
   call,
   card,
@@ -54,10 +55,10 @@ const cell = ({ kind, height }: Learning, id: number, index: number): NodeData =
       button('TID_UPGRADE_1', {
         name: 'add',
         size: 'medium',
-        ...{ tone: 'green', width: 200, x: WIDTH / 2 - 130 },
+        ...{ means: 'buy', width: 200, x: WIDTH / 2 - 130 },
         click: call('raise', id),
       }),
-      sliced('button-plain', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
+      buttonGround('no', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
       text('TID_HAD_MAX_LV', { name: 'cost', kind: 'heading', size: 30, x: WIDTH / 2 - 130, y: 6 }),
     ],
   });

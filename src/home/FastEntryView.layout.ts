@@ -5,7 +5,7 @@ export default popup('FastEntryView', {
   width: 800,
   height: 620,
   title: 'TID_FAST_ENTRY',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: roadSigns({ y: -34 }),
 });

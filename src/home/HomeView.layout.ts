@@ -10,9 +10,9 @@ import {
   picture,
   progressBar,
   resourcePill,
+  SIGNS,
   screen,
   sliced,
-  TONE_RIM,
   text,
   track,
   ui,
@@ -171,13 +171,11 @@ const stamina: NodeData = {
       active: false,
       components: { Animation: { first: 'beat', clips: { beat } } },
       children: [
-        sliced('button-orange', {
+        sliced('sign-here', {
           width: 172,
           height: 82,
           components: { Button: { feedback: 'none', clicks: [call('onTouchUp')] } },
-          children: [
-            text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: TONE_RIM.orange, y: 4, width: 144, height: 72 }),
-          ],
+          children: [text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: SIGNS.here.rim, width: 144, height: 72 })],
         }),
       ],
     },
@@ -185,14 +183,14 @@ const stamina: NodeData = {
 };
 
 /** Between the bag's tab, which is the last one, and the square's banner: all tabs keep their dots. */
-const fullTips = sliced('button-red', {
+const fullTips = sliced('sign-note', {
   name: 'fullTips',
   x: TAB / 2 - 180,
   y: 108,
   width: 360,
   height: 44,
   active: false,
-  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 27, rim: TONE_RIM.red, y: 4 })],
+  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 27, rim: SIGNS.note.rim })],
 });
 
 /** Half of the bar at the top: it keeps to its edge of the window. */
@@ -214,13 +212,13 @@ const info: NodeData = {
     half('who', 'left', [
       avatar({ name: 'avatar', x: -166, y: -4, click: call('openSettings') }),
       text('', { name: 'name', kind: 'number', align: 'left', x: -74, y: 50 }),
-      sliced('button-red', {
+      sliced('sign-note', {
         name: 'level',
         x: -16,
         y: -8,
         width: 116,
         height: 52,
-        children: [text('', { name: 'text', kind: 'small', size: 28, y: 4 })],
+        children: [text('', { name: 'text', kind: 'small', size: 28 })],
       }),
       progressBar({ name: 'exp', x: 158, y: -8, width: 210, height: 40, tone: 'gold' }),
       text('', { name: 'expValue', kind: 'small', size: 28, x: 158, y: -8 }),

@@ -26,7 +26,7 @@ export default popup('NotifyView', {
   width: 900,
   height: 1200,
   title: 'TID_MSG_NOTIFY',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     list({ name: 'list', width: 812, height: 1080, y: -20, gap: 14, padding: 12, components: { ListView: {} } }),

@@ -6,7 +6,7 @@ export default popup('ShortcutView', {
   width: 900,
   height: 1330,
   title: 'TID_SHORTCAT_VIEW',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     {
@@ -14,7 +14,7 @@ export default popup('ShortcutView', {
       ...{ width: 3 * ROAD.width + 2 * 20, height: 0, y: 585, anchor: [0.5, 1] },
       components: { Layout: { direction: 'grid', spacingX: 20, spacingY: 20, fits: true } },
     },
-    button('TID_MSG_NOTIFY', { name: 'notify', tone: 'blue', width: 380, y: -562, click: call('onNotifyClick') }),
+    button('TID_MSG_NOTIFY', { name: 'notify', means: 'beside', width: 380, y: -562, click: call('onNotifyClick') }),
     sliced('tile', {
       name: 'road',
       ...{ ...ROAD, active: false },

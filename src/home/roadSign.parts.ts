@@ -1,4 +1,4 @@
-import { call, type NodeData, part, sliced, TONE_RIM, text } from '../../resources/kit';
+import { buttonWords, call, type NodeData, part, sliced, text } from '../../resources/kit';
 
 const ROAD = { width: 310, height: 400 };
 
@@ -20,10 +20,10 @@ export const roadSigns = (own: NodeData = {}): NodeData[] => [
       children: [
         { name: 'icon', width: 170, height: 170, y: 88, components: { Sprite: {} } },
         text('', { name: 'name', kind: 'heading', size: 44, y: -36 }),
-        sliced('button-green', {
+        sliced('button-beside', {
           name: 'way',
           ...{ width: 230, height: 100, y: -122 },
-          children: [text('TID_GO_TO', { kind: 'number', size: 42, rim: TONE_RIM.green, y: 5 })],
+          children: [buttonWords('TID_GO_TO', 'beside', { size: 42 })],
         }),
       ],
     }),

@@ -4,7 +4,7 @@ export default popup('AttackedMessageView', {
   names: ['back', 'b'],
   ...{ width: 840, height: 640 },
   title: 'TID_ATTACKED',
-  tone: 'red',
+  about: 'ask',
   children: [
     card({ look: 'inset', width: 740, height: 300, y: 66 }),
     {

@@ -46,7 +46,7 @@ const piece = (place: number) =>
       part(picture(`texture/debris/debris_${place}_1`, { name: `pic_${place}`, width: CARD, height: CARD, y: 24 }), {
         tag: place,
         components: {
-          Button: { feedback: 'scale', grays: true, clicks: [call('choose')], refusals: [call('explain')] },
+          Button: { feedback: 'scale', grays: 'all', clicks: [call('choose')], refusals: [call('explain')] },
         },
       }),
       text('', { name: `num_${place}`, kind: 'heading', size: 34, y: -136 }),
@@ -65,7 +65,7 @@ const give: NodeData = sliced('bubble', {
 export default popup('DebrisView', {
   ...PANEL,
   title: 'TID_DEBRIS',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     prize,
@@ -85,7 +85,7 @@ export default popup('DebrisView', {
     calls(
       button('TID_MESSAGE', {
         name: 'message',
-        ...{ size: 'medium', tone: 'green', width: 230, x: HALF - 115, y: 104 - TOP, click: call('openMails') },
+        ...{ size: 'medium', means: 'beside', width: 230, x: HALF - 115, y: 104 - TOP, click: call('openMails') },
       }),
     ),
     give,

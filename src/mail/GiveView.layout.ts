@@ -18,7 +18,7 @@ const friend: NodeData = card({
 export default popup('GiveView', {
   ...{ width: 880, height: 1120 },
   title: 'TID_GIVE_TO',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     part(list({ name: 'tablelist', width: WIDTH, height: 920, y: -36, gap: 12 }), { components: { ListView: {} } }),

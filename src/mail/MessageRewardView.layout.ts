@@ -7,7 +7,7 @@ export default popup('MessageRewardView', {
   behind: [rays()],
   ...{ width: 940, height: 1000 },
   title: 'TID_REWARD_ITEMS',
-  tone: 'orange',
+  about: 'hero',
   close: call('onBtnQuitReward'),
   children: [
     card({ width: WIDTH, height: 690, y: 40 }),

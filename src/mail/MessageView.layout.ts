@@ -19,8 +19,8 @@ const TOP = PANEL.height / 2 - 90;
 const LEFT = -WIDTH / 2;
 const RIGHT = WIDTH / 2;
 
-const act = (words: string, name: string, label: string, click: string, tone: 'orange' | 'red' = 'orange') =>
-  button(words, { name, label, size: 'small', tone, width: 180, height: 92, x: RIGHT - 112, click: call(click) });
+const act = (words: string, name: string, label: string, click: string, means: 'next' | 'beside' = 'next') =>
+  button(words, { name, label, size: 'small', means, width: 180, height: 92, x: RIGHT - 112, click: call(click) });
 
 /** What all of them hang on is the upper edge: a mail is as tall as its words and its presents. */
 const row: NodeData = sliced('card', {
@@ -33,7 +33,7 @@ const row: NodeData = sliced('card', {
     text('', { name: 'text', size: 34, align: 'left', anchor: [0, 1], x: LEFT + 152, y: -TEXT.y, width: TEXT.width }),
     text('', { name: 'time', kind: 'hint', size: 26, align: 'left', x: LEFT + 152 }),
     act('TID_GET', 'btn', 'wantedText', 'press'),
-    act('TID_REVENGE', 'revenge', 'revengeText', 'revenge', 'red'),
+    act('TID_REVENGE', 'revenge', 'revengeText', 'revenge', 'beside'),
     text('', { name: 'complete', kind: 'heading', size: 30, x: RIGHT - 112, width: 190, height: 44 }),
     {
       name: 'icons',
@@ -52,7 +52,7 @@ const row: NodeData = sliced('card', {
 export default popup('MessageView', {
   ...PANEL,
   title: 'TID_MESSAGE_VIEW_TILE',
-  tone: 'green',
+  about: 'people',
   close: call('onQuitClick'),
   children: [
     part(list({ name: 'tablelist', width: 910, height: TOP - BOTTOM - 90, y: (TOP + BOTTOM) / 2 + 38, gap: 14 }), {

@@ -107,7 +107,7 @@ const pit = (index: number): NodeData => ({
       children: [
         picture(mine('boards'), { width: 760, height: 250, y: 152 }),
         text('TID_MINE_LOCKED', { kind: 'number', size: 38, x: -190, y: 150 }),
-        part(button('', { name: 'unlock', width: 250, tone: 'green', click: call('unlock') }), {
+        part(button('', { name: 'unlock', width: 250, means: 'buy', click: call('unlock') }), {
           ...{ x: 190, y: 150 },
           children: [
             text('', { name: 'price', kind: 'number', size: 46, x: 34, y: 6 }),
@@ -123,7 +123,7 @@ const pit = (index: number): NodeData => ({
 const sign = (index: number): NodeData =>
   button('TID_MINE_CALL', {
     name: String(index + 1),
-    ...{ tone: 'green', width: 360, icon: mine('helmet'), x: DIGGER - 60, y: FLOORS[index]! + 140, active: false },
+    ...{ width: 360, icon: mine('helmet'), x: DIGGER - 60, y: FLOORS[index]! + 140, active: false },
     click: call('onBtnClick', index + 1),
   });
 
@@ -161,7 +161,7 @@ export default screen('MineView', {
         button('TID_MINE_RAID', {
           name: '210',
           ...{
-            tone: 'blue',
+            means: 'beside',
             width: 560,
             icon: 'item3010',
             components: edges({ bottom: BOTTOM }),

@@ -55,7 +55,7 @@ const players: NodeData = {
     part(
       button('TID_MINE_REFRESH', {
         name: 'others',
-        ...{ label: 'words', tone: 'blue', width: 330, x: 280, y: -467, click: call('onRefreshClick') },
+        ...{ label: 'words', means: 'beside', width: 330, x: 280, y: -467, click: call('onRefreshClick') },
       }),
       {
         children: [
@@ -91,7 +91,7 @@ export default popup('SlaveCaptureView', {
   ...PANEL,
   y: -40,
   title: 'TID_MINE_CHOOSE',
-  tone: 'green',
+  about: 'world',
   close: call('onQuitClick'),
   children: [
     tabs(['TID_USER', 'TID_PET_1'], {

@@ -9,8 +9,8 @@ import {
   rays,
   row,
   screen,
+  sign,
   sliced,
-  TONE_RIM,
   text,
   track,
   ui,
@@ -20,13 +20,7 @@ import { petShow } from './petShow.parts';
 
 const CELL = 160;
 
-const newSign = (own: NodeData) =>
-  sliced('button-red', {
-    name: 'isNew',
-    ...{ width: 118, height: 48 },
-    ...own,
-    children: [text('PET_CALL_NEW', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 3 })],
-  });
+const newSign = (own: NodeData) => sign('note', 'PET_CALL_NEW', { name: 'isNew', ...own });
 
 /** It jumps out of the light. */
 const petcall1 = {
@@ -89,7 +83,7 @@ const board: NodeData = {
           name: 'btnContinue',
           label: 'again',
           ...BUTTON,
-          tone: 'blue',
+          means: 'beside',
           click: call('callAgain'),
         }),
         button('TID_GET', { name: 'btnDone', ...BUTTON, click: call('done') }),
@@ -105,7 +99,7 @@ export default screen('PetsCallRewardView', {
     { name: 'back', children: [board] },
     petShow(newSign({})),
     dawn,
-    part(button('TID_PET_CALL_SKIP', { name: 'skip', tone: 'plain', size: 'medium', click: call('hurry') }), {
+    part(button('TID_PET_CALL_SKIP', { name: 'skip', means: 'no', size: 'medium', click: call('hurry') }), {
       components: edges({ top: 50, right: 40 }),
     }),
   ],

@@ -1,5 +1,7 @@
 import {
   banner,
+  buttonGround,
+  buttonWords,
   COLOR,
   call,
   closeButton,
@@ -13,8 +15,8 @@ import {
   redDot,
   rewardSlot,
   screen,
+  sign,
   sliced,
-  TONE_RIM,
   text,
   ui,
 } from '../../resources/kit';
@@ -23,13 +25,13 @@ import { callStage, flash, scene } from './stage.parts';
 const DRAW = { width: 450, height: 156, y: -300 };
 
 /** "0" calls one pet, "1" ten. */
-const draw = (way: 0 | 1, words: string, tone: 'blue' | 'orange'): NodeData =>
-  sliced(`button-${tone}`, {
+const draw = (way: 0 | 1, words: string, means: 'beside' | 'next'): NodeData =>
+  buttonGround(means, {
     name: String(way),
     ...{ ...DRAW, x: way ? 240 : -240 },
-    components: { Button: { feedback: 'scale', clicks: [call('summon', way)] } },
+    click: call('summon', way),
     children: [
-      text(words, { name: 'words', kind: 'number', size: 46, rim: TONE_RIM[tone], y: 34, width: 400, height: 60 }),
+      buttonWords(words, means, { name: 'words', size: 46, y: 34, width: 400, height: 60 }),
       cost('item2010', 'x10', { name: 'price', label: 'tickets', size: 36, width: 150, y: -32 }),
       redDot(DRAW, { name: 'red', active: false }),
     ],
@@ -46,10 +48,7 @@ const offer: NodeData = sliced('panel', {
     rewardSlot({ name: 'get', x: -360, y: 32 }),
     picture(ui('more'), { width: 52, height: 52, x: -234, y: 54 }),
     rewardSlot({ name: 'gift', x: -110, y: 32 }),
-    sliced('button-red', {
-      ...{ width: 112, height: 54, x: -170, y: 132 },
-      children: [text('PET_CALL_BUY_GIFT', { kind: 'small', size: 28, rim: TONE_RIM.red, y: 3 })],
-    }),
+    sign('note', 'PET_CALL_BUY_GIFT', { x: -170, y: 132 }),
     picture('item2010', { name: 'ticket', width: 64, height: 64, x: 90, y: 122 }),
     text('', { name: 'has', kind: 'heading', size: 36, align: 'left', x: 134, y: 122 }),
     iconButton('texture/ui#less', { name: 'sub', width: 96, x: 98, y: 16, click: call('less') }),
@@ -63,10 +62,10 @@ const offer: NodeData = sliced('panel', {
       components: { EditBox: { ends: [call('typed')] } },
     }),
     iconButton('texture/ui#more', { name: 'add', width: 96, x: 406, y: 16, click: call('more') }),
-    sliced('button-green', {
+    buttonGround('buy', {
       name: 'btnBuy',
       ...{ width: 400, height: 110, x: 252, y: -112 },
-      components: { Button: { feedback: 'scale', clicks: [call('buy')] } },
+      click: call('buy'),
       children: [cost('062', '99999', { name: 'need', label: 'gems', size: 42, width: 230, y: 5 })],
     }),
   ],
@@ -80,7 +79,7 @@ const controls: NodeData = {
   ...{ width: 1080, height: 1920 },
   components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
   children: [
-    { components: edges({ top: 110 }), children: banner('PET_CALL', { tone: 'blue' }) },
+    { components: edges({ top: 110 }), children: banner('PET_CALL', { about: 'world' }) },
     side('preview', 'texture/ui#info', 'PET_PRE_TITLE', -440),
     side('altar', 'item3500', 'TID_PET_ALTAR', 440),
     sliced('pill', {
@@ -97,8 +96,8 @@ const controls: NodeData = {
       y: DRAW.y + 112,
       active: false,
     }),
-    draw(0, 'PET_CALL_ONE', 'blue'),
-    draw(1, 'PET_CALL_TEN', 'orange'),
+    draw(0, 'PET_CALL_ONE', 'beside'),
+    draw(1, 'PET_CALL_TEN', 'next'),
     offer,
     part(closeButton({ click: call('quit') }), { components: edges({ top: 24, right: 24 }) }),
   ],

@@ -18,7 +18,7 @@ const group = card({
 export default popup('PetsPreview', {
   ...PANEL,
   title: 'PET_PRE_TITLE',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     list({ ...LIST, y: TOP - LIST.height / 2, gap: 20 }),

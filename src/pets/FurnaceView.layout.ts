@@ -132,7 +132,7 @@ const step = (name: string, look: string, x: number) =>
 export default popup('FurnaceView', {
   ...{ ...PANEL, height: HEIGHT },
   title: 'TID_FURNACE',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     strip({ y: TOP - STRIP_CELL.height / 2, components: { Strip: {} }, children: [source] }),

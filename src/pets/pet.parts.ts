@@ -98,7 +98,7 @@ export const petList = (
   popup(view, {
     ...{ width: PANEL.width, height: 1360, y: -20 },
     title,
-    tone: 'green',
+    about: 'world',
     close: call('close'),
     children: [
       list({

@@ -11,7 +11,7 @@ const field = (name: 'account' | 'password', placeholder: string, y: number): No
 export default popup('LandView', {
   ...{ width: 860, height: 660 },
   title: 'TID_LAND',
-  tone: 'blue',
+  about: 'people',
   close: call('close'),
   children: [
     ...field('account', '请输入账号', 110),

@@ -15,7 +15,7 @@ import {
 export default popup('SligshotOverView', {
   names: ['back', '4', 'b'],
   ...{ width: 860, height: 900, y: -20 },
-  tone: 'orange',
+  about: 'hero',
   title: 'TID_SLIGSHOT_OVER_TITLE',
   behind: [rays()],
   children: [

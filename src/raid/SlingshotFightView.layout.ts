@@ -199,7 +199,7 @@ const role: NodeData = {
             button('TID_RAID_LIST_CLOSE', {
               name: 'btn',
               size: 'small',
-              tone: 'plain',
+              means: 'no',
               y: 62 - DRAWER.height / 2,
               click: call('closeList'),
             }),
@@ -250,7 +250,7 @@ const items: NodeData = {
     button('TID_BUY_GOODS', {
       name: 'shop',
       size: 'medium',
-      tone: 'green',
+      means: 'buy',
       width: 260,
       x: 386,
       click: call('buySight'),

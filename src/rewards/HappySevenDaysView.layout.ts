@@ -67,7 +67,7 @@ const boards: NodeData = {
 export default popup('HappySevenDaysView', {
   ...PANEL,
   title: 'TID_SEVEN_TITLE',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     tabs(['TID_SEVEN_GOALS', 'TID_SEVEN_BOARDS'], {

@@ -5,6 +5,7 @@ const WIDTH = 880;
 export default popup('LevelGiftView', {
   ...{ width: 980, height: 1460 },
   title: 'LEVEL_GIFT_TIP_2',
+  about: 'hero',
   close: call('close'),
   children: [
     card({

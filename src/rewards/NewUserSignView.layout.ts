@@ -46,7 +46,7 @@ const prize = card({
 export default popup('NewUserSignView', {
   ...{ width: 980, height: 1460 },
   title: 'TID_HOMEVIEW_NEW_SIGN',
-  tone: 'green',
+  about: 'hero',
   close: call('close'),
   children: [
     prize,

@@ -3,7 +3,7 @@ import { button, call, picture, popup, text } from '../../resources/kit';
 export default popup('RebateForRechargeView', {
   ...{ width: 880, height: 860 },
   title: 'TID_HOMEVIEW_REBATE',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     picture('texture/icon#message_27', { width: 190, height: 190, y: 228 }),

@@ -56,7 +56,7 @@ export class SevenDayGoals extends Component {
       return { ...gift, state: 'shut', words: get(day > this.today ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE') };
     const { sc = 0, st = 0 } = this.service.getSerData(ftype) ?? {};
     const state = st ? 'claimed' : sc >= schedule ? 'reached' : 'open';
-    return { ...gift, state, words: get('TID_NOT_FINISHED'), reached: sc, target: schedule };
+    return { ...gift, state, words: get('TID_GO_TO'), reached: sc, target: schedule };
   }
 
   /** To the reward, or to where the goal is reached. */

@@ -72,7 +72,7 @@ const friend = card({
     picture('texture/icon#friends', { name: 'free', width: 76, height: 76, x: -58, y: 62, opacity: 90 }),
     text('', { name: 'level', kind: 'heading', size: 34, x: 74, y: 88, width: 110, height: 46 }),
     cost('062', '999', { name: 'gems', size: 30, width: 112, x: 78, y: 34 }),
-    ...goButton(0, call('claim'), 'blue', '').map((node) => ({ ...node, y: -110 })),
+    ...goButton(0, call('claim'), '').map((node) => ({ ...node, y: -110 })),
     { ...received(0), y: -110 },
   ],
 });
@@ -94,7 +94,7 @@ const invitePage: NodeData = {
 export default popup('ShareRewardView', {
   ...PANEL,
   title: 'TID_SHARE_REWARD',
-  tone: 'green',
+  about: 'hero',
   close: call('close'),
   children: [
     gift,

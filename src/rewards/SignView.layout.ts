@@ -60,7 +60,7 @@ const day = (number: number, { width, height } = DAY): NodeData => {
 export default popup('SignView', {
   ...{ width: 980, height: 1400 },
   title: 'TID_SIGN_TILE',
-  tone: 'blue',
+  about: 'hero',
   close: call('close'),
   children: [
     text('TID_SIGN_TILE_1', { kind: 'hint', width: WEEK, height: 90, y: 566 }),

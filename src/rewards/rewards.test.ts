@@ -281,7 +281,7 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   game.server.skip(dayStart(game.server.now(), 1) - game.server.now());
   NewServerSystem.share().getServernfo();
   await play(1);
-  expect(first()).toEqual(['7/10', 'TID_NOT_FINISHED']);
+  expect(first()).toEqual(['7/10', 'TID_GO_TO']);
   does(3);
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
   await play();

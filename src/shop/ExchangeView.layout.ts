@@ -1,4 +1,16 @@
-import { call, card, cost, emptyHint, panel, popup, resourcePill, rewardSlot, sliced, text } from '../../resources/kit';
+import {
+  buttonGround,
+  call,
+  card,
+  cost,
+  emptyHint,
+  panel,
+  popup,
+  resourcePill,
+  rewardSlot,
+  sliced,
+  text,
+} from '../../resources/kit';
 import { roadSigns } from '../home/roadSign.parts';
 
 const PANEL = { width: 940, height: 900, y: 240 };
@@ -25,10 +37,10 @@ const offer = (index: number, y: number) =>
         ...{ width: 250, height: 76, x: RIGHT, y: 104 },
         children: [text('', { name: 'percent', kind: 'small', size: 30, y: 2, width: 200, height: 40 })],
       }),
-      sliced('button-green', {
+      buttonGround('buy', {
         name: 'sure',
         ...{ width: 270, height: 116, x: RIGHT, y: 4 },
-        components: { Button: { feedback: 'scale', clicks: [call('buy', index)] } },
+        click: call('buy', index),
         children: [cost('062', '6480', { name: 'price', label: 'gemNum', size: 46, y: 5 })],
       }),
       text('', { name: 'limit', kind: 'hint', size: 28, x: RIGHT, y: -88, width: 290, height: 40 }),
@@ -55,7 +67,7 @@ export default popup('ExchangeView', {
       name: 'ways',
       ...{ ...WAYS, active: false },
       title: 'TID_GIFT_BAG_BUY_1',
-      tone: 'green',
+      about: 'world',
       children: roadSigns({ y: -34 }),
     }),
   ],

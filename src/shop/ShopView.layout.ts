@@ -1,5 +1,7 @@
 import {
   button,
+  buttonGround,
+  buttonWords,
   call,
   card,
   cost,
@@ -11,7 +13,6 @@ import {
   popup,
   resourcePill,
   sliced,
-  TONE_RIM,
   tabs,
   text,
   ui,
@@ -43,13 +44,13 @@ const ware = card({
     ...[0, 1].map((line) =>
       text('', { name: `hint_${line + 1}`, kind: 'hint', size: 28, y: -44 - 36 * line, width: ACROSS, height: 38 }),
     ),
-    sliced('button-green', {
+    buttonGround('buy', {
       name: 'buy',
       ...{ width: WARE.width - 36, height: 96, y: -152 },
-      components: { Button: { feedback: 'scale', clicks: [call('buy')] } },
+      click: call('buy'),
       children: [
         cost('062', '6480', { name: 'gems', label: 'price', size: 40, y: 4 }),
-        text('', { name: 'money', kind: 'number', size: 42, rim: TONE_RIM.green, y: 4 }),
+        buttonWords('', 'buy', { name: 'money', size: 42, y: 4 }),
       ],
     }),
     ribbon,
@@ -59,11 +60,11 @@ const ware = card({
 /** Something for a video or a share. */
 const free = (name: string, words: string, icon: string, x: number) =>
   button(words, {
-    ...({ name, width: 440, x, y: -680, tone: 'blue', icon, click: call('take') } as const),
+    ...({ name, width: 440, x, y: -680, means: 'beside', icon, click: call('take') } as const),
     components: { FreeGift: { stamina: name === 'btnVitFree' }, Button: { refusals: [call('refuse')] } },
     children: [
       picture(ui('film'), { name: 'film', width: 52, height: 52, x: 184, y: 22 }),
-      text('', { name: 'time', kind: 'number', size: 40, rim: TONE_RIM.blue, x: 36, y: -24, active: false }),
+      buttonWords('', 'beside', { name: 'time', size: 40, x: 36, y: -24, active: false }),
     ],
   });
 

@@ -24,7 +24,7 @@ export default popup('OfflineCombatIncomeView', {
   width: WIDTH,
   height: 1190,
   title: 'TID_OFFLINE_1',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     infoRow('TID_OFFLINE_2', '', { name: 'duration', width: INSIDE, y: 445 }),

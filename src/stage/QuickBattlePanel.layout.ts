@@ -24,7 +24,7 @@ export default popup('QuickBattlePanel', {
   width: WIDTH,
   height: 870,
   title: 'TID_SCROLL_MAP_1',
-  tone: 'orange',
+  about: 'hero',
   close: call('close'),
   children: [
     haul,
@@ -41,7 +41,7 @@ export default popup('QuickBattlePanel', {
     text('0/1', { name: 'goods', kind: 'number', align: 'left', x: 150, y: -172 }),
     button('TID_PET_DEC_NO', {
       name: 'no',
-      tone: 'blue',
+      means: 'no',
       width: 280,
       x: -216,
       y: -290,

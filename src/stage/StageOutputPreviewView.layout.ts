@@ -34,7 +34,7 @@ export default popup('StageOutputPreviewView', {
   width: WIDTH,
   height: 780,
   title: 'TID_SCROLL_MAP_9',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     ...row([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {

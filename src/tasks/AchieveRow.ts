@@ -1,10 +1,11 @@
 import { ItemId } from '../core/tables/ItemId';
 import { t } from '../core/texts/LanguageData';
+import type { ClaimState } from '../core/widgets/ClaimRow';
 import { cellsFor } from '../core/widgets/cells';
 import { Utils } from '../core/zorv/Utils';
 import type { Node } from '../engine';
 import type { AchievementRecord } from '../net/operations/tasks';
-import { isClaimable, isFinished, isTierReached, rowOf, TaskState, tierOf, tierProgress } from './rules';
+import { isClaimable, isFinished, isTierReached, rowOf, tierOf, tierProgress } from './rules';
 import { TaskRow } from './TaskRow';
 
 interface Star {
@@ -27,16 +28,17 @@ export class AchieveRow extends TaskRow {
       reward: { id: ItemId.Gem, nm: gems[tierOf(record)]! },
       reached,
       target,
-      st: stateOf(record),
+      state: stateOf(record),
     });
     for (const [tier, { on }] of cellsFor(this.star_, schedule.length).entries())
       on.active = tier < record.cl || isTierReached(record, tier);
   }
 }
 
-function stateOf(record: AchievementRecord) {
-  if (isFinished(record)) return TaskState.Claimed;
-  return isClaimable(record) ? TaskState.Reached : TaskState.Open;
+/** No way leads there: each comes with time. */
+function stateOf(record: AchievementRecord): ClaimState {
+  if (isFinished(record)) return 'claimed';
+  return isClaimable(record) ? 'reached' : 'shut';
 }
 
 declare module '../engine/prefab' {

@@ -85,13 +85,14 @@ const life: NodeData = {
         ...rival(8, 'TID_LIVE_7', HALF / 2 + 20),
       ],
     }),
-    button('TID_SHARE_9', { name: 'share', tone: 'green', width: 360, y: -560, click: call('shareLife') }),
+    button('TID_SHARE_9', { name: 'share', means: 'beside', width: 360, y: -560, click: call('shareLife') }),
   ],
 };
 
 export default popup('AchievementView', {
   ...PANEL,
   title: 'TID_ACHIEVEMENT',
+  about: 'world',
   close: call('close'),
   children: [
     tabs(['TID_ACHIEVEMENT', 'TID_GAME_LIVE'], { name: 'btngroup', width: 640, y: TOP, check: call('turn') }),

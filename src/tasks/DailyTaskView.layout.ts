@@ -6,7 +6,7 @@ export default popup('DailyTaskView', {
   width: 980,
   height: 1150,
   title: 'TID_DAILY_TASK_VIEW_TILE',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     ...column(

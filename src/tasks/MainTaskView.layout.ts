@@ -38,7 +38,7 @@ export default part(
               }),
               text('', { name: 'progress', kind: 'number', size: 32, align: 'right', x: HALF - 256, y: 26 }),
               progressBar({ name: 'p', width: 536, height: 34, x: 170 + 268 - HALF, y: -28, tone: 'green' }),
-              ...goButton(HALF - 138, undefined, 'orange'),
+              ...goButton(HALF - 138),
             ],
           }),
         ],

@@ -49,7 +49,7 @@ export default popup('NoviceGoalView', {
   width: 980,
   height: 1080,
   title: 'TID_NOVICE_GOAL',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     ...column(

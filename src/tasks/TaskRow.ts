@@ -19,7 +19,7 @@ export interface Shown {
   reward: ItemAmount;
   reached: number;
   target: number;
-  st: number;
+  state: ClaimState;
 }
 
 /** One task of a list: what to do, how far it is, what it brings, and the way there or the reward. */
@@ -32,13 +32,13 @@ export class TaskRow extends ClaimRow {
 
   private reward = 0;
 
-  show({ tid, words, reward, reached, target, st }: Shown) {
+  show({ tid, words, reward, reached, target, state }: Shown) {
     this.reward = reward.id;
     showItem(this.item, reward);
     this.desc.text = words;
     this.p.progress = reached / target;
     this.p_text.text = `${Math.min(reached, target)}/${target}`;
-    this.showState(tid, STATES[st] ?? 'claimed');
+    this.showState(tid, state);
   }
 
   showGoal({ id, ftype, schedule, items }: Goal, { st, sc, ftp = ftype }: TaskRecord & { ftp?: number }) {
@@ -50,7 +50,7 @@ export class TaskRow extends ClaimRow {
       reward: items[0]!,
       reached: st === TaskState.Open ? counted : schedule,
       target: schedule,
-      st,
+      state: STATES[st] ?? 'claimed',
     });
   }
 

@@ -9,7 +9,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
 import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
-import { Button, Component } from '../engine';
+import { Button, Component, touchEnd, touchStart } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { Charactar } from '../hero/Charactar';
 import { playHero } from '../hero/test/screens';
@@ -219,7 +219,9 @@ test('an achievement is claimed tier by tier, and calls once for all of them', a
   await takeReward();
   expect([told(row(1)), dots()[2]]).toEqual(['1/2 go', 0]);
   game.toasts.length = 0;
-  await press(row(1));
+  const go = row(1).go.node;
+  touchStart(1, go.toWorld());
+  touchEnd(1, go.toWorld());
   expect([game.toasts[0], isOpen('RewardItemView')]).toEqual(['TID_NOT_FINISHED', false]);
 });
 

@@ -75,7 +75,10 @@ export const achieveRow = (own: NodeData): NodeData => {
     text('', { name: 'desc', kind: 'heading', size: 34, align: 'left', ...TEXT, y: 34, height: 46 }),
     ...reached(TEXT.x, -32, TEXT.width),
     itemSlot({ name: 'item', width: 116, x: TEXT.x + TEXT.width + 78, click: call('explain') }),
-    ...goButton(END, call('functionGo'), 'plain', 'TID_NOT_FINISHED'),
+    // A tap on what cannot be had yet says so.
+    ...goButton(END, call('functionGo'), 'TID_NOT_FINISHED', {
+      components: { Button: { refusals: [call('functionGo')] } },
+    }),
     received(END),
   ];
   const components = { AchieveRow: {}, Animation: { clips: shining('card.') } };

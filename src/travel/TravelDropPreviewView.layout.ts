@@ -20,7 +20,7 @@ export default popup('TravelDropPreviewView', {
   width: WIDTH,
   height: 1300,
   title: 'TID_TRAVEL_PREVIEW',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     tabs(['TRAVEL_DROP_1', 'TRAVEL_DROP_2'], { width: SHELF.width, y: 508, check: call('onTabClick') }),

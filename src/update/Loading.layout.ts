@@ -40,7 +40,7 @@ const alert: NodeData = {
       height: 128,
       y: -160,
       components: { Layout: { direction: 'horizontal', spacingX: 60, fits: true } },
-      children: [choice('button2', { tone: 'blue' }), choice('button1', {})],
+      children: [choice('button2', { means: 'no' }), choice('button1', {})],
     },
   ],
 };

@@ -1,4 +1,4 @@
-import { PAINT } from '../../kit/look';
+import { BUTTONS, PAINT, SIGNS } from '../../kit/look';
 import { type Drawing, emoji, icon, large, line, place, shade, shape } from '../drawing';
 import { eggs } from '../items/stones';
 import type { Frames } from '../sheet';
@@ -35,6 +35,30 @@ function plate(width: number, height: number, radius: number, fill: string, lip:
 }
 
 const button = (fill: string, lip: string) => stretches(shape(104, 112, plate(104, 112, 36, fill, lip)), 46, 44, 58);
+
+/** Lies flat on what it speaks of, with a white edge. */
+const sign = (fill: string) =>
+  stretches(
+    shape(
+      72,
+      64,
+      box(0, 5, 72, 59, 26, '#3b2a20', 'opacity=".25"') + box(0, 0, 72, 59, 26, '#fff') + box(5, 5, 62, 49, 21, fill),
+    ),
+    30,
+    30,
+    33,
+  );
+
+/** A picture for each of them: "button-next", "button-buy" ... */
+const named = <Name extends string, Kind extends string, Look>(
+  name: Name,
+  looks: Readonly<Record<Kind, Look>>,
+  draw: (look: Look) => Drawing,
+) =>
+  Object.fromEntries(Object.entries(looks).map(([kind, look]) => [`${name}-${kind}`, draw(look as Look)])) as Record<
+    `${Name}-${Kind}`,
+    Drawing
+  >;
 
 /** A ribbon whose ends are folded behind it. */
 function banner(fill: string, lip: string) {
@@ -145,11 +169,8 @@ export default {
   'banner-green': banner(tones.green, lips.green),
   'banner-blue': banner(tones.blue, lips.blue),
   'banner-red': banner(tones.red, lips.red),
-  'button-orange': button(tones.orange, lips.orange),
-  'button-green': button(tones.green, lips.green),
-  'button-blue': button(tones.blue, lips.blue),
-  'button-red': button(tones.red, lips.red),
-  'button-plain': button('#fbe6bd', '#d2ab6c'),
+  ...named('button', BUTTONS, ({ fill, lip }) => button(fill, lip)),
+  ...named('sign', SIGNS, ({ fill }) => sign(fill)),
   close,
   tile: tile(),
   /** A line of gold around what is chosen. */

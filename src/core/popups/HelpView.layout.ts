@@ -3,7 +3,7 @@ import { call, card, list, popup, text } from '../../../resources/kit';
 export default popup('HelpView', {
   width: 920,
   height: 1240,
-  tone: 'blue',
+  about: 'people',
   title: 'TID_HELP',
   close: call('close'),
   closeName: 'btnQuit',

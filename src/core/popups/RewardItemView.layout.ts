@@ -55,7 +55,7 @@ export default popup('RewardItemView', {
   behind: [rays],
   width: 900,
   height: 680,
-  tone: 'orange',
+  about: 'hero',
   title: 'TID_REWARD_ITEMS',
   close: call('take'),
   children: [

@@ -38,7 +38,7 @@ export class Button extends Component {
   /** Empty for what sounds by itself. */
   sound = 'click';
   private canPress = true;
-  private isGray = false;
+  private turnsGray: boolean | 'all' = false;
   /** How the pictures on the button look now. */
   private wasGray = false;
   private pressed = false;
@@ -54,12 +54,15 @@ export class Button extends Component {
     this.recolor();
   }
 
-  /** Grey while not interactable. */
+  /**
+   * Grey while not interactable. Pictures on it keep their colours, since on grey they would be lost; with "all" they go
+   * grey too.
+   */
   get grays() {
-    return this.isGray;
+    return this.turnsGray;
   }
-  set grays(value: boolean) {
-    this.isGray = value;
+  set grays(value: boolean | 'all') {
+    this.turnsGray = value;
     this.recolor();
   }
 
@@ -122,14 +125,15 @@ export class Button extends Component {
     this.pressed = false;
   }
 
-  /** Everything on the button goes grey with it. */
   private recolor() {
-    const gray = this.isGray && !this.canPress;
+    const gray = !!this.turnsGray && !this.canPress;
     if (!this.awake || gray === this.wasGray) return;
     this.wasGray = gray;
     const paint = (node: Node) => {
       for (const component of node.components) {
-        if (component instanceof Sprite || component instanceof Label) component.gray = gray;
+        const isGround = component instanceof Sprite && (node === this.node || component.mode === 'sliced');
+        if (isGround || component instanceof Label) component.gray = gray;
+        else if (component instanceof Sprite) component.gray = gray && this.turnsGray === 'all';
       }
       node.children.forEach(paint);
     };

@@ -88,14 +88,18 @@ it('counts two fingers on a button as one tap, and refuses neither', () => {
   expect(heard.mock.calls).toEqual([[expect.anything(), 'x']]);
 });
 
-it('greys a button with all that is on it while it cannot be pressed', () => {
+it.each([
+  [true, false],
+  ['all', true],
+] as const)('greys a button and its letters while it cannot be pressed, and its pictures with "all"', (grays, all) => {
   const node = box(scene, 'button', 0, 0, 100, 100);
-  const sprite = node.addComponent(Sprite);
+  const ground = node.addComponent(Sprite);
   const label = box(node, 'text', 0, 0, 10, 10).addComponent(Label);
-  const button = node.addComponent(Button, { grays: true, interactable: false });
-  expect([sprite.gray, label.gray]).toEqual([true, true]);
+  const picture = box(node, 'picture', 0, 0, 10, 10).addComponent(Sprite);
+  const button = node.addComponent(Button, { grays, interactable: false });
+  expect([ground.gray, label.gray, picture.gray]).toEqual([true, true, all]);
   button.interactable = true;
-  expect([sprite.gray, label.gray]).toEqual([false, false]);
+  expect([ground.gray, label.gray, picture.gray]).toEqual([false, false, false]);
 });
 
 it('lets one toggle of a group be on, and tells of each change by the player', () => {

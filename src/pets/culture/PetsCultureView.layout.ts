@@ -19,7 +19,7 @@ const page = { y: tabs.y - TAB.height / 2 - PAGE.height / 2 };
 export default popup('PetsCultureView', {
   ...PANEL,
   title: 'PET_CULTURE_T',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     petStrip({ y: TOP - STRIP_CELL.height / 2 }),

@@ -76,7 +76,7 @@ export const gradePage: NodeData = {
         petHead({ name: 'pet', width: 170, x: -110 }),
         text('', { name: 'name', kind: 'heading', size: 34, align: 'left', x: 0, y: 52, width: 220, height: 46 }),
         text('', { name: 'num', kind: 'heading', size: 44, align: 'left', x: 0, y: -4 }),
-        button('TID_GET_WAY_5', { name: 'way', tone: 'blue', size: 'small', x: 88, y: -70, click: call('summon') }),
+        button('TID_GET_WAY_5', { name: 'way', means: 'beside', size: 'small', x: 88, y: -70, click: call('summon') }),
       ],
     },
     text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 236, y: -92, width: 400 }),

@@ -25,7 +25,7 @@ const eggIcon: NodeData = {
 export default popup('PetsHatchView', {
   ...{ width: PANEL.width, height: 420 },
   title: 'TID_PET_H_T',
-  tone: 'green',
+  about: 'world',
   close: call('close'),
   children: [
     strip({ y: -10, components: { Strip: {} }, children: [eggIcon] }),

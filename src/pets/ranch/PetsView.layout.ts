@@ -126,7 +126,7 @@ const controls: NodeData = {
       ...{ width: 330, height: 72, y: NEST + 330, active: false },
       children: [text('', { name: 'hatchTime', kind: 'small', size: 36, color: COLOR.gold, y: 2 })],
     }),
-    part(button('TID_ACCELERATE', { name: 'btnVideoAd', size: 'small', tone: 'green', click: call('onAdClick') }), {
+    part(button('TID_ACCELERATE', { name: 'btnVideoAd', size: 'small', means: 'beside', click: call('onAdClick') }), {
       ...{ y: NEST + 416, active: false },
     }),
   ],

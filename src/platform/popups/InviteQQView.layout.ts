@@ -4,7 +4,7 @@ export default popup('InviteQQView', {
   names: ['back', 'back', 'root'],
   ...{ width: 880, height: 700 },
   title: 'TID_INVITE_QQ',
-  tone: 'blue',
+  about: 'hero',
   close: call('close'),
   children: [
     card({ width: 780, height: 340, y: 70 }),

@@ -5,7 +5,7 @@ const PICTURE = { width: 210, height: 210 };
 export default popup('MoreGameView', {
   ...{ width: 940, height: 1180 },
   title: 'TID_MORE_GAME',
-  tone: 'green',
+  about: 'people',
   close: call('close'),
   children: [
     list({ ...{ width: 840, height: 1000, y: -24 }, columns: 3, gap: 24, padding: 20, components: { ListView: {} } }),

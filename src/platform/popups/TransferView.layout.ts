@@ -1,4 +1,4 @@
-import { call, edges, SIZE, screen, sliced, TONE_RIM, text, track } from '../../../resources/kit';
+import { buttonWords, call, edges, SIZE, screen, sliced, track } from '../../../resources/kit';
 
 const breathe = {
   seconds: 1.6,
@@ -18,10 +18,10 @@ export default screen('TransferView', {
     {
       components: edges({ bottom: 190 }),
       children: [
-        sliced('button-orange', {
+        sliced('button-next', {
           ...{ width: 460, height: 128 },
           components: { Animation: { first: 'breathe', clips: { breathe } } },
-          children: [text('TID_TRANSFER', { kind: 'number', size: 50, rim: TONE_RIM.orange, y: 6 })],
+          children: [buttonWords('TID_TRANSFER', 'next', { size: 50 })],
         }),
       ],
     },
