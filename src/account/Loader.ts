@@ -23,8 +23,8 @@ export class Loader extends LoaderBase {
   override loadFinish() {
     const views = ViewMan.share();
     UserSystem.share().hostUser()?.isEntered(true);
-    if (this.mRestore) views.translateView('SlingshotFightView', undefined, undefined, undefined, ZIndex.Top);
-    else views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+    if (this.mRestore) views.open({ view: 'SlingshotFightView', layer: ZIndex.Top, alone: true });
+    else views.open({ view: 'HomeView', layer: ZIndex.HomeView, alone: true });
     this.mRestore = false;
     eachRoom('entering the game', (room) => room.enter?.());
   }

@@ -3,7 +3,9 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan, type Views } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
+import type { ViewComponent } from '../core/views/ViewComponent';
+import { ViewMan, type Views } from '../core/views/ViewMan';
 import { loadPrefab, releasePrefab } from '../core/zorv';
 import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Component, type Label, type Node } from '../engine';
@@ -122,7 +124,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   }
 
   private askForZones(then: (known: boolean) => void) {
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     ServerSystem.share().serverList((known) => {
       letGo();
       if (!this.awake) return;
@@ -211,7 +213,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private onLoginSuccess({ dd, dt }: LoginReply) {
     zorvPlatform.uploadUserInfo(3);
     ViewMan.share().registeGlobalEvent({ type: game.evts.SWITCH_ACCOUNT, handler: changeAccount });
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     const hasHero = UserSystem.share().hostUser()?.contentBy(game.User_base.have_hero) === 1;
     if (hasHero) this.leaveFor('LoadingView', letGo, { loader: Loader.share() });
     else loadFigure(1, () => this.leaveFor('SelectRoleView', letGo));

@@ -2,7 +2,9 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { eachRoom } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
+import type { ViewComponent } from '../core/views/ViewComponent';
+import { ViewMan } from '../core/views/ViewMan';
 import { Component, type Label } from '../engine';
 import { host } from '../host/host';
 import { fillBag } from '../net/fillBag';
@@ -45,7 +47,7 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     if (this.letGo) return;
     const attempt = {};
     this.attempt = attempt;
-    this.letGo = ViewMan.share().holdNetBusy();
+    this.letGo = holdBusy();
     this.stopWaiting();
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
     zorvPlatform.login((id, user, token, forceOk) => {
@@ -85,7 +87,7 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     if (attempt !== this.attempt) return;
     this.stopWaiting();
     // It may have been given up already.
-    this.letGo ??= ViewMan.share().holdNetBusy();
+    this.letGo ??= holdBusy();
     const address = UserSystem.share().hostUser()?.contentBy(game.User_base.socket_address) ?? '';
     Network.createCommonSocket(address, (opened) => {
       // A line that drops later on comes back by itself.

@@ -1,6 +1,7 @@
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
@@ -40,7 +41,7 @@ export class RenameView extends Popup {
     const request = NetProtocol.share().modifyUserName(name, (rs) => {
       result = rs === 0 ? 'TID_RENAME_SUCCESS' : `TID_ERROR_TIPS_${rs}`;
     });
-    request.ended(ViewMan.share().holdNetBusy());
+    request.ended(holdBusy());
     request.ended((renamed) => {
       game.toast?.show(result);
       if (renamed) this.close();

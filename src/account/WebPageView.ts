@@ -1,4 +1,5 @@
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import type { ViewComponent } from '../core/views/ViewComponent';
+import { ViewMan } from '../core/views/ViewMan';
 import { SHELLS } from '../core/zorv';
 import { Component } from '../engine';
 import { host } from '../host/host';

@@ -1,7 +1,7 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { Skin } from '../core/tables/Skin';
 import { loaded } from '../core/test/waits';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
@@ -35,7 +35,7 @@ function logIn() {
     .sysncItems([{ id: 3004, nm: 1 }]);
 }
 
-const open = (view: ViewName) => ViewMan.share().pushView(view as 'SettingView');
+const open = (view: PlainView) => ViewMan.share().pushView(view);
 
 export const looks = {
   LoginView: () => open('LoginView'),

@@ -6,6 +6,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import {
   backOut,
@@ -162,7 +163,7 @@ export class AdvenItem extends Component {
 
   /** The busy sign goes with the request, however that ends. */
   private waitFor(request: ReturnType<AdventureSystem['advenEnd']>) {
-    request.ended(ViewMan.share().holdNetBusy());
+    request.ended(holdBusy());
     return request;
   }
 }

@@ -5,6 +5,7 @@ import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
@@ -252,7 +253,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
         tellRefusal(reply);
         if (ok(reply)) this.close();
       });
-      request.ended(ViewMan.share().holdNetBusy());
+      request.ended(holdBusy());
       return request;
     });
   }

@@ -27,7 +27,7 @@ export const adventure: Room = {
   strengthens: () => AdventureSystem.share().powerBy(),
   entrances: [
     {
-      opens: 'AdventureView',
+      view: 'AdventureView',
       tab: HomeToggleType.Adventure,
       at: ['HomeView/back/menu/float/group/adventure'],
       lock: { id: 17, level: 3, look: 'tells', text: 'TID_UNLOCK_ADVENTURE_FUNCTION_TIPS' },

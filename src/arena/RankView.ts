@@ -1,7 +1,7 @@
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { type Node, ScrollView, type Toggle } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
@@ -50,7 +50,7 @@ export class RankView extends Popup {
       this.ism = reply.ism ?? [];
       this.updateWorldView();
     }, kind);
-    asked.ended(ViewMan.share().holdNetBusy());
+    asked.ended(holdBusy());
   }
 
   private updateWorldView() {

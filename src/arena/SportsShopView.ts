@@ -4,6 +4,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -58,7 +59,7 @@ export class SportsShopView extends Popup {
       this.updateUser();
       this.list.refill();
     });
-    this.open(0).ended(ViewMan.share().holdNetBusy());
+    this.open(0).ended(holdBusy());
   }
 
   /** Asks for the goods, with 1 for other ones. */

@@ -1,6 +1,7 @@
 import type { HeroStand } from '../companion/HeroStand';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Label, Node } from '../engine';
@@ -34,7 +35,7 @@ export class SportsView extends Screen<ArenaData | undefined> {
       this.setViewPreData(reply);
       this.initView();
     }, 0);
-    asked.ended(ViewMan.share().holdNetBusy());
+    asked.ended(holdBusy());
   }
 
   /** Nobody sees the square behind it. */
@@ -86,7 +87,7 @@ export class SportsView extends Screen<ArenaData | undefined> {
     const asked = NetProtocol.share().requestSportsLeaderboard((reply) => {
       if (ok(reply) && this.valid) ViewMan.share().pushView('SportsLeaderboardView', { is: reply.is ?? [] });
     });
-    asked.ended(ViewMan.share().holdNetBusy());
+    asked.ended(holdBusy());
   }
   onBtnPreview() {
     ViewMan.share().pushView('SportsRewardView');

@@ -14,7 +14,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
 import { DAY } from '../core/time';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type Opening, ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label } from '../engine';
 import { equipment } from '../equipment';
@@ -70,7 +70,7 @@ async function visit(
   player.user.sysncItems([{ id: POINTS, nm: points }]);
   await play();
   player.asked.length = 0;
-  ViewMan.share().pushView(view as 'SportsView', data as undefined);
+  ViewMan.share().open({ view, data } as Opening);
   await playUntil(() => opened(view));
   await play(0.5);
   const node = (path: string, of: ViewName = view) => seekNode(path, opened(of)!)!;

@@ -24,12 +24,12 @@ export const arena: Room = {
   pushes: { 17: askAnew },
   entrances: [
     {
-      opens: 'SportsView',
+      view: 'SportsView',
       at: ['page1/building/hittest'],
       lock: { id: 11, level: 12, look: 'tells', text: 'TID_UNLOCK_SPORTS_FUNCTION_TIPS', guide: 2 },
     },
     {
-      opens: 'RankView',
+      view: 'RankView',
       at: ['HomeView/back/left/float/rank'],
       picture: 'texture/ui#crown',
       words: 'TID_RANK',

@@ -3,7 +3,7 @@ import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { HOUR } from '../core/time';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type Opening, ViewMan, type ViewName } from '../core/views/ViewMan';
 import { haveFriends } from '../friends/looks';
 import { grown } from '../hero/looks';
 import { looks as home } from '../home/looks';
@@ -39,7 +39,7 @@ const over =
     reply('arena_store_info', { rs: 0, go: goods, bids: { 3: 2, 5: 5 }, lft: host.now() + 5 * HOUR });
     await haveFriends(9);
     const data = { SportsChallengeView: { ...state, ...told }, SportsLeaderboardView: { is } }[view as string];
-    host.after(500, () => ViewMan.share().pushView(view as 'SportsView', data as never));
+    host.after(500, () => ViewMan.share().open({ view, data } as Opening));
   };
 
 const goods = [8101, 8102, 2005, 3400, 2003, 2004, 3500, 2010, 3203].map((gid, index) => ({

@@ -1,4 +1,5 @@
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -44,7 +45,7 @@ export class PetAddView extends Screen<Views['PetAddView']> {
         if (this.awake) ViewMan.share().popView(this.node);
         this.data.callBack();
       });
-      ask.ended(ViewMan.share().holdNetBusy());
+      ask.ended(holdBusy());
       return ask;
     });
   }

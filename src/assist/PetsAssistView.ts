@@ -1,5 +1,6 @@
 import { follow } from '../core/changes';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Toggle, TouchEvent } from '../engine';
@@ -70,7 +71,7 @@ export class PetsAssistView extends Screen {
       place.rejoice(place.pet.node, place.add.node);
       game.audio?.play('equipUpgradeComplete');
     });
-    ask.ended(ViewMan.share().holdNetBusy());
+    ask.ended(holdBusy());
     return ask;
   }
 

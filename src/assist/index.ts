@@ -28,7 +28,7 @@ export const assist: Room = {
   badges: [freePolish],
   entrances: [
     {
-      opens: 'PetsIllustratedview',
+      view: 'PetsIllustratedview',
       at: ['PetsView/root/wisdombooks'],
       lock: { id: 18, level: 12, look: 'tells', text: 'TID_UNLOCK_ASSIST_FUNCTION_TIPS' },
     },

@@ -1,6 +1,6 @@
 import type { SoundName } from '../core/tables/SoundTable';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrame, releasePrefab, releaseResource } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
@@ -17,11 +17,10 @@ import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
 import { FightSystem } from './FightSystem';
-import type { FightResultData } from './FightViewListener';
-import { pushNamed } from './named';
+import type { FightResultData, ResultScreen } from './FightViewListener';
 
 /** How a duel ends: a screen, its sound, and what it says. */
-export type ShowResult = (view: ViewName, sound: SoundName, result: FightResultData['result']) => void;
+export type ShowResult = (view: ResultScreen, sound: SoundName, result: FightResultData['result']) => void;
 /** Tells the server who has won, and then shows it. */
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
@@ -138,7 +137,7 @@ export class CastleFight extends Fight {
     this.finish(false, (view, _sound, data) => this.mViewListener?.notifyFightTimeout(this, view, data));
   }
 
-  private finish(won: boolean, show: (view: ViewName, sound: SoundName, data: FightResultData) => void) {
+  private finish(won: boolean, show: (view: ResultScreen, sound: SoundName, data: FightResultData) => void) {
     this.mWrestleFinishCallback?.(this, won, (view, sound, result) => {
       const [char, enemy] = this.mFighters;
       if (char && enemy) show(view, sound, { char, enemy, ...(result && { result }) });
@@ -146,11 +145,11 @@ export class CastleFight extends Fight {
   }
 
   /** Back to the home screen, and from there to the next. */
-  onKill(view?: string) {
+  onKill(view?: PlainView) {
     const goHome = (open: () => void) => {
       if (this.ground?.valid) this.ground.active = false;
       const views = ViewMan.share();
-      views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView);
+      views.open({ view: 'HomeView', layer: ZIndex.HomeView, alone: true });
       views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
       openNext(view);
       open();
@@ -173,9 +172,10 @@ export class CastleFight extends Fight {
 const POPUPS: readonly string[] = ['PropView', 'SkillView', 'TalentView'];
 
 /** Opens a tab of the home screen, or another screen on top of it. */
-function openNext(view?: string) {
+function openNext(view?: PlainView) {
   if (!view || openTab(view)) return;
-  if (POPUPS.includes(view)) return pushNamed(view);
-  if (view === 'SportsView') pushNamed(view, { challenged: true });
-  else pushNamed(view, undefined, ZIndex.Top);
+  const views = ViewMan.share();
+  if (POPUPS.includes(view)) views.pushView(view);
+  else if (view === 'SportsView') views.pushView(view, { challenged: true });
+  else views.open({ view, layer: ZIndex.Top });
 }

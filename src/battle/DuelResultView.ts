@@ -1,4 +1,5 @@
 import { get } from '../core/texts/LocalizeService';
+import type { PlainView } from '../core/views/ViewMan';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import type { Label } from '../engine';
 import { FightSystem } from './FightSystem';
@@ -23,7 +24,7 @@ export abstract class DuelResultView extends ResultView {
   }
 
   /** The duel itself leads back home, and on from there. */
-  protected quit(view = 'SportsView') {
+  protected quit(view: PlainView = 'SportsView') {
     FightSystem.share().killFight(true, view);
   }
 }

@@ -1,5 +1,5 @@
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { Label, Node } from '../engine';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
@@ -19,7 +19,7 @@ export class FightLoseView extends ResultView {
     this.showWaysOn(this.list, this.templete);
   }
 
-  protected quit(view?: string) {
+  protected quit(view?: PlainView) {
     FightSystem.share().killFight(true, view);
     ViewMan.share().popView(this.node);
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });

@@ -2,7 +2,7 @@ import { WorldScene } from '../core/app/WorldScene';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -14,7 +14,7 @@ import { StageFight, type StageFightData } from './StageFight';
 import { TrialFight } from './TrialFight';
 
 /** `shown`: a result was seen. `view`: where the player wants to go next. */
-export type OnKilled = (shown?: boolean, view?: string) => void;
+export type OnKilled = (shown?: boolean, view?: PlainView) => void;
 
 /** `rs` tells why there is no duel; without an answer it is missing. */
 type DuelBegun = (created: boolean, rs?: number) => void;
@@ -47,7 +47,7 @@ export class FightSystem {
   }
 
   /** Every way out of a fight. */
-  killFight(shown?: boolean, view?: string) {
+  killFight(shown?: boolean, view?: PlainView) {
     const onKilled = this.mOnKilled;
     this.mLeft = this.mFight;
     this.mFight = null;
@@ -98,7 +98,7 @@ export class FightSystem {
   }
 
   /** For a captive in a pit of the mine. Afterwards the player comes to the given screen. */
-  startSlaveWrestle(opponent: OtherUserHero, power: number, pit: number, returnTo: ViewName, done: DuelBegun) {
+  startSlaveWrestle(opponent: OtherUserHero, power: number, pit: number, returnTo: PlainView, done: DuelBegun) {
     if (this.mRequestCastFight) return;
     this.mRequestCastFight = true;
     NetProtocol.share().requestSlaveWrestle(opponent.suid ?? 0, pit, power, (reply) => {

@@ -4,7 +4,8 @@ import { FIGHT_SOUNDS, type SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
-import { type ViewComponent, ViewMan } from '../core/views/ViewMan';
+import type { ViewComponent } from '../core/views/ViewComponent';
+import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Animation, Component, type Label, Node, type RichText, Sprite } from '../engine';
 import type { Charactar } from '../hero/Charactar';
@@ -14,9 +15,8 @@ import { BuffRow, type Sign } from './BuffRow';
 import type { Fight } from './Fight';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
-import type { FightPet, FightResultData, FightViewListener } from './FightViewListener';
+import type { FightPet, FightResultData, FightViewListener, ResultScreen } from './FightViewListener';
 import { HealthBar } from './HealthBar';
-import { translateNamed } from './named';
 import { SkillButton, type SkillParts } from './SkillButton';
 import { stat } from './stat';
 
@@ -255,19 +255,24 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   // The end
 
-  notifyFightWin(_fight: Fight, data: FightResultData, view = 'FightWinView', sound?: SoundName) {
+  notifyFightWin(_fight: Fight, data: FightResultData, view: ResultScreen = 'FightWinView', sound?: SoundName) {
     this.leave(view, data, sound);
   }
-  notifyFightFail(_fight: Fight, sound: SoundName | undefined, view = 'FightLoseView', data: FightResultData) {
+  notifyFightFail(
+    _fight: Fight,
+    sound: SoundName | undefined,
+    view: ResultScreen = 'FightLoseView',
+    data: FightResultData,
+  ) {
     this.leave(view, data, sound);
   }
-  notifyFightTimeout(fight: Fight, view = 'FightLoseView', data: FightResultData) {
+  notifyFightTimeout(fight: Fight, view: ResultScreen = 'FightLoseView', data: FightResultData) {
     this.notifyFightTime(fight, 0);
     this.leave(view, data);
   }
 
-  private leave(view: string, data: FightResultData, sound?: SoundName) {
-    translateNamed(view, data);
+  private leave(view: ResultScreen, data: FightResultData, sound?: SoundName) {
+    ViewMan.share().translateView(view, data);
     AudioSystem.share().fadeMusic();
     if (sound) AudioSystem.share().play(sound);
   }

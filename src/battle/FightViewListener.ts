@@ -1,4 +1,5 @@
 import type { SoundName } from '../core/tables/SoundTable';
+import type { ViewName, Views } from '../core/views/ViewMan';
 import type { Charactar } from '../hero/Charactar';
 import type { FigurePet } from '../hero/FigurePet';
 import type { Buff } from './Buff';
@@ -23,6 +24,9 @@ export interface FightResultData {
   result?: { text: string; reward?: { id: number; nm: number } };
 }
 
+/** The screens that say it. */
+export type ResultScreen = { [V in ViewName]: Views[V] extends FightResultData ? V : never }[ViewName];
+
 /** Hears all that can be seen of a fight: the battle screen. Sides are 1, the player's, and 2. */
 export interface FightViewListener {
   notifyPet(pet: FightPet | null, side: number): void;
@@ -30,9 +34,14 @@ export interface FightViewListener {
   notifyHealtByFight(fight: Fight, fighter: Charactar): void;
   /** Milliseconds left. */
   notifyFightTime(fight: Fight, left: number): void;
-  notifyFightWin(fight: Fight, data: FightResultData, view?: string, sound?: SoundName): void;
-  notifyFightFail(fight: Fight, sound: SoundName | undefined, view: string | undefined, data: FightResultData): void;
-  notifyFightTimeout(fight: Fight, view: string | undefined, data: FightResultData): void;
+  notifyFightWin(fight: Fight, data: FightResultData, view?: ResultScreen, sound?: SoundName): void;
+  notifyFightFail(
+    fight: Fight,
+    sound: SoundName | undefined,
+    view: ResultScreen | undefined,
+    data: FightResultData,
+  ): void;
+  notifyFightTimeout(fight: Fight, view: ResultScreen | undefined, data: FightResultData): void;
   /** The next opponent enters, counted from 0. */
   notifyNewRound(fight: Fight, total: number, index: number): void;
   notifyPrepareUseSkill(skill: number): void;

@@ -1,6 +1,7 @@
 import { Sundry } from '../core/tables/Sundry';
 import { get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
+import type { PlainView } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { copyOf, type Label, type Node, Skeleton } from '../engine';
@@ -17,7 +18,7 @@ const MOST_WAYS = 2;
 interface Way {
   words: string;
   icon: string;
-  view: string;
+  view: PlainView;
 }
 
 /** Points that wait to be spent make a hero stronger at once. */
@@ -100,12 +101,12 @@ export abstract class ResultView extends Screen<FightResultData> {
   }
 
   /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */
-  protected goOn(view?: string) {
+  protected goOn(view?: PlainView) {
     if (this.left) return;
     this.left = true;
     this.quit(view);
   }
-  protected abstract quit(view?: string): void;
+  protected abstract quit(view?: PlainView): void;
 
   onQuitClick() {
     this.goOn();

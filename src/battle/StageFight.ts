@@ -12,6 +12,7 @@ import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
 import { Fight, HERO_SCALE, type Wait } from './Fight';
+import type { ResultScreen } from './FightViewListener';
 import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
@@ -27,7 +28,7 @@ export interface StageFightData {
   images: readonly string[];
   /** In place of the report and the screen of a stage. */
   winCallback?: WinReport;
-  winView?: string;
+  winView?: ResultScreen;
   /** In place of the stage's number. */
   title?: string;
   /** The row of this table is played, and not the record itself. */

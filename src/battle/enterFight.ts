@@ -1,4 +1,4 @@
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { openTab } from '../home/enter';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
@@ -11,9 +11,9 @@ export function enterFight(fight: StageFight) {
 }
 
 /** Back from it: to the tab where the player wants to grow stronger, or to where the fight began, with what is wanted over it. */
-export function leaveFight(wanted: string | undefined, back: (over?: ViewName) => void) {
+export function leaveFight(wanted: PlainView | undefined, back: (over?: PlainView) => void) {
   showHome(true);
-  if (!wanted || !openTab(wanted)) back(wanted as ViewName | undefined);
+  if (!wanted || !openTab(wanted)) back(wanted);
 }
 
 function showHome(shown: boolean) {

@@ -19,7 +19,7 @@ export const chat: Room = {
   },
   entrances: [
     {
-      opens: 'ChatView',
+      view: 'ChatView',
       at: [CHAT_BUTTON],
       picture: 'texture/icon#chat',
       words: 'TID_CHAT_FRIEND',

@@ -1,6 +1,7 @@
 import { format, get } from '../core/texts/LocalizeService';
 import { shortNumber } from '../core/texts/shortNumber';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { type Button, Component, type Label, type Node } from '../engine';
@@ -73,7 +74,7 @@ export class DungeonDailyItem extends Component {
     if (state === 'closed') return say('DUNGEON_TIP_7');
     if (state === 'next') return dungeons.startDailyFight(stage);
     const sweeps = dungeons.getDailyModUp(stage.tp);
-    if (!sweeps) return dungeons.getDailyFromServer().ended(ViewMan.share().holdNetBusy());
+    if (!sweeps) return dungeons.getDailyFromServer().ended(holdBusy());
     const user = UserSystem.share().hostUser();
     if (!sweeps.left) return say('DUNGEON_TIP_6');
     if (playerGems() < sweeps.price) return say('TID_LACK_GEM');

@@ -7,7 +7,7 @@ import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
@@ -146,9 +146,10 @@ export class DungeonSystem {
   }
 
   /** `from`: the tab, or the floor, that the player comes from. */
-  jumpDungeonView(kind: DungeonKind, from?: number, over?: ViewName) {
+  jumpDungeonView(kind: DungeonKind, from?: number, over?: PlainView) {
     const view = kind === DungeonKind.Daily ? 'DungeonDailyView' : 'DungeonTrialView';
-    ViewMan.share().translateView(view, from, over, undefined, ZIndex.Top);
+    const views = ViewMan.share();
+    views.open({ view, data: from, layer: ZIndex.Top, alone: true, opened: () => over && views.pushView(over) });
   }
 }
 

@@ -1,7 +1,7 @@
 import { follow } from '../core/changes';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ViewMan, type Views } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { User } from '../net/User';
@@ -9,11 +9,8 @@ import type { DungeonItem } from './DungeonItem';
 import { DungeonList } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
 
-const onTop = (view: 'DungeonTrialView') =>
-  ViewMan.share().translateView(view, undefined, undefined, undefined, ZIndex.Top);
-
 /** The dungeons' tab: the daily ones, and the tower. */
-export class DungeonView extends Screen<ViewName | undefined> {
+export class DungeonView extends Screen<Views['DungeonView']> {
   list!: DungeonItem[];
 
   override onLoad() {
@@ -24,7 +21,7 @@ export class DungeonView extends Screen<ViewName | undefined> {
   }
 
   override start() {
-    if (this.data) onTop(this.data as 'DungeonTrialView');
+    if (this.data) ViewMan.share().open({ view: this.data, layer: ZIndex.Top, alone: true });
   }
 
   quit() {

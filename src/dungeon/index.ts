@@ -42,21 +42,21 @@ export const dungeon: Room = {
   catchUp: askAgain,
   entrances: [
     {
-      opens: 'DungeonView',
+      view: 'DungeonView',
       tab: HomeToggleType.Dungeon,
       at: ['HomeView/back/menu/float/group/dungeon'],
       picture: 'texture/ui#skull',
       words: 'TID_HOMEVIEW_DUNGEON',
     },
-    { opens: 'DungeonDailyView', layer: ZIndex.Top, at: [`${KINDS}/list0`] },
-    { opens: 'DungeonTrialView', layer: ZIndex.Top, at: [`${KINDS}/list1`] },
+    { view: 'DungeonDailyView', layer: ZIndex.Top, at: [`${KINDS}/list0`] },
+    { view: 'DungeonTrialView', layer: ZIndex.Top, at: [`${KINDS}/list1`] },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
     /** The page to go on to at once. */
-    DungeonView: ViewName | undefined;
+    DungeonView: 'DungeonDailyView' | 'DungeonTrialView' | undefined;
     /** The tab to begin with, from 0. */
     DungeonDailyView: number | undefined;
     /** The floor that was fought for last. */

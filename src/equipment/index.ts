@@ -30,7 +30,7 @@ export const equipment: Room = {
   },
   entrances: [
     {
-      opens: 'BackpackView',
+      view: 'BackpackView',
       tab: HomeToggleType.Backpack,
       at: ['HomeView/back/menu/float/group/backpack'],
       picture: 'texture/ui#backpack',
@@ -38,17 +38,17 @@ export const equipment: Room = {
     },
     { at: [`${BAG}/refining`], lock: { id: 14, level: 3, look: 'grey' } },
     {
-      opens: 'EquView',
+      view: 'EquView',
       at: ['page2/npc/ActionNode/EquView', `${BAG}/intensify`],
       lock: { id: 10, level: 15, look: 'grey', text: 'TID_UNLOCK_EQU_FUNCTION_TIPS', guide: 5 },
     },
     {
-      opens: 'ForgeView',
+      view: 'ForgeView',
       at: ['page2/npc/ActionNode/ForgeView'],
       lock: { id: 9, level: 20, look: 'grey', text: 'TID_UNLOCK_FORG_FUNCTION_TIPS', guide: 4 },
     },
     {
-      opens: 'TravelShopView',
+      view: 'TravelShopView',
       at: ['page3/npc/hittest', 'page3/building/hittest'],
       lock: { id: 8, level: 20, look: 'tells', text: 'TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS' },
     },

@@ -46,21 +46,21 @@ export const events: Room = {
   ],
   entrances: [
     {
-      opens: 'ActivityView',
+      view: 'ActivityView',
       data: ActvityId.CumulativeRecharge,
       at: [`${HOME}/activity`],
       lock: { id: 2, level: 3, look: 'hidden' },
       shows: () => ActivitySystem.share().offers().length > 0,
     },
     {
-      opens: 'ActCollView',
+      view: 'ActCollView',
       at: [`${HOME}/popup/grid/coll`],
       words: 'TID_HOMEVIEW_COLL',
       lock: { id: 1, level: 3, look: 'hidden' },
     },
     // The gift for the time online is claimed on the home screen itself.
     {
-      opens: 'OnlineView',
+      view: 'OnlineView',
       at: [`${HOME}/popup/grid/online`],
       lock: { id: 16, level: 5, look: 'hidden' },
       shows: () => !!nextGift(),

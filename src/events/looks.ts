@@ -6,7 +6,7 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { ItemId } from '../core/tables/ItemId';
 import { DAY } from '../core/time';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { grown } from '../hero/looks';
 import { HomeButtons } from '../home/HomeButtons';
 import { looks as home } from '../home/looks';
@@ -54,9 +54,9 @@ async function come({ yuan = 0, gems = 0, day = 4, hour = 12.5, cards, bank }: V
 }
 
 /** At the activity with this id. */
-const at = (view: ViewName, id: number, visit?: Visit) => async () => {
+const at = (view: 'ActivityView' | 'ActCollView', id: number, visit?: Visit) => async () => {
   await come(visit);
-  host.after(500, () => ViewMan.share().pushView(view as 'ActivityView', id));
+  host.after(500, () => ViewMan.share().pushView(view, id));
 };
 
 /** The gift for the time online hangs there, after so many minutes. */

@@ -2,8 +2,8 @@ import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { copyToClipboard } from '../core/zorv';
 import type { EditBox, Label, Node, TouchEvent } from '../engine';
@@ -67,7 +67,7 @@ export class FriendNewView extends Popup {
   private ask(id: number | null, code: number | null) {
     this.oneByOne.ask(() => {
       const call = this.system.requestAddFriend(id, code, tellAnswer);
-      call.ended(ViewMan.share().holdNetBusy());
+      call.ended(holdBusy());
       return call;
     });
   }

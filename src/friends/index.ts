@@ -63,9 +63,9 @@ export const friends: Room = {
     17: () => FriendSystem.share().clearFriendGiftVit(),
   },
   entrances: [
-    { opens: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND', counts: true },
+    { view: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND', counts: true },
     {
-      opens: 'FriendChatView',
+      view: 'FriendChatView',
       at: [`${HOME}/private`],
       picture: 'texture/icon#private',
       words: 'TID_HOMEVIEW_PRIVATE',

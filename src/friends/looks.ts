@@ -1,6 +1,6 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { MINUTE } from '../core/time';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -44,11 +44,11 @@ async function meet(count: number, asks = 0) {
 }
 /** A screen over it. */
 const over =
-  (view: ViewName, count: number, asks = 0, then: () => void = () => {}) =>
+  (view: PlainView, count: number, asks = 0, then: () => void = () => {}) =>
   async () => {
     await meet(count, asks);
     then();
-    host.after(500, () => ViewMan.share().pushView(view as 'FriendView'));
+    host.after(500, () => ViewMan.share().pushView(view));
   };
 
 const first = card(0).fuid;

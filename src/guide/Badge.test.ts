@@ -74,9 +74,9 @@ beforeEach(() => {
         'HomeView/side/more': ['HomeView/side/popup/'],
       },
       entrances: [
-        { opens: 'PetsView', at: ['HomeView/tabs/pets'] },
-        { opens: 'HeroView', at: ['PetsView/hero'] },
-        { opens: 'ActivityView', at: ['HomeView/side/popup/gift'], lock: { id: 1, level: 3, look: 'tells' } },
+        { view: 'PetsView', at: ['HomeView/tabs/pets'] },
+        { view: 'HeroView', at: ['PetsView/hero'] },
+        { view: 'ActivityView', at: ['HomeView/side/popup/gift'], lock: { id: 1, level: 3, look: 'tells' } },
       ],
     },
   ]);

@@ -29,7 +29,7 @@ declare module '../core/room' {
 
 /** The buttons behind which this one is found: those that open its screen, and those that gather it. */
 function before(place: string) {
-  const ways = entrances().filter(({ opens }) => opens === screenOf(place));
+  const ways = entrances().filter(({ view }) => view === screenOf(place));
   const groups = joinedRooms().flatMap(({ gathers }) => Object.entries(gathers ?? {}));
   const around = groups.filter(([, inside]) => inside.some((start) => place.startsWith(start)));
   return [...ways.flatMap(({ at }) => at), ...around.map(([button]) => button)];

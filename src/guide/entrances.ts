@@ -1,5 +1,5 @@
 import { joinedRooms } from '../core/room';
-import type { ViewName } from '../core/views/ViewMan';
+import type { Opening, ViewName } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import type { HomeToggleType } from '../home/HomeToggleType';
 
@@ -16,13 +16,8 @@ export interface Lock {
   guide?: number;
 }
 
-/** A way into a feature: everything that the player meets before the feature's own screen. */
-export interface Entrance {
-  /** The screen that it leads to, and the screen's layer when it is not that of popups. */
-  opens?: ViewName;
-  layer?: number;
-  /** What it is opened with. */
-  data?: unknown;
+/** What the player meets before a feature's own screen. */
+interface Way {
   /** The tab of the home screen on which that screen stands. */
   tab?: HomeToggleType;
   /** Its buttons: each a screen, or a place of the wheel at home ("page0" to "page3"), and the path below that. */
@@ -33,8 +28,6 @@ export interface Entrance {
   icon?(): string;
   words?: string;
   lock?: Lock;
-  /** Whoever goes this way does this instead of opening the screen, which then need not be there. */
-  press?(): void;
   /** Whether the buttons are there now; a lock keeps them away longer. On the home screen it is asked every second. */
   shows?(): boolean;
   /** What its button on the home screen says below its name, as how long an offer still holds; asked every second. */
@@ -42,6 +35,22 @@ export interface Entrance {
   /** The red dot on that button also says how many things wait. */
   counts?: true;
 }
+
+/** Whoever goes this way does this; the screen, if one is named, opens by it or is not there at all. */
+interface Deed {
+  view?: ViewName;
+  press(): void;
+  layer?: undefined;
+}
+/** The square at home, or a button that is only kept shut. */
+interface Nowhere {
+  view?: undefined;
+  press?: undefined;
+  layer?: undefined;
+}
+
+/** A way into a feature. */
+export type Entrance = Way & ((Opening & { press?: undefined }) | Deed | Nowhere);
 
 declare module '../core/room' {
   interface Room {
@@ -52,7 +61,7 @@ declare module '../core/room' {
 
 export const entrances = () => joinedRooms().flatMap((room) => room.entrances ?? []);
 export const wayToTab = (tab: HomeToggleType) => entrances().find((way) => way.tab === tab);
-export const wayTo = (view: string) => entrances().find(({ opens }) => opens === view);
+export const wayTo = (view: string) => entrances().find((way) => way.view === view);
 export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
 
 /** The picture of a way, as its atlas and the name in there, and the key of its name. */

@@ -1,6 +1,6 @@
 import { get } from '../core/texts/LocalizeService';
 import { Popup } from '../core/views/Screen';
-import type { ViewName } from '../core/views/ViewMan';
+import type { PlainView } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
 import { playerLevel } from '../net/UserSystem';
@@ -8,7 +8,7 @@ import { enter } from './enter';
 
 /** Where something comes from. */
 export interface Road {
-  view: ViewName;
+  view: PlainView;
   picture: string;
   words: string;
   /** The player's level from which on it is named. */

@@ -38,10 +38,10 @@ const chosen = () =>
 
 /** A feature with a screen, and an offer. */
 const gifts: Room = {
-  components: { HelpView: class extends Component {} },
+  components: { MessageView: class extends Component {} },
   entrances: [
     {
-      opens: 'HelpView',
+      view: 'MessageView',
       at: ['HomeView/back/right/float/help'],
       picture: 'texture/ui#home',
       words: 'TID_HOMEVIEW_SQUARE',
@@ -55,14 +55,14 @@ const gifts: Room = {
       note: () => `${left--}s`,
     },
     {
-      opens: 'HelpView',
+      view: 'MessageView',
       at: ['HomeView/back/menu/float/group/backpack'],
       tab: HomeToggleType.Backpack,
       picture: 'texture/ui#home',
       words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
-  greet: () => ['HelpView'],
+  greet: () => ['MessageView'],
   square: () => furnished(),
 };
 const [claimed, furnished] = [vi.fn(), vi.fn()];
@@ -77,7 +77,7 @@ beforeEach(async () => {
   views.popViewByName('HomeView');
   provideLayouts({ HomeView: homeLayout });
   provideView('ScrollMapView', class extends Component {});
-  provideView('HelpView', class extends Component {});
+  provideView('MessageView', class extends Component {});
   provideView('AdventureView', class extends Component {});
   views.pushView('HomeView');
   await playUntil(() => views.activedView('HomeView'));
@@ -203,10 +203,10 @@ test('what the bag keeps flies to its tab one after the other, while that is the
 test('a feature has its button on the square', async () => {
   const buttons = node('back.right.float').children.filter(({ active }) => active);
   expect(buttons.map(({ name }) => name)).toEqual(['help']);
-  const pushView = vi.spyOn(views, 'pushView').mockImplementation(() => {});
+  const open = vi.spyOn(views, 'open').mockImplementation(() => {});
   buttons[0]!.getComponent(Button)!.click();
-  expect(pushView.mock.calls.map(([name]) => name)).toEqual(['HelpView']);
-  pushView.mockRestore();
+  expect(open.mock.calls.map(([{ view }]) => view)).toEqual(['MessageView']);
+  open.mockRestore();
   toggle(HomeToggleType.Scroll);
   expect(node('back.right').active).toBe(false);
 });
@@ -229,8 +229,8 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
 });
 
 test('who comes home is greeted once; the square is furnished each time that the player is back', async () => {
-  expect(views.activedView('HelpView')).not.toBeNull();
-  views.popViewByName('HelpView');
+  expect(views.activedView('MessageView')).not.toBeNull();
+  views.popViewByName('MessageView');
   furnished.mockClear();
   toggle(HomeToggleType.Scroll);
   views.responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
@@ -238,7 +238,7 @@ test('who comes home is greeted once; the square is furnished each time that the
   toggle(HomeToggleType.Square);
   await play(0.5);
   expect(furnished).toHaveBeenCalledOnce();
-  expect(views.activedView('HelpView')).toBeNull();
+  expect(views.activedView('MessageView')).toBeNull();
 });
 
 test('the player moves the upper panels down, and finds them there the next time', async () => {

@@ -6,7 +6,7 @@ import { Item } from '../core/tables/Item';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type EventData, type GameEvent, game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type Opening, type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
@@ -40,7 +40,7 @@ declare module '../core/room' {
      * The player has come home after a login, and nothing covers the square: the screens that open unasked. Rooms have
      * their turn in the order in which they join, and a screen that is a moment waits for the one before.
      */
-    greet?(): readonly ViewName[];
+    greet?(): readonly PlainView[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */
     square?(): void;
   }
@@ -84,13 +84,13 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     follow(this, [User], () => this.refreshBagMaxTip());
-    const greetings: ViewName[] = [];
+    const greetings: PlainView[] = [];
     eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
     this.greet(greetings);
   }
 
-  private greet([next, ...others]: readonly ViewName[]) {
-    if (next) ViewMan.share().pushView(next as 'MineView', undefined, () => this.greet(others));
+  private greet([view, ...others]: readonly PlainView[]) {
+    if (view) ViewMan.share().open({ view, opened: () => this.greet(others) });
   }
 
   responseEvent(event: GameEvent) {
@@ -116,7 +116,7 @@ export class HomeView extends Component {
     }
     if (event.type === evts.DUNGEON_TRAIL_FIGHT_WIN) {
       this.showPanels(true, true);
-      ViewMan.share().pushView(event.data.view, undefined, undefined, ZIndex.Top);
+      ViewMan.share().open({ view: event.data.view, layer: ZIndex.Top });
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
       this.pending = event.data;
@@ -158,7 +158,7 @@ export class HomeView extends Component {
   // Tabs
 
   private toggleTo(tab: HomeToggleType) {
-    const view = wayToTab(tab)?.opens;
+    const view = wayToTab(tab)?.view;
     // A screen that did not come, as on a bad line, is asked for again.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
@@ -169,21 +169,15 @@ export class HomeView extends Component {
   /** Opens what belongs to the tab anew; all popups close. */
   private activate(tab: HomeToggleType) {
     // The first tab shows the home scene itself.
-    const view = wayToTab(tab)?.opens;
+    const way = wayToTab(tab);
     const { view: data, callback } = this.pending ?? {};
     this.pending = undefined;
     this.info.showsVit = !NO_STAMINA.includes(tab);
     this.showSides(tab);
     this.dropPageManTouchEvent();
-    if (view) {
-      ViewMan.share().translateView(
-        view as 'ScrollMapView',
-        data as undefined,
-        undefined,
-        undefined,
-        ZIndex.Top,
-        callback,
-      );
+    if (way?.view) {
+      // Whoever sends data to a tab knows its screen.
+      ViewMan.share().open({ ...way, data, layer: ZIndex.Top, alone: true, opened: callback } as Opening);
     } else {
       ViewMan.share().clear();
       this.registerPageManTouchEvent();

@@ -134,7 +134,7 @@ test('the wheel waits for a place that the network keeps back, and turns once it
 });
 
 test('a drag that comes back to where it began leaves the wheel upright, and opens nothing', async () => {
-  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   await swipe(1);
   const place = shown()[0]!.child('building')!.child('hittest')!;
   const start = place.toWorld({ x: 0, y: 200 });
@@ -148,7 +148,7 @@ test('a drag that comes back to where it began leaves the wheel upright, and ope
   pages.onTouchEnd(scene, touch);
   await play(1);
   expect(wheel.rotation).toBe(60);
-  expect(push).not.toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
 });
 
 test('a second finger is not heard while the first one is down', async () => {
@@ -171,19 +171,19 @@ test('a finger that is taken away leaves the wheel at rest', async () => {
 });
 
 test('a tap on a building opens its screen, or says why it is locked', async () => {
-  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   await swipe(1);
   expect(await tap('building.hittest')).toBe(true);
-  expect(push).toHaveBeenLastCalledWith('SportsView', undefined, undefined, undefined);
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'SportsView' }));
   expect(await drag({ x: 5, y: 5 }, { x: 5, y: 5 }, 0.1)).toBe(false);
-  push.mockClear();
+  open.mockClear();
   atLevel(11);
   await tap('building.hittest');
-  expect(push).not.toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
 });
 
 test('the smith opens and closes his ring, and its buttons ask the locks, whoever strolls before him', async () => {
-  const push = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
+  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
   const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
   await tap('npc.hittest');
@@ -191,7 +191,7 @@ test('the smith opens and closes his ring, and its buttons ask the locks, whoeve
   expect(button.scale).toBeCloseTo(1);
   const at = button.toWorld();
   await drag(at, at, 0.05);
-  expect(push.mock.calls.map(([name]) => name)).toEqual(['ForgeView']);
+  expect(open.mock.calls.map(([{ view }]) => view)).toEqual(['ForgeView']);
   await tap('npc.hittest');
   await play(0.5);
   expect(button.scale).toBeCloseTo(0);

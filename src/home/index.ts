@@ -36,7 +36,7 @@ export const home: Room = {
       words: 'TID_HOMEVIEW_SQUARE',
     },
     {
-      opens: 'ShortcutView',
+      view: 'ShortcutView',
       at: ['HomeView/back/left/float/shortcut'],
       picture: 'texture/icon#achieve_1',
       words: 'TID_SHORTCAT_VIEW',

@@ -55,7 +55,7 @@ const home =
     PetMan.share().syncPets(pets.map((id) => ({ id, lv: 10, star: 1, gd: 1 })));
     PetMan.share().syncHero({ pids: [...pets] });
     CharactarSystem.share().createCharactar(hero as HeroRecord, true);
-    ViewMan.share().pushView('HomeView', undefined, undefined, ZIndex.HomeView);
+    ViewMan.share().open({ view: 'HomeView', layer: ZIndex.HomeView });
     await PageMan.share().ready;
     const turn = (left: number) => {
       const way = Math.sign(left) as 1 | -1 | 0;

@@ -2,6 +2,7 @@ import { follow } from '../core/changes';
 import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -39,7 +40,7 @@ export class MessageView extends Popup<number | undefined> {
   }
 
   override start() {
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     follow(this, [MessageSystem], () => this.redraw());
     this.system.open().ended(letGo);
     this.system.recordReadNews();
@@ -121,7 +122,7 @@ export class MessageView extends Popup<number | undefined> {
         const items = ok(reply) ? listed(reply.rgs) : [];
         if (items.length) ViewMan.share().pushView('MessageRewardView', items);
       });
-      call.ended(ViewMan.share().holdNetBusy());
+      call.ended(holdBusy());
       return call;
     });
   }

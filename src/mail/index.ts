@@ -26,12 +26,12 @@ export const mail: Room = {
   badges,
   entrances: [
     {
-      opens: 'MessageView',
+      view: 'MessageView',
       at: ['HomeView/back/left/float/mail'],
       picture: 'texture/icon#message_16',
       words: 'TID_MESSAGE',
     },
-    { opens: 'DebrisView', at: ['AdventureView/back/root/DebrisView'] },
+    { view: 'DebrisView', at: ['AdventureView/back/root/DebrisView'] },
   ],
 };
 

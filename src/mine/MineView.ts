@@ -91,7 +91,7 @@ export class MineView extends Screen {
   onQuitClick() {
     const views = ViewMan.share();
     WorldScene.share().activeScene(HomeScene.share());
-    if (!views.activedView('HomeView')) views.pushView('HomeView', undefined, undefined, ZIndex.HomeView);
+    if (!views.activedView('HomeView')) views.open({ view: 'HomeView', layer: ZIndex.HomeView });
     this.close();
     views.responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });

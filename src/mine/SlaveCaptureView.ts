@@ -4,8 +4,8 @@ import { WorldScene } from '../core/app/WorldScene';
 import { deedDone } from '../core/room';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -77,7 +77,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     this.system.getSlavesInfo(this.found());
   }
   private found() {
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     return (opponents: readonly OtherUserHero[]) => {
       letGo();
       if (!this.valid || this.p.node.active) return;
@@ -127,7 +127,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     if (this.noClose || this.asks || !opponent) return;
     if (this.system.getCatchTimes() <= 0) return game.toast?.show('TID_LIMIT_TIMES');
     const fights = FightSystem.share();
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     this.asks = true;
     fights.setFightType(CAPTURE);
     fights.startSlaveWrestle(opponent, this.powers[index] ?? 0, this.data ?? 0, 'MineView', (isBegun, rs = 0) => {
@@ -159,7 +159,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     const pet = PetMan.share().dataByPetId(currentTarget.tag);
     if (!pet) return;
     if (this.system.getCatchTimes() <= 0) return game.toast?.show('TID_LIMIT_TIMES');
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     this.system.setPetSlave(this.data ?? 0, pet.id, powerByPet(pet), (isDone) => {
       letGo();
       deedDone();

@@ -22,7 +22,7 @@ export const mine: Room = {
   },
   entrances: [
     {
-      opens: 'MineView',
+      view: 'MineView',
       layer: ZIndex.Top,
       at: ['page0/building/hittest'],
       lock: { id: 12, level: MINE_LEVEL, look: 'tells', text: 'TID_UNLOCK_MINE_FUNCTION_TIPS', guide: 1 },

@@ -32,7 +32,7 @@ async function mine(diggers: () => readonly SlaveRecord[], p3: 0 | 1, then?: (vi
   reply('friend_slave_op_info', { rs: 0, ...counters });
   reply('get_base_and_hero', { rs: 0, ...computerPlayers[8] });
   reply('pvp_search', { rs: 0, is: [5, 6, 8].map((index) => computerPlayers[index]), yn: 2 });
-  host.after(300, () => ViewMan.share().pushView('MineView', undefined, then, ZIndex.Top));
+  host.after(300, () => ViewMan.share().open({ view: 'MineView', opened: then, layer: ZIndex.Top }));
 }
 
 const capture = (use?: (view: SlaveCaptureView) => void) => () =>

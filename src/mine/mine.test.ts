@@ -9,6 +9,7 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { provideLayouts } from '../core/test/layouts';
 import { DAY } from '../core/time';
 import { game } from '../core/views/game';
+import { Overlays } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Label } from '../engine';
@@ -150,7 +151,7 @@ test.each([
   // Two fingers at once begin one duel, and leave no busy sign behind.
   for (const one of [1, 2]) touch('SlaveCaptureView', `back.root.players.opponent${one}.fight`);
   await playUntil(() => opened('FightView'));
-  expect(ViewMan.share()).toMatchObject({ busy: { size: 0 } });
+  expect(Overlays.share()).toMatchObject({ holders: { size: 0 } });
 });
 
 test('others are drawn for nothing five times, and then for gems, if the player has them', async () => {

@@ -1,5 +1,5 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { ViewMan } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
 import { OneByOne } from './OneByOne';
 import type { Call } from './operation';
 import { UserSystem } from './UserSystem';
@@ -13,7 +13,7 @@ export class Claims {
     this.oneByOne.ask(() => {
       if (!UserSystem.share().hostUser()?.bagState(things)) return undefined;
       const request = send();
-      request?.ended(ViewMan.share().holdNetBusy());
+      request?.ended(holdBusy());
       return request;
     });
   }

@@ -3,6 +3,7 @@ import type { Fault } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { User_base } from '../core/tables/User_base';
+import { Overlays } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
@@ -136,9 +137,9 @@ test.each<[string, (callback: () => void) => Call, string]>([
 ])('the busy sign %s', async (_, ask, order) => {
   await answering({ rs: 0 });
   const seen: string[] = [];
-  vi.spyOn(ViewMan.share(), 'holdNetBusy').mockImplementation(() => {
+  vi.spyOn(Overlays.share(), 'hold').mockImplementation(() => {
     seen.push('show');
-    return () => seen.push('hide');
+    return () => void seen.push('hide');
   });
   vi.spyOn(ViewMan.share(), 'closeNetBusy').mockImplementation(() => void seen.push('hide'));
   ask(() => seen.push('callback')).ended(() => seen.push('end'));

@@ -1,5 +1,6 @@
 import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Network } from './Network';
@@ -48,7 +49,7 @@ export class Requests {
     const ending = new Ending();
     const views = ViewMan.share();
     const user = UserSystem.share().hostUser();
-    const letGo = busy && (busy.shown ? views.holdNetBusy() : () => views.closeNetBusy());
+    const letGo = busy && (busy.shown ? holdBusy() : () => views.closeNetBusy());
     const done = (status: number, reply: ServerReply | null) => {
       if (busy?.hidden === 'before') letGo?.();
       try {

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
+import type { GlobalEventHandler } from '../core/views/EventBus';
 import { evts } from '../core/views/evts';
-import { type GlobalEventHandler, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { Vit } from './Vit';

@@ -1,6 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import { ViewMan } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
 import type { LeafBadge } from '../guide/Badge';
 import { LockSystem } from '../guide/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
@@ -58,7 +58,7 @@ export class Calling {
         if (ok(reply) && way === Way.One) this.count(reply.nm, reply.lft);
         answered(reply);
       });
-      call.ended(ViewMan.share().holdNetBusy());
+      call.ended(holdBusy());
       call.ended(() => {
         if (isAnswered) return;
         // Whoever has come is there all the same.

@@ -17,7 +17,7 @@ export const petcall: Room = {
   badges: [freeCall],
   entrances: [
     {
-      opens: 'PetsCallView',
+      view: 'PetsCallView',
       at: ['PetsView/bg/call'],
       lock: { id: 15, level: CALL_LEVEL, look: 'tells', text: 'TID_UNLOCK_PET_CALL_TIPS' },
     },

@@ -1,6 +1,7 @@
 import { alert } from '../core/popups/AlertDialog';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
@@ -74,7 +75,7 @@ export class PetDecoView extends Screen {
         const items = listed(reply.gs);
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
       });
-      call.ended(ViewMan.share().holdNetBusy());
+      call.ended(holdBusy());
       call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));
       return call;
     });

@@ -49,22 +49,22 @@ export const pets: Room = {
   badges,
   entrances: [
     {
-      opens: 'PetsView',
+      view: 'PetsView',
       tab: HomeToggleType.Home,
       at: ['HomeView/back/menu/float/group/home'],
       picture: 'texture/ui#egg',
       words: 'TID_HOMEVIEW_HOME',
     },
-    { opens: 'PetsCultureView', at: ['PetsView/root/culture'] },
+    { view: 'PetsCultureView', at: ['PetsView/root/culture'] },
     // Here the player chooses who goes along.
-    { opens: 'HeroView', at: ['PetsView/root/character'] },
+    { view: 'HeroView', at: ['PetsView/root/character'] },
   ],
 };
 
 declare module '../core/views/ViewMan' {
   interface Views {
     /** What to open on top of it. */
-    PetsView: ViewName | undefined;
+    PetsView: 'PetsCallView' | 'PetsCultureView' | 'SkillView' | 'PetDecoView' | undefined;
     PetsHatchView: undefined;
   }
 }

@@ -26,7 +26,7 @@ export const platform: Room = {
   badges: [{ count: canClaimMini, at: [ADD_MINI] }],
   entrances: [
     {
-      opens: 'AddMiniProgramView',
+      view: 'AddMiniProgramView',
       press: openAddMini,
       at: [ADD_MINI],
       picture: 'texture/icon#mini',

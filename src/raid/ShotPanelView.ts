@@ -2,7 +2,7 @@ import { deedDone, isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
 import type { ListView } from '../core/widgets/ListView';
 import { loadURLAvatar } from '../core/zorv';
 import {
@@ -131,7 +131,7 @@ export class ShotPanelView extends Component {
         this.mRevengeInfo = reply.is ?? [];
         if (this.mCanOperate) this.openList('revenge');
       })
-      .ended(ViewMan.share().holdNetBusy());
+      .ended(holdBusy());
   }
 
   pressWanted() {
@@ -227,7 +227,7 @@ export class ShotPanelView extends Component {
   attack({ currentTarget }: TouchEvent) {
     const person = this.people[currentTarget.tag];
     if (!person || !this.mCanOperate) return;
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     const answered = (reply: ServerReply | null) => {
       letGo();
       if (!this.node.valid) return;

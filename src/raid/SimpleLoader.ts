@@ -1,7 +1,7 @@
 import { LoaderBase, type LoadingScreen, step, type Work } from '../core/loading/LoaderBase';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { loadPrefab } from '../core/zorv';
 import { LockSystem } from '../guide/LockSystem';
@@ -31,7 +31,7 @@ export class SimpleLoader extends LoaderBase {
     this.mData = data;
   }
 
-  override startLoading(view: LoadingScreen, openView?: ViewName, _queue?: unknown, shareFunc?: unknown) {
+  override startLoading(view: LoadingScreen, openView?: PlainView, _queue?: unknown, shareFunc?: unknown) {
     if (shareFunc) this.mShareFunc = shareFunc as () => void;
     super.startLoading(view, openView);
   }
@@ -67,7 +67,7 @@ export class SimpleLoader extends LoaderBase {
   override loadFinish() {
     const views = ViewMan.share();
     if (this.openView === 'SlingshotFightView') {
-      return views.translateView(this.openView, undefined, undefined, undefined, ZIndex.Top);
+      return views.open({ view: this.openView, layer: ZIndex.Top, alone: true });
     }
     this.leave();
     this.mShareFunc?.();
@@ -79,12 +79,12 @@ export class SimpleLoader extends LoaderBase {
     const views = ViewMan.share();
     const isHome = !!views.activedView('HomeView');
     const toMine = LockSystem.share().checkOpenView('MineView');
-    const enterMine = () => toMine && views.pushView('MineView', undefined, undefined, ZIndex.Top);
+    const enterMine = () => toMine && views.open({ view: 'MineView', layer: ZIndex.Top });
     // Who has come straight from the login gets his home screen only now, and with it its first tab.
     const data = { type: HomeToggleType.Square, callback: enterMine };
     const arrive = () => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data });
     HomeScene.share().active();
-    views.translateView('HomeView', undefined, undefined, undefined, ZIndex.HomeView, arrive);
+    views.open({ view: 'HomeView', layer: ZIndex.HomeView, alone: true, opened: arrive });
     if (!isHome) return;
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: toMine ? { arrived: true } : undefined });
     enterMine();

@@ -3,6 +3,7 @@ import { deedDone, isLed } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { AnimHelper } from '../core/views/AnimHelper';
 import { type GameEvent, game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -233,7 +234,7 @@ export class SlingshotFightView extends Screen {
   private finish(withServer: boolean) {
     if (this.over) return;
     this.over = true;
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     this.raid.settled(() => {
       this.raid.finish(withServer, (ended) => {
         letGo();

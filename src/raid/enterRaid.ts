@@ -1,4 +1,5 @@
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -30,12 +31,12 @@ function whileAttacksAreLeft(go: () => void) {
       if (attacksLeft(reply.fatk, permits)) go();
       else whileOneIsOpen(go);
     })
-    .ended(ViewMan.share().holdNetBusy());
+    .ended(holdBusy());
 }
 
 /** The last attack may have begun without the player: he went back before the castle had come. */
 function whileOneIsOpen(go: () => void) {
-  const letGo = ViewMan.share().holdNetBusy();
+  const letGo = holdBusy();
   SligshotSystem.share().restore((found) => {
     letGo();
     if (found) go();

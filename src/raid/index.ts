@@ -20,7 +20,7 @@ export const raid: Room = {
     ShotPanelView: () => import('./ShotPanelView').then((module) => module.ShotPanelView),
     SligshotOverView: () => import('./SligshotOverView').then((module) => module.SligshotOverView),
   },
-  entrances: [{ opens: 'SlingshotFightView', at: [], press: setOut }],
+  entrances: [{ view: 'SlingshotFightView', at: [], press: setOut }],
   login: {
     player: [
       (done) =>

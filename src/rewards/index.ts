@@ -83,7 +83,7 @@ export const rewards: Room = {
   ],
   entrances: [
     {
-      opens: 'FirstFlushView',
+      view: 'FirstFlushView',
       at: [`${HOME}/firstFlush`],
       picture: 'texture/icon#message_19',
       words: 'TID_HOMEVIEW_FIRST_FLUSH',
@@ -91,7 +91,7 @@ export const rewards: Room = {
       note: () => FlushSystem.share().note(),
     },
     {
-      opens: 'RebateForRechargeView',
+      view: 'RebateForRechargeView',
       at: [`${HOME}/rebate`],
       picture: 'texture/icon#message_27',
       words: 'TID_HOMEVIEW_REBATE',
@@ -99,22 +99,22 @@ export const rewards: Room = {
       note: () => surplus(RebateForRechargeSystem.share().timeLeft()),
     },
     {
-      opens: 'HappySevenDaysView',
+      view: 'HappySevenDaysView',
       at: [`${GRID}/seven`],
       picture: 'texture/icon#seven',
       words: 'TID_HOMEVIEW_SEVEN',
       shows: () => NewServerSystem.share().checkOpen(),
     },
     {
-      opens: 'NewUserSignView',
+      view: 'NewUserSignView',
       at: [`${GRID}/newSign`],
       picture: 'texture/icon#newSign',
       words: 'TID_HOMEVIEW_NEW_SIGN',
       shows: () => SignIn.share().isNewcomer(),
     },
-    { opens: 'SignView', at: [`${GRID}/sign`], picture: 'texture/icon#sign', words: 'TID_HOMEVIEW_SIGN' },
+    { view: 'SignView', at: [`${GRID}/sign`], picture: 'texture/icon#sign', words: 'TID_HOMEVIEW_SIGN' },
     {
-      opens: 'LevelGiftView',
+      view: 'LevelGiftView',
       at: [`${GRID}/levelGift`],
       picture: 'texture/icon#message_23',
       words: 'LEVEL_GIFT_TIP_2',

@@ -2,7 +2,7 @@ import { config } from '../../gameserver/config';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { DAY } from '../core/time';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Toggle } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
@@ -20,7 +20,7 @@ import { SignIn } from './SignIn';
 type Load = (done: () => void) => void;
 
 /** A screen over the square, with what the server answers. */
-const over = (view: ViewName, command: string, answer: () => object, load: Load, then?: () => void) => async () => {
+const over = (view: PlainView, command: string, answer: () => object, load: Load, then?: () => void) => async () => {
   await home.HomeView();
   await new Promise((done) => Item.loadJSON(done));
   Network.setSession('look');
@@ -28,7 +28,7 @@ const over = (view: ViewName, command: string, answer: () => object, load: Load,
   reply(command, { rs: 0, ...answer() });
   await new Promise<void>((done) => load(done));
   host.after(500, () => {
-    ViewMan.share().pushView(view as 'SignView');
+    ViewMan.share().pushView(view);
     if (then) host.after(900, then);
   });
 };

@@ -9,7 +9,7 @@ import { Item } from '../core/tables/Item';
 import { levelRow } from '../core/tables/Level';
 import { provideLayouts } from '../core/test/layouts';
 import { DAY, HOUR } from '../core/time';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { GiftRow } from '../core/widgets/GiftRow';
 import { Button, type Component, type Node } from '../engine';
@@ -95,8 +95,8 @@ async function begin() {
   provideLayouts(layouts);
 }
 
-async function open<T extends Component>(name: ViewName) {
-  ViewMan.share().pushView(name as 'SignView');
+async function open<T extends Component>(name: PlainView) {
+  ViewMan.share().pushView(name);
   const screen = await view<T>(name);
   await play(0.5);
   return screen;
@@ -192,7 +192,7 @@ test('a level opens its gift at once, and a claimed one stays in its place', asy
 
 test('the pack for one yuan is bought, claimed, and gone', async () => {
   await begin();
-  const isThere = () => rewards.entrances!.find(({ opens }) => opens === 'FirstFlushView')!.shows!();
+  const isThere = () => rewards.entrances!.find(({ view }) => view === 'FirstFlushView')!.shows!();
   FlushSystem.share().getFirstFlushInfo();
   await play(0.2);
   const screen = await open<FirstFlushView>('FirstFlushView');

@@ -2,7 +2,7 @@ import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
 import { priceColor } from '../core/widgets/priceColor';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
@@ -98,7 +98,7 @@ export class ExchangeView extends Crossroads<Exchange> {
 
   /** Shows what is sold by now, and at what price. */
   private withDeals(use: () => void) {
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     StoreSystem.share().getExchangeData((bundles) => {
       letGo();
       if (!this.node.valid) return;

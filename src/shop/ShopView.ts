@@ -6,6 +6,7 @@ import { t } from '../core/texts/LanguageData';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
@@ -105,7 +106,7 @@ export class ShopView extends Popup<number | undefined> {
   /** Shows the busy sign until the result is called; what comes once the player has gone on is left out. */
   private waiting<Result>(use: (result: Result) => void) {
     const { page } = this;
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     return (result: Result) => {
       letGo();
       if (this.node.valid && this.page === page) use(result);

@@ -18,7 +18,7 @@ export const shop: Room = {
   catchUp: () => StoreSystem.share().netCountData(),
   entrances: [
     {
-      opens: 'ShopView',
+      view: 'ShopView',
       press: openGems,
       at: ['HomeView/back/right/float/shop'],
       lock: { id: 5, level: 1, look: 'hidden' },

@@ -13,7 +13,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { type Opening, ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
@@ -84,7 +84,7 @@ async function visit<View extends ShopView | ExchangeView>(
     RewardItemView: rewardLayout,
     StandInView: standInLayout,
   });
-  ViewMan.share().pushView(name as 'ShopView', data as number);
+  ViewMan.share().open({ view: name, data } as Opening);
   const screen = await view<View>(name);
   await play(0.5);
   const wares = () => screen.node.child('back')!.child('root')!.child('ListView_1')!.child('content')!.children;

@@ -1,6 +1,7 @@
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -152,7 +153,7 @@ export class CastlePanels extends Component {
         (reply) => this.awake && ok<{ id: number }>(reply) && this.celebrate(castles.getStageIdByCastleId(reply.id)),
         (reply) => this.refused(reply),
       );
-      request.ended(ViewMan.share().holdNetBusy());
+      request.ended(holdBusy());
       return request;
     });
   }

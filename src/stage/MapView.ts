@@ -1,6 +1,7 @@
 import { follow } from '../core/changes';
 import { cover } from '../core/views/cover';
 import { type GameEvent, game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { LocalizedLabel } from '../core/widgets/LocalizedLabel';
@@ -97,7 +98,7 @@ export class MapView extends Screen {
     const page = this.pageView.pages[index];
     if (!page || page.children.length) return;
     const name = `Map${index + 1}`;
-    const letGo = ViewMan.share().holdNetBusy();
+    const letGo = holdBusy();
     loadPrefab(`widget/${name}`, 3, (prefab) => {
       letGo();
       if (!prefab || !page.valid || page.children.length) return;
@@ -134,7 +135,7 @@ export class MapView extends Screen {
     const views = ViewMan.share();
     const redraw = () => this.awake && this.chapter?.initMap();
     const leave = () => views.popView(this.node);
-    CastleSystem.share().castlesInformation(redraw, leave).ended(views.holdNetBusy());
+    CastleSystem.share().castlesInformation(redraw, leave).ended(holdBusy());
   }
 }
 

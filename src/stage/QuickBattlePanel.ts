@@ -4,6 +4,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { HOUR } from '../core/time';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Label, Node, RichText } from '../engine';
@@ -66,7 +67,7 @@ export class QuickBattlePanel extends Screen {
       if (won && views.popView(this.node) && isFree()) views.pushView('OfflineCombatIncomeView', 'TID_FIGHT_PROFIT');
     };
     const request = ScrollMapMan.share().requestQuickBattle(answered);
-    request.ended(views.holdNetBusy());
+    request.ended(holdBusy());
     return request;
   }
 

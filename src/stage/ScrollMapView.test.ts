@@ -10,6 +10,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { i18n } from '../core/texts/i18n';
 import { game } from '../core/views/game';
+import { Overlays } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label, Node, touchEnd, touchStart } from '../engine';
@@ -142,7 +143,7 @@ test('the busy sign goes when the road is closed before the castles are known', 
   world.host.latency = 500;
   const view = await openRoad(longStage(5), 1);
   const letGo = vi.fn();
-  vi.spyOn(views, 'holdNetBusy').mockReturnValue(letGo);
+  vi.spyOn(Overlays.share(), 'hold').mockReturnValue(letGo);
   at(view, 'bottom.map').getComponent(Button)!.click();
   views.clear();
   expect(letGo).not.toHaveBeenCalled();

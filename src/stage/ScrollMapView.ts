@@ -3,7 +3,8 @@ import { FightSystem } from '../battle/FightSystem';
 import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { holdBusy } from '../core/views/Overlays';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -156,12 +157,14 @@ export class ScrollMapView extends Component {
   }
 
   onMapClick() {
-    this.man.requestCastlesInfomation().ended(ViewMan.share().holdNetBusy());
+    this.man.requestCastlesInfomation().ended(holdBusy());
   }
 }
 
-const toTheRoad = (over?: ViewName) =>
-  ViewMan.share().translateView('ScrollMapView', undefined, over, undefined, ZIndex.Top);
+function toTheRoad(over?: PlainView) {
+  const views = ViewMan.share();
+  views.open({ view: 'ScrollMapView', layer: ZIndex.Top, alone: true, opened: () => over && views.pushView(over) });
+}
 
 declare module '../core/views/ViewMan' {
   interface Views {

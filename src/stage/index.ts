@@ -28,14 +28,14 @@ export const stage: Room = {
   },
   entrances: [
     {
-      opens: 'ScrollMapView',
+      view: 'ScrollMapView',
       tab: HomeToggleType.Scroll,
       at: ['HomeView/back/menu/float/group/scroll'],
       picture: 'texture/ui#map',
       words: 'TID_HOMEVIEW_SCROLL',
     },
     {
-      opens: 'MapView',
+      view: 'MapView',
       at: ['ScrollMapView/back/bottom/map'],
       lock: { id: 7, level: 24, look: 'tells', text: 'TID_UNLOCK_MAP_FUNCTION_TIPS', guide: 3 },
     },

@@ -47,30 +47,29 @@ export const tasks: Room = {
   opened() {
     const views = ViewMan.share();
     const pages = entrances().filter(({ tab, layer }) => tab !== undefined || layer === ZIndex.Top);
-    if (pages.some(({ opens }) => opens && views.activedView(opens))) views.popViewByName('MainTaskView');
+    if (pages.some(({ view }) => view && views.activedView(view))) views.popViewByName('MainTaskView');
   },
   square() {
     // Elsewhere the player may have done what they ask for.
     DailyTaskSystem.share().load();
-    if (MainTaskSystem.share().checkMaskShow())
-      ViewMan.share().pushView('MainTaskView', undefined, undefined, ZIndex.MainTask);
+    if (MainTaskSystem.share().checkMaskShow()) ViewMan.share().open({ view: 'MainTaskView', layer: ZIndex.MainTask });
   },
   entrances: [
     {
-      opens: 'NoviceGoalView',
+      view: 'NoviceGoalView',
       at: ['HomeView/back/right/float/popup/grid/goal'],
       lock: { id: 4, level: 5, look: 'hidden' },
       shows: () => DailyTaskSystem.share().isNovice(),
     },
     {
-      opens: 'DailyTaskView',
+      view: 'DailyTaskView',
       at: ['HomeView/back/right/float/popup/grid/task'],
       picture: 'texture/icon#achieve_9',
       words: 'TID_HOMEVIEW_TASK',
       shows: () => !DailyTaskSystem.share().isNovice(),
     },
     {
-      opens: 'AchievementView',
+      view: 'AchievementView',
       at: ['HomeView/back/right/float/popup/grid/achieve'],
       picture: 'texture/icon#message_22',
       words: 'TID_ACHIEVEMENT',

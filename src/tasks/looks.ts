@@ -1,5 +1,5 @@
 import { Item } from '../core/tables/Item';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Toggle } from '../engine';
 import { looks as home } from '../home/looks';
@@ -20,12 +20,12 @@ const banner = (sc: number) => async () => {
 };
 
 /** A screen over the square, with what the server answers. */
-const over = (view: ViewName, command: string, answer: object, then?: () => void) => async () => {
+const over = (view: PlainView, command: string, answer: object, then?: () => void) => async () => {
   await new Promise((done) => Item.loadJSON(done));
   reply(command, { rs: 0, ...answer });
   await home.HomeView();
   then?.();
-  host.after(500, () => ViewMan.share().pushView(view as 'DailyTaskView'));
+  host.after(500, () => ViewMan.share().pushView(view));
 };
 
 const daily = (...shown: readonly State[]) => ({

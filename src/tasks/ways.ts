@@ -1,11 +1,11 @@
 import { game } from '../core/views/game';
-import { ViewMan, type ViewName } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { enter } from '../home/enter';
 import { PetMan } from '../pets/PetMan';
 import { TaskType } from './TaskType';
 
 /** Where each kind of task is worked on. */
-const PLACES: Readonly<Record<number, ViewName>> = {
+const PLACES: Readonly<Record<number, PlainView>> = {
   [TaskType.Raid]: 'SlingshotFightView',
   [TaskType.Stamina]: 'AdventureView',
   [TaskType.Gold]: 'AdventureView',

@@ -1,4 +1,4 @@
-import type { ViewName } from '../core/views/ViewMan';
+import type { PlainView, ViewName } from '../core/views/ViewMan';
 
 /** One thing that the bee says or shows. */
 export interface GuideStep {
@@ -11,7 +11,7 @@ export interface GuideStep {
   /** The screen on which the bee says it. */
   triggerValue?: ViewName;
   /** The screen that opens for it. */
-  view?: ViewName;
+  view?: PlainView;
   /** Seconds from when all is there. */
   delay: number;
   /** After this step a player who comes back goes on; with 0 that stays as it was. */

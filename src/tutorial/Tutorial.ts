@@ -14,7 +14,7 @@ const LED = 9999;
 const CHAPTER = 1000;
 
 /** Above all other screens, until nobody is led any more. */
-export const openGuide = () => ViewMan.share().pushView('GuideView', undefined, undefined, ZIndex.GuidezIndex);
+export const openGuide = () => ViewMan.share().open({ view: 'GuideView', layer: ZIndex.GuidezIndex });
 
 /**
  * Where the player is in the guide, and what comes next. The server keeps that, so that it goes on where it stopped, on

@@ -33,7 +33,7 @@ export const tutorial: Room = {
     if (name === 'FightWinView') guide.fightWon();
     const isStory = guide.chapter === STORY_CHAPTER && guide.finished === STORY_STEP;
     if (name === 'ScrollMapView' && isStory) {
-      ViewMan.share().pushView('StoryView', () => guide.deedDone(), undefined, ZIndex.StoryzIndex);
+      ViewMan.share().open({ view: 'StoryView', data: () => guide.deedDone(), layer: ZIndex.StoryzIndex });
     }
   },
 };

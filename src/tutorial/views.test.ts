@@ -6,6 +6,7 @@ import { endServices } from '../core/service';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { evts } from '../core/views/evts';
+import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { director, Label, type Node, touchEnd, touchStart } from '../engine';
 import { hush } from '../host/test/hush';
@@ -107,7 +108,7 @@ test('what the hand points at goes together with it, also while the next screen 
   await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
   await playUntil(() => at('GuideView.light.ring')?.live);
-  const letGo = views.holdNetBusy();
+  const letGo = holdBusy();
   views.clear();
   await play(0.1);
   expect(at('GuideView.light.ring').live).toBe(false);

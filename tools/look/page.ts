@@ -1,7 +1,7 @@
 import { start } from '../../src/core/app/Main';
 import { SceneSession } from '../../src/core/app/SceneSession';
 import { joinRooms } from '../../src/core/room';
-import { ViewMan, type ViewName } from '../../src/core/views/ViewMan';
+import { type Opening, ViewMan } from '../../src/core/views/ViewMan';
 import { assetsSettled, director, startEngine } from '../../src/engine';
 import { useHost } from '../../src/host/host';
 import { lookHost } from '../../src/host/test/lookHost';
@@ -77,7 +77,7 @@ async function show(name: string, data?: unknown) {
 
 const openView = (name: string, data: unknown) =>
   new Promise<void>((resolve) => {
-    ViewMan.share().pushView(name as ViewName, data as undefined, () => resolve());
+    ViewMan.share().open({ view: name, data, opened: () => resolve() } as Opening);
   });
 
 const [name, data] = decodeURIComponent(location.hash.slice(1)).split(/ (.*)/s);

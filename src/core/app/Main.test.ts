@@ -7,6 +7,7 @@ import type { TestHost } from '../../host/test/TestHost';
 import { core } from '..';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
+import { holdBusy } from '../views/Overlays';
 import { ViewMan } from '../views/ViewMan';
 import { seekNode } from '../zorv';
 import { App } from './App';
@@ -61,7 +62,7 @@ test('who has lost the connection can press the button, whatever else is under w
   // The splash goes by.
   await play(2);
   const views = ViewMan.share();
-  const letGo = views.holdNetBusy();
+  const letGo = holdBusy();
   views.openNetError();
   const button = seekNode('PreloadView.NetErrorView.background.try')!;
   const pressed = vi.fn();

@@ -1,7 +1,7 @@
 import type { AssetType } from '../../engine';
 import { host } from '../../host/host';
 import { game } from '../views/game';
-import { ViewMan, type ViewName } from '../views/ViewMan';
+import { type PlainView, ViewMan } from '../views/ViewMan';
 import { releaseResource } from '../zorv';
 
 const { wait_to_load, loading, finish, fail } = game.load_status;
@@ -72,7 +72,7 @@ export interface LoadingScreen {
 export abstract class LoaderBase {
   /** What `releaseSources` gives back. */
   protected mLoadingSources: { url: string; type: AssetType; all: boolean }[] = [];
-  protected openView: ViewName | undefined;
+  protected openView: PlainView | undefined;
   private view: LoadingScreen | null = null;
   private data: StepData = { status: wait_to_load };
   private queue: LoadStep[] = [];
@@ -82,7 +82,7 @@ export abstract class LoaderBase {
 
   abstract tasksBy(): LoadStep[];
 
-  startLoading(view: LoadingScreen, openView?: ViewName) {
+  startLoading(view: LoadingScreen, openView?: PlainView) {
     this.view = view;
     this.openView = openView;
     this.retry();

@@ -1,11 +1,12 @@
 import { Component, type Prefab, type ProgressBar } from '../../engine';
 import { alert } from '../popups/AlertDialog';
-import type { ViewComponent, ViewName } from '../views/ViewMan';
+import type { ViewComponent } from '../views/ViewComponent';
+import type { PlainView } from '../views/ViewMan';
 import type { LoadingScreen } from './LoaderBase';
 
 /** What runs behind the loading screen. */
 export interface LoadingQueue {
-  startLoading(view: LoadingScreen, openView?: ViewName, queue?: unknown, share?: unknown): void;
+  startLoading(view: LoadingScreen, openView?: PlainView, queue?: unknown, share?: unknown): void;
   /** Every frame. */
   run(view: LoadingScreen): void;
   /** After a failure: goes on, or gives up. */
@@ -15,7 +16,7 @@ export interface LoadingQueue {
 
 export interface LoadingData {
   loader: LoadingQueue;
-  openView?: ViewName;
+  openView?: PlainView;
   loadQueue?: unknown;
   shareFunc?: unknown;
 }

@@ -1,6 +1,7 @@
 import { Component, type Label, type Vec } from '../../engine';
 import { get } from '../texts/LocalizeService';
-import { type ViewComponent, ViewMan } from '../views/ViewMan';
+import type { ViewComponent } from '../views/ViewComponent';
+import { ViewMan } from '../views/ViewMan';
 
 /** A line of text that can be put anywhere above the screens. */
 export class TipsText extends Component implements ViewComponent<() => void> {

@@ -1,12 +1,12 @@
 import { Component } from '../../engine';
 import { bindNodeTouchEvent } from '../zorv';
-import { ViewMan, type ViewName } from './ViewMan';
+import { type PlainView, ViewMan } from './ViewMan';
 
 /** A panel whose first two children open the screens that they are named after. */
 export class HostNodeView extends Component {
   override onLoad() {
     for (const child of this.node.children.slice(0, 2)) {
-      bindNodeTouchEvent(child, () => ViewMan.share().pushView(child.name as ViewName));
+      bindNodeTouchEvent(child, () => ViewMan.share().pushView(child.name as PlainView));
     }
   }
 }

@@ -1,7 +1,8 @@
 import { Component } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
 import { type GameEvent, game } from './game';
-import { type ViewComponent, ViewMan } from './ViewMan';
+import type { ViewComponent } from './ViewComponent';
+import { ViewMan } from './ViewMan';
 
 /** The component of a screen, with the data that the screen is opened with. */
 export abstract class Screen<Data = undefined> extends Component implements ViewComponent<Data> {

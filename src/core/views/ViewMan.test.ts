@@ -5,7 +5,8 @@ import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
 import { provideView, runBareScene } from '../test/scene';
 import { type GameEvent, game } from './game';
-import { ViewMan, type ViewName } from './ViewMan';
+import { holdBusy } from './Overlays';
+import { type PlainView, ViewMan, type ViewName } from './ViewMan';
 import { ZIndex } from './ZIndex';
 
 declare module './ViewMan' {
@@ -71,7 +72,7 @@ beforeEach(() => {
   log = [];
 });
 
-async function open(...names: ViewName[]) {
+async function open(...names: PlainView[]) {
   for (const name of names) {
     views.pushView(name);
     await play();
@@ -150,7 +151,7 @@ test('a screen that does not come takes the busy sign with it, unless there is n
 
 test('the busy sign stays until the last who holds it has let go, or has forgotten it for long', async () => {
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
-  const [first, second] = [views.holdNetBusy(), views.holdNetBusy()];
+  const [first, second] = [holdBusy(), holdBusy()];
   views.openNetBusy();
   for (const letGo of [first, first, () => views.closeNetBusy()]) {
     letGo();
@@ -265,6 +266,10 @@ test('names and data of screens and events are checked', () => {
     views.pushView('LoginVeiw');
     // @ts-expect-error: this screen needs its data
     views.pushView('ServerPauseView');
+    // @ts-expect-error: so it does here
+    views.open({ view: 'ServerPauseView' });
+    // @ts-expect-error: it could be one that needs data
+    views.pushView('FirstView' as ViewName);
     // @ts-expect-error: the old level is missing
     views.responseEvent({ type: game.evts.LEVEL_UP, data: { current: 2 } });
   };

@@ -1,12 +1,16 @@
-import { Animation, BlockInput, type Component, director, instantiate, type Node } from '../../engine';
+import { Animation, instantiate, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { attempt } from '../attempt';
 import { eachRoom } from '../room';
 import { service } from '../service';
 import { Item } from '../tables/Item';
-import { MINUTE } from '../time';
 import { loadPrefab, releasePrefab, seekNode } from '../zorv';
-import { type EventData, type EventName, type GameEvent, game } from './game';
+import { EventBus, type GlobalEventHandler } from './EventBus';
+import { type GameEvent, game } from './game';
+import { Maintenance } from './Maintenance';
+import { Moments } from './Moments';
+import { holdBusy, Overlays } from './Overlays';
+import { isMoment, tell } from './ViewComponent';
 import { ZIndex } from './ZIndex';
 
 /**
@@ -31,48 +35,33 @@ export interface Views {
 }
 export type ViewName = keyof Views;
 
-/** What the component of a screen may offer; it is named like the screen and sits on its root. */
-export interface ViewComponent<Data = never> {
-  /** Once, right after the screen has been made. */
-  init?(): void;
-  /** At each opening that brings data, before the component loads. */
-  setViewPreData?(data: Data): void;
-  /** Every game event, while the screen is open. */
-  responseEvent?(event: GameEvent): void;
-  /** A great moment, as a victory or a new level: others wait until the player has closed it. */
-  readonly isMoment?: boolean;
-}
+/** Screens that open without data. */
+export type PlainView = { [V in ViewName]: undefined extends Views[V] ? V : never }[ViewName];
 
-type Opened = (node: Node) => void;
-/** What a screen is opened with. */
-interface Opening {
-  name: string;
-  data?: unknown;
-  opened?: Opened | undefined;
+interface How {
+  /** A draw order of `ZIndex`; popups need none. */
   layer?: number | undefined;
+  /** All other screens go, except the resident ones. */
+  alone?: boolean;
+  /** Runs once the screen is there. */
+  opened?: ((screen: Node) => void) | undefined;
 }
-type PushArguments<V extends ViewName> = undefined extends Views[V]
+/** What a screen is opened with. One that needs data is not opened without. */
+export type Opening = How &
+  ({ view: PlainView; data?: undefined } | { [V in ViewName]: { view: V; data: Views[V] } }[ViewName]);
+
+type Opened = How['opened'];
+type PushArguments<V extends ViewName> = [V] extends [PlainView]
   ? [data?: Views[V], opened?: Opened, layer?: number]
   : [data: Views[V], opened?: Opened, layer?: number];
-type TranslateArguments<V extends ViewName, S extends ViewName> = undefined extends Views[V]
+type TranslateArguments<V extends ViewName, S extends PlainView> = [V] extends [PlainView]
   ? [data?: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void]
   : [data: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void];
-
-export type GlobalEventHandler = {
-  [E in EventName]: { type: (typeof game.evts)[E]; handler: (data: EventData<E>) => void };
-}[EventName];
 
 /** Screens that stay when the others make room. */
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
-/** Where the busy sign stands while the connection is lost. */
-const BELOW_REASON = -490;
-/** No request takes longer. */
-const LONGEST = 20_000;
-/** Milliseconds between two great moments: what the first has brought flies home. */
-const BREATH = 1200;
-
-/** Opens and closes screens by name, and hands game events to them. */
+/** Opens and closes screens by name. */
 export class ViewMan {
   static readonly share = service(() => new ViewMan());
 
@@ -83,33 +72,47 @@ export class ViewMan {
   private readonly opened = new Map<string, Node | null>();
   private readonly loaded = new Map<string, Node>();
   private readonly closing = new WeakSet<Node>();
-  /** Great moments that come after the present one. */
-  private moments: Opening[] = [];
-  /** All who hold the busy sign, each that of its scene. */
-  private readonly busy = new Set<{ sign: Node | null }>();
-  private endBusy = () => {};
-  private maintenance = { begins: 0, stop: () => {} };
-  private globalHandlers: GlobalEventHandler[] = [];
+  private readonly moments = new Moments<Opening>(
+    () => [...this.opened.values()].some((node) => node && isMoment(node)),
+    (opening) => this.show(opening),
+  );
+  private readonly events = new EventBus();
+  private readonly maintenance = new Maintenance();
 
-  // Screens
-
-  /** Opens a screen above the others; one that is open already stays as it is. */
-  pushView<V extends ViewName>(name: V, ...[data, opened, layer]: PushArguments<V>) {
-    this.open({ name, data, opened, layer });
+  /** Opens a screen above the others, or in their place; one that is open already stays as it is. */
+  open(opening: Opening) {
+    if (opening.alone) this.clear();
+    this.show(opening);
   }
 
-  /** Changes the screen: all but the resident ones go, then this one opens, and a second one on top of it. */
-  translateView<V extends ViewName, S extends ViewName = ViewName>(
-    name: V | '',
+  /** `open` in short, for popups. */
+  pushView<V extends ViewName>(view: V, ...[data, opened, layer]: PushArguments<V>) {
+    this.open({ view, data, opened, layer } as Opening);
+  }
+
+  /** `open` for a screen that takes the place of all others, and for a second one on top of it. */
+  translateView<V extends ViewName, S extends PlainView = PlainView>(
+    view: V | '',
     ...[data, second, secondData, layer, done]: TranslateArguments<V, S>
   ) {
-    if (!name) return;
-    this.clear();
     const opened = () => {
-      if (second) this.open({ name: second, data: secondData });
+      if (second) this.open({ view: second, data: secondData } as Opening);
       done?.();
     };
-    this.open({ name, data, opened, layer });
+    if (view) this.open({ view, data, layer, opened, alone: true } as Opening);
+  }
+
+  private show(opening: Opening) {
+    const { view } = opening;
+    if (this.isOpen(opening)) return;
+    const ready = this.getView(view);
+    if (ready) return this.enter(ready, opening);
+    const letGo = holdBusy();
+    loadPrefab(`widget/${view}`, 10, (prefab) => {
+      if (!prefab) return this.missed(opening, letGo);
+      if (!this.isOpen(opening)) this.enter(this.getView(view) ?? this.make(view, prefab), opening);
+      letGo();
+    });
   }
 
   /**
@@ -124,7 +127,7 @@ export class ViewMan {
         views.delete(name);
       }
     }
-    this.showNextMoment();
+    this.moments.showNext();
   }
 
   /** Closes a screen, after its closing clip if it has one. With `keep`, its actions and timers go on until then. */
@@ -162,23 +165,10 @@ export class ViewMan {
     return seekNode('Canvas');
   }
 
-  private open(opening: Opening) {
-    const { name } = opening;
-    if (this.isOpen(opening)) return;
-    const ready = this.getView(name);
-    if (ready) return this.enter(ready, opening);
-    const letGo = this.holdNetBusy();
-    loadPrefab(`widget/${name}`, 10, (prefab) => {
-      if (!prefab) return this.missed(opening, letGo);
-      if (!this.isOpen(opening)) this.enter(this.getView(name) ?? this.make(name, prefab), opening);
-      letGo();
-    });
-  }
-
   /** A moment that comes twice is shown twice. */
   private isOpen(opening: Opening) {
-    const node = this.activedView(opening.name);
-    if (node && isMoment(node)) this.moments.push(opening);
+    const node = this.activedView(opening.view);
+    if (node && isMoment(node)) this.moments.wait(opening);
     return !!node;
   }
 
@@ -194,21 +184,20 @@ export class ViewMan {
   private missed(opening: Opening, letGo: () => void) {
     const isAlone = ![...this.opened.values()].some((node) => node);
     const again = () => {
-      this.open(opening);
+      this.show(opening);
       letGo();
     };
     if (isAlone) return host.after(1000, again);
     letGo();
-    this.showNextMoment();
+    this.moments.showNext();
   }
 
   private enter(node: Node, opening: Opening) {
-    const { name, data, opened, layer } = opening;
-    if (isMoment(node) && this.hasMoment()) {
-      this.moments.push(opening);
-      return;
+    const { view: name, data, opened, layer } = opening;
+    if (isMoment(node)) {
+      if (this.moments.isOn()) return this.moments.wait(opening);
+      game.fade?.close();
     }
-    if (isMoment(node)) game.fade?.close();
     node.removeFromParent(false);
     if (data !== undefined) tell(node, (view) => view.setViewPreData?.(data));
     this.layer()?.addChild(node, layer || ZIndex.Secondary);
@@ -225,110 +214,7 @@ export class ViewMan {
     node.removeFromParent(!keep);
     releasePrefab(`widget/${node.name}`);
     node.destroy();
-    this.showNextMoment();
-  }
-
-  private hasMoment() {
-    return [...this.opened.values()].some((node) => node && isMoment(node));
-  }
-  private showNextMoment() {
-    if (!this.moments.length) return;
-    host.after(BREATH, () => {
-      const next = this.hasMoment() ? undefined : this.moments.shift();
-      if (next) this.open(next);
-    });
-  }
-  /** Logout: they were another player's. */
-  forgetMoments() {
-    this.moments = [];
-  }
-
-  // Overlays
-
-  /** Shows the busy sign until the result is called, whoever else holds it: `request.ended(views.holdNetBusy())`. */
-  holdNetBusy() {
-    const holder = { sign: overlayOf('NetPromptView') };
-    this.busy.add(holder);
-    this.showBusy();
-    return () => {
-      this.busy.delete(holder);
-      this.showBusy();
-    };
-  }
-
-  /**
-   * For those who end it by `closeNetBusy`, which leaves the signs of all others alone. Forgotten, it ends by itself. With
-   * the name of a screen it shows only while that screen is not there.
-   */
-  openNetBusy(name?: string) {
-    if (name && (this.activedView(name) || this.getView(name))) return;
-    this.closeNetBusy();
-    const letGo = this.holdNetBusy();
-    const stop = host.after(LONGEST, letGo);
-    this.endBusy = () => {
-      stop();
-      letGo();
-    };
-  }
-  closeNetBusy() {
-    this.endBusy();
-  }
-
-  private showBusy() {
-    const sign = overlayOf('NetPromptView');
-    if (!sign) return;
-    sign.active = [...this.busy].some((holder) => holder.sign === sign);
-    // Whatever is under way: who has lost the connection can read why, and try again.
-    const isLost = this.isOpenNetError();
-    const shield = sign.getComponent(BlockInput);
-    if (shield) shield.enabled = !isLost;
-    const balls = sign.child('sign');
-    if (balls) balls.y = isLost ? BELOW_REASON : 0;
-  }
-
-  /** Tells the player that the connection is lost, and why. */
-  openNetError(reason = 'TID_NET_ERROR_DESC') {
-    const overlay = this.showOverlay('NetErrorView', true);
-    if (!overlay) return;
-    tell(overlay, (view) => view.setViewPreData?.(reason));
-    this.showBusy();
-    this.notifyViewOpened(overlay);
-  }
-  closeNetError() {
-    this.showOverlay('NetErrorView', false);
-    this.showBusy();
-  }
-  isOpenNetError() {
-    return !!overlayOf('NetErrorView')?.active;
-  }
-
-  private showOverlay(name: string, active: boolean) {
-    const overlay = overlayOf(name);
-    if (overlay) overlay.active = active;
-    return overlay;
-  }
-
-  // Events
-
-  /**
-   * Hands an event to all open screens and then to the global handlers, before it returns. A screen that closes
-   * meanwhile is left out, and so is one that opens.
-   */
-  responseEvent(event: GameEvent) {
-    for (const [name, node] of [...this.opened]) {
-      if (!node || this.activedView(name) !== node) continue;
-      tell(node, (view) => view.responseEvent?.(event));
-    }
-    for (const { type, handler } of this.globalHandlers) {
-      if (type === event.type) attempt('global handler', () => (handler as (data: unknown) => void)(event.data));
-    }
-  }
-
-  registeGlobalEvent(handler?: GlobalEventHandler) {
-    if (handler) this.globalHandlers.push(handler);
-  }
-  clearGlobalEvent() {
-    this.globalHandlers = [];
+    this.moments.showNext();
   }
 
   notifyViewOpened(node: Node) {
@@ -336,51 +222,60 @@ export class ViewMan {
     eachRoom(`opening ${node.name}`, (room) => room.opened?.(node));
   }
 
-  // Common openings
+  /** Logout: what still waits to be shown was another player's. */
+  forgetMoments() {
+    this.moments.forget();
+  }
+
+  // What is done beside the screens
+
+  /** Hands an event to all open screens and then to the global handlers. Who closes or opens meanwhile does not hear it. */
+  responseEvent(event: GameEvent) {
+    this.events.send(event, this.screens());
+  }
+  registeGlobalEvent(handler?: GlobalEventHandler) {
+    if (handler) this.events.add(handler);
+  }
+  clearGlobalEvent() {
+    this.events.clear();
+  }
+
+  private *screens() {
+    for (const [name, node] of [...this.opened]) if (node && this.activedView(name) === node) yield node;
+  }
+
+  /** The busy sign; with the name of a screen only while that screen is not there. */
+  openNetBusy(name?: string) {
+    if (!name || !(this.activedView(name) || this.getView(name))) Overlays.share().openBusy();
+  }
+  closeNetBusy() {
+    Overlays.share().closeBusy();
+  }
+
+  /** Tells the player that the connection is lost, and why. */
+  openNetError(reason = 'TID_NET_ERROR_DESC') {
+    const word = Overlays.share().openLost(reason);
+    if (word) this.notifyViewOpened(word);
+  }
+  closeNetError() {
+    Overlays.share().closeLost();
+  }
+  isOpenNetError() {
+    return Overlays.share().isLost();
+  }
+
+  /** Maintenance begins in `ms` milliseconds: the player hears of it now, and again until then. */
+  showServerPause(mt: number, ms: number) {
+    const clock = this.layer()?.getComponent('Main');
+    this.maintenance.announce(ms, clock, (left) => this.pushView('ServerPauseView', { mt, ms: left }));
+  }
 
   /** Says what an item is, beside the node that shows it. */
   showTipsView(item: number | string, pos?: Node) {
     const isWorn = Item.rows[item]?.pageType === game.PageType.Equipment;
-    this.pushView(isWorn ? 'EquInfoView' : 'ItemInfoView', { item, pos });
-  }
-
-  /**
-   * Says that maintenance begins in `ms` milliseconds, and again after 5 minutes, then every 3, at last every minute. Each
-   * new connection brings the same announcement once more.
-   */
-  showServerPause(mt: number, ms: number) {
-    const begins = host.now() + ms;
-    if (Math.abs(begins - this.maintenance.begins) < MINUTE) return;
-    this.maintenance.stop();
-    this.pushView('ServerPauseView', { mt, ms });
-    const clock = this.layer()?.getComponent('Main');
-    let left = ms;
-    let minutesToWait = 5;
-    const remind = () => {
-      left -= MINUTE;
-      minutesToWait--;
-      if (left <= 0) return clock?.unschedule(remind);
-      if (minutesToWait > 0 && left > 5 * MINUTE) return;
-      minutesToWait = 3;
-      this.pushView('ServerPauseView', { mt, ms: left });
-    };
-    clock?.schedule(remind, 60);
-    this.maintenance = { begins, stop: () => clock?.unschedule(remind) };
+    this.pushView(isWorn ? 'EquInfoView' : 'ItemInfoView', { item, ...(pos && { pos }) });
   }
 }
 
 /** The part of a screen that springs open and shut. */
 const animationOf = (node: Node) => node.child('back')?.child('root')?.getComponent(Animation);
-
-/** Without a scene, as before the first one, there is nothing to show it on. */
-const overlayOf = (name: string) => director.scene && seekNode(`PreloadView.${name}`);
-
-/** The screen's own component, if it has one. */
-const componentOf = (node: Node) => node.getComponent<Component & ViewComponent<unknown>>(node.name);
-
-const isMoment = (node: Node) => !!componentOf(node)?.isMoment;
-
-function tell(node: Node, call: (view: ViewComponent<unknown>) => void) {
-  const view = componentOf(node);
-  if (view) attempt(node.name, () => call(view));
-}

@@ -1,5 +1,5 @@
 import { game } from '../../core/views/game';
-import { ViewMan } from '../../core/views/ViewMan';
+import { holdBusy } from '../../core/views/Overlays';
 import { Button, Component, type Node } from '../../engine';
 import { OneByOne } from '../../net/OneByOne';
 import { type Call, ok, type ServerReply } from '../../net/operation';
@@ -65,7 +65,7 @@ export abstract class PetPage extends Component {
         this.onRaised();
         raised(before);
       });
-      call.ended(ViewMan.share().holdNetBusy());
+      call.ended(holdBusy());
       return call;
     });
   }

@@ -2,7 +2,7 @@ import { Clock, follow } from '../../core/changes';
 import { get } from '../../core/texts/LocalizeService';
 import { downFormat } from '../../core/texts/TimeFormat';
 import { type GameEvent, game } from '../../core/views/game';
-import { ViewMan, type ViewName } from '../../core/views/ViewMan';
+import { ViewMan, type Views } from '../../core/views/ViewMan';
 import type { Button, Label, Node } from '../../engine';
 import { FigureScreen } from '../../hero/FigureScreen';
 import { SpineCreator } from '../../hero/SpineCreator';
@@ -24,7 +24,7 @@ const HATCH = 1;
 const HERO = 0.72;
 
 /** Where the player's pets live, and eggs are hatched. */
-export class PetsView extends FigureScreen<ViewName | undefined> {
+export class PetsView extends FigureScreen<Views['PetsView']> {
   nest!: Nest;
   clock!: Node;
   hatchTime!: Label;
@@ -42,7 +42,7 @@ export class PetsView extends FigureScreen<ViewName | undefined> {
   private wanderers!: Wanderers;
 
   override onLoad() {
-    if (this.data) ViewMan.share().pushView(this.data as 'PetsCallView');
+    if (this.data) ViewMan.share().pushView(this.data);
   }
 
   override onEnable() {

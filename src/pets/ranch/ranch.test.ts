@@ -3,7 +3,7 @@ import { config } from '../../../gameserver/config';
 import { isOpen, view } from '../../account/test/client';
 import { BasicConfig } from '../../core/tables/BasicConfig';
 import { provideLayouts } from '../../core/test/layouts';
-import { ViewMan, type ViewName } from '../../core/views/ViewMan';
+import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
 import { Hatching } from '../Hatching';
 import { petRecord } from '../test/pets';
@@ -16,7 +16,7 @@ import ranchLayout from './PetsView.layout';
 const EGG = 3207;
 const MINUTE = 60;
 
-async function ranch({ pets = [petRecord(1)], level = 30, open = undefined as ViewName | undefined } = {}) {
+async function ranch({ pets = [petRecord(1)], level = 30, open = undefined as Views['PetsView'] } = {}) {
   provideLayouts({ PetsHatchView: hatchLayout });
   const game = await petScreen<PetsView>('PetsView', ranchLayout, open, { pets, level, items: { [EGG]: 2 } });
   provideLayouts({ PetsHatchView: hatchLayout, PetsCallView: {}, PetsCultureView: {}, StandInView: {} });
@@ -138,8 +138,8 @@ test('what a video has taken off an egg stays off when that video no longer coun
 });
 
 test('a jump opens its screen on top of the ranch, whose buttons wait for it', async () => {
-  const { screen } = await ranch({ open: 'PetsHatchView' });
-  expect(isOpen('PetsHatchView')).toBe(true);
+  const { screen } = await ranch({ open: 'PetsCallView' });
+  expect(isOpen('PetsCallView')).toBe(true);
   screen.onBtnCulture();
   await play(0.5);
   expect(isOpen('PetsCultureView')).toBe(true);

@@ -2,7 +2,7 @@ import { view } from '../../account/test/client';
 import { PetSkills } from '../../companion/PetSkills';
 import { Item } from '../../core/tables/Item';
 import { provideLayouts } from '../../core/test/layouts';
-import { ViewMan, type ViewName, type Views } from '../../core/views/ViewMan';
+import { type Opening, ViewMan, type ViewName } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import type { Component, NodeData } from '../../engine';
 import { tap } from '../../engine/test/scene';
@@ -35,7 +35,7 @@ export async function petScreen<T extends Component>(
   user.sysncContent({ ca: level, gd: gold });
   user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
   PetMan.share().syncPets(pets);
-  ViewMan.share().pushView(name as 'PetsCultureView', data as Views['PetsCultureView']);
+  ViewMan.share().open({ view: name, data } as Opening);
   const screen = await view<T>(name);
   await play(0.4);
   const press = async (path: string) => {
