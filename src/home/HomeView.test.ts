@@ -241,18 +241,21 @@ test('who comes home is greeted once; the square is furnished each time that the
   expect(views.activedView('MessageView')).toBeNull();
 });
 
-test('the player moves the upper panels down, and finds them there the next time', async () => {
+test('the player keeps the top free, and finds it so the next time', async () => {
   const heights = () => ['info', 'back.right', 'back.left'].map((path) => node(path).toWorld().y);
   const before = heights();
   views.responseEvent({ type: game.evts.UI_SCALE, data: 0.5 });
-  expect(heights().map((y, i) => before[i]! - y)).toEqual([50, 50, 0]);
+  await play(0.1);
+  expect(heights().map((y, i) => before[i]! - y)).toEqual([50, 50, 50]);
   LocalDataSystem.share().save('ui_scale_progress', 0.5);
   const moved = heights();
+  director.keepFree(0);
   views.popViewByName('HomeView');
   views.pushView('HomeView');
   await playUntil(() => views.activedView('HomeView'));
   await play(0.3);
   expect(heights()).toEqual(moved);
+  director.keepFree(0);
 });
 
 test('the wheel hears the next finger after each tap on a tab', async () => {

@@ -10,7 +10,7 @@ import { type Opening, type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
-import { Align, Component, type Node } from '../engine';
+import { Component, director, type Node } from '../engine';
 import { risenFrom, showLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
 import { keptInBag } from '../net/bag';
@@ -25,6 +25,15 @@ import { PageMan } from './PageMan';
 /** So many kinds are seen on their way into the bag, so many seconds apart. */
 const PACKED = 6;
 const PACKING = 0.12;
+
+/**
+ * A share of what the player may keep free at the top, so that his thumb reaches what stands there. In tenths, since the
+ * whole screen is drawn anew while the slider moves.
+ */
+function keepFree(share: number) {
+  const app = App.share();
+  director.keepFree(app.safetyZone() + (app.uiScale() * Math.round(share * 10)) / 10);
+}
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
@@ -50,7 +59,7 @@ declare module '../core/room' {
 export class HomeView extends Component {
   info!: InfoBar;
   left!: Node;
-  right!: Align;
+  right!: Node;
   menu!: Node;
   group!: Node;
   /** Moves to the bag's tab. */
@@ -61,13 +70,9 @@ export class HomeView extends Component {
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
   /** The level before the one that the road has brought, until that is shown. */
   private levelBefore: number | undefined;
-  /** What keeps clear of the top, and how far it does without being asked to. */
-  private panels: { align: Align; top: number }[] = [];
 
   override onLoad() {
-    const panels = [this.right, this.info.getComponent(Align)];
-    this.panels = panels.flatMap((align) => (align ? { align, top: align.top ?? 0 } : []));
-    this.scalePanels(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
+    keepFree(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
       // During a fight, and over what has the whole window, it would cover what the player reads.
@@ -102,7 +107,7 @@ export class HomeView extends Component {
       this.showNewLevel();
     }
     if (event.type === evts.GAINED) this.pack(event.data);
-    if (event.type === evts.UI_SCALE) this.scalePanels(event.data);
+    if (event.type === evts.UI_SCALE) keepFree(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
@@ -198,7 +203,7 @@ export class HomeView extends Component {
 
   private showSides(tab?: HomeToggleType) {
     this.left.active = tab !== undefined && !BARE_LEFT.includes(tab);
-    this.right.node.active = tab === Square;
+    this.right.active = tab === Square;
   }
 
   private showPanels(menu: boolean, info: boolean) {
@@ -206,15 +211,6 @@ export class HomeView extends Component {
     this.menu.active = menu;
     this.info.node.active = info;
     if (!menu) this.dropPageManTouchEvent();
-  }
-
-  /** Players move them down to where their thumbs are. */
-  private scalePanels(progress: number) {
-    const app = App.share();
-    for (const { align, top } of this.panels) {
-      align.top = top + app.safetyZone() + app.uiScale() * progress;
-      align.apply();
-    }
   }
 
   /** Fingers go through the frame to the wheel. */

@@ -155,7 +155,7 @@ export class App {
   safetyZone() {
     return 0;
   }
-  /** How far panels move down at the largest scale. */
+  /** What the player can keep free there besides, at most. */
   uiScale() {
     return 100;
   }
