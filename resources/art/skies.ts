@@ -32,6 +32,8 @@ export const skies: Record<string, Drawing> = {
       cloud(260, 480, 1.6, '#ffd7d2', '#f5b6bb') +
       cloud(820, 300, 1.1, '#e9c4ea', '#cfa3dc'),
   ),
+  // Between day and night, without sun or moon: a few pixels are enough.
+  'texture/sky_6': { ...screen(evening), width: 54, height: 96 },
   'texture/sky_5': screen(
     night +
       strewn(

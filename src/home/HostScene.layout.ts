@@ -106,7 +106,7 @@ const home: NodeData = {
   },
   children: [
     ...['Sky', 'Sky_0'].map((name) => backdrop('texture/sky_3', { name })),
-    backdropToCome('stars'),
+    ...['dusk', 'stars'].map(backdropToCome),
     wheel,
     sliced('night', { ...WHOLE, name: 'shade' }),
     signposts,

@@ -18,10 +18,15 @@ export function darkness(hour: number) {
   return from[1] + ((to[1] - from[1]) * (hour - from[0])) / (to[0] - from[0]);
 }
 
+/** The sun is gone when so much of the night has come; then moon and stars rise. */
+const SUNSET = 0.4;
+
 /** It gets dark at home when it does where the player is. */
 export class Nightfall extends Component {
-  /** Stars over the sky of the day, and a shade on everything below. */
+  /** Over the sky of the day the glow of its end, and over that the stars. */
+  dusk!: Node;
   stars!: Node;
+  /** On everything below. */
   shade!: Node;
 
   override onLoad() {
@@ -35,16 +40,22 @@ export class Nightfall extends Component {
   private fall() {
     const now = new Date(host.now());
     const dark = darkness(now.getHours() + now.getMinutes() / 60);
-    for (const node of [this.stars, this.shade]) {
-      node.active = dark > 0;
-      node.opacity = 255 * dark;
-    }
-    const sky = this.stars.getComponent(Sprite);
-    if (!dark || !sky || sky.frame) return;
-    loadSpriteFrame('texture/sky_5', (frame) => {
-      if (frame && this.valid) sky.frame = frame;
-    });
+    show(this.shade, dark);
+    // At night nobody sees it.
+    show(this.dusk, dark < 1 ? Math.min(1, dark / SUNSET) : 0, 'texture/sky_6');
+    show(this.stars, (dark - SUNSET) / (1 - SUNSET), 'texture/sky_5');
   }
+}
+
+/** `share` of it can be seen. It gets its picture when it is needed. */
+function show(node: Node, share: number, picture?: string) {
+  node.active = share > 0;
+  node.opacity = 255 * Math.max(0, share);
+  const sprite = node.getComponent(Sprite);
+  if (!node.active || !picture || !sprite || sprite.frame) return;
+  loadSpriteFrame(picture, (frame) => {
+    if (frame && node.valid) sprite.frame = frame;
+  });
 }
 
 declare module '../engine/prefab' {

@@ -45,7 +45,7 @@ const home =
   ) =>
   async () => {
     const { now } = host;
-    host.now = () => new Date(now()).setHours(hour);
+    host.now = () => new Date(now()).setHours(hour, 60 * (hour % 1));
     UserSystem.share().updateHostUser({ ...session, ...player, ...user });
     UserSystem.share().hostUser()?.isEntered(true);
     SceneSession.share().openWorld();
@@ -121,6 +121,7 @@ export const looks = {
   /** With other pets: `--data '[1, 81]'`. */
   'HomeView-pets': (pets?: unknown) => home(0, { visitors: 0, pets: pets as number[] })(),
   'HomeView-night': home(0, { hour: 22 }),
+  'HomeView-dusk': (hour: unknown = 19) => home(0, { hour: Number(hour) })(),
   'HomeView-busy': busy,
   'HomeView-welfare': welfare,
   'HomeView-road': tab(HomeToggleType.Scroll),
