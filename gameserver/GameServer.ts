@@ -15,7 +15,9 @@ import { Line } from './Line';
 import { payRank } from './ladder';
 import type { Player } from './Player';
 import { Players } from './Players';
+import { powerOf } from './power';
 import { comes, findNobody, goes } from './presence';
+import { settle } from './settle';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
 const HEARTBEAT = 1;
@@ -65,6 +67,8 @@ export class GameServer {
   }: ServerOptions) {
     this.players = new Players(folder);
     findNobody(this.players.all());
+    // What makes heroes strong may have changed since they were here: boards show them as they are now.
+    for (const player of this.players.all()) if (player.hero) player.hero.ft = powerOf(player);
     this.clock = now;
     this.random = random;
     this.timer = after;
@@ -147,6 +151,7 @@ export class GameServer {
     const before = this.players.get(id) as Player;
     const act = new Act(this, structuredClone(before), message);
     const fields = handler(act);
+    settle(act);
     const { player } = act;
     const blocks = changes(before, player);
     const isChanged = !isDeepStrictEqual(before, player);

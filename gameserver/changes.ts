@@ -32,9 +32,11 @@ export const everything = (player: Player) => changes(nothing, player);
 export function changes(before: Known, after: Player): SyncBlocks {
   const lostPieces = Object.keys(before.refined).filter((id) => !(id in after.refined));
   const pieces = changedAmounts(before.refined, after.refined).map(({ id, nm }) => ({ id, ep: nm }));
+  // Clients reckon by themselves how strong their heroes are.
+  const { ft, ...heroFields } = changedFields(before.hero, after.hero);
   const blocks: Required<SyncBlocks> = {
     su: changedFields(before.user, after.user),
-    sh: changedFields(before.hero, after.hero),
+    sh: heroFields,
     sg: changedAmounts(before.items, after.items),
     stgs: changedAmounts(before.travelItems, after.travelItems),
     spet: changedKeys(before.pets, after.pets).map((id) => after.pets[Number(id)]!),

@@ -34,6 +34,7 @@ import { did, reached } from '../deeds';
 import { feature } from '../feature';
 import { friendships } from '../friendships';
 import type { Message } from '../Message';
+import type { Player } from '../Player';
 import { daily, part } from '../part';
 import { personBy } from '../people';
 import { itemRow } from '../tables';
@@ -51,6 +52,8 @@ const own = part('adventures', () => ({
   fields: {} as Record<number, AdventureRecord>,
   titles: firstTitles(),
 }));
+/** How far a player's pets have come at each kind of adventure. */
+export const titlesOf = (player: Player) => own.of(player).titles;
 const changes = daily('adventureChanges', () => ({ used: 0 }));
 
 // What waits on the fields

@@ -47,8 +47,6 @@ export const hero = feature({
     return { r: visitors.map(({ ho }) => ho) };
   },
   get_base_and_hero: (act) => other(act, act.whole('i')),
-  /** The hero's combat power, as the client reckons it. */
-  up_hero_fight(act) {
-    if (act.player.hero) act.player.hero.ft = act.whole('ft');
-  },
+  /** The hero's combat power, as the client reckons it. Nobody has to believe that: see `../power.ts`. */
+  up_hero_fight: () => undefined,
 });

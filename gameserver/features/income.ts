@@ -34,7 +34,7 @@ const income = part('income', () => ({ paid: 0 }));
 export const raised = part<Record<number, number>>('castles', () => ({}));
 
 /** The map castles that the player has passed. */
-export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised(act));
+export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised.of(act.player));
 
 /** What the hero's stage brings of something within a time, without any bonus. */
 export function incomeOf({ player: { user, idle } }: Pick<Act, 'player'>, item: number, time: number) {

@@ -6,6 +6,7 @@ import { dataBy } from '../../src/pets/PetBase';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
+import type { Player } from '../Player';
 import { daily, part } from '../part';
 import { diggingPets } from '../pits';
 
@@ -19,15 +20,18 @@ export const busyPets = (act: Pick<Act, 'player' | 'now'>) => {
   return [...pids, ...tpid, ...diggingPets(act), ...Object.values(places(act)).map(({ pid }) => pid)].filter(Boolean);
 };
 
-const placeOf = (act: Act, id: number) => places(act)[id] ?? { done: 0, pid: 0 };
+const placeOf = (player: Player, id: number) => places.of(player)[id] ?? { done: 0, pid: 0 };
 const change = (act: Act, id: number, change: Partial<ReturnType<typeof placeOf>>) => {
-  places(act)[id] = { ...placeOf(act, id), ...change };
+  places(act)[id] = { ...placeOf(act.player, id), ...change };
 };
 
-function slot(act: Act, row: PetHelpRow): AssistSlot {
-  const { done, pid } = placeOf(act, row.id);
+function slot(player: Player, row: PetHelpRow): AssistSlot {
+  const { done, pid } = placeOf(player, row.id);
   return { id: row.id, tp: row.tp, pid, ...polished(row, done) };
 }
+/** All that are open to a player. */
+export const helpingPlaces = (player: Player) =>
+  PetHelp.filter(({ lv }) => player.user.ca >= lv).map((row) => slot(player, row));
 
 function open(act: Act<{ id: number }>) {
   const id = act.whole('id', 1);
@@ -37,20 +41,17 @@ function open(act: Act<{ id: number }>) {
 
 /** Pets that help without standing beside the hero. */
 export const petHelp = feature({
-  pet_help_info: (act) => ({
-    is: PetHelp.filter(({ lv }) => act.player.user.ca >= lv).map((row) => slot(act, row)),
-    nm: polishes(act).used,
-  }),
+  pet_help_info: (act) => ({ is: helpingPlaces(act.player), nm: polishes(act).used }),
 
   pet_help_flush(act) {
     const row = open(act);
-    const { gd } = slot(act, row);
+    const { gd } = slot(act.player, row);
     if (gd === TOP_GRADE) refuse(Code.polishedOut);
     const today = polishes(act);
     if (!isPolishFree(today.used)) act.pay({ id: ItemId.Gem, nm: polishPrice(gd) });
     today.used++;
-    change(act, row.id, { done: placeOf(act, row.id).done + act.between(...POLISH) });
-    return { ...slot(act, row), nm: today.used };
+    change(act, row.id, { done: placeOf(act.player, row.id).done + act.between(...POLISH) });
+    return { ...slot(act.player, row), nm: today.used };
   },
 
   pet_help_replace(act) {
@@ -59,6 +60,6 @@ export const petHelp = feature({
     if (!act.player.pets[pid] || dataBy(pid)?.tp !== row.tp) refuse(Code.noItem);
     if (busyPets(act).includes(pid)) refuse(Code.failed);
     change(act, row.id, { pid });
-    return { ...slot(act, row), nm: polishes(act).used };
+    return { ...slot(act.player, row), nm: polishes(act).used };
   },
 });

@@ -1,11 +1,9 @@
-import { SuitProperties } from '../core/tables/Enum';
-import { Fashion } from '../core/tables/Fashion';
 import { Skin } from '../core/tables/Skin';
 import { type GameEvent, game } from '../core/views/game';
 import { Component, Skeleton } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { CharactarComponent } from '../hero/CharactarComponent';
-import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
+import type { PowersVector } from '../hero/PowersVector';
 import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
@@ -13,7 +11,7 @@ import { strengthening } from './Equs';
 import type { Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
-import { piecesAdd, rankOf, slotsAdd, suitsAdd, type Wearing } from './stats';
+import { equipmentAdds, rankOf, type Wearing } from './stats';
 
 declare module '../hero/CharactarComponent' {
   interface CharactarComponents {
@@ -23,19 +21,6 @@ declare module '../hero/CharactarComponent' {
 
 /** What a hero's record has of each part, from the close weapon to the mouth: its level, and what is shown there. */
 const KEYS = [...SLOTS, ['h', 'h'], ['e', 'e'], ['m', 'm']] as const;
-
-/** What raises each derived stat, in their order: the column of a strengthened slot, and the id in items and sets. */
-const { Healt, Close, RangedChance, RangedPower, BlockChance, DodgeChance, CritChance } = SuitProperties;
-const SOURCES = [
-  ['healt', Healt],
-  ['close_power', Close],
-  ['ranged_chance', RangedChance],
-  ['ranged_power', RangedPower],
-  ['block_power', 0],
-  ['block_chance', BlockChance],
-  ['dodge_chance', DodgeChance],
-  ['crit_chance', CritChance],
-] as const;
 
 /** What a hero wears: levels, items and looks, and what all that adds to its stats. */
 export class EquComponent extends Component implements CharactarComponent {
@@ -165,17 +150,7 @@ export class EquComponent extends Component implements CharactarComponent {
 
   powersBy(): PowersVector | null {
     if (!this.mCharactar) return null;
-    const wearing = this.wearing();
-    const dress = Fashion.find(({ id }) => id === this.mFashionDress);
-    const result = noPowers();
-    powers.forEach(({ key, whole }, i) => {
-      const [column, id] = SOURCES[i]!;
-      const fashion = dress?.property.find(({ id }) => id === key)?.va ?? 0;
-      const pieces = piecesAdd(wearing, id, Refining.rows) + suitsAdd(wearing, id, Refining.rows);
-      const value = pieces + fashion + slotsAdd(wearing, column);
-      result[i] = whole && key !== 'block' ? Math.floor(value) : value;
-    });
-    return result;
+    return equipmentAdds(this.wearing(), this.mFashionDress, Refining.rows);
   }
 
   copyPropsTo(other: this) {

@@ -1,3 +1,4 @@
+import { Fashion } from '../core/tables/Fashion';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import type { Bag } from '../net/bag';
 import { type HeroRecord, SLOTS } from '../net/records';
@@ -30,6 +31,19 @@ export function wear(hero: HeroRecord, bag: Bag, slot: number, { id, refined }: 
   if (!has || (hero[item] !== id && !canWear(rows[id]?.limit ?? [], attributes))) return undefined;
   return { [item]: id, ds: hero.ds.map((flag, index) => (index === slot ? (refined ? 1 : 0) : flag)) };
 }
+
+// Event outfits
+
+/** All pieces of one become that one: the player's items as they are then, and what was made of them. */
+export function joinPieces(items: Bag['items']) {
+  const whole = Fashion.filter(({ id, patch }) => !items[id] && patch.every((piece) => items[piece]));
+  const left = whole.flatMap(({ patch }) => patch).map((piece) => [piece, items[piece]! - 1]);
+  const made = whole.map(({ id }) => id);
+  return { made, items: { ...items, ...Object.fromEntries([...left, ...made.map((id) => [id, 1])]) } as Bag['items'] };
+}
+
+/** The one that a hero wears over everything: the best that his player has, 0 without any. */
+export const outfitOver = (items: Bag['items']) => Fashion.findLast(({ id }) => items[id])?.id ?? 0;
 
 // Strengthening
 

@@ -1,3 +1,6 @@
+import { SuitProperties } from '../core/tables/Enum';
+import { Fashion } from '../core/tables/Fashion';
+import { type PowersVector, powers } from '../hero/PowersVector';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../net/records';
 import { type SlotBonus, strengthening } from './Equs';
 import type { RefiningRow } from './Refining';
@@ -97,3 +100,27 @@ export const attributesOf = (given: Pick<HeroRecord, (typeof ATTRIBUTES)[number]
     (key, i) =>
       given[key] + piecesAdd(wearing, i + 1, rows) + suitsAdd(wearing, i + 1, rows) + slotsAdd(wearing, COLUMNS[i]!),
   );
+
+/** What raises each derived stat, in their order: the column of a strengthened slot, and the id in items and sets. */
+const { Healt, Close, RangedChance, RangedPower, BlockChance, DodgeChance, CritChance } = SuitProperties;
+const SOURCES = [
+  ['healt', Healt],
+  ['close_power', Close],
+  ['ranged_chance', RangedChance],
+  ['ranged_power', RangedPower],
+  ['block_power', 0],
+  ['block_chance', BlockChance],
+  ['dodge_chance', DodgeChance],
+  ['crit_chance', CritChance],
+] as const;
+
+/** What all of it adds to the derived stats, with the outfit over it. */
+export function equipmentAdds(wearing: Wearing, outfit: number, rows: PieceRows) {
+  const dress = Fashion.find(({ id }) => id === outfit);
+  return powers.map(({ key, whole }, i) => {
+    const [column, id] = SOURCES[i]!;
+    const fashion = dress?.property.find((bonus) => bonus.id === key)?.va ?? 0;
+    const value = piecesAdd(wearing, id, rows) + suitsAdd(wearing, id, rows) + fashion + slotsAdd(wearing, column);
+    return whole && key !== 'block' ? Math.floor(value) : value;
+  }) as PowersVector;
+}

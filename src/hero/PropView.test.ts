@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { Button, EditBox } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import type { HeroRecord } from '../net/records';
+import { Charactar } from './Charactar';
 import type { PropView } from './PropView';
 import { look, playHero, sayYes } from './test/screens';
 
@@ -91,7 +92,12 @@ test('only pending attributes are sent; they stay after a refusal and make the h
   expect([pending().join(''), text('pointNum'), toasts]).toEqual(['', '6', ['TID_ASSIGN_PROP_OK']]);
   expect(player().hero).toMatchObject({ p: 6, sth: 1, prn: 0, crt: 2 });
   expect(player().hero!.ft).toBeGreaterThan(power);
-  expect(fade).toHaveBeenCalledWith(null, 'zhandouli', player().hero!.ft, expect.any(Number));
+  expect(fade).toHaveBeenCalledWith(
+    null,
+    'zhandouli',
+    Charactar.main!.propertyByName('combat_power'),
+    expect.any(Number),
+  );
   expect([isShown('reset'), isShown('reset.give')]).toEqual([true, false]);
 });
 

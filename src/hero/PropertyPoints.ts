@@ -1,4 +1,3 @@
-import { Battle_Global } from '../battle/Battle_Global';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { type GameEvent, game } from '../core/views/game';
 import { Refining } from '../equipment/Refining';
@@ -7,6 +6,7 @@ import { ATTRIBUTES, type HeroBlock, type HeroRecord } from '../net/records';
 import { Castles } from '../stage/Castles';
 import { GrowthComponent } from './GrowthComponent';
 import type { PowersVector } from './PowersVector';
+import { attributesAdd } from './power';
 import { pointsGiven } from './rules';
 
 declare module './CharactarComponent' {
@@ -74,25 +74,7 @@ export class PropertyPoints extends GrowthComponent {
 
   /** The derived stats that come of the five attributes. */
   calcPowers(...attributes: Attributes): PowersVector {
-    const [strength, accuracy, block, dodge] = attributes.map((points) => Math.max(0, points)) as Attributes;
-    const [, , , , crit] = attributes;
-    const of = Battle_Global;
-    const health =
-      strength * of.strengthToHealth +
-      accuracy * of.accuracyToHealth +
-      block * of.blockToHealth +
-      dodge * of.dodgeToHealth +
-      crit * of.critToHealth;
-    return [
-      Math.floor(health),
-      Math.floor(strength * of.strengthToClose),
-      accuracy * of.accuracyToRangeValue,
-      Math.floor(accuracy * of.accuracyToRangePower),
-      Math.floor(block * of.blockToBlock),
-      block * of.blockToBlockValue,
-      dodge * of.dodgeToDodgeValue,
-      crit * of.critToCritValue,
-    ];
+    return attributesAdd(attributes);
   }
 
   copyPropsTo(other: this) {

@@ -6,6 +6,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
 import { type PowersVector, powers } from './PowersVector';
+import { statsOf, weigh } from './power';
 
 declare module './CharactarComponent' {
   interface CharactarComponents {
@@ -54,17 +55,14 @@ export class PropsResolver extends Component implements CharactarComponent {
 
   /** All that adds to the figure. */
   private derive(charactar: Charactar) {
-    const sums = powers.map(({ key }) => charactar.propertyByName(`base_${key}`) ?? 0);
-    const add = (vector: PowersVector | null | undefined) =>
-      vector?.forEach((value, i) => {
-        sums[i]! += value;
-      });
-    for (const name of OWN) add((charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
-    for (const room of joinedRooms()) add(room.strengthens?.());
-    return powers.map(({ id, whole }, i) => {
-      const pets = [1, 2].reduce((sum, type) => sum + (charactar.petBy(type)?.property(id, true) ?? 0), 0);
-      return whole ? Math.floor(sums[i]! + pets) : sums[i]! + pets;
-    });
+    const base = powers.map(({ key }) => charactar.propertyByName(`base_${key}`) ?? 0) as PowersVector;
+    const own = OWN.map((name) => (charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
+    const achieved = joinedRooms().map((room) => room.strengthens?.());
+    const pets = [1, 2].flatMap((type) => charactar.petBy(type) ?? []);
+    return statsOf(
+      [base, ...own, ...achieved].flatMap((vector) => (vector ? [vector] : [])),
+      pets.map((pet) => powers.map(({ id }) => pet.property(id, true)) as PowersVector),
+    );
   }
 
   /** The combat power that the figure would have with another piece in a slot, from 0. */
@@ -79,7 +77,7 @@ export class PropsResolver extends Component implements CharactarComponent {
   powerBy() {
     const { charactar } = this;
     if (!charactar) return 0;
-    const power = weigh(powers.map(({ key }) => charactar.propertyByName(key) ?? 0));
+    const power = weigh(powers.map(({ key }) => charactar.propertyByName(key) ?? 0) as PowersVector);
     const before = charactar.propertyByName('combat_power') ?? 0;
     charactar.setProperty('combat_power', power);
     if (charactar.hostHero && power !== before) {
@@ -89,6 +87,3 @@ export class PropsResolver extends Component implements CharactarComponent {
     return power;
   }
 }
-
-const weigh = (stats: readonly number[]) =>
-  Math.floor(powers.reduce((sum, { weight }, i) => sum + stats[i]! * weight, 0));

@@ -43,6 +43,12 @@ export function valuesByProperty(petId: number, lv: number, star: number, gd: nu
 }
 export const valuesByPet = ({ id, lv, star, gd }: Pet) => valuesByProperty(id, lv, star, gd);
 
+/** What a pet adds to the hero beside whom it stands. */
+export function companyOf(pet: Pet) {
+  const values = valuesByPet(pet);
+  return inDisplayOrder((id) => values[id] * (dataBy(pet.id)?.props_hero ?? 0));
+}
+
 /** What pets add up to in combat power. */
 export const powerByProperties = (values: PetProperties) =>
   Math.floor(properties.reduce((sum, { id, weight }) => sum + values[id] * weight, 0));

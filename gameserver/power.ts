@@ -1,0 +1,40 @@
+import { powersOf } from '../src/adventure/rules';
+import { PetsIllustrated } from '../src/assist/PetsIllustrated';
+import { helpOf, sumOf, wisdomOf } from '../src/assist/rules';
+import { attributesOf, equipmentAdds, wearingOf } from '../src/equipment/stats';
+import { Charactars } from '../src/hero/Charactars';
+import { type PowersVector, powers } from '../src/hero/PowersVector';
+import { attributesAdd, statsOf, weigh } from '../src/hero/power';
+import { companyOf } from '../src/pets/PetBase';
+import { CastleBuffType } from '../src/stage/CastlesNew';
+import { castleBonus } from '../src/stage/rules';
+import { titlesOf } from './features/adventures';
+import { castlesOf } from './features/income';
+import { helpingPlaces } from './features/petHelp';
+import type { Player } from './Player';
+import { pieceRows } from './tables';
+
+/** What a player has achieved makes his hero stronger, whatever that one wears. */
+function achieved(player: Player): PowersVector[] {
+  const { pets } = player;
+  const book = PetsIllustrated.flatMap(({ id, prop }) => (pets[id] ? prop : []));
+  const places = helpingPlaces(player).map((place) => helpOf(place, pets[place.pid]));
+  const castles = castlesOf({ player });
+  return [
+    powersOf(titlesOf(player)),
+    sumOf([wisdomOf(book), sumOf(places)]),
+    powers.map(({ id }) => castleBonus(castles, CastleBuffType.Property, id)) as PowersVector,
+  ];
+}
+
+/** The combat power of a player's hero, by the rules that his phone goes by too; 0 before he has one. */
+export function powerOf(player: Player) {
+  const { hero, pets, refined } = player;
+  if (!hero) return 0;
+  const born = powers.map(({ key }) => Charactars[hero.hid]![key]) as PowersVector;
+  const wearing = wearingOf(hero, refined);
+  const grown = attributesAdd(attributesOf(hero, wearing, pieceRows));
+  const worn = equipmentAdds(wearing, hero.fh, pieceRows);
+  const company = hero.pids.flatMap((id) => (pets[id] ? [companyOf(pets[id])] : []));
+  return weigh(statsOf([born, grown, worn, ...achieved(player)], company));
+}

@@ -1,0 +1,20 @@
+import { goods } from '../resources/data/goods';
+import { joinPieces, outfitOver } from '../src/equipment/rules';
+import type { Act } from './Act';
+import { GIFT_MAIL, sendMail } from './mails';
+import { powerOf } from './power';
+
+/** What follows by itself, whatever an act has changed: an outfit of which all pieces are there, and the hero's power. */
+export function settle(act: Act) {
+  const { player } = act;
+  const { hero } = player;
+  if (!hero) return;
+  const { items, made } = joinPieces(player.items);
+  player.items = items;
+  hero.fh = outfitOver(items);
+  hero.ft = powerOf(player);
+  for (const outfit of made) {
+    const name = goods.find(({ id }) => id === outfit)!.name;
+    sendMail(act, { tp: GIFT_MAIL, cn: `九片碎片都齐了，拼成了${name}！你的英雄因此变强了。` });
+  }
+}
