@@ -1,4 +1,4 @@
-import { MINUTE } from '../src/core/time';
+import { MINUTE, SECOND } from '../src/core/time';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
 import { part } from './part';
@@ -7,6 +7,8 @@ import { part } from './part';
 
 /** They end by themselves after three minutes; some more for the way. */
 const LONGEST = 4 * MINUTE;
+/** Until both have come out, and the first blow of the strongest hero has struck the weakest one. */
+export const SHORTEST = 4 * SECOND;
 
 interface Duel {
   wid: number;
@@ -56,8 +58,10 @@ export function finishDuel<Answer extends object>(
   const wid = act.whole('wid', 1);
   if (ended?.wid === wid) return ended.answer as Answer;
   if (!open?.[prize] || open.wid !== wid) return refuse(Code.failed);
+  const won = act.whole('st', 0, 1) === 1;
+  if (won && act.now < open.begun + SHORTEST) refuse(Code.failed);
   own.open = null;
-  const answer = settle({ ...open, prize: open[prize], won: act.whole('st', 0, 1) === 1 });
+  const answer = settle({ ...open, prize: open[prize], won });
   own.ended = { wid, answer };
   return answer;
 }

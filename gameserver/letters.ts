@@ -4,19 +4,23 @@ import type { GameServer } from './GameServer';
 import { part } from './part';
 
 const LINE = 6;
-/** What friends have written lately; a phone that was away, or off for a moment, finds there what it has missed. */
+/** Of each friend. */
 const KEPT = 100;
 
+/** What friends have written lately; a phone that was away, or off for a moment, finds there what it has missed. */
 export const letters = part('letters', () => ({ lines: [] as PrivateLine[] }));
+
+/** Whoever writes a lot pushes out only lines of his own. */
+export function keepLine(act: Pick<Act, 'player'>, line: PrivateLine) {
+  const own = letters(act);
+  const isHis = ({ sid }: PrivateLine) => sid === line.sid;
+  own.lines.push(line);
+  if (own.lines.filter(isHis).length > KEPT) own.lines.splice(own.lines.findIndex(isHis), 1);
+}
 
 /** Brings a line to both ends. Do it last: a refusal later on does not take it back. */
 export function deliver(server: GameServer, line: PrivateLine) {
-  if (server.players.get(line.rid)) {
-    server.change(line.rid, (friend) => {
-      const own = letters(friend);
-      own.lines = [...own.lines, line].slice(-KEPT);
-    });
-  }
+  if (server.players.get(line.rid)) server.change(line.rid, (friend) => keepLine(friend, line));
   for (const end of [line.sid, line.rid]) server.push(end, LINE, line);
 }
 

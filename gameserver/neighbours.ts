@@ -5,7 +5,7 @@ import { bringCard } from './collection';
 import { computerPlayers } from './computerPlayers';
 import { areFriends, befriend, friendships, gifts, hasRoom, requests } from './friendships';
 import type { GameServer } from './GameServer';
-import { deliver, letters } from './letters';
+import { deliver, keepLine } from './letters';
 import { daily, part } from './part';
 import { isComputer, personBy } from './people';
 import { answerTo, says } from './smallTalk';
@@ -98,7 +98,7 @@ export function visit(act: Act) {
   for (const id of friends) if (act.random() < GENEROUS) gifts(act).received[id] ??= 1;
   if (friends.length) {
     const sid = act.pick(friends);
-    letters(act).lines.push({ sid, rid: act.player.id, cn: says('news', turnOf(act, sid)), ct: act.now });
+    keepLine(act, { sid, rid: act.player.id, cn: says('news', turnOf(act, sid)), ct: act.now });
     bringCard(act, act.pick(friends), act.pick(CARDS));
   }
   const stranger = strangers(act)[0];

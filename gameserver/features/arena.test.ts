@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { nameFault } from '../../src/account/playerName';
+import { ARENA_LEVEL } from '../../src/arena/rules';
 import { DAY, MINUTE } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
+import { SHORTEST } from '../duelling';
 import { GameServer } from '../GameServer';
 import { fighterBy, holderOf, LAST_RANK, standing } from '../ladder';
 import { mails } from '../mails';
@@ -35,19 +37,23 @@ function fighter(name: string, items: Record<number, number> = {}) {
   const id = client.begin(name);
   const change = (deed: Parameters<GameServer['change']>[1]) => server.change(id, deed);
   change(({ player }) => {
-    player.user.gm = 1000;
+    Object.assign(player.user, { gm: 1000, ca: ARENA_LEVEL });
     Object.assign(player.items, items);
   });
   const info = (way = 0) => client.ask('arena_info', { way }) as Info;
   const begin = ({ uid, ra }: Opponent) => client.ask('arena_begin', { uid, ra }) as { rs: number; wid: number };
-  const finish = (wid: number, st: number) => client.ask('arena_finish', { wid, st });
+  const finish = (wid: number, st: number) => {
+    server.skip(SHORTEST);
+    return client.ask('arena_finish', { wid, st });
+  };
   const player = () => server.players.get(id)!;
+  const level = (ca: number) => change(({ player }) => void Object.assign(player.user, { ca }));
   const stands = (rank: number) =>
     change((act) => {
       standing(act).rank = rank;
     });
   return {
-    ...{ id, client, info, begin, finish, player, stands },
+    ...{ id, client, info, begin, finish, player, stands, level },
     rank: () => standing({ player: player() }).rank,
     beat: (opponent: Opponent) => finish(begin(opponent).wid, 1),
   };
@@ -99,6 +105,17 @@ describe('a duel', () => {
     const board = player.info();
     expect(board.is.map(({ uid }) => uid)).not.toContain(second.uid);
     expect([board.nm, player.player().items[POINTS]]).toEqual([3, 25]);
+  });
+
+  test('is not won before anybody can have struck, nor by who is too young for it', () => {
+    const player = fighter('小满');
+    const { wid } = player.begin(player.info().is[0]!);
+    const tell = () => player.client.ask('arena_finish', { wid, st: 1 }).rs;
+    expect([tell(), player.rank()]).toEqual([1, 0]);
+    server.skip(SHORTEST);
+    expect([tell(), player.rank() > 0]).toEqual([0, true]);
+    player.level(ARENA_LEVEL - 1);
+    expect([player.info().rs, player.begin({ uid: 2001, ra: 1 }).rs]).toEqual([15, 15]);
   });
 
   test('swaps the ranks of two players, once', () => {

@@ -1,4 +1,4 @@
-import { arenaRules, challengePrice, redrawPrice } from '../../src/arena/rules';
+import { ARENA_LEVEL, arenaRules, challengePrice, redrawPrice } from '../../src/arena/rules';
 import { ItemId } from '../../src/core/tables/ItemId';
 import type { OtherUserHero } from '../../src/net/records';
 import type { Act } from '../Act';
@@ -73,6 +73,7 @@ function swapRanks(act: Act, opponent: number, rank: number) {
 /** The arena, where players fight for ranks. */
 export const arena = feature({
   arena_info(act) {
+    if (act.player.user.ca < ARENA_LEVEL) refuse(Code.levelTooLow);
     const way = act.whole('way', 0, 2);
     const used = today(act);
     const left = () => rules.redraws - used.redraws;
@@ -102,6 +103,7 @@ export const arena = feature({
   arena_rank_top3: (act) => ({ is: [1, 2, 3].map((rank) => personAt(act, rank)) }),
 
   arena_begin(act) {
+    if (act.player.user.ca < ARENA_LEVEL) refuse(Code.levelTooLow);
     const opponent = act.whole('uid', 1);
     const rank = act.whole('ra', 1);
     const { rank: own, ranks } = shown(act);

@@ -4,6 +4,7 @@ import { MINE_LEVEL } from '../../src/mine/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
 import { computerPlayers } from '../computerPlayers';
+import { SHORTEST } from '../duelling';
 import { newGame } from '../onTestHost';
 import { mineOf, mineToday } from '../pits';
 
@@ -26,6 +27,7 @@ const catchOne = (fid: number) => ask<{ wid: number }>((done) => net.requestSlav
 test('a won duel brings a guest into its pit, once', async () => {
   const guests = () => mineOf({ player: game.player() }).shifts;
   const { wid } = (await catchOne(weakest)) as { wid: number };
+  game.server.skip(SHORTEST);
   expect(await ask((done) => net.finishCastleFight(wid + 1, true, done))).not.toMatchObject({ rs: 0 });
   expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
   expect(guests()).toMatchObject({ 2: { id: weakest } });

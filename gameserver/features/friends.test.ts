@@ -5,6 +5,7 @@ import { TestHost } from '../../src/host/test/TestHost';
 import { computerPlayers } from '../computerPlayers';
 import { heightOf, timesOf } from '../deeds';
 import type { GameServer } from '../GameServer';
+import { deliver, letters } from '../letters';
 import { onTestHost } from '../onTestHost';
 import { wireClient } from '../wireClient';
 
@@ -123,6 +124,15 @@ test('who parts from a friend is his friend no more, and his lines are gone', ()
   // Made up again, it is no new friendship.
   befriend(ann, ben);
   expect(timesOf(player(ann), 'friend')).toBe(1);
+});
+
+test('a friend who writes without end leaves standing what others wrote', () => {
+  befriend(ann, ben);
+  const write = (sid: number, ct: number) => deliver(server, { sid, rid: ann.id, cn: '在吗', ct });
+  write(someone, 1);
+  for (let ct = 1; ct <= 150; ct++) write(ben.id, ct);
+  const { lines } = letters.of(player(ann));
+  expect([lines.length, lines[0], lines[1]]).toMatchObject([101, { sid: someone }, { sid: ben.id, ct: 51 }]);
 });
 
 test("the computer's players say yes after a moment, greet, and give back", () => {

@@ -4,6 +4,7 @@ import { hush } from '../../src/host/test/hush';
 import { DAILY, MINE_LEVEL, SHIFT, Talk } from '../../src/mine/rules';
 import type { SlaveRecord } from '../../src/net/operations/mine';
 import type { OtherUserHero } from '../../src/net/records';
+import { SHORTEST } from '../duelling';
 import { GameServer } from '../GameServer';
 import { wireClient } from '../wireClient';
 import { busyPets } from './petHelp';
@@ -35,6 +36,7 @@ const sendPet = (p: number, pid = PET) => client.ask('pvp_pet_pit', { p, pid, ft
 const search = (f = 0) => client.ask('pvp_search', { f }) as { rs: number; is: OtherUserHero[]; yn: number };
 const fight = (fid: number, p: number, st: 0 | 1) => {
   const { wid } = client.ask('pvp_begin', { fid, p, ft: 1 });
+  now += SHORTEST;
   return client.ask('pvp_finish', { wid, st }).rs;
 };
 const gems = () => server.players.get(id)!.user.gm;

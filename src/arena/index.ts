@@ -3,6 +3,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ArenaRank, ArenaState } from '../net/operations/arena';
 import { playerLevel } from '../net/UserSystem';
 import { askArena, Way } from './askArena';
+import { ARENA_LEVEL } from './rules';
 
 /** Challenges are counted by the day, and bought: who looks at them sees how many there are now. */
 const askAnew = () => void (ViewMan.share().activedView('SportsView') && askArena(Way.read));
@@ -26,7 +27,7 @@ export const arena: Room = {
     {
       view: 'SportsView',
       at: ['page1/building/hittest'],
-      lock: { id: 11, level: 12, look: 'tells', text: 'TID_UNLOCK_SPORTS_FUNCTION_TIPS', guide: 2 },
+      lock: { id: 11, level: ARENA_LEVEL, look: 'tells', text: 'TID_UNLOCK_SPORTS_FUNCTION_TIPS', guide: 2 },
     },
     {
       view: 'RankView',

@@ -4,6 +4,9 @@ import { LEARNT, pointsGiven } from '../hero/rules';
 import type { HeroRecord } from '../net/records';
 import { Arena } from './Arena';
 
+/** From this level on players fight here. */
+export const ARENA_LEVEL = 12;
+
 /** Where the server's list of numbers has them. */
 const AT = { challenges: 0, purchases: 1, won: 2, lost: 3, redraws: 8, paidRedraws: 9, redrawPrice: 10 } as const;
 

@@ -1,3 +1,4 @@
+import { ARENA_LEVEL } from '../arena/rules';
 import { MINE_LEVEL } from '../mine/rules';
 import type { AchievementRecord, TaskRecord } from '../net/operations/tasks';
 import { Achieve, Feat } from './Achieve';
@@ -17,7 +18,7 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.PetLevel]: 1,
   [TaskType.PetStar]: 3,
   [TaskType.AddFriend]: 4,
-  [TaskType.Arena]: 12,
+  [TaskType.Arena]: ARENA_LEVEL,
   [TaskType.SlotLevel]: 15,
   [TaskType.Raid]: 18,
   [TaskType.Dig]: MINE_LEVEL,

@@ -1,3 +1,4 @@
+import { SHORTEST } from '../../gameserver/duelling';
 import { ItemId } from '../../src/core/tables/ItemId';
 import type { ArenaOffer, ArenaState } from '../../src/net/operations/arena';
 import { ASKED_FROM } from '../../src/tasks/rules';
@@ -15,6 +16,7 @@ export function climb(adventurer: Adventurer) {
     const { wid } =
       (opponent && adventurer.ask<{ wid: number }>('arena_begin', { uid: opponent.uid, ra: opponent.ra })) ?? {};
     if (!wid) return;
+    adventurer.now += SHORTEST;
     adventurer.ask('arena_finish', { wid, st: Number(beatable.length > 0) });
   }
 }

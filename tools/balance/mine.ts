@@ -1,3 +1,4 @@
+import { SHORTEST } from '../../gameserver/duelling';
 import { MINE_LEVEL, PITS } from '../../src/mine/rules';
 import type { OtherUserHero } from '../../src/net/records';
 import type { Adventurer } from './Adventurer';
@@ -11,6 +12,8 @@ export function dig(adventurer: Adventurer) {
     const power = adventurer.powerOf();
     const guest = is.findLast(({ ho }) => (ho.ft ?? 0) < power);
     const { wid } = (guest && adventurer.ask<{ wid: number }>('pvp_begin', { fid: guest.suid, p: pos })) ?? {};
-    if (wid) adventurer.ask('pvp_finish', { wid, st: 1 });
+    if (!wid) continue;
+    adventurer.now += SHORTEST;
+    adventurer.ask('pvp_finish', { wid, st: 1 });
   }
 }
