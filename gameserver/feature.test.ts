@@ -1,5 +1,19 @@
 import { expect, test } from 'vitest';
+import { operations } from '../src/net/operations';
 import { feature } from './feature';
+import { handlers, openings } from './features';
+
+/** Other servers know these. Our client has no button for them. */
+const UNSENT = [
+  ...['travel_ready', 'travel_op', 'mail_get', 'healt_get', 'buy_gold'],
+  ...['castle_upgrade', 'castle_parts_upgrade', 'friend_release'],
+];
+
+test('whatever the client sends is answered', () => {
+  const names = new Set(Object.values(operations).map(({ name }) => String(name)));
+  const unanswered = [...names].filter((name) => !(name in handlers) && !(name in openings));
+  expect(unanswered.sort()).toEqual(UNSENT.sort());
+});
 
 test('a handler that does not fit the catalogue of the client does not build', () => {
   const fits = feature({
