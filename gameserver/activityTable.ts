@@ -45,11 +45,11 @@ const swap = (times: number, [id, nm]: Pair, ...items: readonly Pair[]): Slot =>
   att: { id, nm },
 });
 
-const { Gem, Ore, QuickBattleTicket, CallTicket, PetFood, EvolutionStone, LifeDust, StrengtheningStone } = ItemId;
+const { Gem, Ore, QuickBattleTicket, CallTicket, PetFood, EvolutionStone, LifeDust, StrengtheningStone, StoneChip } =
+  ItemId;
 const LUCKY_TICKET = 2008;
 const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
 const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
-const STONE_CHIP = 3702;
 const [BADGE] = Sundry.stageGetIdActivity109.value;
 const BLACK_GEM = 8101;
 /** Festive outfits. */
@@ -220,7 +220,7 @@ export const activities: readonly Activity[] = [
   {
     id: ActColId.Recycling,
     slots: always(
-      { ...slot(STONE_CHIP, [StrengtheningStone, 20]), att: 50 },
+      { ...slot(StoneChip, [StrengtheningStone, 20]), att: 50 },
       ...[1, 2, 3, 4, 5, 6].map((part) => ({ ...slot(7001 + 100 * part, [BLACK_GEM, 50]), att: 5 })),
     ),
   },

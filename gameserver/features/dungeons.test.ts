@@ -70,7 +70,10 @@ test('what a win has brought comes with a mail when the bag is full', async () =
   expect(await climb(10)).toMatchObject({ rs: 0, su: { dt: 10 } });
   expect(game.player().items).toEqual({});
   const [mail] = mails({ player: game.player() }).list;
-  expect(attachmentsOf(mail!)).toEqual([{ id: 3207, nm: 1 }]);
+  expect(attachmentsOf(mail!)).toEqual([
+    { id: 3207, nm: 1 },
+    { id: 3702, nm: 10 },
+  ]);
 });
 
 test('the tower is climbed floor by floor, up to its roof', async () => {
@@ -82,6 +85,7 @@ test('the tower is climbed floor by floor, up to its roof', async () => {
   game.server.change(game.id, ({ player }) => Object.assign(player.user, { dt: 199, ca: 21 }));
   expect(await climb(200)).toMatchObject({ rs: 15 });
   game.server.change(game.id, ({ player }) => Object.assign(player.user, { ca: 99 }));
-  expect(await climb(200)).toMatchObject({ rs: 0, su: { dt: 200 }, sg: [{ id: 3209, nm: 1 }] });
+  expect(await climb(200)).toMatchObject({ rs: 0, su: { dt: 200 } });
+  expect(game.player().items).toMatchObject({ 3209: 1, 3702: 10 + 105 });
   expect(await climb(201)).toMatchObject({ rs: 12 });
 });

@@ -1,7 +1,7 @@
 import { ItemId } from '../../src/core/tables/ItemId';
 import { DAILY_TYPES, DungeonDaily } from '../../src/dungeon/DungeonDaily';
 import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
-import { canClimb, meetsLimit, passedOf, stateOf, sweeps } from '../../src/dungeon/rules';
+import { canClimb, meetsLimit, passedOf, spoilsOf, stateOf, sweeps } from '../../src/dungeon/rules';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { hand } from '../mails';
@@ -46,7 +46,7 @@ export const dungeons = feature({
     if (floor !== user.dt + 1) refuse(Code.failed);
     if (!canClimb(user.dt, user.ca)) refuse(Code.levelTooLow);
     user.dt = floor;
-    hand(act, ...DungeonTrial[floor - 1]!.items);
+    hand(act, ...spoilsOf(DungeonTrial[floor - 1]!));
     return {};
   },
 });

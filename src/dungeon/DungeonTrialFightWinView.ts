@@ -2,11 +2,13 @@ import type { FightResultData } from '../battle/FightViewListener';
 import { WinView } from '../battle/WinView';
 import { type GameEvent, game } from '../core/views/game';
 import { DungeonSystem } from './DungeonSystem';
+import { spoilsOf } from './rules';
 
 /** A floor of the tower is won. */
 export class DungeonTrialFightWinView extends WinView {
   protected prize() {
-    return DungeonSystem.share().curFightData;
+    const floor = DungeonSystem.share().curFightData;
+    return floor && { easy: floor.easy, items: spoilsOf(floor) };
   }
 
   protected override homecoming(): GameEvent {

@@ -1,6 +1,8 @@
+import type { ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import type { DungeonProgress } from '../net/records';
-import { type DailyStage, type DailyType, DungeonDaily } from './DungeonDaily';
+import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage } from './DungeonDaily';
 import { DungeonKind, DungeonList } from './DungeonList';
 import { DungeonTrial } from './DungeonTrial';
 
@@ -49,6 +51,12 @@ export const calls = (stage: DailyStage, passed: number, challenger: Challenger,
 
 /** The floor that comes after the passed one; undefined on the roof. */
 export const floorAfter = (passed: number) => DungeonTrial[passed];
+
+/** What a won floor brings: its own reward, and chips of stone that have come off its walls. */
+export function spoilsOf({ id, items }: DungeonStage): ItemAmount[] {
+  const block = Math.floor((id - 1) / 10);
+  return [...items, { id: ItemId.StoneChip, nm: 10 + 5 * block }];
+}
 
 export const opensAt = (kind: DungeonKind) => DungeonList.find(({ type }) => type === kind)!.limit;
 

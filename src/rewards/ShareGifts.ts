@@ -1,8 +1,7 @@
 import { amounts, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 
-const GEM = ItemId.Gem;
-const STONE_CHIP = 3702;
+const { Gem: GEM, StoneChip: STONE_CHIP } = ItemId;
 
 /** What so many shares in all bring. */
 export const ShareGiftAcc = [

@@ -19,6 +19,7 @@ export const ItemId = {
   PetFood: 3301,
   EvolutionStone: 3400,
   LifeDust: 3500,
+  StoneChip: 3702,
   StrengtheningStone: 3703,
 } as const;
 
