@@ -74,6 +74,9 @@ test('an absence of some days brings as much as one', async () => {
   await after(0);
   const gold = (income: readonly ItemAmount[]) => income.find(({ id }) => id === 1)?.nm;
   expect(gold(await after(3 * DAY))).toBe(gold(await after(DAY)));
+  game.host.advance(4 * DAY);
+  const reply = await ask<{ olt: number }>((done) => NetProtocol.share().quickStart(done, 1));
+  expect(Math.round(reply!.olt! / 86_400)).toBe(4);
 });
 
 test('the way to a boss is paid by its own stage, also after the win and until the next one begins', async () => {

@@ -3,11 +3,11 @@ import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
-import { DAY, HOUR, MINUTE } from '../../src/core/time';
+import { HOUR, MINUTE } from '../../src/core/time';
 import { pieceId, pieceOf } from '../../src/equipment/ids';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { BLUE, LAST_GRADE } from '../../src/stage/finds';
-import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
+import { castleBonus, castlesUpTo, LONGEST_AWAY, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
 import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
 import { isOn } from '../activities';
@@ -17,8 +17,6 @@ import { part } from '../part';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
-/** The road fills no more than a day's bags. */
-const LONGEST = DAY;
 /** Who is away finds something at most once in this time; who looks on may do so with every portion. */
 const UNSEEN = 10 * MINUTE;
 
@@ -98,10 +96,11 @@ function polish(act: Act, id: number) {
 export function collect(act: Act, seen = true) {
   const own = income(act);
   own.paid ||= act.player.idle.gt || act.now;
-  const time = Math.min(LONGEST, act.now - own.paid);
+  const away = act.now - own.paid;
+  const time = Math.min(LONGEST_AWAY, away);
   const gs = earn(act, time, seen && time < UNSEEN);
   own.paid = act.now - (time % PORTION);
-  return { gs, time };
+  return { gs, away };
 }
 
 function quickBattle(act: Act) {
@@ -110,14 +109,14 @@ function quickBattle(act: Act) {
   if (!left) refuse(Code.failed);
   if (price) act.pay({ id: ItemId.QuickBattleTicket, nm: price });
   idle.yn++;
-  return { gs: earn(act, QUICK_BATTLE, false), time: QUICK_BATTLE };
+  return { gs: earn(act, QUICK_BATTLE, false), away: QUICK_BATTLE };
 }
 
 /** What the idle stage brings in: while the player looks on, while the player is away, and in a quick battle. */
 export const idleIncome = feature({
   stage_pro_get(act) {
     const kind = act.whole('tp', ONLINE, QUICK);
-    const { gs, time } = kind === QUICK ? quickBattle(act) : collect(act, kind === ONLINE);
-    return { gs, pt: act.now, olt: Math.floor(time / 1000) };
+    const { gs, away } = kind === QUICK ? quickBattle(act) : collect(act, kind === ONLINE);
+    return { gs, pt: act.now, olt: Math.floor(away / 1000) };
   },
 });

@@ -75,6 +75,7 @@ export default {
   TID_OFFLINE_8: '获得物品',
   TID_OFFLINE_9: '这一路还没捡到别的东西',
   TID_OFFLINE_10: '路上可能捡到',
+  TID_OFFLINE_11: '%s，收益按一天算',
   TID_FIGHT_PROFIT: '快速战斗收益',
   TID_FIGHT_TIME: '战斗时长：',
 

@@ -11,11 +11,20 @@ import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
+import { LONGEST_AWAY } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
 
 /** "2小时" for "0天2小时0分0秒". */
 const withoutZeros = (time: string) => (time.match(/\d+\D+/g) ?? []).filter((part) => !/^0\D/.test(part)).join('');
+
+/** Who was away for days need not know the minutes, but for how much of it he is paid. */
+function durationText(seconds: number) {
+  const isLong = seconds * 1000 > LONGEST_AWAY;
+  const [days, hours, ...rest] = getDHMS(Math.floor(seconds));
+  const time = withoutZeros(format('TID_OFFLINE_6', days, hours, ...(isLong ? [0, 0] : rest)));
+  return isLong ? format('TID_OFFLINE_11', time) : time;
+}
 
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
@@ -44,9 +53,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     const title = this.data;
     this.title.text = get(title ?? 'TID_OFFLINE_1');
     this.duration.name.text = get(title ? 'TID_FIGHT_TIME' : 'TID_OFFLINE_2');
-    this.duration.value.text = withoutZeros(
-      format('TID_OFFLINE_6', ...getDHMS(Math.floor(ScrollMapMan.share().offlineTime))),
-    );
+    this.duration.value.text = durationText(ScrollMapMan.share().offlineTime);
     this.place.value.text = get(`TID_STAGE_NAME_${Math.min(passed + 1, Stages.length)}`);
     this.initListView();
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {

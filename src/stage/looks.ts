@@ -23,7 +23,11 @@ async function onTheRoad(hangingTime: (now: number) => number, passed = 16) {
 }
 
 /** The road with a popup over it, for a player with some tickets. */
-async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView', quicked = 0) {
+async function over(
+  view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView',
+  quicked = 0,
+  away = 29_730,
+) {
   await new Promise((done) => Item.loadJSON(done));
   await onTheRoad((now) => now - 20_000);
   const user = UserSystem.share().hostUser()!;
@@ -31,7 +35,7 @@ async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'Offli
   user.quickedTimes = quicked;
   await seconds(1);
   const man = ScrollMapMan.share();
-  man.offlineTime = 29_730;
+  man.offlineTime = away;
   man.offlineReward = reward.slice(0, quicked ? 3 : undefined);
   ViewMan.share().pushView(view);
 }
@@ -81,6 +85,7 @@ export const looks = {
   'QuickBattlePanel-paid': () => over('QuickBattlePanel', 4),
   StageOutputPreviewView: () => over('StageOutputPreviewView'),
   OfflineCombatIncomeView: () => over('OfflineCombatIncomeView'),
+  'OfflineCombatIncomeView-days': () => over('OfflineCombatIncomeView', 0, 345_599),
   'OfflineCombatIncomeView-none': () => over('OfflineCombatIncomeView', 1),
   ScrollMapView: () => onTheRoad((now) => now - 20_000),
   'ScrollMapView-income': async () => {

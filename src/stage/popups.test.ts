@@ -26,7 +26,8 @@ let world: Awaited<ReturnType<typeof newGame>>;
 beforeAll(() => {
   joinRooms([core, stage]);
   i18n.curLang = 'zh';
-  i18n.languages = { zh: { TID_OFFLINE_6: '%d天%d小时%d分%d秒', TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' } };
+  const lengths = { TID_OFFLINE_6: '%d天%d小时%d分%d秒', TID_OFFLINE_11: '%s，按一天算' };
+  i18n.languages = { zh: { ...lengths, TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' } };
 });
 
 beforeEach(async () => {
@@ -141,18 +142,23 @@ async function income(seconds: number, reward: readonly { id: number; nm: number
 }
 
 test('an income is counted out: how long, how much, and what was found', async () => {
-  const panel = await income(90_001, [
+  const panel = await income(7201, [
     { id: 9, nm: 500 },
     { id: 3301, nm: 3 },
     { id: 1, nm: 1234 },
   ]);
   expect(['duration.value', 'gold.number', 'exp.number', 'vit.number'].map((path) => textAt(panel, path))).toEqual([
-    ...['1天1小时1秒', '1234', '500', '0'],
+    ...['2小时1秒', '1234', '500', '0'],
   ]);
   const [food, ...others] = seekNode('items.content', panel)!.children;
   expect([textAt(food!, 'slot.number'), textAt(food!, 'words'), others]).toEqual(['3', 'TID_ITEM_3301', []]);
   food!.getComponent(Button)!.click();
   await playUntil(() => isOpen('ItemInfoView'), 1);
+});
+
+test('who was away for days hears how long, and that it counts as one', async () => {
+  const panel = await income(345_599, []);
+  expect(textAt(panel, 'duration.value')).toBe('3天23小时，按一天算');
 });
 
 test.each([
