@@ -21,6 +21,7 @@ import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
+import { NetProtocol } from '../net/NetProtocol';
 import { pushed } from '../net/pushes';
 import { pets } from '../pets';
 import { PetMan } from '../pets/PetMan';
@@ -214,4 +215,22 @@ test('the way into the game goes on when the mine does not answer', async () => 
   });
   await playUntil(() => heard !== undefined);
   expect(heard).toBe(false);
+});
+
+test('guests whom a new day has taken away while the phone slept are not offered any more', async () => {
+  const { host, player } = await inMine();
+  net.enter!();
+  const look = async () => {
+    let offered: unknown;
+    SlavesSystem.share().getSlavesInfo((opponents) => {
+      offered = opponents.map(({ suid }) => suid);
+    });
+    await play(0.5);
+    return offered;
+  };
+  await look();
+  host.time += DAY;
+  NetProtocol.share().catchUp(0);
+  await play(1);
+  expect(await look()).toEqual(mineToday({ player: player() }).opponents);
 });

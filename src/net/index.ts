@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { fillBag } from './fillBag';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
+import { Today } from './Today';
 import { UserSystem } from './UserSystem';
 
 export const net: Room = {
@@ -33,10 +34,15 @@ export const net: Room = {
 
   pushes: {
     11: (message, n) => Network.sysner()(n, message),
+    17: () => Today.share().begin(),
     999: () => Network.leave(),
   },
 
-  catchUp: fillBag,
+  enter: () => Today.share().begin(),
+  catchUp() {
+    Today.share().catchUp();
+    fillBag();
+  },
 
   reset() {
     Network.reset();
