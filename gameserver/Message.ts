@@ -13,7 +13,8 @@ export class Message<Sent extends object> {
   has(field: keyof Sent) {
     return this.fields[field] !== undefined && this.fields[field] !== null;
   }
-  whole(field: FieldOf<Sent, number>, least = 0, most = Number.MAX_SAFE_INTEGER) {
+  /** Also as text. */
+  whole(field: FieldOf<Sent, number | string>, least = 0, most = Number.MAX_SAFE_INTEGER) {
     const value = Number(this.fields[field] ?? 0);
     return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
   }

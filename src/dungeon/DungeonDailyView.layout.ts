@@ -35,7 +35,8 @@ const tabs: NodeData = {
         checked: type === 1,
         check: call('onClickTag'),
       }),
-      { children: [redDot(TAB, { name: 'red', active: false })] },
+      // Lower than elsewhere: the last one would lie below the cross.
+      { children: [redDot(TAB, { name: 'red', active: false, y: TAB.height / 2 - 36 })] },
     ),
   ),
 };

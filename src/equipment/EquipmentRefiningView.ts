@@ -65,6 +65,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private placed: Piece[] = [];
   private target: Piece = { id: 0, refined: false };
   private asking = false;
+  /** The player has said once that he means to melt down what is rare. */
+  private meansRare = false;
 
   private get bag() {
     const user = UserSystem.share().hostUser();
@@ -177,8 +179,9 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_5');
     if (this.isPerfect()) return game.toast?.show('TID_REFINING_9');
     const isRare = (Item.rows[entry.id]?.quality ?? 0) >= QualityType.Purple;
-    if (!entry.refined && !isRare && gainOf(entry) <= 0) return this.place(entry);
+    if (!entry.refined && (this.meansRare || (!isRare && gainOf(entry) <= 0))) return this.place(entry);
     const add = () => {
+      this.meansRare ||= !entry.refined;
       if (this.left(entry) && this.placed.length < MATERIALS && !this.asking) this.place(entry);
       return true;
     };

@@ -131,8 +131,8 @@ export class HomeView extends Component {
       }
       this.toggleTo(event.data.type as HomeToggleType);
     }
-    // Who is in a fight himself finds it among his mails.
-    if (event.type === evts.CASTLE_ATTACKED_BY && this.menu.active)
+    // Who is in a fight himself finds it among his mails; in the mine he hears of it.
+    if (event.type === evts.CASTLE_ATTACKED_BY && this.info.node.active)
       ViewMan.share().pushView('AttackedMessageView', event.data);
     if (event.type === evts.EXHALE_MAIN_TASK) this.furnishSquare();
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);

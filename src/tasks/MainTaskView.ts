@@ -14,7 +14,7 @@ import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { MainTaskRow } from './MainTask';
 import { MainTaskSystem } from './MainTaskSystem';
-import { goTo } from './ways';
+import { goOn } from './ways';
 
 const GREEN = 0x09e951;
 const RED = 0xffb9a8;
@@ -91,7 +91,7 @@ export class MainTaskView extends Component {
     const record = MainTaskSystem.share().getTypeData();
     if (!record) return;
     if (this.isDone) return this.claimReward();
-    goTo(record.ftp);
+    goOn(record.ftp);
   }
 
   private claimReward() {

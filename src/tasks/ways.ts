@@ -6,7 +6,7 @@ import { TaskType } from './TaskType';
 
 /** Where each kind of task is worked on. */
 const PLACES: Readonly<Record<number, PlainView>> = {
-  [TaskType.Raid]: 'SlingshotFightView',
+  [TaskType.Raid]: 'MineView',
   [TaskType.Stamina]: 'AdventureView',
   [TaskType.Gold]: 'AdventureView',
   [TaskType.Boss]: 'ScrollMapView',
@@ -33,6 +33,12 @@ const PAGES: Readonly<Record<number, number>> = { [TaskType.PetStar]: 1, [TaskTy
 function raisePets(page: number) {
   if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView', page);
   else game.toast?.show('TID_PET_HATCH_LESS');
+}
+
+/** The same for who has nothing else in mind: a raid begins at once, and spends one of the day's attacks. */
+export function goOn(kind: number) {
+  if (kind === TaskType.Raid) enter('SlingshotFightView');
+  else goTo(kind);
 }
 
 /** Takes the player there; `left` runs once he is. What is locked says so, and he stays. */

@@ -91,12 +91,17 @@ export const mine = {
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
   slaveSearch: command('pvp_search', reply<{ is: OtherUserHero[]; yn: number }>, (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
-  slavePet: command('pvp_pet_pit', reply<Plain>, (p: number, pid: number, ft: number) => ({ p, pid, ft, sn })),
+  slavePet: command('pvp_pet_pit', reply<Plain>, (p: number, pid: number, ft: number) => ({
+    p: String(p),
+    pid,
+    ft,
+    sn,
+  })),
   /** Starts a capture fight. */
   requestSlaveWrestle: command(
     'pvp_begin',
     reply<{ wid: number }>,
-    (fid: number, p: number | undefined, ft: number) => ({ fid, p: p ?? 0, ft }),
+    (fid: number, p: number | undefined, ft: number) => ({ fid, p: String(p ?? 0), ft }),
   ),
   finishCastleFight: busy(
     command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
