@@ -61,9 +61,12 @@ const changes = daily('adventureChanges', () => ({ used: 0 }));
 const petsFor = ({ player }: Act, companion: Companion) =>
   Object.values(player.pets).filter(({ id }) => dataBy(id)?.tp === petTypeOf(companion));
 
-/** Whether the player has anybody to send at all. */
-const canStaff = (act: Act, { conds }: TaskRow) =>
-  conds.every(({ id, nm }) => (id === Companion.Friend ? friendships(act).ids : petsFor(act, id)).length >= nm);
+/** Whether the player has anybody to send now: who goes along with the hero stays with him. */
+const canStaff = (act: Act, { conds }: TaskRow) => {
+  const busy = busyPets(act);
+  const free = (kind: Companion) => petsFor(act, kind).filter(({ id }) => !busy.includes(id));
+  return conds.every(({ id, nm }) => (id === Companion.Friend ? friendships(act).ids : free(id)).length >= nm);
+};
 
 function drawTask(act: Act, fid: number): AdventureRecord {
   const level = Math.min(Math.floor(act.player.user.ca / LEVELS), AdventureTask.at(-1)!.lv);

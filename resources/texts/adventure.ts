@@ -72,6 +72,7 @@ export default {
   TID_DISPATCH_CANNOT_LIMIT: '体力不够，先歇一歇再出发吧',
   TID_DISPATCH_CANNOT_DONE: '队伍还有空位呢',
   TID_DISPATCH_FINISH_COST: '花费%d钻石立刻完成吗？',
+  TID_DISPATCH_REFRESH: '换一个',
   TID_DISPATCH_REFRESH_FREE: '换一个任务吗？今天还能免费换%d次',
   TID_DISPATCH_REFRESH_COST: '花费%d体力换一个任务吗？',
   TID_DISPATCH_REFRESH_LIMIT: '体力不够了',

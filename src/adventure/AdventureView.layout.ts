@@ -123,7 +123,8 @@ const face: NodeData = {
     ...marks,
     iconButton(ui('dice').$frame, {
       name: 'refresh',
-      ...{ width: 88, x: PLACE.width - ROW.width / 2 - 44, y: ROW.height / 2 - 62 },
+      words: 'TID_DISPATCH_REFRESH',
+      ...{ width: 104, x: PLACE.width - ROW.width / 2 - 52, y: ROW.height / 2 - 68 },
       click: call('onBtnRefresh'),
     }),
     text('', {

@@ -1,9 +1,12 @@
 import { format } from '../core/texts/LocalizeService';
 import { bindNodeLongTouchEvent } from '../core/zorv';
-import type { Animation, Label, Node, ProgressBar } from '../engine';
+import { type Animation, backOut, type Label, moveTo, type Node, type ProgressBar, runAction } from '../engine';
 
 /** Seconds until a finger that stays asks what the skill is. */
 const HOLD = 0.3;
+
+/** How a skill that has been chosen stands out until it strikes. */
+const LIFTED = { up: 56, seconds: 0.14 };
 
 export interface SkillParts {
   node: Node;
@@ -18,7 +21,10 @@ export interface SkillParts {
 
 /** One of the hero's skills at the lower edge: ready, chosen, or cooling down. */
 export class SkillButton {
+  private readonly rest: number;
+
   constructor(private readonly parts: SkillParts) {
+    this.rest = parts.node.y;
     this.shade(0);
     this.choose(false);
   }
@@ -31,9 +37,12 @@ export class SkillButton {
     bindNodeLongTouchEvent(this.parts.node, tapped, null, null, released, null, held, HOLD);
   }
 
-  /** It comes with the next attack. */
+  /** It comes with the next attack: until then it stays lifted. */
   choose(chosen = true) {
-    this.parts.chosen.active = chosen;
+    const { node, chosen: glow } = this.parts;
+    if (glow.active === chosen) return;
+    glow.active = chosen;
+    runAction(node, moveTo(LIFTED.seconds, node.x, this.rest + (chosen ? LIFTED.up : 0), backOut));
   }
 
   /** Cools down: a share of it is still dark. */

@@ -54,7 +54,8 @@ export class Avatar extends Component implements CharactarComponent {
 
   replaceEquComponent(equipment: EquComponent, skeleton: Skeleton | null, archetype: number) {
     if (!skeleton?.source) return;
-    const hatIsShown = equipment.isHatVisible();
+    // Hair is tucked away only below a hat that is there.
+    const hatIsShown = equipment.isHatVisible() && !!Skin.rows[equipment.displayInfoByIndex(HAT)[0]];
     const [hair] = equipment.displayInfoByIndex(HAIR);
     skeleton.wearSkins(`toufa${hair || 1}`, ...(hatIsShown ? ['m4', `tucked${hair || 1}`] : []));
     const dressing = {};
