@@ -62,7 +62,7 @@ export default {
   TID_GUIDE_DESC_SAY_23: '关上',
   TID_GUIDE_DESC_9: '它的肚子咕咕叫了，喂点吃的吧。',
   TID_GUIDE_DESC_SAY_24: '培养宠物',
-  TID_GUIDE_DESC_10: '吃饱了就会升级，你也会跟着变强。',
+  TID_GUIDE_DESC_10: '一口一口喂饱，它就会升级，你也跟着变强。',
   TID_GUIDE_DESC_SAY_25: '去喂养',
   TID_GUIDE_DESC_SAY_26: '喂一口',
   TID_GUIDE_DESC_SAY_27: '关上',

@@ -1,3 +1,6 @@
+import { HOUR } from '../../src/core/time';
+import { FREE_AFTER, LUCKY } from '../../src/petcall/rules';
+
 /** Calling pets: the gate, the tickets for it, and who may come. */
 export default {
   PET_CALL: '宠物商城',
@@ -13,6 +16,14 @@ export default {
   TID_PET_CALL_SKIP: '跳过',
   TID_PET_GET: '炫耀给好友',
   TID_PET_CALL_FREE_TIME: '下次免费：',
+  TID_PET_CALL_DESC: '召唤说明',
+  TID_PET_CALL_TEXT: [
+    `1. 对着祭坛喊一声，就会有宠物跑来。召唤要用召唤券，每${FREE_AFTER / HOUR}小时还能免费召唤1次。`,
+    `2. 单次召唤每到第${LUCKY}次，必得A级或S级宠物。`,
+    `3. 召唤${LUCKY}次时，最后来的一定是S级宠物。`,
+    '4. 来的是老朋友，就会多出一只：留着给它升阶，或者分解成材料。',
+    '5. 想知道谁会来、机会有多大，点“宠物预览”。',
+  ].join('\n'),
   TID_PET_CALL_FAST: '还没揭晓完呢',
   TID_PET_CALL_FAIL: '祭坛没有回应，再试一次吧',
 

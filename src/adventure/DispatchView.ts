@@ -3,6 +3,7 @@ import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
+import { inPercent } from '../core/texts/odds';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -262,7 +263,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 /** Which pets, or friends, are good for a task of that grade. */
 function reasonOf(gd: number, { conds }: TaskRow) {
   const { growSuccess = [] } = gradeBy(gd) ?? {};
-  const pets = growSuccess.map(({ id, nm }) => `${id}+${Math.round(nm * 100)}%`).join('  ');
+  const pets = growSuccess.map(({ id, nm }) => `${id}级+${inPercent(nm)}`).join('、');
   const friends = conds.some(({ id }) => id === Friend) ? get('TID_DISPATCH_WHY_FRIEND') : '';
   return format('TID_DISPATCH_WHY', get(`TID_DISPATCH_GRADE_${gd}`), pets) + friends;
 }

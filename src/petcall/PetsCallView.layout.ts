@@ -80,7 +80,7 @@ const controls: NodeData = {
   components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
   children: [
     { components: edges({ top: 110 }), children: banner('PET_CALL', { about: 'world' }) },
-    side('preview', 'texture/ui#info', 'PET_PRE_TITLE', -440),
+    side('preview', 'item3209', 'PET_PRE_TITLE', -440),
     side('altar', 'item3500', 'TID_PET_ALTAR', 440),
     sliced('pill', {
       ...{ width: 560, height: 70, y: -110 },
@@ -100,6 +100,9 @@ const controls: NodeData = {
     draw(1, 'PET_CALL_TEN', 'next'),
     offer,
     part(closeButton({ click: call('quit') }), { components: edges({ top: 24, right: 24 }) }),
+    part(iconButton('texture/ui#info', { name: 'help', width: 100, click: call('help') }), {
+      components: edges({ top: 28, left: 28 }),
+    }),
   ],
 };
 

@@ -109,6 +109,10 @@ export class PetsCallView extends Screen {
   preview() {
     if (this.canClick && !isLed()) ViewMan.share().pushView('PetsPreview');
   }
+  help() {
+    if (!this.canClick || isLed()) return;
+    ViewMan.share().pushView('HelpView', { title: 'TID_PET_CALL_DESC', text: 'TID_PET_CALL_TEXT' });
+  }
   altar() {
     if (this.canClick && !isLed()) ViewMan.share().pushView('PetDecoView');
   }

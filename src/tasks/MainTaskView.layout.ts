@@ -8,12 +8,13 @@ import {
   screen,
   shining,
   sliced,
+  TONE_RIM,
   text,
   track,
 } from '../../resources/kit';
 
 const WIDTH = 960;
-const HEIGHT = 152;
+const HEIGHT = 162;
 const HALF = WIDTH / 2;
 
 export default part(
@@ -30,7 +31,12 @@ export default part(
             ...{ width: WIDTH, height: HEIGHT },
             components: { Button: { feedback: 'scale', clicks: [call('press')] } },
             children: [
-              itemSlot({ name: 'reward', width: 108, x: 80 - HALF }),
+              sliced('button-green', {
+                ...{ width: 150, height: 52, y: HEIGHT / 2 - 2 },
+                children: [text('TID_TASK_BOARD', { kind: 'small', size: 28, rim: TONE_RIM.green, y: 3 })],
+              }),
+              text('TID_REWARDED', { kind: 'hint', size: 26, x: 84 - HALF, y: 50 }),
+              itemSlot({ name: 'reward', width: 82, x: 80 - HALF, y: -9 }),
               text('', {
                 name: 'words',
                 ...{ kind: 'heading', size: 36, align: 'left' },

@@ -44,13 +44,14 @@ export default part(screen('StoryView'), {
         ...PAGES.map(page),
         {
           name: 'time',
-          ...{ width: 400, height: 60, y: -700 },
+          // On the page: whatever is behind the dark below it shines through.
+          ...{ width: 400, height: 60, y: -520 },
           children: row(
             [
-              text('TID_SURE_DOWN', { kind: 'number', width: 200, height: 50 }),
-              text('(0)', { name: 'timeLabel', kind: 'number', width: 80, height: 50 }),
+              text('TID_SURE_DOWN', { kind: 'hint', size: 36, width: 160, height: 50 }),
+              text('(0)', { name: 'timeLabel', kind: 'hint', size: 36, width: 60, height: 50 }),
             ],
-            { gap: 10 },
+            { gap: 0 },
           ),
         },
         { ...WHOLE, name: 'click' },
