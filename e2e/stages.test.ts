@@ -59,7 +59,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     await player.taps('开始游戏');
     if (away) {
       await player.reads('离线战斗收益');
-      await player.reads('0天1时');
+      await player.reads('1小时');
       await player.taps('我知道了');
       await celebrate(player);
     }
