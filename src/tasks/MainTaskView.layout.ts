@@ -7,8 +7,8 @@ import {
   progressBar,
   screen,
   shining,
+  sign,
   sliced,
-  TONE_RIM,
   text,
   track,
 } from '../../resources/kit';
@@ -31,10 +31,7 @@ export default part(
             ...{ width: WIDTH, height: HEIGHT },
             components: { Button: { feedback: 'scale', clicks: [call('press')] } },
             children: [
-              sliced('button-green', {
-                ...{ width: 150, height: 52, y: HEIGHT / 2 - 2 },
-                children: [text('TID_TASK_BOARD', { kind: 'small', size: 28, rim: TONE_RIM.green, y: 3 })],
-              }),
+              sign('good', 'TID_TASK_BOARD', { y: HEIGHT / 2 - 2 }),
               text('TID_REWARDED', { kind: 'hint', size: 26, x: 84 - HALF, y: 50 }),
               itemSlot({ name: 'reward', width: 82, x: 80 - HALF, y: -9 }),
               text('', {
