@@ -14,9 +14,9 @@ const firework = (top: number, sparks: string) =>
 /** When the smith's hammer falls, in seconds. */
 export const HAMMER = [0.16, 0.44, 0.72];
 
-/** It is swung, and falls three times. */
+/** It comes off the anvil, and falls three times. */
 function hammer(take: Take, note: string) {
-  take.wind(0, 0.16, 500, 1400, 0.5, { peak: 0.8 });
+  take.strike(0, note, metal, 0.1, 0.4).wind(0, 0.16, 500, 1400, 0.5, { peak: 0.8 });
   for (const at of HAMMER) take.strike(at, note, metal, 0.6, 1.1).thump(at, 220, 100, 0.9, 0.14);
   return take;
 }
@@ -45,7 +45,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   ),
   fanye: effect('tap', 0.42, (take) =>
     take
-      .wind(0, 0.2, 1300, 2600, 1.1, { peak: 0.3, width: 0.9 })
+      .wind(0, 0.2, 1300, 2600, 1.1, { peak: 0.05, width: 0.9 })
       .wind(0.18, 0.22, 2400, 1100, 1, { peak: 0.2, width: 0.9 }),
   ),
   shuzigundong: effect('tick', 0.1, (take) => take.strike(0, 'E5', wood, 0.6, 0.25)),
@@ -101,10 +101,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   equipUpgrade: effect('blow', 1.3, (take) => hammer(take, 'E5')),
   equipUpgradeComplete: effect('feat', 1.2, (take) => run(take, 0, 0.09, 'G4 C5 E5 G5', wood, 0.7, 1.8).room(0.3)),
   forge_ok: effect('blow', 1.5, (take) => hammer(take, 'G4').wind(0.2, 1, 250, 700, 0.8, { peak: 0.5, width: 0.9 })),
-  forge_show: effect('feat', 1.3, (take) => {
-    take.wind(0, 0.12, 1200, 3000, 0.6, { peak: 0.9 });
-    chord(take, 0.1, 'C4 G4 C5 E5 G5', bell, 0.5);
-    run(take, 0.32, 0.07, 'C6 E6 G6', bell, 0.15, 0.5).room(0.4, 1.3);
+  forge_show: effect('feat', 1.2, (take) => {
+    chord(take, 0, 'C4 G4 C5 E5 G5', bell, 0.5);
+    run(take, 0.22, 0.07, 'C6 E6 G6', bell, 0.15, 0.5).room(0.4, 1.3);
   }),
   fireing: effect('gain', 1.6, (take) => {
     take.wind(0, 1.6, 420, 380, 1.2, { peak: 0.5, width: 0.9 });

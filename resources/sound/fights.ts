@@ -145,7 +145,7 @@ export const fights: Readonly<Record<string, Effect>> = {
   }),
   223: effect('feat', 0.9, (take) => {
     const [lands] = LANDS.critical;
-    return swing(take, lands, 700, 3000, 1.2)
+    return swing(step(take), lands, 700, 3000, 1.2)
       .thump(lands, 260, 55, 1.6, 0.3)
       .strike(lands, 'A4', metal, 0.5, 1.6)
       .strike(lands, 'E6', bell, 0.15, 0.5)

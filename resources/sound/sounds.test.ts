@@ -32,7 +32,7 @@ test('every effect is as loud as its kind, begins at once and does not break off
     return !(
       Math.abs(loudness(samples, 'phone') - LOUDNESS[kind]) < 0.2 &&
       loudness(samples, 'earphones') < MOST + 0.2 &&
-      begins < 0.02 &&
+      begins < 0.005 &&
       Math.abs(samples.at(-1)!) < 0.001
     );
   });
