@@ -1,26 +1,63 @@
 import '../src/host/test/setup';
 import { parseArgs } from 'node:util';
 import { prepareFights } from '../src/battle/test/simulate';
-import { playThrough } from './balance/playThrough';
+import { Careful } from './balance/Careful';
+import { Careless } from './balance/Careless';
+import { judge, stretches } from './balance/lines';
+import { type Encounter, playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
-
-/** In seconds: as long as a fight is good to watch. */
-const FIGHT = [12, 25] as const;
+const seed = Number(values.seed);
+/** The careless player shows enough in the first chapter. */
+const FIRST_CHAPTER = 64;
 
 const print = console.log;
 for (const method of ['log', 'warn', 'error'] as const) console[method] = () => {};
 await prepareFights();
 
-const line = (...cells: readonly (string | number)[]) => print(cells.map((cell) => String(cell).padStart(9)).join(''));
-line('stage', 'day', 'level', 'power', 'lost', 'waited', 'fight', 'turns', 'tasks', 'stood', 'floor');
-for (const milestone of playThrough(Number(values.seed))) {
-  const { stage, day, level, power, lost, longestWait, seconds, turns, tasks, stood, floor } = milestone;
-  const [shortest, longest] = FIGHT;
-  const length = seconds < shortest ? 'too short' : seconds > longest ? 'too long' : '';
-  line(
-    ...[stage, day.toFixed(1), level, power, lost, `${longestWait.toFixed(0)} h`],
-    ...[`${seconds.toFixed(0)} s`, turns.toFixed(1), tasks, `${stood.toFixed(1)} d`, floor, length],
-  );
-  if (length) process.exitCode = 1;
+type Cell = string | number;
+const table = (head: readonly Cell[], rows: readonly (readonly Cell[])[]) => {
+  for (const row of [head, ...rows]) print(row.map((cell) => String(cell).padStart(11)).join(''));
+};
+const percent = (share: number) => (Number.isNaN(share) ? '-' : `${Math.round(100 * share)} %`);
+const hours = (time: number) => `${time.toFixed(1)} h`;
+
+const careful = playThrough(new Careful(seed));
+const careless = playThrough(new Careless(seed), FIRST_CHAPTER);
+
+print('\nHow far a careful player comes:\n');
+table(
+  ['stage', 'day', 'level', 'power', 'waited', 'fight', 'turns', 'health', 'damage', 'tasks', 'stood', 'floor'],
+  careful.milestones.map(({ stage, day, level, power, longestWait, tasks, stood, floor, ...hero }) => [
+    ...[stage, day.toFixed(1), level, power, hours(longestWait), `${hero.seconds.toFixed(0)} s`, hero.turns.toFixed(1)],
+    ...[hero.health, hero.damage, tasks, `${stood.toFixed(1)} d`, floor],
+  ]),
+);
+
+print('\nHis first fights with each boss: how many of them he wins, and how much of his health he has then:\n');
+table(
+  ['stages', 'won', 'lowest', 'left', 'castles', 'lowest', 'left'],
+  stretches(careful).map(({ from, to, road, lords }) => [
+    `${from}-${to}`,
+    ...[road, lords].flatMap(({ won, lowest, health }) => [won, lowest, health].map(percent)),
+  ]),
+);
+
+/** What was lost, and what was different when it was won. */
+function tell(encounters: readonly Encounter[]) {
+  table(['stage', 'lost', 'won after', 'health', 'meanwhile'], []);
+  for (const { stage, lost, hours: time, left, changed } of encounters.filter((each) => each.lost)) {
+    const cells = [stage, lost, hours(time), percent(left)];
+    print(`${cells.map((cell) => String(cell).padStart(11)).join('')}  ${changed.join(', ') || 'nothing'}`);
+  }
+}
+print('\nFights that he lost:\n');
+tell(careful.encounters);
+print(`\nFights that a careless player lost up to stage ${FIRST_CHAPTER}:\n`);
+tell(careless.encounters);
+
+print('\nWhat is wanted:\n');
+for (const { line, holds } of judge({ careful, careless })) {
+  print(`${holds ? '  ok ' : 'FAILS'}  ${line}`);
+  if (!holds) process.exitCode = 1;
 }

@@ -61,6 +61,25 @@ test('the boss of a later stage waits behind its nodes and the level that it ask
   expect(await finish(stage.id)).toMatchObject({ rs: 15 });
 });
 
+test('whoever comes back after a long time meets three bosses at once, and then the road is as long as ever', async () => {
+  const first = 100;
+  game.server.change(game.id, ({ player, now }) => {
+    Object.assign(player.user, { lv: first, ca: 60 });
+    player.idle.gt = now;
+  });
+  pass(24 * 3600);
+  for (const sid of [1, 2, 3].map((place) => first + place)) {
+    expect(await finish(sid)).toMatchObject({ rs: 0 });
+    // Whoever forgets to send the hero on loses nothing by it.
+    pass(60);
+    await begin(sid + 1);
+  }
+  expect(await finish(first + 4)).not.toMatchObject({ rs: 0 });
+  const { num, cdTime } = Stages[first + 3]!;
+  pass((num - 1) * cdTime);
+  expect(await finish(first + 4)).toMatchObject({ rs: 0 });
+});
+
 test('every second is paid once, also when it is asked for twice', async () => {
   await collect(0);
   const gold = () => game.player().user.gd;

@@ -2,14 +2,18 @@ import { SkillType } from '../../src/core/tables/Enum';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { learn } from '../../src/hero/rules';
 import { chapterOf } from '../../src/stage/Chapters';
-import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
+import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf, setOut } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { announce } from '../announce';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { feature } from '../feature';
 import { hand } from '../mails';
+import { part } from '../part';
 import { castlesOf, collect, raised } from './income';
+
+/** When the hero reached the boss that has fallen last. */
+const road = part('road', () => ({ reached: 0 }));
 
 /** The stage map and its castles. */
 export const stage = feature({
@@ -30,6 +34,7 @@ export const stage = feature({
     if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
     hand(act, ...row.items);
+    road(act).reached = bossAt(row, idle.gt);
     user.lv = sid;
     idle.gt = 0;
     did(act, 'boss');
@@ -52,7 +57,7 @@ export const stage = feature({
     // Who begins again has missed the answer, and goes on from where the hero is by now
     if (!idle.gt) {
       collect(act);
-      idle.gt = act.now;
+      idle.gt = setOut(Stages[user.lv]!, road(act).reached || act.now, act.now);
     }
     return { gt: idle.gt };
   },

@@ -4,9 +4,8 @@ import type { Piece } from './pages';
 import { Refining, type StatValue } from './Refining';
 import { canWear } from './rules';
 
-/** How much stronger the player's hero would be with a piece from the bag; 0 for what is not worn. */
-export function gainOf({ id, refined }: Piece) {
-  const hero = Charactar.main;
+/** How much stronger a hero would be with a piece from the player's bag; 0 for what is not worn. */
+export function gainOf({ id, refined }: Piece, hero = Charactar.main) {
   const slot = (Item.rows[id]?.equip ?? 0) - 1;
   const resolver = hero?.componentByName('PropsResolver');
   if (slot < 0 || !resolver) return 0;

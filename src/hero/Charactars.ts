@@ -1,5 +1,6 @@
 import { curve } from '../core/tables/curve';
 import { DungeonDaily } from '../dungeon/DungeonDaily';
+import { foe } from './foes';
 
 /** Looks and base stats of a hero or monster. */
 export interface CharactarRow {
@@ -51,148 +52,72 @@ const climbers = monsterSpines.filter((spine) => !dragons.some((dragon) => drago
 const towerSpine = (floor: number, place: number) =>
   floor % 10 || place < 3 ? climbers[(floor * 3 + place) % climbers.length]! : dragons[(floor / 10) % dragons.length]!;
 
-/** The strength of a stage's monsters: of the first one, and of the boss where the stage has three. */
-const healt = curve([
-  [1, 143],
-  [2, 560],
-  [5, 1300],
-  [6, 750],
-  [7, 830],
-  [11, 1057],
-  [16, 1200],
-  [18, 1785],
-  [26, 2550],
-  [35, 3050],
-  [64, 5000],
-  [96, 6900],
-  [144, 10800],
-  [192, 15000],
-  [240, 19500],
-  [296, 24500],
-  [352, 28000],
-]);
-const bossHealt = curve([
-  [11, 1247],
-  [14, 1400],
-  [16, 2000],
-  [28, 7900],
-  [35, 9247],
-  [64, 18000],
-  [96, 24000],
-  [144, 32500],
-  [192, 43000],
-  [240, 50000],
-  [296, 60000],
-  [352, 68000],
-]);
-const power = curve([
-  [1, 18],
-  [2, 40],
-  [5, 95],
-  [6, 38],
-  [7, 41],
-  [11, 109],
-  [18, 175],
-  [35, 650],
-  [42, 2600],
-  [64, 6400],
-  [96, 11200],
-  [144, 15700],
-  [192, 21500],
-  [240, 27000],
-  [288, 33500],
-  [352, 35000],
-]);
-const bossPower = curve([
-  [11, 169],
-  [18, 420],
-  [35, 711],
-  [42, 3600],
-  [64, 8800],
-  [96, 15200],
-  [144, 21500],
-  [192, 30000],
-  [240, 37500],
-  [288, 46000],
-  [352, 50000],
-]);
-const block = curve([
-  [1, 27],
-  [6, 79],
-  [7, 90],
-  [11, 108],
-  [18, 167],
-  [35, 407],
-  [64, 600],
-  [96, 960],
-  [144, 1500],
-  [192, 2250],
-  [240, 3400],
-  [288, 4700],
-  [352, 5500],
-]);
-
-/** From stage 18 on monsters strike critically more often than they block. */
-const CRIT_FROM = 18;
 /** So high that the first monsters always shoot, and the very first always strike critically. */
 const ALWAYS = 1000;
 
-/** How many monsters guard a stage. */
-const guards = (stage: number) => (stage <= 6 ? 1 : stage <= 10 ? 2 : 3);
+/** Some stand weaker than their neighbours: there a hero sees how far he has come. */
+const breathers: Readonly<Record<number, readonly [healt: number, close_power: number, block: number]>> = {
+  11: [143, 18, 27],
+  61: [750, 38, 79],
+  71: [830, 41, 90],
+  111: [1057, 109, 108],
+  113: [1247, 169, 108],
+  181: [1785, 175, 167],
+  353: [9247, 711, 407],
+};
+/** From here on the breathers strike critically more often than they block. */
+const CRIT_FROM = 180;
 
-function monster(id: number, stage: number, place: number, spine: string): CharactarRow {
-  const toBoss = stage > 10 ? (place - 1) / 2 : (place - 1) * 0.1;
-  const between = (first: (at: number) => number, boss: (at: number) => number) =>
-    Math.round(stage > 10 ? first(stage) + (boss(stage) - first(stage)) * toBoss : first(stage) * (1 + toBoss));
-  const guard = Math.round(block(stage));
-  const crit = stage >= CRIT_FROM ? guard + 70 : guard;
+function breather(id: number) {
+  if (!breathers[id]) return undefined;
+  const [healt, close_power, block] = breathers[id];
+  const crit = id > CRIT_FROM ? block + 70 : block;
+  return { healt, close_power, block, crit, dodge: Math.floor((id > 350 ? crit : block) / 2) };
+}
+
+/** How many monsters a stage has; not all of them stand in the hero's way. */
+const count = (stage: number) => (stage <= 6 ? 1 : stage <= 10 ? 2 : 3);
+
+function monster(stage: number, place: number) {
+  const { crit, ...others } = breather(stage * 10 + place) ?? foe(stage, place);
   return {
-    id,
-    spine,
-    healt: between(healt, bossHealt),
-    close_power: between(power, bossPower),
-    ranged_power: 0,
-    block: guard,
+    ...complete(others),
     crit: stage <= 3 ? ALWAYS : crit,
-    dodge: Math.floor((stage >= 35 ? crit : guard) / 2),
-    ranged_chance: stage <= 6 ? ALWAYS : guard,
-    block_chance: guard,
+    ranged_chance: stage <= 6 ? ALWAYS : others.block,
   };
 }
 
+/** It aims as well as it blocks, and never shoots. */
+const complete = <T extends { block: number }>(stats: T) => ({
+  ...stats,
+  ...{ ranged_power: 0, ranged_chance: stats.block, block_chance: stats.block },
+});
+
 const STAGES = 352;
 const FLOORS = 200;
-/** The tower's monsters are as strong as those of this stage, and so much weaker at its foot and stronger at its head. */
+/** The tower's monsters are as strong as those of this stage. */
 const stageOfFloor = curve([
-  [1, 60],
-  [15, 145],
-  [55, 240],
-  [90, 290],
-  [112, 321],
-  [140, STAGES],
-]);
-const towerShare = curve([
-  [1, 0.4],
-  [90, 0.95],
-  [115, 1.25],
-  [140, 1.4],
-  [FLOORS, 2.1],
+  [1, 30],
+  [15, 100],
+  [60, 170],
+  [100, 240],
+  [FLOORS, STAGES],
 ]);
 
 function monsters() {
   const rows: CharactarRow[] = [];
   for (let stage = 1; stage <= STAGES; stage++) {
-    for (let place = 1; place <= guards(stage); place++) {
+    for (let place = 1; place <= count(stage); place++) {
       const id = stage * 10 + place;
       const spine = guardianSpines.get(id) ?? monsterSpines[rows.length % monsterSpines.length]!;
-      rows.push(monster(id, stage, place, spine));
+      rows.push({ id, spine, ...monster(stage, place) });
     }
   }
   for (let floor = 1; floor <= FLOORS; floor++) {
     for (let place = 1; place <= 3; place++) {
-      const row = monster(100000 + floor * 10 + place, stageOfFloor(floor), place, towerSpine(floor, place));
-      const by = towerShare(floor);
-      rows.push({ ...row, healt: Math.round(row.healt * by), close_power: Math.round(row.close_power * by) });
+      const id = 100000 + floor * 10 + place;
+      const stats = foe(stageOfFloor(floor), place, [1, 2, 3], false);
+      rows.push({ id, spine: towerSpine(floor, place), ...complete(stats) });
     }
   }
   return rows;

@@ -4,6 +4,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
+import { lineup } from './lineup';
 
 export interface StageRow {
   id: number;
@@ -75,14 +76,8 @@ function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   ];
 }
 
-/** The three of a stage, or two of them: from here on all stand together only before a castle. */
-const monsters = (stage: number) => {
-  const [first, second, boss] = [1, 2, 3].map((place) => stage * 10 + place) as [number, number, number];
-  if (stage <= 5) return [first];
-  if (stage === 6) return [61, 71];
-  if (stage <= 10) return [first, second];
-  return stage <= FIRST_STEPS || castles.some(({ sid }) => sid === stage) ? [first, second, boss] : [first, boss];
-};
+/** Who stands in the hero's way. The sixth stage shows who comes next. */
+const monsters = (stage: number) => (stage === 6 ? [61, 71] : lineup(stage).map((place) => stage * 10 + place));
 
 /** Experience and gold of a win: 300 more each stage, from the eleventh on 600 more, and so on in steps of ten. */
 function prize(stage: number) {
@@ -94,12 +89,12 @@ function prize(stage: number) {
 /** Seconds from the first step of a stage to its boss. */
 const wait = curve([
   [15, 20],
-  [32, 120],
-  [64, 400],
-  [65, 4500],
-  [144, 18_000],
-  [240, 46_000],
-  [352, 76_000],
+  [32, 150],
+  [64, 2400],
+  [96, 9600],
+  [144, 22_000],
+  [240, 58_000],
+  [352, 82_000],
 ]);
 
 /** The first stages open at once; later ones are walked, longer and longer. */

@@ -1,35 +1,43 @@
 import { Act } from '../../gameserver/Act';
 import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
-import { EQUIPMENT_CHAPTER } from '../../gameserver/features/account';
 import { accompanied } from '../../gameserver/features/hero';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
-import { fightMonsters } from '../../src/battle/test/simulate';
+import { type Contender, fightMonsters, type Outcome } from '../../src/battle/test/simulate';
+import { Charactars } from '../../src/hero/Charactars';
+import type { HeroRecord } from '../../src/net/records';
 import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
-import { goOnAdventures } from './adventures';
-import { buyInArena, climb } from './arena';
-import { meetFriends } from './friends';
 import { claimGifts } from './gifts';
-import { dig } from './mine';
-import { careForPets } from './pets';
-import { growStronger } from './progress';
-import { raid } from './raids';
-import { spend } from './spending';
+import { beLed } from './guide';
 import { TaskBook } from './tasks';
-import { powerOf } from './wardrobe';
+import { statOf } from './wardrobe';
 
-/** The guide leads a newcomer through so many fights, and then to a weapon that it has found. */
-const GUIDED_FIGHTS = 3;
+/** What is to be expected of a fight. */
+export interface Chances {
+  /** How often it is won. */
+  won: number;
+  /** The share of the health that is left then, and that was left at the worst moment; nothing when it is never won. */
+  health: number;
+  lowest: number;
+}
 
-/** From one look at pets and adventures to the next. */
-const PAUSE = 5 * 60_000;
+export const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
 
-/** A player without a screen: asks the game server, fights whole duels, and makes the best of what comes in. */
-export class Adventurer {
+/** Of plain data; many times as fast as a structured clone. */
+function copy<T>(data: T): T {
+  if (typeof data !== 'object' || data === null) return data;
+  if (Array.isArray(data)) return data.map(copy) as T;
+  const copied = {} as T;
+  for (const key in data) copied[key] = copy(data[key]);
+  return copied;
+}
+
+/** A player without a screen: asks the game server, and fights whole duels. */
+export abstract class Adventurer {
   now = Date.UTC(2024, 0, 1);
   private readonly server = new GameServer({
     folder: null,
@@ -39,9 +47,9 @@ export class Adventurer {
     after: () => {},
   });
   private readonly id: number;
-  /** When pets and adventures had their turn. */
-  private lookedAt = 0;
   readonly tasks = new TaskBook(this);
+  /** So many gifts for new levels has he claimed. */
+  levelGifts = 0;
 
   constructor(private seed: number) {
     const player = newPlayer(1, 'balance', this.now);
@@ -67,17 +75,22 @@ export class Adventurer {
   get stage() {
     return Stages[this.player.user.lv];
   }
+  private get contender(): Contender {
+    return { hero: accompanied(this.player.hero!, this.player), level: this.level };
+  }
   powerOf() {
-    return powerOf(accompanied(this.player.hero!, this.player), this.level);
+    return statOf('combat_power', this.contender.hero as HeroRecord, this.level);
+  }
+  healthOf() {
+    return statOf('healt', this.contender.hero as HeroRecord, this.level);
   }
 
-  /** What the server answers; nothing when it refuses. */
+  /** What the server answers; nothing when it refuses. There is no client that would have to hear what has changed. */
   ask<Reply extends object>(command: string, message: Record<string, unknown> = {}) {
-    let reply: object | undefined;
+    const player = copy(this.player);
     try {
-      this.server.change(this.id, ({ player }) => {
-        reply = handlers[command]!(new Act(this.server, player, message));
-      });
+      const reply = handlers[command]!(new Act(this.server, player, message));
+      this.server.players.save(player);
       return (reply ?? {}) as Partial<Reply>;
     } catch (error) {
       if (error instanceof Refusal) return undefined;
@@ -85,32 +98,26 @@ export class Adventurer {
     }
   }
 
+  // What kind of player he is
+
+  /** What he does with what he has, whenever he looks up from a fight. */
+  protected abstract tend(): void;
+  /** What he does before he tries again; false when he knows of nothing more. */
+  abstract recover(): boolean;
+
+  // What all do
+
   /** What has come in meanwhile. */
   collect() {
     this.server.beginDay(this.id);
     this.ask('stage_pro_get', { tp: 1 });
     claimGifts(this);
-    this.lookAfterOthers();
     this.tasks.claimAll();
-    if (this.player.user.lv) this.useQuickBattles();
-    else spend(this);
+    this.tend();
   }
-  /** Now and then between two fights. */
-  private lookAfterOthers() {
-    if (this.now < this.lookedAt + PAUSE) return;
-    this.lookedAt = this.now;
-    careForPets(this);
-    goOnAdventures(this);
-    meetFriends(this);
-    raid(this);
-    dig(this);
-    climb(this);
-    buyInArena(this);
-    growStronger(this);
-  }
+
   useQuickBattles() {
     while (quickBattles(this.player.idle.yn).free) this.ask('stage_pro_get', { tp: 2 });
-    spend(this);
   }
 
   /** When the next boss can be met; never while the player's level is too low. */
@@ -122,30 +129,37 @@ export class Adventurer {
     return bossAt(stage, this.player.idle.gt);
   }
 
-  /** Fights one monster after the other, and says how that was. */
-  meet(monsters: readonly number[]) {
-    const { winner, seconds, turns } = fightMonsters(
-      { hero: accompanied(this.player.hero!, this.player), level: this.level },
-      monsters,
-      Math.floor(this.random() * 2 ** 31),
-      'player',
+  /** Fights one monster after the other, and says how that was; `damage` is what it takes to beat all of them. */
+  meet(monsters: readonly number[]): Outcome & { won: boolean; damage: number } {
+    const outcome = fightMonsters(this.contender, monsters, Math.floor(this.random() * 2 ** 31), 'player');
+    this.now += outcome.seconds * 1000;
+    const damage = monsters.reduce((sum, id) => sum + Charactars[id]!.healt, 0);
+    return { ...outcome, won: outcome.winner === 1, damage };
+  }
+
+  /** How it would go if he met the boss now. */
+  chances(fights: number): Chances {
+    const outcomes = Array.from({ length: fights }, (_, seed) =>
+      fightMonsters(this.contender, this.stage!.easy, seed + 1, 'player'),
     );
-    this.now += seconds * 1000;
-    return { won: winner === 1, seconds, turns };
+    const won = outcomes.filter(({ winner }) => winner === 1);
+    return {
+      won: won.length / fights,
+      health: mean(won.map(({ health }) => health[0])),
+      lowest: mean(won.map(({ lowest }) => lowest)),
+    };
   }
 
   /** Meets the boss. */
   fight() {
-    const { stage } = this;
-    if (!stage) return { won: false, seconds: 0, turns: 0 };
-    const { seconds, turns, won: beaten } = this.meet(stage.easy);
-    const won = beaten && !!this.ask('stage_finish', { sid: stage.id });
-    if (won) {
-      if (this.player.user.lv === GUIDED_FIGHTS) this.ask('user_base_up', { spd: EQUIPMENT_CHAPTER });
-      this.lookAfterOthers();
-      spend(this);
+    const stage = this.stage!;
+    const fight = this.meet(stage.easy);
+    if (fight.won) {
+      this.ask('stage_finish', { sid: stage.id });
+      beLed(this);
       this.tasks.claimAll();
+      this.tend();
     }
-    return { won, seconds, turns };
+    return fight;
   }
 }

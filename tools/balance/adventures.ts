@@ -22,7 +22,7 @@ function party(adventurer: Adventurer, places: readonly Companion[]) {
   const busy = busyPets(adventurer);
   const pets = Object.values(adventurer.player.pets).filter(({ id }) => !busy.includes(id));
   pets.sort((a, b) => powerByPet(a) - powerByPet(b));
-  const friends = friendsAtHome(adventurer);
+  const friends = places.includes(Companion.Friend) ? friendsAtHome(adventurer) : [];
   const gs = places.flatMap((tp) => {
     const place = pets.findIndex(({ id }) => dataBy(id)?.tp === petTypeOf(tp));
     const pet = place < 0 ? [] : pets.splice(place, 1).map(({ id }) => id);

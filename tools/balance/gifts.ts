@@ -1,5 +1,6 @@
+import { mails } from '../../gameserver/mails';
 import type { SevenDayTask } from '../../src/net/operations/events';
-import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
+import { LEVEL_GIFT } from '../../src/rewards/LevelGifts';
 import { goalsOf } from '../../src/rewards/rules';
 import type { Adventurer } from './Adventurer';
 
@@ -8,6 +9,8 @@ export function claimGifts(adventurer: Adventurer) {
   for (const tp of [0, 1]) adventurer.ask('sign/get', { tp });
   const { day = 0 } = adventurer.ask<{ day: number; is: SevenDayTask[] }>('new_server_task_info') ?? {};
   for (const { ftype } of goalsOf(day)) adventurer.ask('new_server_task_claim', { ftp: ftype, day });
-  for (const idx of LevelGifts.keys()) adventurer.ask('activity/get', { id: LEVEL_GIFT, idx });
+  while (adventurer.ask('activity/get', { id: LEVEL_GIFT, idx: adventurer.levelGifts })) adventurer.levelGifts++;
   adventurer.ask('message_get_all');
+  // The server has less to copy when he throws away what he has read.
+  mails(adventurer).list = [];
 }

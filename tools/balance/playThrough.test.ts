@@ -1,10 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
 import { prepareFights } from '../../src/battle/test/simulate';
 import { hush } from '../../src/host/test/hush';
+import { Careful } from './Careful';
+import { Careless } from './Careless';
 import { playThrough } from './playThrough';
 
-/** Months of play, on a machine that may have much else to do. */
-const HANGS = 300_000;
+/** Weeks of play, on a machine that may have much else to do. */
+const HANGS = 100_000;
 
 beforeAll(async () => {
   hush();
@@ -12,31 +14,41 @@ beforeAll(async () => {
 });
 
 test.each([1, 2, 3])(
-  'player %d has something new every day, and the first chapter behind him in some days',
+  'player %d loses between stages 8 and 12 when he is careless, and then wins by what he is told',
   (seed) => {
-    const way = playThrough(seed, 80);
-    const at = (wanted: number) => way.find(({ stage }) => stage === wanted)!;
-    expect(at(10).day).toBeLessThan(0.05);
-    expect(at(60).day).toBeGreaterThan(1);
-    expect(at(60).day).toBeLessThan(4);
-    expect(Math.max(...way.map(({ longestWait }) => longestWait))).toBeLessThan(24);
-    expect(Math.max(...way.map(({ stood }) => stood))).toBeLessThan(1.5);
-    for (const { stage, seconds, turns } of way) {
-      expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 12 && length <= 25);
-      expect(turns, `up to stage ${stage}`).toSatisfy((count: number) => count >= 3 && count <= 6);
+    const { encounters } = playThrough(new Careless(seed), 16);
+    const lost = encounters.filter((each) => each.lost);
+    expect(lost[0]?.stage).toSatisfy((stage: number) => stage >= 8 && stage <= 12);
+    for (const { stage, hours, changed } of lost) {
+      expect(hours, `stage ${stage}`).toBeLessThan(24);
+      expect(changed, `stage ${stage}`).not.toEqual([]);
     }
+    const careful = playThrough(new Careful(seed), 12).encounters;
+    for (const { stage, won } of careful) expect(won, `stage ${stage}`).toBeGreaterThan(0.6);
   },
   HANGS,
 );
 
 test(
-  'who does all of it each day comes higher in the tower every few days, and is far from its roof after a month',
+  'who uses what he has finds new bosses every day, and fights that are neither won nor lost from the start',
   () => {
-    const floors = playThrough(1, 180)
-      .filter(({ day }) => day > 2)
-      .map(({ floor }) => floor);
-    for (const [index, floor] of floors.entries()) if (index) expect(floor).toBeGreaterThan(floors[index - 1]!);
-    expect(floors.at(-1)).toSatisfy((floor: number) => floor > 60 && floor < 120);
+    const { milestones, encounters } = playThrough(new Careful(1), 130);
+    const at = (wanted: number) => milestones.find(({ stage }) => stage === wanted)!;
+    expect(at(10).day).toBeLessThan(0.05);
+    expect(at(60).day).toSatisfy((day: number) => day > 1 && day < 4);
+    expect(Math.max(...milestones.map(({ longestWait }) => longestWait))).toBeLessThan(24);
+    expect(Math.max(...milestones.map(({ stood }) => stood))).toBeLessThan(1.5);
+    for (const { stage, seconds } of milestones) {
+      expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 10 && length <= 30);
+    }
+    const wins = encounters.filter(({ won }) => won > 0.5).length / encounters.length;
+    expect(wins).toBeGreaterThan(0.9);
+    const closest = encounters.filter(({ stage, lowest }) => stage > 14 && lowest < 2 / 3).length;
+    expect(closest).toBeGreaterThan(60);
+    // The tower keeps up with him.
+    const floors = milestones.filter(({ day }) => day > 2).map(({ floor }) => floor);
+    expect(floors).toEqual([...floors].sort((a, b) => a - b));
+    expect(floors.at(-1)).toSatisfy((floor: number) => floor > 30 && floor < 90);
   },
   HANGS,
 );

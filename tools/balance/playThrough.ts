@@ -1,18 +1,24 @@
-import { DAY, HOUR, SECOND } from '../../src/core/time';
+import { DAY, HOUR, MINUTE, SECOND } from '../../src/core/time';
 import { Stages } from '../../src/stage/Stages';
-import { Adventurer } from './Adventurer';
+import { type Adventurer, type Chances, mean } from './Adventurer';
 import { visitDungeons } from './dungeons';
+import { differences, standingOf } from './standing';
 
 /** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
 const LOOKS = [0, 2, 4.5, 7, 9.5, 11.5, 13, 14.5];
-const FIRST_LOOK = 25 * 60 * SECOND;
-const LOOK = 8 * 60 * SECOND;
-/** From a result back to the next fight. */
-const BETWEEN_FIGHTS = 15 * SECOND;
+/** In days: later on he looks in half as often. */
+const OLD = 21;
+const FIRST_LOOK = 45 * MINUTE;
+const LOOK = 8 * MINUTE;
+/** From a result back to the next fight: whoever is new here looks at everything. */
+const FIRST_PAUSE = 100 * SECOND;
+const PAUSE = 20 * SECOND;
 /** After so many lost fights it is time for something else. */
 const PATIENCE = 3;
 /** In days: nobody waits longer for a win. */
 const HOPELESS = 30;
+/** So many fights tell how likely a win is. */
+const FIGHTS = 12;
 
 /** How far the player was after some stages. */
 interface Milestone {
@@ -21,12 +27,14 @@ interface Milestone {
   day: number;
   level: number;
   power: number;
-  /** Since the last milestone: lost fights, and hours without a new stage. */
-  lost: number;
+  /** Hours without a new stage, since the last milestone. */
   longestWait: number;
   /** How long the won fights took on average, and how often the hero had its turn. */
   seconds: number;
   turns: number;
+  /** The hero's, and what he does in a turn: the monsters are made for that. */
+  health: number;
+  damage: number;
   /** Main tasks claimed so far, and for how many days the longest of the latest and the present one has stood. */
   tasks: number;
   stood: number;
@@ -34,69 +42,95 @@ interface Milestone {
   floor: number;
 }
 
-const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
+/** One boss, as it was before the first fight. */
+export interface Encounter extends Chances {
+  stage: number;
+  /** Fights lost until the win, the hours that it took from the first, and what the player had changed meanwhile. */
+  lost: number;
+  hours: number;
+  changed: readonly string[];
+  /** The share of the health that was left in the end. */
+  left: number;
+}
+
+export interface Story {
+  milestones: Milestone[];
+  encounters: Encounter[];
+}
+
+type Fought = ReturnType<Adventurer['fight']>;
 
 /** Plays stage after stage, and notes every tenth of them and the last. */
-export function playThrough(seed: number, until = Stages.length): Milestone[] {
-  const player = new Adventurer(seed);
+export function playThrough(player: Adventurer, until = Stages.length): Story {
   const born = player.now;
-  const milestones: Milestone[] = [];
-  let [lost, longestWait, lastWin] = [0, 0, born];
+  const story: Story = { milestones: [], encounters: [] };
+  let [longestWait, lastWin] = [0, born];
   const stage = () => player.player.user.lv;
 
-  let fights: { seconds: number; turns: number }[] = [];
+  let fights: Fought[] = [];
+  let first: { at: number; before: ReturnType<typeof standingOf>; chances: Chances } | undefined;
+  let lost = 0;
 
-  function won(fight: (typeof fights)[0]) {
+  function meet() {
+    first ??= { at: player.now, before: standingOf(player), chances: player.chances(FIGHTS) };
+    const now = standingOf(player);
+    const fight = player.fight();
+    if (!fight.won) {
+      lost++;
+      return false;
+    }
+    const { at, before, chances } = first;
+    const changed = lost ? differences(before, now) : [];
+    const hours = (player.now - at) / HOUR;
+    story.encounters.push({ stage: stage(), ...chances, lost, hours, changed, left: fight.health[0] });
+    [first, lost] = [undefined, 0];
+    won(fight);
+    return true;
+  }
+
+  function won(fight: Fought) {
     fights.push(fight);
     longestWait = Math.max(longestWait, (player.now - lastWin) / HOUR);
     lastWin = player.now;
     if (stage() % 10 && stage() !== until) return;
-    const lengths = {
-      seconds: mean(fights.map((each) => each.seconds)),
-      turns: mean(fights.map((each) => each.turns)),
-    };
-    const day = (player.now - born) / DAY;
     const { done, stands } = player.tasks;
-    const latest = done.slice(milestones.at(-1)?.tasks ?? 0);
-    milestones.push({
+    const latest = done.slice(story.milestones.at(-1)?.tasks ?? 0);
+    story.milestones.push({
       stage: stage(),
-      day,
+      day: (player.now - born) / DAY,
       level: player.level,
       power: player.powerOf(),
-      lost,
       longestWait,
-      ...lengths,
+      seconds: mean(fights.map((each) => each.seconds)),
+      turns: mean(fights.map((each) => each.turns)),
+      health: player.healthOf(),
+      damage: Math.round(mean(fights.map((each) => each.damage / each.turns))),
       tasks: done.length,
       stood: Math.max(stands, ...latest.map(({ stood }) => stood)) / DAY,
       floor: player.player.user.dt,
     });
-    [lost, longestWait, fights] = [0, 0, []];
+    [longestWait, fights] = [0, []];
   }
 
   /** Until the time is up, or only waiting helps. */
-  function look(end: number) {
+  function look(end: number, pause: number) {
     player.collect();
     for (let losses = 0; stage() < until && losses < PATIENCE; ) {
       player.now = Math.max(player.now, Math.min(end, player.readyAt()));
       if (player.now >= end) return;
-      const fight = player.fight();
-      player.now += BETWEEN_FIGHTS;
-      if (fight.won) won(fight);
-      else {
-        lost++;
-        losses++;
-        player.useQuickBattles();
-      }
+      if (!meet() && !player.recover()) losses++;
+      player.now += pause;
     }
   }
 
   for (let day = 0; stage() < until; day++) {
-    for (const hour of LOOKS) {
+    for (const hour of LOOKS.filter((_, look) => day < OLD || look % 2 === 0)) {
       player.now = Math.max(player.now, born + day * DAY + hour * HOUR);
-      look(player.now + (day + hour ? LOOK : FIRST_LOOK));
+      if (day + hour) look(player.now + LOOK, PAUSE);
+      else look(player.now + FIRST_LOOK, FIRST_PAUSE);
     }
     visitDungeons(player);
     if (player.now - lastWin > HOPELESS * DAY) throw new Error(`nobody gets beyond stage ${stage()}`);
   }
-  return milestones;
+  return story;
 }

@@ -1,6 +1,7 @@
 import { config } from '../../gameserver/config';
 import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
+import type { Remedy } from '../../src/battle/remedies';
 import { SkillType } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
@@ -13,15 +14,18 @@ import { oreFor } from '../../src/stage/rules';
 import type { Adventurer } from './Adventurer';
 import { dress } from './wardrobe';
 
-/** Points, equipment, stones and ore, all spent as evenly as they come. */
+/** All that can be spent on a hero, by the screen on which it is done; each as evenly as it comes. */
+export const spendOn: Readonly<Record<Remedy['view'], (adventurer: Adventurer) => void>> = {
+  PropView: ({ player }) => giveToAttributes(player.hero!),
+  SkillView: ({ player }) => learnAll(player.hero!, 1),
+  TalentView: ({ player }) => learnAll(player.hero!, 2),
+  BackpackView: ({ player }) => dress(player),
+  EquView: ({ player }) => strengthen(player, player.hero!),
+};
+
+/** The same, and ore and what smiths need. */
 export function spend(adventurer: Adventurer) {
-  const { player } = adventurer;
-  const { hero } = player;
-  if (!hero) return;
-  giveToAttributes(hero);
-  for (const kind of [1, 2] as const) learnAll(hero, kind);
-  dress(player);
-  strengthen(player, hero);
+  for (const spendHere of Object.values(spendOn)) spendHere(adventurer);
   raiseCastles(adventurer);
   forge(adventurer);
 }

@@ -1,7 +1,10 @@
+import { accompanied } from '../../gameserver/features/hero';
 import type { Player } from '../../gameserver/Player';
 import { itemRow } from '../../gameserver/tables';
+import { remedies } from '../../src/battle/remedies';
 import { PetLoader } from '../../src/companion/PetLoader';
 import { Node } from '../../src/engine';
+import { equipment } from '../../src/equipment';
 import { Refining } from '../../src/equipment/Refining';
 import { canWear } from '../../src/equipment/rules';
 import type { Charactar } from '../../src/hero/Charactar';
@@ -20,10 +23,20 @@ function look<T>(hero: HeroRecord, level: number, at: (figure: Charactar) => T) 
   return seen;
 }
 
-export const powerOf = (hero: HeroRecord, level: number) =>
-  look(hero, level, (figure) => figure.propertyByName('combat_power') ?? 0);
+export const statOf = (stat: 'combat_power' | 'healt', hero: HeroRecord, level: number) =>
+  look(hero, level, (figure) => figure.propertyByName(stat) ?? 0);
+const powerOf = (hero: HeroRecord, level: number) => statOf('combat_power', hero, level);
 
 const worth = (item: number) => Refining.rows[item]?.prop1[0]?.nm ?? 0;
+
+const levelFor = (view: string) => equipment.entrances?.find((way) => way.view === view)?.lock?.level ?? 0;
+
+/** The game's advice after a lost fight, the best first, as far as the player's level lets him follow it. */
+export function remediesOf(player: Player) {
+  const { hero, items, refined, user } = player;
+  const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }));
+  return all.filter(({ view }) => user.ca >= levelFor(view));
+}
 
 /** Wears what makes the hero strongest and what it is strong enough for. What is worse goes to the smith. */
 export function dress({ hero, items, user }: Player) {

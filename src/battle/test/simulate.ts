@@ -1,11 +1,13 @@
 import { PetSkills } from '../../companion/PetSkills';
 import { joinRooms } from '../../core/room';
 import { SkillType } from '../../core/tables/Enum';
+import { Item } from '../../core/tables/Item';
 import { Skin } from '../../core/tables/Skin';
 import { loadResource } from '../../core/zorv';
 import { Node } from '../../engine';
 import { Refining } from '../../equipment/Refining';
 import { hero as heroRoom } from '../../hero';
+import type { Charactar } from '../../hero/Charactar';
 import { Charactars } from '../../hero/Charactars';
 import { SpineCreator } from '../../hero/SpineCreator';
 import type { HeroRecord } from '../../net/records';
@@ -35,6 +37,8 @@ export interface Outcome {
   longestTurn: number;
   /** The share of its health that each side has left; of monsters the last one that came. */
   health: readonly [hero: number, other: number];
+  /** How little of his health the hero had at the worst moment. */
+  lowest: number;
 }
 
 const TICK = 50;
@@ -46,7 +50,7 @@ export async function prepareFights() {
   const spines = new Set(figures.map(({ spine }) => `spines/${spine}`));
   await Promise.all([
     ...[...spines].map((path) => new Promise((done) => loadResource(path, 'json', 1, done))),
-    ...[Skin, Refining, PetSkills].map((table) => new Promise((done) => table.loadJSON(done))),
+    ...[Item, Skin, Refining, PetSkills].map((table) => new Promise((done) => table.loadJSON(done))),
   ]);
 }
 
@@ -101,6 +105,8 @@ function tapSkill(fight: Fight) {
   learnt.find((id) => hero.componentByName('Wrestle')?.useSkill(id));
 }
 
+const shareOf = (fighter: Charactar) => stat(fighter, 'cur_healt') / stat(fighter, 'healt');
+
 /** Fights to the end, as fast as it goes. */
 function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
   fight.start();
@@ -112,6 +118,7 @@ function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
   let turns = 1;
   let turn = { attacker: fight.attackerBy(), since: 0 };
   let longest = 0;
+  let lowest = 1;
   for (; !fight.mOvered; ticks++) {
     if (chooser === 'player') tapSkill(fight);
     fight.update(0, TICK);
@@ -124,10 +131,11 @@ function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
       if (turn.attacker === fight.mainFighter()) turns++;
     }
     longest = Math.max(longest, ticks - turn.since);
+    lowest = Math.min(lowest, shareOf(fight.mainFighter()));
   }
   const [hero, other] = fight.mFighters.map((fighter) => ({
     dead: fighter.propertyByName('death'),
-    health: stat(fighter, 'cur_healt') / stat(fighter, 'healt'),
+    health: shareOf(fighter),
   }));
   fight.destroy();
   const seconds = (count: number) => (count * TICK) / 1000;
@@ -137,5 +145,6 @@ function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
     turns,
     longestTurn: seconds(longest),
     health: [hero!.health, other!.health],
+    lowest,
   };
 }

@@ -1,0 +1,116 @@
+import { curve } from '../core/tables/curve';
+import { isLords, lineup } from '../stage/lineup';
+
+/*
+ * How strong the monsters of the road are follows from the heroes that they meet: what a hero has by then who uses what he
+ * finds. When the road brings more or less than before, the first two curves change; `npm run balance` prints them.
+ */
+
+/** The hero's health, and the damage that he does in a turn with all his skills and pets. */
+const health = curve([
+  [2, 880],
+  [5, 1500],
+  [8, 2100],
+  [12, 3400],
+  [16, 4300],
+  [20, 5250],
+  [28, 6800],
+  [36, 8900],
+  [48, 12_700],
+  [64, 14_900],
+  [84, 21_800],
+  [112, 30_900],
+  [144, 40_600],
+  [192, 60_400],
+  [240, 89_600],
+  [264, 116_000],
+  [304, 131_000],
+  [352, 158_000],
+]);
+const damage = curve([
+  [2, 330],
+  [5, 600],
+  [8, 850],
+  [12, 1200],
+  [16, 1800],
+  [20, 2400],
+  [28, 3550],
+  [36, 4700],
+  [48, 5900],
+  [64, 7000],
+  [84, 10_800],
+  [112, 16_000],
+  [144, 20_500],
+  [192, 27_000],
+  [240, 35_500],
+  [264, 42_600],
+  [304, 46_500],
+  [352, 52_000],
+]);
+
+/** How many of his turns each monster stands, by how many of them there are. */
+const TURNS: Readonly<Record<number, readonly number[]>> = { 1: [6.3], 2: [2.3, 3.9], 3: [1.3, 2, 3.4] };
+/** The first fights are shorter. */
+const brevity = curve([
+  [2, 0.48],
+  [5, 0.6],
+  [14, 1],
+  [15, 1],
+]);
+
+/**
+ * The share of his health that a blow of a boss takes. At first it only scratches, and later on skills and pets keep more
+ * and more blows away.
+ */
+const blow = curve([
+  [2, 0.054],
+  [5, 0.086],
+  [7, 0.07],
+  [9, 0.18],
+  [12, 0.3],
+  [15, 0.235],
+  [20, 0.21],
+  [64, 0.225],
+  [96, 0.25],
+  [144, 0.285],
+  [240, 0.32],
+  [352, 0.29],
+]);
+/** The same of a castle's lord. */
+const lordsBlow = curve([
+  [4, 0.1],
+  [8, 0.19],
+  [12, 0.37],
+  [16, 0.28],
+  [20, 0.27],
+  [64, 0.275],
+  [96, 0.315],
+  [144, 0.335],
+  [240, 0.37],
+  [352, 0.365],
+]);
+/** A guard strikes less hard than his boss. */
+const GUARD = 0.85;
+
+/** What else decides, as shares of the hero's health: monsters see through his guard, and dodge as well as he does. */
+const BLOCK = 0.14;
+const DODGE = 0.1;
+const CRIT = 0.07;
+
+/**
+ * A monster of the road by its stage, and its place there from 1; the last of those who stand there together is the boss.
+ * The tower has such monsters too, and says who stands together.
+ */
+export function foe(stage: number, place: number, all = lineup(stage), isLord = isLords(stage)) {
+  const at = all.indexOf(place);
+  const turns = at < 0 ? TURNS[3]![place - 1]! : TURNS[all.length]![at]!;
+  const strike = (isLord ? lordsBlow : blow)(stage) * (at === all.length - 1 ? 1 : GUARD);
+  const of = (share: number) => Math.round(health(stage) * share);
+  return {
+    healt: Math.round(damage(stage) * turns * brevity(stage)),
+    close_power: of(strike),
+    block: of(BLOCK),
+    dodge: of(DODGE),
+    crit: of(CRIT),
+  };
+}

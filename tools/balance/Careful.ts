@@ -1,0 +1,47 @@
+import { MINUTE } from '../../src/core/time';
+import { Adventurer } from './Adventurer';
+import { goOnAdventures } from './adventures';
+import { buyInArena, climb } from './arena';
+import { meetFriends } from './friends';
+import { dig } from './mine';
+import { careForPets } from './pets';
+import { growStronger } from './progress';
+import { raid } from './raids';
+import { spend } from './spending';
+
+/** From one look at pets and adventures to the next. */
+const PAUSE = 10 * MINUTE;
+
+/** So many stages long the guide leaves nobody a choice. */
+const GUIDED = 3;
+
+/** Makes the best of everything that comes in. */
+export class Careful extends Adventurer {
+  /** When pets and adventures had their turn. */
+  private lookedAt = 0;
+
+  protected tend() {
+    if (this.player.user.lv < GUIDED) return;
+    if (this.now >= this.lookedAt + PAUSE) this.lookAfterOthers();
+    this.useQuickBattles();
+    spend(this);
+  }
+
+  private lookAfterOthers() {
+    this.lookedAt = this.now;
+    careForPets(this);
+    goOnAdventures(this);
+    meetFriends(this);
+    raid(this);
+    dig(this);
+    climb(this);
+    buyInArena(this);
+    growStronger(this);
+  }
+
+  recover() {
+    this.lookAfterOthers();
+    spend(this);
+    return false;
+  }
+}
