@@ -17,8 +17,9 @@ export function versionOf(folder: string) {
 
 /** What every start needs: the browser fetches it while the code is still on its way. */
 const FIRST = {
-  'type/own.css': 'style',
+  'type/own.json': 'fetch',
   'type/own-700-1.woff2': 'font',
+  'type/own-400-1.woff2': 'font',
   'packs/start.txt': 'fetch',
   'packs/start.bin': 'fetch',
 };
@@ -48,11 +49,17 @@ export function resources(): Plugin {
       outDir = resolve(config.root, config.build.outDir);
     },
     transformIndexHtml(_html, { path, server }) {
-      if (server || isNative || !GAMES.includes(path)) return;
-      return Object.entries(FIRST).map(([file, as]) => ({
+      if (!GAMES.includes(path)) return;
+      // The page's own words are there before anything else is.
+      const letters = readFileSync(join(RESOURCES, 'type/page.woff2'), 'base64');
+      const face = `@font-face{font-family:Page;src:url(data:font/woff2;base64,${letters})}`;
+      const type = { tag: 'style', children: face, injectTo: 'head' as const };
+      if (server || isNative) return [type];
+      const ahead = Object.entries(FIRST).map(([file, as]) => ({
         tag: 'link',
-        attrs: { rel: 'preload', as, href: folder + file, crossorigin: as !== 'style' },
+        attrs: { rel: 'preload', as, href: folder + file, crossorigin: true },
       }));
+      return [type, ...ahead];
     },
     async generateBundle() {
       if (isNative) return;

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { copyFile, mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { withImports } from '../../tools/imports';
@@ -13,12 +13,6 @@ const SOURCE = 'node_modules/@fontsource/noto-sans-sc';
 const WEIGHTS = ['400', '700'];
 /** Letters that stand together in one file: few requests, and little that is not needed. */
 const SLICE = 200;
-
-const face = (file: string, weight: string, range: string) =>
-  `@font-face{font-family:"Noto Sans SC";font-weight:${weight};font-display:swap;src:url(${file});unicode-range:${range}}\n`;
-
-const rangeOf = (letters: readonly string[]) =>
-  letters.map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
 
 const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 
@@ -74,42 +68,61 @@ async function cut(weight: string, letters: string) {
   return slice;
 }
 
+/** Letters as style sheets give them: "U+20-7e, U+3002". */
+const lettersIn = (ranges: string) =>
+  [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].flatMap(([, first = '', last = first]) => {
+    const from = Number.parseInt(first, 16);
+    return Array.from({ length: Number.parseInt(last, 16) - from + 1 }, (_, index) =>
+      String.fromCodePoint(from + index),
+    );
+  });
+
+/**
+ * Each list of slices is a file of its own, with the letters of each; a slice has one file for each weight. What the game
+ * itself says is in the first list, what players may write in the second.
+ */
 export const steps: Step[] = [
   {
     name: 'type-own',
     inputs: [`${SOURCE}/package.json`, ...withImports(...FIRST.flat(), ...textInputs)],
     async build(out) {
       await mkdir(join(out, 'type'), { recursive: true });
-      const slices = await ownSlices();
-      let css = '';
+      const slices = (await ownSlices()).map((letters) => letters.join(''));
       for (const weight of WEIGHTS) {
-        for (const [index, slice] of slices.entries()) {
-          const file = `own-${weight}-${index + 1}.woff2`;
-          await writeFile(join(out, 'type', file), await cut(weight, slice.join('')));
-          css += face(file, weight, rangeOf(slice));
+        for (const [index, letters] of slices.entries()) {
+          await writeFile(join(out, `type/own-${weight}-${index + 1}.woff2`), await cut(weight, letters));
         }
       }
-      await writeFile(join(out, 'type/own.css'), css);
+      await writeFile(join(out, 'type/own.json'), JSON.stringify(slices));
     },
   },
   {
-    // What players write can hold any letter.
     name: 'type-all',
     inputs: [`${SOURCE}/package.json`],
     async build(out) {
       await mkdir(join(out, 'type'), { recursive: true });
-      const faces: { order: number; css: string }[] = [];
+      const slices: string[] = [];
       for (const weight of WEIGHTS) {
         const css = await readFile(join(ROOT, SOURCE, `${weight}.css`), 'utf8');
-        const found = css.matchAll(/url\(\.\/files\/([\w-]+\.woff2)\)[^}]*unicode-range: ([^;]+);/g);
-        for (const [order, [, file = '', range = '']] of [...found].entries()) {
-          await writeFile(join(out, 'type', file), await readFile(join(ROOT, SOURCE, 'files', file)));
-          faces.push({ order, css: face(file, weight, range) });
+        const found = css.matchAll(/url\(\.\/(files\/[\w-]+\.woff2)\)[^}]*unicode-range: ([^;]+);/g);
+        for (const [index, [, file = '', ranges = '']] of [...found].entries()) {
+          await copyFile(join(ROOT, SOURCE, file), join(out, `type/all-${weight}-${index + 1}.woff2`));
+          // Both weights are cut alike.
+          slices[index] = lettersIn(ranges).join('');
         }
       }
-      // Both weights of a slice have the same long range: side by side they compress to one.
-      faces.sort((a, b) => a.order - b.order);
-      await writeFile(join(out, 'type/all.css'), faces.map(({ css }) => css).join(''));
+      await writeFile(join(out, 'type/all.json'), JSON.stringify(slices));
+    },
+  },
+  {
+    // What the page says before the game begins, or when it cannot.
+    name: 'type-page',
+    inputs: [`${SOURCE}/package.json`, 'index.html'],
+    async build(out) {
+      await mkdir(join(out, 'type'), { recursive: true });
+      const page = await readFile(join(ROOT, 'index.html'), 'utf8');
+      const letters = [...new Set(page.match(/[^\0-\x7f]/g))].sort();
+      await writeFile(join(out, 'type/page.woff2'), await cut('700', letters.join('')));
     },
   },
 ];

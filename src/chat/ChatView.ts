@@ -85,6 +85,10 @@ export class ChatView extends Popup {
     return height;
   }
 
+  override onLetters() {
+    this.heights.clear();
+  }
+
   /** What can be done with somebody stands beside his head. */
   meet({ currentTarget }: TouchEvent) {
     const { sid = 0 } = this.chat.lines[currentTarget.parent!.parent!.tag] ?? {};

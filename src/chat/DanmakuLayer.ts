@@ -57,13 +57,16 @@ export class DanmakuLayer extends Component {
     text.text = cn.replace(/\s+/g, ' ');
     text.node.color = mon && !isLuxury ? RED : WHITE;
     gold.active = pet.active = isLuxury;
-    gold.width = text.node.width + MARGIN;
+    fit(comment);
     const row = this.freeRow();
     node.setPosition(START, -ROW * row);
     node.active = true;
     // Nobody catches up with the line ahead.
     const ahead = this.flights.findLast((flight) => flight.row === row)?.speed ?? FASTEST;
     this.flights.push({ comment, row, speed: SLOWEST + (ahead - SLOWEST) * host.random() });
+  }
+  override onLetters() {
+    for (const { comment } of this.flights) fit(comment);
   }
   private make() {
     const comment = copyOf(this.line);
@@ -93,6 +96,10 @@ export class DanmakuLayer extends Component {
     return false;
   }
 }
+
+const fit = ({ gold, text }: Comment) => {
+  gold.width = text.node.width + MARGIN;
+};
 
 /** Where its last letter is. */
 const endOf = ({ node, text }: Comment) => node.x + text.node.width + MARGIN;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import texts from '../../resources/texts/friends';
 import { enterGame, newClient, view } from '../account/test/client';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
@@ -7,6 +7,9 @@ import { i18n } from '../core/texts/i18n';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { asWritten, Label, Node, RichText } from '../engine';
+import { lettersCame } from '../engine/text/lettersCame';
+import type { ChatLine } from '../friends/ChatLine';
+import { host } from '../host/host';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
 import type { ChatContent, MarqueeRecord } from '../net/records';
@@ -108,6 +111,25 @@ test('lines count until they are seen, and who is blocked is heard no more, by t
   expect([heard(), all.countByNew()]).toEqual([['7', '8'], 1]);
   resetRooms();
   expect([heard(), Chat.share().checkBlacklist(7)]).toEqual([[], true]);
+});
+
+test('lines that were measured by other letters stand below each other as soon as theirs come', async () => {
+  const { chat } = await playChat(9, 0);
+  const { prototype } = host.createCanvas(1, 1).getContext('2d')!.constructor;
+  const measure = vi.spyOn(prototype, 'measureText').mockReturnValue({ width: 3 });
+  const words = '这句话的字还没有来'.repeat(6);
+  for (const sid of [7, 8]) Chat.share().push(line(sid, { cn: words }));
+  await play(0.5);
+  const bubbles = () =>
+    [0, 1].map((index) => chat.list.getItem(index)!.getComponent<ChatLine>('ChatLine')!.them.bubble);
+  const heights = () => bubbles().map(({ height }) => Math.round(height));
+  const [one = 0] = heights();
+  measure.mockRestore();
+  lettersCame(words);
+  await play(0.5);
+  expect(Math.min(...heights())).toBeGreaterThan(one + 50);
+  const [upper, lower] = bubbles();
+  expect(lower!.toWorld().y).toBeLessThan(upper!.toWorld().y - upper!.height);
 });
 
 const flying = () => {

@@ -18,6 +18,8 @@ export abstract class Component {
   private isEnabled = true;
   private loaded = false;
   private started = false;
+  /** What `director.letters` was when this one last heard of it. */
+  private heardOf = 0;
   /** True between `onEnable` and `onDisable`. */
   awake = false;
   /** False once the node is destroyed. */
@@ -34,6 +36,8 @@ export abstract class Component {
   onNodeChanged?(): void;
   /** A child has come, gone, been shown or hidden, or has another size. */
   onChildrenChanged?(): void;
+  /** Letters have come, and texts have other sizes: what was laid out by them is laid out anew. */
+  onLetters?(): void;
   /** The node has left the tree with clean-up: what was kept for a quick return can go. */
   onCleanup?(): void;
 
@@ -68,6 +72,7 @@ export abstract class Component {
   load() {
     if (this.loaded) return;
     this.loaded = true;
+    this.heardOf = director.letters;
     this.hook('onLoad');
   }
 
@@ -85,6 +90,10 @@ export abstract class Component {
       this.started = true;
       this.hook('start');
     }
+    if (this.heardOf !== director.letters) {
+      this.heardOf = director.letters;
+      this.hook('onLetters');
+    }
     if (this.awake && this.update) this.hook('update', dt);
   }
 
@@ -99,7 +108,7 @@ export abstract class Component {
     if (this.loaded) this.hook('onDestroy');
   }
 
-  private hook(name: 'onLoad' | 'onEnable' | 'start' | 'update' | 'onDisable' | 'onDestroy', dt = 0) {
+  private hook(name: 'onLoad' | 'onEnable' | 'start' | 'onLetters' | 'update' | 'onDisable' | 'onDestroy', dt = 0) {
     try {
       this[name]?.(dt);
     } catch (error) {

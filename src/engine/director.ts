@@ -31,6 +31,8 @@ class Director {
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
   toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
+  /** How often letters have come that texts had been measured without. */
+  letters = 0;
   /** Called when everything has its size and place, just before it is drawn. */
   readonly beforeDraw = new Set<() => void>();
 
@@ -70,6 +72,12 @@ class Director {
     if (!node?.live) return;
     for (const component of node.components) component.onNodeChanged?.();
     for (const child of node.children) this.redraw(child);
+  }
+
+  /** Texts have other sizes than before: each is measured anew when somebody asks for its size. */
+  lettersCame() {
+    this.letters++;
+    this.redraw();
   }
 
   /** The scene's root stands in the lower left corner of the window and is as large. */
@@ -123,7 +131,7 @@ class Director {
   }
 
   join(component: Component) {
-    if (component.start || component.update) this.components.add(component);
+    if (component.start || component.update || component.onLetters) this.components.add(component);
   }
 
   leave(component: Component) {

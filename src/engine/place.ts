@@ -73,16 +73,14 @@ export abstract class Place {
     this.changed();
   }
 
-  /** The size is out of date: `sizer` will set it as soon as someone reads it. */
+  /** The size is out of date. `sizer` is asked whenever someone reads it, and sets it when it has to. */
   sizeLater(sizer: { measure(): void }) {
     this.sizer = sizer;
     this.parent?.childrenChanged();
   }
 
   private settleSize() {
-    const { sizer } = this;
-    this.sizer = null;
-    sizer?.measure();
+    this.sizer?.measure();
   }
 
   /** 0 to 1 from the lower left corner. */

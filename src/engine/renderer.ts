@@ -2,8 +2,7 @@ import { Container, DOMAdapter, Sprite, Texture, WebGLRenderer } from 'pixi.js';
 import type { HostScreen } from '../host/host';
 import { DESIGN, director } from './director';
 import { graphics } from './graphics';
-import { forgetWidths } from './text/block';
-import { forgetPaintings } from './text/paint';
+import { lettersCame } from './text/lettersCame';
 import { touchCancel, touchEnd, touchMove, touchStart } from './touch';
 
 /** After a pause the game goes on where it was, and does not run through all that time in one frame. */
@@ -65,11 +64,7 @@ export async function openScreen(screen: HostScreen) {
   screen.onResize(fit);
   director.fit = fit;
 
-  screen.onType(() => {
-    forgetWidths();
-    forgetPaintings();
-    director.redraw();
-  });
+  screen.onType(lettersCame);
 
   screen.onTouch((type, finger, x, y) => {
     const point = { x: x / scale, y: director.height - y / scale };

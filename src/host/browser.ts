@@ -6,7 +6,7 @@ import { openPage, showPage } from './browser/page';
 import { parentFrame } from './browser/parentFrame';
 import { unpackedPicture } from './browser/picture';
 import { Speaker } from './browser/Speaker';
-import { loadType } from './browser/type';
+import { restOfType } from './browser/type';
 import { editText } from './browser/typing';
 import type { Host } from './host';
 import { storageIn } from './storage';
@@ -16,13 +16,10 @@ import { timeAndChance } from './timeAndChance';
 export function browserHost(): Host & { screen: BrowserScreen } {
   const speaker = new Speaker();
   const screen = new BrowserScreen(() => {
+    restOfType();
     // What can wait.
-    setTimeout(() => {
-      loadType('all');
-      speaker.open();
-    }, 1000);
+    setTimeout(() => speaker.open(), 1000);
   });
-  loadType('own');
   const onVisible = (callback: (visible: boolean) => void) =>
     document.addEventListener('visibilitychange', () => callback(!document.hidden));
 

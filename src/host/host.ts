@@ -93,8 +93,10 @@ export interface HostScreen {
   onTouch(callback: (type: 'start' | 'move' | 'end' | 'cancel', finger: number, x: number, y: number) => void): void;
   /** Before each picture that the device shows, with the time in milliseconds. */
   onFrame(callback: (time: number) => void): void;
-  /** A part of the type has arrived: texts drawn before it are to be drawn again. */
-  onType(callback: () => void): void;
+  /** Texts want these letters in the game's type; what is missing of it is fetched. */
+  wantType(letters: string, isBold: boolean): void;
+  /** They have come: texts that were drawn without them are to be drawn again. */
+  onType(callback: (letters: string) => void): void;
 }
 
 /**

@@ -1,4 +1,5 @@
 import { browserHost } from './browser';
+import { firstType } from './browser/type';
 import type { Host, HostDisk, NativeAnswers } from './host';
 
 /**
@@ -20,8 +21,9 @@ declare global {
 }
 
 /** The client in a page: that of a browser, or the one that the native app shows. */
-export function openHost() {
+export async function openHost() {
   const browser = browserHost();
+  await firstType();
   const { nativeShell } = window;
   if (!nativeShell) return browser;
   const { os, callNative, disk } = nativeShell;

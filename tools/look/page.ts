@@ -3,6 +3,7 @@ import { SceneSession } from '../../src/core/app/SceneSession';
 import { joinRooms } from '../../src/core/room';
 import { type Opening, ViewMan } from '../../src/core/views/ViewMan';
 import { assetsSettled, director, startEngine } from '../../src/engine';
+import { typeComes } from '../../src/host/browser/type';
 import { useHost } from '../../src/host/host';
 import { lookHost } from '../../src/host/test/lookHost';
 import { rooms } from '../../src/rooms';
@@ -43,10 +44,6 @@ async function pass(milliseconds: number) {
     await assetsSettled();
   }
 }
-
-const typeComes = () =>
-  document.fonts.status === 'loading' ||
-  [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')].some(({ sheet }) => !sheet);
 
 /** Whatever is missing by then stays missing. */
 async function until(seen: () => unknown, otherwise: string) {

@@ -12,6 +12,8 @@ export class ListView extends Component {
   private cells: ReusedCells | null = null;
   /** What the cells are copies of, and the parts of each: the next things of their kind are shown by the same ones. */
   private shown: { template: object; parts: Map<Node, object> } | null = null;
+  /** Lines up what is shown once more. */
+  private again: (() => void) | null = null;
   /** The layout while it has nothing to do. */
   private rest: { layout: Layout; fits: boolean } | null = null;
 
@@ -50,7 +52,7 @@ export class ListView extends Component {
     things: readonly Thing[],
     template: Cell,
     fill: (cell: Cell, thing: Thing, index: number) => void,
-    heightOf: (thing: Thing, index: number) => number = () => template.node.height,
+    heightOf?: (thing: Thing, index: number) => number,
   ) {
     const { content, horizontal } = this;
     const isSame = this.shown?.template === template;
@@ -71,7 +73,16 @@ export class ListView extends Component {
       },
       spare,
     );
-    this.cells.show(this.lineUp(things.map(heightOf), template.node));
+    this.cells.show(this.lineUp(things.map(heightOf ?? (() => template.node.height)), template.node));
+    this.again = heightOf ? () => this.show(things, template, fill, heightOf) : null;
+  }
+
+  /** Who reads the latest of several lines goes on doing so. */
+  override onLetters() {
+    const { offset, maxOffset } = this.scroll;
+    const isAtEnd = maxOffset.y > 0 && offset.y > maxOffset.y - 1;
+    this.again?.();
+    if (isAtEnd) this.jumpToBottom();
   }
 
   /** Fills the cells in sight anew: the things are the same, and have changed. */
@@ -106,6 +117,7 @@ export class ListView extends Component {
     this.cells?.clear();
     this.cells = null;
     this.shown = null;
+    this.again = null;
     if (this.rest) Object.assign(this.rest.layout, { enabled: true, fits: this.rest.fits });
     this.rest = null;
   }

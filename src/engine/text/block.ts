@@ -1,4 +1,5 @@
 import { DOMAdapter } from 'pixi.js';
+import { host } from '../../host/host';
 
 /** The game's type; hosts load it in slices. */
 const TYPE = '"Noto Sans SC", sans-serif';
@@ -56,7 +57,7 @@ let measuring: CanvasRenderingContext2D | null = null;
 
 export const fontOf = (size: number, bold: boolean) => `${bold ? 700 : 400} ${size}px ${TYPE}`;
 
-/** The type has changed, so that all widths may be others. */
+/** Letters have come, so that widths may be others. */
 export function forgetWidths() {
   widths.clear();
 }
@@ -68,6 +69,7 @@ export function widthOf(text: string, size: number, bold: boolean) {
     measuring ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D;
     measuring.font = fontOf(MEASURE, bold);
     width = measuring.measureText(text).width;
+    host.screen?.wantType(text, bold);
     if (widths.size > 10_000) widths.clear();
     widths.set(key, width);
   }

@@ -4,7 +4,7 @@ import { director } from '../director';
 import type { Node } from '../node';
 import { box, frames, newScene } from '../test/scene';
 import { Label } from '../widgets';
-import { forgetPaintings } from './paint';
+import { lettersCame } from './lettersCame';
 
 const canvases = vi.spyOn(DOMAdapter.get(), 'createCanvas');
 /** How many texts were painted since the last question. */
@@ -19,7 +19,7 @@ const say = (text: string) => box(scene, 'label', 0, 0, 0, 0).addComponent(Label
 beforeEach(() => {
   scene = newScene();
   director.resize({ pixels: 2 });
-  forgetPaintings();
+  lettersCame('你好再见甲乙长高');
   canvases.mockClear();
 });
 afterAll(() => director.resize({ pixels: 0 }));
@@ -40,15 +40,16 @@ it('paints equal texts once, and again only when something is another', () => {
   expect(painted()).toBe(0);
 });
 
-it('paints all that is seen anew for other pixels and for type that has arrived', () => {
+it('paints all that is seen anew for other pixels, and for letters that have come', () => {
   say('甲');
   const hidden = say('乙');
   hidden.node.active = false;
   expect(painted()).toBe(1);
   director.resize({ pixels: 3 });
   expect(painted()).toBe(1);
-  forgetPaintings();
-  director.redraw();
+  lettersCame('乙丙');
+  expect(painted()).toBe(0);
+  lettersCame('甲');
   expect(painted()).toBe(1);
   hidden.node.active = true;
   expect(painted()).toBe(1);

@@ -79,12 +79,16 @@ export function givePaintingBack(painting: Painting) {
   }
 }
 
-/** The type has changed: whoever asks again gets a new painting. */
-export function forgetPaintings() {
-  for (const painting of spare) painting.dispose();
-  spare.clear();
-  spareArea = 0;
-  paintings.clear();
+/** These letters look otherwise now: whoever asks for a text with one of them gets a new painting. */
+export function forgetPaintings(letters: string) {
+  const others = new Set(letters);
+  for (const [key, painting] of paintings) {
+    if (![...key].some((letter) => others.has(letter))) continue;
+    paintings.delete(key);
+    if (!spare.delete(painting)) continue;
+    spareArea -= painting.area;
+    painting.dispose();
+  }
 }
 
 function paint(key: string, block: Block, style: Style, pixels: number): Painting {

@@ -21,6 +21,7 @@ export class Layout extends Look {
   declare reverse: boolean;
 
   private working = false;
+  private isStale = false;
 
   override onChildrenChanged() {
     this.change();
@@ -29,12 +30,13 @@ export class Layout extends Look {
   override change() {
     if (this.working || !this.valid) return;
     // A size that follows the children is settled as soon as someone reads it.
+    this.isStale = true;
     if (this.fits) this.node.sizeLater(this);
     super.change();
   }
 
   measure() {
-    this.apply();
+    if (this.isStale && this.fits) this.apply();
   }
 
   /** Now and not before the next frame. */
@@ -42,6 +44,7 @@ export class Layout extends Look {
     if (this.working) return;
     const { node, padding, direction } = this;
     this.working = true;
+    this.isStale = false;
     const edge =
       typeof padding === 'number' ? { left: padding, right: padding, top: padding, bottom: padding } : padding;
     // What has edges to keep to stands where they put it.

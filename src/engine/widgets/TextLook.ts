@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js';
+import { director } from '../director';
 import type { Size } from '../place';
 import { type Align, SHARE } from '../text/paint';
 import { TextPicture } from '../text/TextPicture';
@@ -17,14 +18,18 @@ export abstract class TextLook extends Look {
 
   protected readonly letters = new TextPicture();
   private state: 'changed' | 'measuring' | 'measured' = 'changed';
+  /** The letters that it was measured by. */
+  private measuredBy = 0;
 
   /** Breaks the text into lines and gives the node its size. */
   protected abstract layOut(): void;
 
   /** Sizes the node now and not before the next frame. */
   measure() {
-    if (this.state !== 'changed') return;
+    const { letters } = director;
+    if (this.state === 'measuring' || (this.state === 'measured' && this.measuredBy === letters)) return;
     this.state = 'measuring';
+    this.measuredBy = letters;
     this.layOut();
     this.state = 'measured';
   }

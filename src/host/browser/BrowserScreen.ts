@@ -1,5 +1,5 @@
 import type { HostScreen } from '../host';
-import { onType } from './type';
+import { onType, wantType } from './type';
 
 /** A window wider than this shows the game in its middle. */
 const WIDEST = 3 / 4;
@@ -59,6 +59,7 @@ export class BrowserScreen implements HostScreen {
     requestAnimationFrame(next);
   }
 
+  readonly wantType = wantType;
   readonly onType = onType;
 
   /** Takes away what the page shows before the game does. */

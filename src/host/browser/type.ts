@@ -1,25 +1,118 @@
-import { addressOf } from './files';
+import { addressOf, load } from './files';
 
-const arrivals = new Set<() => void>();
+type Weight = '400' | '700';
+/** Some letters of the type, with a file for each weight. */
+type Slice = { letters: string } & Record<Weight, TypeFile>;
 
-/** Calls back whenever texts can look better than they were drawn. */
-export function onType(callback: () => void) {
-  arrivals.add(callback);
-  document.fonts.addEventListener('loadingdone', callback);
+/** Milliseconds until what has not come is asked for again; then twice as many, and so on. */
+const PAUSE = 2000;
+
+async function insist<T>(work: () => Promise<T>, pause = PAUSE): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    console.warn('a part of the type has not come:', error);
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    return insist(work, 2 * pause);
+  }
 }
 
-/**
- * The type comes in slices, and the browser fetches those whose letters are drawn. Few slices hold the letters of the
- * game's own texts ("own"), many hold all others ("all"), which can wait; a letter is taken from the last sheet that
- * names it.
- */
-export function loadType(name: 'own' | 'all') {
-  const href = addressOf(`type/${name}.css`);
-  const sheet = Object.assign(document.createElement('link'), { rel: 'stylesheet', href, onload: arrived });
-  if (name === 'own') document.head.append(sheet);
-  else document.head.prepend(sheet);
+class TypeFile {
+  isHere = false;
+  private coming: Promise<void> | undefined;
+
+  constructor(
+    private readonly path: string,
+    private readonly letters: string,
+    private readonly weight: Weight,
+  ) {}
+
+  come() {
+    this.coming ??= insist(() => this.fetch());
+    return this.coming;
+  }
+
+  /** The browser hears of it when it is there: some leave out letters that are on their way. */
+  private async fetch() {
+    const unicodeRange = [...this.letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
+    const face = new FontFace('Noto Sans SC', `url(${addressOf(this.path)})`, { weight: this.weight, unicodeRange });
+    document.fonts.add(await face.load());
+    this.isHere = true;
+  }
 }
 
-function arrived() {
-  for (const callback of arrivals) callback();
+async function readSlices(list: string): Promise<Slice[]> {
+  const slices: string[] = await (await load(`type/${list}.json`)).json();
+  return slices.map((letters, index) => {
+    const file = (weight: Weight) => new TypeFile(`type/${list}-${weight}-${index + 1}.woff2`, letters, weight);
+    return { letters, 400: file('400'), 700: file('700') };
+  });
+}
+
+interface Wish {
+  letter: string;
+  weight: Weight;
+}
+
+/** Few slices hold the letters of the game's own texts; all others are looked up when a player writes one. */
+const lists = new Map<'own' | 'all', Promise<Slice[]>>();
+const wanted = new Set<string>();
+const fresh: Wish[] = [];
+const running = new Set<Promise<void>>();
+const callbacks: ((letters: string) => void)[] = [];
+
+function slicesOf(list: 'own' | 'all') {
+  const slices = lists.get(list) ?? insist(() => readSlices(list));
+  lists.set(list, slices);
+  return slices;
+}
+
+export function wantType(text: string, isBold: boolean) {
+  const weight = isBold ? '700' : '400';
+  for (const letter of text) {
+    if (wanted.has(weight + letter)) continue;
+    wanted.add(weight + letter);
+    // All texts of one picture ask together.
+    if (fresh.push({ letter, weight }) === 1) queueMicrotask(fetchFresh);
+  }
+}
+
+function fetchFresh() {
+  const wishes = fresh.splice(0);
+  const work = bring(wishes, 'own')
+    .then((rest) => (rest.length ? bring(rest, 'all') : rest))
+    .then(() => void running.delete(work));
+  running.add(work);
+}
+
+/** Ends when all that the list has of them can be drawn, and answers with the others. */
+async function bring(wishes: readonly Wish[], list: 'own' | 'all') {
+  const slices = await slicesOf(list);
+  const rest: Wish[] = [];
+  const late: { letter: string; file: TypeFile }[] = [];
+  for (const wish of wishes) {
+    const file = slices.find(({ letters }) => letters.includes(wish.letter))?.[wish.weight];
+    if (!file) rest.push(wish);
+    else if (!file.isHere) late.push({ letter: wish.letter, file });
+  }
+  await Promise.all(late.map(({ file }) => file.come()));
+  if (late.length) for (const callback of callbacks) callback(late.map(({ letter }) => letter).join(''));
+  return rest;
+}
+
+/** Calls back with letters that have come after they were wanted. */
+export const onType = (callback: (letters: string) => void) => void callbacks.push(callback);
+
+/** Letters are wanted that have not come yet. */
+export const typeComes = () => running.size > 0;
+
+/** The letters of the first screen. The game waits for them, but not for long. */
+export async function firstType() {
+  const come = slicesOf('own').then(([first]) => Promise.all([first?.[700].come(), first?.[400].come()]));
+  await Promise.race([come, new Promise((resolve) => setTimeout(resolve, PAUSE))]);
+}
+
+/** The letters of the game's own texts, one file after the other, before their screens open. */
+export async function restOfType() {
+  for (const slice of await slicesOf('own')) for (const weight of ['700', '400'] as const) await slice[weight].come();
 }

@@ -1,5 +1,6 @@
 import type { TextInput } from '../host';
 import type { BrowserScreen } from './BrowserScreen';
+import { wantType } from './type';
 
 /** Lays a real input element over the game, so that every keyboard, paste and input method works. */
 export function editText(screen: BrowserScreen, input: TextInput) {
@@ -41,6 +42,7 @@ export function editText(screen: BrowserScreen, input: TextInput) {
     if (field.value.length > maxLength) field.value = field.value.slice(0, maxLength).replace(/[\ud800-\udbff]$/, '');
     if (field.value === text) return;
     text = field.value;
+    wantType(text, false);
     input.onChange(text);
   };
   // What an input method is still composing is no text yet.

@@ -47,6 +47,7 @@ export class MiniGameScreen implements HostScreen {
   }
 
   /** The phone's own type is there from the start. */
+  wantType() {}
   onType() {}
   endLoading() {}
 }

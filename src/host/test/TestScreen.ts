@@ -20,6 +20,7 @@ export class TestScreen implements HostScreen {
     return { width, height, ratio };
   }
   onResize() {}
+  wantType() {}
   onType() {}
 
   onTouch(callback: Finger) {

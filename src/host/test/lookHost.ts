@@ -1,5 +1,4 @@
 import { browserHost } from '../browser';
-import { loadType } from '../browser/type';
 import type { Host } from '../host';
 import { Clock } from './Clock';
 
@@ -14,7 +13,6 @@ export function reply(command: string, body: object) {
 export function lookHost() {
   const clock = new Clock();
   const browser = browserHost();
-  loadType('all');
   const stored = new Map<string, string>();
   const callbacks: ((time: number) => void)[] = [];
   browser.screen.onFrame = (callback) => callbacks.push(callback);

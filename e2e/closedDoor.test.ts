@@ -1,0 +1,36 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openBrowser } from '../tools/chromium';
+import { serve } from '../tools/serve';
+
+let browser: Browser;
+let client: Awaited<ReturnType<typeof serve>>;
+beforeAll(async () => {
+  [browser, client] = await Promise.all([openBrowser(), serve(inject('client'))]);
+});
+afterAll(() => Promise.all([browser.close(), client.close()]));
+
+const causes: Record<string, (page: Page) => Promise<unknown>> = {
+  'a browser that cannot draw': (page) =>
+    page.addInitScript(() => {
+      const { prototype } = HTMLCanvasElement;
+      const open = prototype.getContext as (kind: string) => unknown;
+      const getContext = function (this: HTMLCanvasElement, kind: string) {
+        return kind.startsWith('webgl') ? null : open.call(this, kind);
+      };
+      Object.assign(prototype, { getContext });
+    }),
+  'a script that cannot be read': (page) =>
+    page.route('**/game-*.js', (route) => route.fulfill({ contentType: 'text/javascript', body: 'let it ?!= 0' })),
+  'a script that does not come': (page) => page.route('**/engine-*.js', (route) => route.abort()),
+};
+
+test.each(Object.keys(causes))('%s: the page says what to do, and begins anew when it is asked to', async (cause) => {
+  const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
+  await causes[cause]!(page);
+  await page.goto(client.address);
+  await page.getByText('换一个浏览器').waitFor();
+  expect(await page.getByText('正在前往').isVisible()).toBe(false);
+  await Promise.all([page.waitForEvent('framenavigated'), page.getByRole('button').click()]);
+  await page.close();
+});
