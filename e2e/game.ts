@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
+import { SHORTEST } from '../gameserver/duelling';
 import { signToday } from '../gameserver/features/rewards';
 import { GameServer } from '../gameserver/GameServer';
 import type { Player as Someone } from '../gameserver/Player';
@@ -24,6 +25,15 @@ async function takePicture(page: Page, path: string) {
 /** All tests begin at noon, since evenings differ: who comes late has his first day tomorrow. */
 const TO_NOON = new Date().setHours(12, 0, 0, 0) - Date.now();
 
+/** A page's time flies, and its duels are over in a second: the server's clock takes the time that they need. */
+function followDuels(server: GameServer) {
+  const answer = server.answer.bind(server);
+  server.answer = (request) => {
+    if (/\/(arena|pvp)_finish\//.test(request.address)) server.skip(SHORTEST);
+    return answer(request);
+  };
+}
+
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
@@ -33,6 +43,7 @@ const servePage = (server: GameServer) => serve(inject('client'), server);
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
   const server = new GameServer({ folder: null, leadsNewcomers, now: () => Date.now() + TO_NOON });
+  followDuels(server);
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];
   const faults: string[] = [];
