@@ -2,6 +2,8 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    // The game server says it once, whatever test is running.
+    onConsoleLog: (text) => !text.includes('=============words'),
     projects: [
       {
         test: {

@@ -12,7 +12,7 @@ const LINE = 4;
 /** The first one speaks soon after somebody has come. */
 const FIRST = 40 * SECOND;
 /** None of them speaks sooner than this after the one before. */
-const BREATH = 15 * SECOND;
+const SILENCE = 15 * SECOND;
 /** One answer for so many lines of players. */
 const ANSWERS = 2;
 /** One line of so many flies over the sky. */
@@ -69,7 +69,7 @@ function speak(server: GameServer, cn: string, mtp: number = Mode.world) {
 /** Says something after a moment, unless somebody has just spoken. */
 function answer(server: GameServer, words: (turn: number) => string) {
   const town = townOf(server);
-  if (server.now() < town.spoke + BREATH) return;
+  if (server.now() < town.spoke + SILENCE) return;
   town.spoke = server.now();
   server.after((3 + (town.turn % 4)) * SECOND, () => speak(server, words(town.turn)));
 }

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import { Fashion } from '../../src/core/tables/Fashion';
 import { strengthening } from '../../src/equipment/Equs';
+import { Fashion, FashionPiece } from '../../src/equipment/Fashion';
 import { Suits } from '../../src/equipment/Suits';
 import { Stages } from '../../src/stage/Stages';
 import itemTexts from '../texts/items';
@@ -35,7 +35,7 @@ test('every item that is named anywhere has its row', () => {
     Stages: Stages.flatMap((stage) => stage.items.map(({ id }) => id)).filter((id) => id > 100),
     Equs: strengthening.flatMap((slot) => slot.flatMap((grade) => grade.upgradeitems.map(({ id }) => id))),
     Suits: Object.values(Suits).flatMap(({ parts }) => parts),
-    Fashion: Fashion.flatMap(({ id, patch }) => [id, ...patch]),
+    Fashion: [...Fashion, ...FashionPiece].map(({ id }) => id),
   };
   const missing = Object.entries(naming).flatMap(([where, ids]) =>
     [...new Set(ids)].filter((id) => !rows.has(id)).map((id) => `${id} (${where})`),

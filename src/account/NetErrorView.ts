@@ -13,6 +13,7 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { changeAccount } from './logout';
 
+/** Milliseconds until the player is told that it does not work. */
 const PATIENCE = 10_000;
 
 /** Who plays, and whether he has a hero. */

@@ -16,8 +16,8 @@ import type { FightPet, FightViewListener } from './FightViewListener';
 import { stat } from './stat';
 import { WrestleEvent } from './WrestleEvent';
 
-/** From the end of a turn to the next attack, and from the start to the first. */
-const BREATH = 220;
+/** Milliseconds from the end of a turn to the next attack, and from the start to the first. */
+const NEXT_ATTACK = 220;
 const START = 2000;
 /** How long a last blow may take to show its end. */
 const LAST_BLOW = 5000;
@@ -260,7 +260,7 @@ export abstract class Fight extends FightScene implements Stage {
   }
 
   /** Gives the turn to a side. Buffs count a round whenever both have had one. */
-  handleTurn(side: number, delay = BREATH) {
+  handleTurn(side: number, delay = NEXT_ATTACK) {
     if (this.mRound >= TURNS) {
       this.mRound = 0;
       for (const fighter of this.mFighters) fighter.componentByName('Wrestle')?.buffTaker()?.update();

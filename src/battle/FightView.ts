@@ -1,5 +1,6 @@
 import { AudioSystem } from '../core/device/AudioSystem';
 import { isLed } from '../core/room';
+import { iconBySkill } from '../core/tables/DataCenter';
 import { FIGHT_SOUNDS, type SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
@@ -134,7 +135,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     const { node, icon, name, desc } = this.desc;
     node.active = !!id;
     if (!id) return;
-    loadSpriteFrameAtlas('texture/icon', `skill${id}`, awaitPicture(icon));
+    loadSpriteFrameAtlas('texture/icon', iconBySkill(id), awaitPicture(icon));
     name.text = get(`TID_SKILL_${id}`);
     desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }

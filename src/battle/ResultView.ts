@@ -35,7 +35,7 @@ const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
 
 /** Seconds until a tap counts. */
-const BREATH = 0.8;
+const UNTIL_TAP = 0.8;
 
 /** A button to copy for each way on. */
 export interface WayButton {
@@ -97,7 +97,7 @@ export abstract class ResultView extends Screen<FightResultData> {
     this.scheduleOnce(() => {
       words.node.active = true;
       bindNodeTouchEvent(this.dim, () => this.goOn());
-    }, BREATH);
+    }, UNTIL_TAP);
   }
 
   /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */

@@ -8,7 +8,7 @@ export const drawnPart = ({ trim, orig }: Texture) => trim ?? { x: 0, y: 0, widt
  * picture could be one more child, but then everything that moves would be two things that move.
  */
 export class View extends ViewContainer {
-  // What the renderer asks of everything that it draws as a picture.
+  // What the renderer asks of everything that it draws as a picture; `View.test.ts` asks whether a new one still does.
   override renderPipeId = '';
   readonly batched = true;
   _texture = Texture.EMPTY;

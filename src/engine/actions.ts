@@ -248,12 +248,10 @@ export const jumpBy = (seconds: number, x: number, y: number, height: number, ti
   });
 
 export const place = (x: number, y: number) => call((node) => node.setPosition(x, y));
-const setActive = (active: boolean) =>
+export const hide = () =>
   call((node) => {
-    node.active = active;
+    node.active = false;
   });
-export const show = () => setActive(true);
-export const hide = () => setActive(false);
 
 // Easing
 

@@ -103,19 +103,6 @@ it('forgets what a cleared track did to the pose', async () => {
   expect(heard.filter((line) => line.endsWith('on 1'))).toEqual(['hit of strike on 1']);
 });
 
-it('carries a node that hangs on a slot', async () => {
-  const node = new Node('bird');
-  stick.hang(node, 'flag');
-  stick.setAnimation(0, 'strike', false);
-  await play(0.5);
-  expect(node.parent).toBe(stick.node);
-  expect(node.position).toEqual({ x: expect.closeTo(60, 3), y: expect.closeTo(100, 3) });
-  node.removeFromParent();
-  node.setPosition(0, 0);
-  await play();
-  expect(node.y).toBe(0);
-});
-
 it('replaces a picture on a copy alone, and puts it back', () => {
   const other = stand(source.copy());
   const frame = new SpriteFrame('white', Texture.WHITE, ['frame', 'white']);

@@ -14,7 +14,6 @@ import {
 import { holdAsset, readAssets } from './assets';
 import { Component } from './component';
 import type { SpriteFrame } from './frames';
-import type { Node } from './node';
 import type { Vec } from './place';
 import { beside, readText } from './reader';
 import { drawnPart } from './View';
@@ -87,7 +86,6 @@ export class Skeleton extends Component {
   private release: (() => void) | null = null;
   private spine: Spine | null = null;
   private first = '';
-  private readonly hung = new Map<Node, string>();
 
   get source() {
     return this.shown;
@@ -182,13 +180,6 @@ export class Skeleton extends Component {
     return bone ? { x: bone.worldX, y: 0 - bone.worldY } : null;
   }
 
-  /** Hangs a node on a slot: it becomes a child of this node, and moves and turns with the slot's bone. */
-  hang(node: Node, slot: string) {
-    this.node.addChild(node);
-    this.hung.set(node, slot);
-    this.carry();
-  }
-
   /** The figure wears exactly these skins, the later ones over the earlier. */
   wearSkins(...names: string[]) {
     if (!this.spine) return;
@@ -257,7 +248,6 @@ export class Skeleton extends Component {
 
   private pose(dt: number) {
     this.spine?.update(dt);
-    this.carry();
     this.onPose?.();
   }
 
@@ -272,17 +262,6 @@ export class Skeleton extends Component {
   /** An animation that has just been replaced, maybe by the listener before, has nothing more to say. */
   private isPlaying(entry: TrackEntry) {
     return !isEmpty(entry) && this.spine?.state.getTrack(entry.trackIndex) === entry;
-  }
-
-  private carry() {
-    for (const [node, slot] of this.hung) {
-      const bone = this.spine?.skeleton.findSlot(slot)?.bone.appliedPose;
-      if (!node.valid || node.parent !== this.node) this.hung.delete(node);
-      else if (bone) {
-        node.setPosition(bone.worldX, 0 - bone.worldY);
-        node.rotation = (Math.atan2(bone.c, bone.a) * 180) / Math.PI;
-      }
-    }
   }
 }
 

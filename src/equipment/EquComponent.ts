@@ -8,6 +8,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { strengthening } from './Equs';
+import { Fashion } from './Fashion';
 import type { Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';

@@ -9,7 +9,7 @@ import { UserSystem } from '../net/UserSystem';
 import { CARDS } from './cards';
 
 /** Milliseconds that the server has to begin the next period. */
-const BREATH = 3000;
+const NEXT_PERIOD = 3000;
 
 /** Until when the collected cards can be exchanged. After that they are void, and a new period begins. */
 export class ExchangePeriod {
@@ -34,6 +34,6 @@ export class ExchangePeriod {
     UserSystem.share().hostUser()?.sysncItems(data);
     ViewMan.share().responseEvent({ type: game.evts.ITEMS_DIRTY, data });
     MessageSystem.share().clearDebrisMessage();
-    WorldScene.share().addTimerCallback(() => this.sysncExchange(1), BREATH);
+    WorldScene.share().addTimerCallback(() => this.sysncExchange(1), NEXT_PERIOD);
   }
 }

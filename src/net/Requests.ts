@@ -13,8 +13,8 @@ import { UserSystem } from './UserSystem';
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
 
-/** How long after a lost answer the player's data is asked for, and how soon again when that is lost too. */
-const BREATH = 1000;
+/** Milliseconds: how long after a lost answer the player's data is asked for, and how soon again when that is lost too. */
+const SOON = 1000;
 const AGAIN = 5000;
 
 /**
@@ -77,7 +77,7 @@ export class Requests {
       this.settle();
     } else if (isAll) this.catchUp(AGAIN);
     // The server may have acted although its answer was lost.
-    else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(BREATH);
+    else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(SOON);
   }
 
   /** Whatever the player looks at may have changed while nobody told him. */

@@ -2,7 +2,6 @@ import { FightSystem } from '../battle/FightSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Wordwriting } from '../core/widgets/Wordwriting';
 import { seekNode } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { enter } from '../home/enter';
@@ -10,6 +9,7 @@ import { type GuideStep, tap } from './GuideStep';
 import type { Spotlight } from './Spotlight';
 import { crossInFront, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
+import { Wordwriting } from './Wordwriting';
 import { wayOn } from './way';
 
 /** Seconds for a letter. */

@@ -47,3 +47,8 @@ test('a browser build has the adapter without a platform, and sells as nobody in
   expect(app.shopNameByPurchase()).toBe('weixin');
   expect(app.serverId()).toBe('9999');
 });
+
+test('what the host and the channel are is told as it is', () => {
+  const app = setUp();
+  expect([app.browserType(), app.urlByNotice()]).toEqual([machine.facts.browserType, Channel.lists.dev.notice]);
+});

@@ -47,3 +47,14 @@ test('the time of a call for help is kept by friend, and a zero only reads it', 
   expect(settings.gameHelpTime(7, 0)).toBe(1000);
   expect(settings.gameHelpTime(8)).toBeUndefined();
 });
+
+test('a bulletin keeps its text by language until a new one comes, and is there again once it has been saved', () => {
+  const settings = new LocalDataSystem();
+  expect([settings.activityVersion(), settings.activityShow()]).toEqual([0, undefined]);
+  expect(settings.activityShow({ cn: 'feast', ver: 2 })).toBe('feast');
+  settings.saveActivity();
+  const next = new LocalDataSystem();
+  expect([next.activityShow({}), next.activityVersion()]).toEqual(['feast', 2]);
+  next.save(next.getLocalDataType().userLanguage, 'zh');
+  expect(next.activityVersion()).toBe(0);
+});

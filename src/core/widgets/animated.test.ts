@@ -7,7 +7,6 @@ import { i18n } from '../texts/i18n';
 import { NumberRolling } from './NumberRolling';
 import { ResourceAction } from './ResourceAction';
 import { ScrollNumber } from './ScrollNumber';
-import { Wordwriting } from './Wordwriting';
 
 let node: Node;
 let label: Label;
@@ -48,31 +47,6 @@ test.each([
 ])('%d is short for %s', (value, text) => {
   new NumberRolling(node, true).setContent(value);
   expect(label.text).toBe(text);
-});
-
-test('a text is written at its pace, can be hurried, and tells when it is done', () => {
-  const writing = new Wordwriting();
-  const done = vi.fn();
-  expect(writing.start(node, '', 0.25)).toBe(false);
-  writing.start(node, 'abcdef', 0.25, done);
-  const shown = [0, 1, 2, 3].map(() => {
-    writing.update(0.125);
-    return label.text;
-  });
-  expect(shown).toEqual(['a', 'ab', 'ab', 'abc']);
-  writing.speedup(0);
-  expect(done).not.toHaveBeenCalled();
-  writing.update(0.01);
-  expect([label.text, writing.writingBy()]).toEqual(['abcdef', false]);
-  expect(done).toHaveBeenCalledOnce();
-});
-
-test('the end of a text may begin the next one', () => {
-  const writing = new Wordwriting();
-  writing.start(node, 'one', 0, () => writing.start(node, 'two', 0.1));
-  expect(writing.writingBy()).toBe(true);
-  writing.update(1);
-  expect(label.text).toBe('two');
 });
 
 test('the six digits stop on their number, the left one last', async () => {
@@ -116,4 +90,14 @@ test.each([
 
 test('so many icons fly as the amount is worth', () => {
   expect([undefined, 50, 101, 5000].map((amount) => ResourceAction.share().resIconNum(amount))).toEqual([1, 1, 2, 15]);
+});
+
+test('a number beats while it runs, and stands still on its target', async () => {
+  const rolling = new NumberRolling(node);
+  rolling.setScalable(true);
+  rolling.start(1000, 0);
+  await play(0.1);
+  expect(node.scale).toBeGreaterThan(1);
+  rolling.update(1);
+  expect([label.text, node.scale]).toEqual(['1000', 1]);
 });

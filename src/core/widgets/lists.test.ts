@@ -166,3 +166,18 @@ test('things of different heights stand below each other', () => {
   const { list } = bag((thing) => (thing < 2 ? 100 : 40));
   expect([0, 2, 4].map((index) => list.getItem(index)!.y)).toEqual([-50, -130, -180]);
 });
+
+test('a list jumps to an item, and back to its left end', async () => {
+  const list = newList(true);
+  content.setAnchor(0, 0.5);
+  const items = ['a', 'b', 'c', 'd'].map((name, index) => {
+    const item = list.pushBackCustomItem(box(name, 100, 80));
+    item.x = 50 + 100 * index;
+    return item;
+  });
+  list.jumpToItem(2);
+  expect([content.x, list.calculateItemDestination(items[2]!)]).toEqual([-350, { x: 0, y: 0 }]);
+  list.jumpToLeft();
+  await play();
+  expect(content.x).toBe(-100);
+});

@@ -47,12 +47,6 @@ export function setText(root: Node, path: string, text: string) {
   return label;
 }
 
-export function setActive(root: Node, path: string, active: boolean) {
-  const node = seekNode(path, root);
-  if (node) node.active = active;
-  return node;
-}
-
 /** Binds the phases of a touch in place of whatever was bound to the node this way before. */
 function bind(node: Node, handlers: Partial<Record<TouchType, Handler>>) {
   node.offOwner(node);

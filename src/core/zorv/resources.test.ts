@@ -5,7 +5,7 @@ import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
 import { loadResource } from './load';
 import { loadURLAvatar, useOwnFigure } from './pictures';
-import { loadSpriteFrameAnimation } from './resources';
+import { loadSpriteFrameAnimation, releaseNodeResource, releaseSpriteAtlas } from './resources';
 
 const { resources } = host as TestHost;
 const PORTRAIT = 'https://pictures.test/players/12345.png';
@@ -126,4 +126,20 @@ test('an animation that comes for a node that is gone says so', async () => {
   parent.destroy();
   await play(0.1);
   expect(created).toHaveBeenCalledExactlyOnceWith();
+});
+
+test('the picture that a node shows is given back alone, an atlas with all of its pictures', async () => {
+  const memory = () => assetsInMemory().filter((name) => /spark|door/.test(name));
+  const [node, sprite] = newPicture();
+  loadResource('pictures/door', 'frame', 1, (frame) => {
+    sprite.frame = frame;
+  });
+  loadResource('texture/spark', 'atlas', 1, () => {});
+  await play(0.1);
+  expect(memory().sort()).toEqual(['atlas:texture/spark', 'frame:pictures/door', 'frame:texture/spark']);
+  releaseNodeResource(node);
+  node.destroy();
+  expect(memory()).not.toContain('frame:pictures/door');
+  for (const path of ['texture/spark', 'texture/nobody']) releaseSpriteAtlas(path);
+  expect(memory()).toEqual([]);
 });

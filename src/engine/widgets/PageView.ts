@@ -26,11 +26,6 @@ export class PageView extends ScrollView {
     return this.content?.children ?? [];
   }
 
-  addPage(page: Node) {
-    this.content?.addChild(page);
-    this.arrange();
-  }
-
   scrollToPage(index: number, seconds = 0.3) {
     const next = Math.min(this.pages.length - 1, Math.max(0, index));
     if (next < 0) return;

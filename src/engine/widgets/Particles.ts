@@ -44,11 +44,6 @@ export class Particles extends Component {
     this.due = 1;
   }
 
-  /** No new ones come; those under way fly on. */
-  stop() {
-    this.running = false;
-  }
-
   override onLoad() {
     this.node.addLook(this.look);
   }

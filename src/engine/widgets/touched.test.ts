@@ -253,7 +253,7 @@ it('turns pages at the call, by a flick and by half a page', () => {
   const window = box(scene, 'pages', 0, 0, 400, 300);
   const content = box(window, 'content', 0, 0, 0, 0);
   const view = window.addComponent(PageView, { content, turns: hear() });
-  for (const name of ['a', 'b', 'c', 'd']) view.addPage(box(scene, name, 0, 0, 400, 300));
+  for (const name of ['a', 'b', 'c', 'd']) box(content, name, 0, 0, 400, 300);
   for (let turn = 0; turn < 3; turn++) view.scrollToPage(view.page + 1);
   expect([view.page, view.offset.x]).toEqual([3, 0]);
   frames(0.4);

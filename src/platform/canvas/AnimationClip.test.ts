@@ -33,7 +33,8 @@ test('a clip can play again, as often as the first time', () => {
   const callback = vi.fn();
   stage.addChild(new stage.Node({ name: 'node' }));
   const node = stage.getChildByName('node')!;
-  node.addAnimationClip('go', new AnimationClip({ y: 9 }, { duration: 100, loop: 2, callback }));
+  node.addAnimationClip('go', new stage.AnimationClip({ y: 9 }, { duration: 100, loop: 2 }));
+  node.getAnimationClip('go')!.setCallback(callback);
   const ends = [100, 100, 100, 100].map((milliseconds, index) => {
     if (index % 2 === 0) node.playAnimationClip('go');
     phone.advance(milliseconds);

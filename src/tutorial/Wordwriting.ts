@@ -1,5 +1,5 @@
-import { Label, type Node } from '../../engine';
-import { write } from '../zorv';
+import { write } from '../core/zorv';
+import { Label, type Node } from '../engine';
 
 /** Writes a text into a label character by character. Its owner calls `update` each frame. */
 export class Wordwriting {
