@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Fashion } from '../src/core/tables/Fashion';
+import { Fashion } from '../src/equipment/Fashion';
 import { rankingOf } from './features/ranks';
 import { GameServer } from './GameServer';
 import { wireClient } from './wireClient';

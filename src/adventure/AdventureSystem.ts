@@ -42,7 +42,7 @@ export class AdventureSystem {
 
   private mAllAdventures: AdventureRecord[] = [];
   private readonly mTitleData: AdventureTitle[] = firstTitles();
-  private mDisFris: readonly number[] | null = null;
+  private mDispatchedFriends: readonly number[] | null = null;
   private mHasCostTime = 0;
 
   /** The titles add to the hero: the login waits for them, so that nobody sees him grow stronger by coming home. */
@@ -66,7 +66,7 @@ export class AdventureSystem {
   }
   /** Friends who cannot go along now. */
   getFris() {
-    return this.mDisFris;
+    return this.mDispatchedFriends;
   }
   getTitleData(): readonly AdventureTitle[] {
     return this.mTitleData;
@@ -158,7 +158,7 @@ export class AdventureSystem {
   getAdvFriends(callback?: () => void) {
     return NetProtocol.share().adventureFriends(({ is }) => {
       const sent = this.mAllAdventures.flatMap(({ st, gs = [] }) => (st === 1 ? gs.filter(({ tp }) => tp === 2) : []));
-      if (is) this.mDisFris = [...is, ...sent.map(({ id }) => id)];
+      if (is) this.mDispatchedFriends = [...is, ...sent.map(({ id }) => id)];
       callback?.();
     });
   }

@@ -2,7 +2,7 @@ import { service } from '../core/service';
 import { loadResource, loadSpriteFrameAtlas } from '../core/zorv';
 import { Animation, call, Label, Node, runAction, Sprite, sequence, type Vec } from '../engine';
 import { Sfsrc, type SfxRow } from './Sfsrc';
-import { type TranformInput, Tranforms } from './Tranforms';
+import { Tranforms, type TransformInput } from './Tranforms';
 
 /** A node that shows one kind of effect, again and again. */
 interface EffectSource {
@@ -32,8 +32,8 @@ export class EffectSystem {
     parent: Node | null | undefined,
     { x, y }: Vec,
     id: number,
-    tranform?: number,
-    input: TranformInput = {},
+    transform?: number,
+    input: TransformInput = {},
     z = FRONT,
   ): Effect {
     const effect: Effect = { source: null };
@@ -48,7 +48,7 @@ export class EffectSystem {
     node.active = true;
     parent.addChild(node);
     play(source, row);
-    const motion = tranform && Tranforms[tranform]?.(input);
+    const motion = transform && Tranforms[transform]?.(input);
     const end = () => {
       this.freeSfx(effect);
       input.callback?.();

@@ -1,17 +1,17 @@
 import { type Action, delay, fadeOut, jumpBy, moveBy, parallel, scaleTo, sequence, type Vec } from '../engine';
 
 /** What the caller adds to a motion: how long its first part takes, and how far that goes. */
-export interface TranformInput {
+export interface TransformInput {
   time?: number;
   p?: Vec;
   /** After the effect has gone. */
   callback?: () => void;
 }
-type Tranform = (input: TranformInput) => Action;
+type Transform = (input: TransformInput) => Action;
 
 /** A number that leaps out of a fighter, rises, and fades away. */
 const leap =
-  (size: number): Tranform =>
+  (size: number): Transform =>
   ({ time = 0, p = { x: 0, y: 0 } }) =>
     sequence(
       parallel(moveBy(time, p.x, p.y), scaleTo(0.2, size)),
@@ -20,17 +20,17 @@ const leap =
       scaleTo(0.6, 0.3),
     );
 
-const float: Tranform = () =>
+const float: Transform = () =>
   sequence(
     parallel(moveBy(0.15, 0, 30), scaleTo(0.15, 2)),
     parallel(moveBy(1.5, 0, 100), fadeOut(1.5), scaleTo(0.2, 1)),
   );
 
-const hop: Tranform = () =>
+const hop: Transform = () =>
   sequence(parallel(jumpBy(0.5, 80, 0, 80, 1), scaleTo(0.2, 0.7)), jumpBy(0.2, 16, 0, 16, 1), delay(0.5));
 
 /** How effects move, by the id that their owners ask for. The effect goes at the end. */
-export const Tranforms: Readonly<Record<number, Tranform>> = {
+export const Tranforms: Readonly<Record<number, Transform>> = {
   /** To the right and to the left: the way itself comes from the caller. */
   8: leap(0.5),
   9: leap(0.5),

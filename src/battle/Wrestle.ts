@@ -112,13 +112,13 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (!hero || !fight || fight.mOvered) return;
     this.mRandomizedRange = false;
     const shown = stat(hero, 'fight_index') === 1;
-    this.cooldowns.countDown(this.cooltimeByTalent(hero, fight), (skill, rounds, total) => {
+    this.cooldowns.countDown(this.cooldownByTalent(hero, fight), (skill, rounds, total) => {
       if (shown && !isPlain(skill)) fight.notifySkillCoolTime(skill, rounds, total);
     });
   }
 
   /** Who thinks may find that a skill can be used again. */
-  private cooltimeByTalent(hero: Charactar, fight: Fight) {
+  private cooldownByTalent(hero: Charactar, fight: Fight) {
     const running = this.cooldowns.running();
     const { chance } = talentOf(hero, TalentType.Thinking);
     return running.length && chance && fight.chance.hits(chance) ? fight.chance.pick(running) : undefined;

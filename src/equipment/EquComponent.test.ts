@@ -20,10 +20,10 @@ const wearing = (more: Partial<HeroRecord>) =>
     .createHero(record({ ...naked, ...more }), scene)
     .componentByName('EquComponent')!;
 
-const HEALT = 12;
+const HEALTH = 12;
 const RANGED_POWER = 8;
 test.each([
-  [{ mei: 5005, dii: 5205 }, HEALT, 21600],
+  [{ mei: 5005, dii: 5205 }, HEALTH, 21600],
   [{ mei: 5004, shi: 5104 }, RANGED_POWER, 0],
   [{ mei: 5004, shi: 5104, dii: 5204 }, RANGED_POWER, 1560],
 ])('wearing %j gives %i of a set: %i', (worn, stat, value) => {

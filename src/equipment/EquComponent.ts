@@ -8,7 +8,6 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { type Flag, type HeroBlock, type HeroRecord, SLOTS } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { strengthening } from './Equs';
-import { Fashion } from './Fashion';
 import type { Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
@@ -25,7 +24,7 @@ const KEYS = [...SLOTS, ['h', 'h'], ['e', 'e'], ['m', 'm']] as const;
 
 /** What a hero wears: levels, items and looks, and what all that adds to its stats. */
 export class EquComponent extends Component implements CharactarComponent {
-  mCharactar: Charactar | null = null;
+  private mCharacter: Charactar | null = null;
   /** The level of each slot, then hair, eyes and mouth. */
   mParts: number[] = KEYS.map(() => 0);
   /** The item in each slot, then hair, eyes and mouth; 0 for nothing. */
@@ -37,8 +36,8 @@ export class EquComponent extends Component implements CharactarComponent {
   mHatVisible: Flag = 0;
 
   /** Without a record it stays as it is: a copy is filled from its original. */
-  attached(charactar: Charactar, record?: Partial<HeroRecord>) {
-    this.mCharactar = charactar;
+  attached(character: Charactar, record?: Partial<HeroRecord>) {
+    this.mCharacter = character;
     if (!record) return;
     this.mParts = KEYS.map(([level]) => record[level] ?? 0);
     this.mDisplay = KEYS.map(([, shown]) => record[shown] ?? 0);
@@ -48,14 +47,14 @@ export class EquComponent extends Component implements CharactarComponent {
     this.mHatVisible = record.has ?? 0;
   }
   detach() {
-    this.mCharactar = null;
+    this.mCharacter = null;
   }
 
   responseEvent(event: GameEvent) {
-    if (this.mCharactar && event.type === game.evts.SYSNC_SERVER_DATA && event.data) this.sysnc(event.data);
+    if (this.mCharacter && event.type === game.evts.SYSNC_SERVER_DATA && event.data) this.sync(event.data);
   }
 
-  private sysnc(record: HeroBlock) {
+  private sync(record: HeroBlock) {
     this.mFashionDress = record.fh ?? this.mFashionDress;
     this.mIsFashionDress = record.fhs ?? this.mIsFashionDress;
     this.mHatVisible = record.has ?? this.mHatVisible;
@@ -67,7 +66,7 @@ export class EquComponent extends Component implements CharactarComponent {
     const isNewFigure = !!record.hid && !!record.hid_dirty;
     if (isNewFigure) this.changeFigure(record.hid!);
     const isNewLook = 'has' in record || KEYS.some(([, shown]) => shown in record);
-    if (isNewFigure || isNewLook) this.mCharactar?.componentByName('Avatar')?.updateDisplay();
+    if (isNewFigure || isNewLook) this.mCharacter?.componentByName('Avatar')?.updateDisplay();
   }
 
   private changeFigure(archetype: number) {
@@ -76,7 +75,7 @@ export class EquComponent extends Component implements CharactarComponent {
     if (!skeleton || !source) return;
     skeleton.source = source;
     skeleton.setAnimation(0, 'idle', true);
-    this.mCharactar!.HeroId = archetype;
+    this.mCharacter!.HeroId = archetype;
   }
 
   isHatVisible() {
@@ -86,7 +85,7 @@ export class EquComponent extends Component implements CharactarComponent {
   /** Dresses the figure in something else, without the server. */
   updateAvatar(index: number, shown: number) {
     this.mDisplay[index] = shown;
-    this.mCharactar?.componentByName('Avatar')?.updateDisplay();
+    this.mCharacter?.componentByName('Avatar')?.updateDisplay();
   }
 
   /** [level, grade, star] of a slot, from 0. */
@@ -150,7 +149,7 @@ export class EquComponent extends Component implements CharactarComponent {
   }
 
   powersBy(): PowersVector | null {
-    if (!this.mCharactar) return null;
+    if (!this.mCharacter) return null;
     return equipmentAdds(this.wearing(), this.mFashionDress, Refining.rows);
   }
 

@@ -1,8 +1,8 @@
-import { Fashion } from '../core/tables/Fashion';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import type { Bag } from '../net/bag';
 import { type HeroRecord, SLOTS } from '../net/records';
 import { strengthening } from './Equs';
+import { Fashion } from './Fashion';
 import { type DrawingRow, Make, type Recipe, TravelStoreItem } from './Make';
 import { isWorn, type Piece } from './pages';
 import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, wearingOf } from './stats';

@@ -1,8 +1,8 @@
 import { SuitProperties } from '../core/tables/Enum';
-import { Fashion } from '../core/tables/Fashion';
 import { type PowersVector, powers } from '../hero/PowersVector';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../net/records';
 import { type SlotBonus, strengthening } from './Equs';
+import { Fashion } from './Fashion';
 import type { RefiningRow } from './Refining';
 import { Suits } from './Suits';
 

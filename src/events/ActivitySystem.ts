@@ -107,9 +107,9 @@ export class ActivitySystem {
   /** On iPhones in WeChat payments wait for a level that the server names. */
   mayPay() {
     const { platform, os } = host.facts;
-    return platform !== 'wechat' || os !== 'ios' || this.checkIosVaild();
+    return platform !== 'wechat' || os !== 'ios' || this.checkIosValid();
   }
-  private checkIosVaild() {
+  private checkIosValid() {
     const config = BasicConfig.share();
     const [level = ''] = (config.contentBy(config.getData().sdm_prams) ?? '').split('|');
     const reached = playerLevel();
@@ -157,7 +157,7 @@ export class ActivitySystem {
         tellRefusal(reply);
         if (!ok(reply)) return;
         // A list that has overtaken this answer knows of it already.
-        if (Network.isNews('activities', reply)) this.updateMshowData(id, slot, reply.lrt);
+        if (Network.isNews('activities', reply)) this.markClaimed(id, slot, reply.lrt);
         const rewards = listed(reply.rw);
         paid(rewards.length ? rewards : items);
       },
@@ -167,7 +167,7 @@ export class ActivitySystem {
   }
 
   /** Marks what was claimed. The gift for the time online then waits for the next one, from the moment `lrt` on. */
-  private updateMshowData(id: number, slot: number, lrt?: number) {
+  private markClaimed(id: number, slot: number, lrt?: number) {
     const record = this.mShowData.find((one) => one.id === id);
     const state = record?.con[slot];
     if (record && state !== undefined && id !== ActColId.Recycling) {

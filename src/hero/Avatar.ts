@@ -21,7 +21,7 @@ type Outfit = Map<string, string>;
 
 /** Dresses a hero: hair or hat, what is worn, eyes and mouth. */
 export class Avatar extends Component implements CharactarComponent {
-  private charactar: Charactar | null = null;
+  private character: Charactar | null = null;
   private skeleton: Skeleton | null = null;
   /** The last dressing; pictures that come for an older one are late. */
   private dressing: object | null = null;
@@ -29,13 +29,13 @@ export class Avatar extends Component implements CharactarComponent {
   private dressed: SkeletonSource | null = null;
   private outfit: Outfit = new Map();
 
-  attached(charactar: Charactar, skeleton: Skeleton | null = charactar.node.getComponent(Skeleton)) {
-    this.charactar = charactar;
+  attached(character: Charactar, skeleton: Skeleton | null = character.node.getComponent(Skeleton)) {
+    this.character = character;
     this.skeleton = skeleton;
     this.updateDisplay();
   }
   detach() {
-    this.charactar = null;
+    this.character = null;
     this.skeleton = null;
     this.dressing = null;
   }
@@ -47,8 +47,8 @@ export class Avatar extends Component implements CharactarComponent {
 
   /** Puts on what the figure's equipment says. */
   updateDisplay() {
-    const equipment = this.charactar?.componentByName('EquComponent');
-    const archetype = this.charactar?.propertyByName('id');
+    const equipment = this.character?.componentByName('EquComponent');
+    const archetype = this.character?.propertyByName('id');
     if (equipment && archetype) this.replaceEquComponent(equipment, this.skeleton, archetype);
   }
 

@@ -24,17 +24,17 @@ const ASIDE = [22, 110] as const;
 
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
-  private charactar: Charactar | null = null;
+  private character: Charactar | null = null;
   private action: { seconds: number; passed: number; listener: Progress } | null = null;
   /** Where the hero runs to. */
   private target: number | null = null;
   private running = false;
 
-  attached(charactar: Charactar) {
-    this.charactar = charactar;
+  attached(character: Charactar) {
+    this.character = character;
   }
   detach() {
-    this.charactar = null;
+    this.character = null;
     this.action = null;
     this.target = null;
     this.running = false;
@@ -93,17 +93,17 @@ export class Behavior extends Component implements CharactarComponent {
   }
 
   idle() {
-    this.charactar?.doAnimate('idle', true);
+    this.character?.doAnimate('idle', true);
     this.doBehavior(randomInt(3, 6), (progress) => progress === 1 && this.random());
   }
 
   /** Strolls to another place. */
   walk() {
-    const { charactar, holder } = this;
-    if (!charactar || !holder) return;
+    const { character, holder } = this;
+    if (!character || !holder) return;
     const from = holder.rotation;
     const way = shortest(this.placeAside() - from);
-    charactar.doAnimate(['walk1', 'walk2'], true);
+    character.doAnimate(['walk1', 'walk2'], true);
     this.sendToPets((pet) => pet.updateFollow(false, way < 0 ? -1 : 1));
     this.face(way);
     this.doBehavior(way * SECONDS_PER_DEGREE, (progress) => {
@@ -122,19 +122,19 @@ export class Behavior extends Component implements CharactarComponent {
   }
 
   private run(dt: number) {
-    const { target, holder, charactar } = this;
-    if (target === null || !holder || !charactar) return;
+    const { target, holder, character } = this;
+    if (target === null || !holder || !character) return;
     const left = target - holder.rotation;
     if (Math.abs(left) <= ARRIVED) {
       holder.rotation = target;
       this.target = null;
-      if (this.running) charactar.doAnimate('idle', true);
+      if (this.running) character.doAnimate('idle', true);
       this.running = false;
       return;
     }
     holder.rotation += left * (1 - LEFT_PER_FRAME ** (dt * 60));
     this.face(left);
-    if (!this.running) charactar.doAnimate('run', true);
+    if (!this.running) character.doAnimate('run', true);
     this.running = true;
   }
 
@@ -148,7 +148,7 @@ export class Behavior extends Component implements CharactarComponent {
 
   private sendToPets(message: (pet: FigurePet) => void) {
     for (const type of [1, 2]) {
-      const pet = this.charactar?.petBy(type);
+      const pet = this.character?.petBy(type);
       if (pet) message(pet);
     }
   }

@@ -18,7 +18,7 @@ export type FigureAnimation =
   { type: 'event'; animation: string; eventData: string } | { type: 'complete'; animation: string };
 
 export interface AnimationListener {
-  onCharactarAnimation(event: FigureAnimation, charactar: Charactar): void;
+  onCharactarAnimation(event: FigureAnimation, character: Charactar): void;
 }
 
 /** Where effects hang: each follows the bone of its name. */

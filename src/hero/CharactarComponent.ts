@@ -9,7 +9,7 @@ import type { PowersVector } from './PowersVector';
  */
 export interface CharactarComponent extends Component {
   /** Each time the figure is made into someone, with what that someone is made of. */
-  attached(charactar: Charactar, data?: unknown): void;
+  attached(character: Charactar, data?: unknown): void;
   detach?(): void;
   resolve?(): void;
   responseEvent?(event: GameEvent): void;

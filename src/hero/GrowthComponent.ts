@@ -6,24 +6,24 @@ import type { CharactarComponent } from './CharactarComponent';
 
 /** Points that a hero has earned and what became of them. They change only by what the server tells. */
 export abstract class GrowthComponent extends Component implements CharactarComponent {
-  protected charactar: Charactar | null = null;
+  protected character: Charactar | null = null;
 
-  attached(charactar: Charactar, record: Partial<HeroRecord> = {}) {
-    this.charactar = charactar;
+  attached(character: Charactar, record: Partial<HeroRecord> = {}) {
+    this.character = character;
     this.begin(record);
   }
   detach() {
-    this.charactar = null;
+    this.character = null;
     this.begin({});
   }
 
   /** Takes over a whole record. */
   protected abstract begin(record: Partial<HeroRecord>): void;
   /** Takes over what a record names. */
-  protected abstract sysnc(record: HeroBlock): void;
+  protected abstract sync(record: HeroBlock): void;
 
   responseEvent(event: GameEvent) {
-    if (this.charactar && event.type === game.evts.SYSNC_SERVER_DATA && event.data) this.sysnc(event.data);
+    if (this.character && event.type === game.evts.SYSNC_SERVER_DATA && event.data) this.sync(event.data);
   }
 
   abstract restPoint(): number;

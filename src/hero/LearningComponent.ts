@@ -20,7 +20,7 @@ export abstract class LearningComponent extends GrowthComponent {
     this.learn([...this.inborn, ...(record[levels] ?? [])]);
   }
 
-  protected sysnc(record: HeroBlock) {
+  protected sync(record: HeroBlock) {
     const [points, levels] = this.keys;
     if (points in record) this.points = record[points] || 0;
     this.learn(record[levels] ?? []);

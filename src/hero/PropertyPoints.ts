@@ -28,14 +28,14 @@ export class PropertyPoints extends GrowthComponent {
     for (const key of ATTRIBUTES) this.allocated[key] = record[key] ?? 0;
   }
 
-  protected sysnc(record: HeroBlock) {
+  protected sync(record: HeroBlock) {
     this.points = record.p ?? this.points;
     for (const key of ATTRIBUTES) this.allocated[key] = record[key] ?? this.allocated[key];
   }
 
   override responseEvent(event: GameEvent) {
     super.responseEvent(event);
-    if (event.type === game.evts.USER_DIRTY) this.charactar?.componentByName('PropsResolver')?.resolve();
+    if (event.type === game.evts.USER_DIRTY) this.character?.componentByName('PropsResolver')?.resolve();
   }
 
   restPoint() {
@@ -59,14 +59,14 @@ export class PropertyPoints extends GrowthComponent {
 
   /** All five, with all that the equipment adds to them. */
   attributes() {
-    const wearing = this.charactar?.componentByName('EquComponent')?.wearing();
+    const wearing = this.character?.componentByName('EquComponent')?.wearing();
     return (
       wearing ? attributesOf(this.allocated, wearing, Refining.rows) : ATTRIBUTES.map((key) => this.allocated[key])
     ) as Attributes;
   }
 
   powersBy() {
-    const castle = Castles[(this.charactar?.propertyByName('castle_level') ?? 0) - 1];
+    const castle = Castles[(this.character?.propertyByName('castle_level') ?? 0) - 1];
     const strong = castle?.strongHero;
     if (!strong) return this.calcPowers(...this.attributes());
     return this.calcPowers(...(ATTRIBUTES.map((key) => this.allocated[key] + strong) as Attributes));

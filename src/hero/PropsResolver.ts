@@ -29,14 +29,14 @@ const OWN = ['PropertyPoints', 'EquComponent', 'SkillComponent', 'TalentComponen
 
 /** Derives a figure's eight stats and its combat power from everything that adds to them. */
 export class PropsResolver extends Component implements CharactarComponent {
-  private charactar: Charactar | null = null;
+  private character: Charactar | null = null;
 
-  attached(charactar: Charactar) {
-    this.charactar = charactar;
+  attached(character: Charactar) {
+    this.character = character;
     this.resolve();
   }
   detach() {
-    this.charactar = null;
+    this.character = null;
   }
 
   responseEvent(event: GameEvent) {
@@ -44,21 +44,21 @@ export class PropsResolver extends Component implements CharactarComponent {
   }
 
   resolve() {
-    const { charactar } = this;
-    if (!charactar) return;
-    const stats = this.derive(charactar);
+    const { character } = this;
+    if (!character) return;
+    const stats = this.derive(character);
     powers.forEach(({ key }, i) => {
-      charactar.setProperty(key, stats[i]!);
+      character.setProperty(key, stats[i]!);
     });
     this.powerBy();
   }
 
   /** All that adds to the figure. */
-  private derive(charactar: Charactar) {
-    const base = powers.map(({ key }) => charactar.propertyByName(`base_${key}`) ?? 0) as PowersVector;
-    const own = OWN.map((name) => (charactar.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
+  private derive(character: Charactar) {
+    const base = powers.map(({ key }) => character.propertyByName(`base_${key}`) ?? 0) as PowersVector;
+    const own = OWN.map((name) => (character.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
     const achieved = joinedRooms().map((room) => room.strengthens?.());
-    const pets = [1, 2].flatMap((type) => charactar.petBy(type) ?? []);
+    const pets = [1, 2].flatMap((type) => character.petBy(type) ?? []);
     return statsOf(
       [base, ...own, ...achieved].flatMap((vector) => (vector ? [vector] : [])),
       pets.map((pet) => powers.map(({ id }) => pet.property(id, true)) as PowersVector),
@@ -67,20 +67,20 @@ export class PropsResolver extends Component implements CharactarComponent {
 
   /** The combat power that the figure would have with another piece in a slot, from 0. */
   powerWearing(slot: number, item: number, refined: boolean) {
-    const { charactar } = this;
-    const equipment = charactar?.componentByName('EquComponent');
-    if (!charactar || !equipment) return 0;
-    return equipment.tryOn(slot, item, refined, () => weigh(this.derive(charactar)));
+    const { character } = this;
+    const equipment = character?.componentByName('EquComponent');
+    if (!character || !equipment) return 0;
+    return equipment.tryOn(slot, item, refined, () => weigh(this.derive(character)));
   }
 
   /** Weighs the derived stats. The player's own hero tells the server and the screens when its power has changed. */
   powerBy() {
-    const { charactar } = this;
-    if (!charactar) return 0;
-    const power = weigh(powers.map(({ key }) => charactar.propertyByName(key) ?? 0) as PowersVector);
-    const before = charactar.propertyByName('combat_power') ?? 0;
-    charactar.setProperty('combat_power', power);
-    if (charactar.hostHero && power !== before) {
+    const { character } = this;
+    if (!character) return 0;
+    const power = weigh(powers.map(({ key }) => character.propertyByName(key) ?? 0) as PowersVector);
+    const before = character.propertyByName('combat_power') ?? 0;
+    character.setProperty('combat_power', power);
+    if (character.hostHero && power !== before) {
       NetProtocol.share().uploadHeroPower(power);
       ViewMan.share().responseEvent({ type: game.evts.COMBAT_POWER_FLOAT, data: { from: before, to: power } });
     }

@@ -34,7 +34,7 @@ export class MessageSystem {
 
   /** Null until the server has sent them. The newest comes first. */
   private mData: readonly MailRecord[] | null = null;
-  private mReadnewsTime = lastLook();
+  private mReadNewsTime = lastLook();
   private early: MailRecord[] = [];
 
   /** Asks for all of them anew. What comes meanwhile may not be among them yet. */
@@ -65,8 +65,8 @@ export class MessageSystem {
 
   /** What has come by now is no news any more. */
   recordReadNews() {
-    this.mReadnewsTime = Network.time();
-    host.storage.set(LAST_LOOK, JSON.stringify({ time: this.mReadnewsTime }));
+    this.mReadNewsTime = Network.time();
+    host.storage.set(LAST_LOOK, JSON.stringify({ time: this.mReadNewsTime }));
   }
 
   /** A new mail has come. */
@@ -114,7 +114,7 @@ export class MessageSystem {
 
   /** Mails that he has not seen, and those with something to claim. */
   countNews() {
-    const isNew = ({ ct }: MailRecord) => ct >= this.mReadnewsTime;
+    const isNew = ({ ct }: MailRecord) => ct >= this.mReadNewsTime;
     return this.messages.filter((mail) => mail.cl !== Claim.done && (isNew(mail) || mail.cl === Claim.waits)).length;
   }
   countCards() {

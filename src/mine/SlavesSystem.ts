@@ -38,7 +38,7 @@ export class SlavesSystem {
   static readonly share = accountService(() => new SlavesSystem());
 
   /** By pit, from the first one on. */
-  private mCathSlaves: (SlaveRecord | undefined)[] = [];
+  private mCaughtSlaves: (SlaveRecord | undefined)[] = [];
   private mSlavesLoots: readonly SlaveLoot[] = [];
   /** Opponents to choose from, and how often the player has wanted others today. */
   private mSlaves: readonly OtherUserHero[] = [];
@@ -63,9 +63,9 @@ export class SlavesSystem {
   }
 
   private take(diggers: readonly SlaveRecord[]) {
-    this.mCathSlaves = [];
+    this.mCaughtSlaves = [];
     for (const digger of diggers) {
-      this.mCathSlaves[digger.pos - 1] = digger;
+      this.mCaughtSlaves[digger.pos - 1] = digger;
       if (digger.tp && digger.st) PetMan.share().deleteDigById(digger.id);
     }
     this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro ?? [], st }));
@@ -95,7 +95,7 @@ export class SlavesSystem {
   // Pits
 
   slaveAt(pos: number) {
-    return this.mCathSlaves[pos - 1];
+    return this.mCaughtSlaves[pos - 1];
   }
   lootByIndex(pos: number) {
     return this.mSlavesLoots.find((loot) => loot.pos === pos);
@@ -188,7 +188,7 @@ export class SlavesSystem {
     const change = digger && oreIn(pro) ? oreIn(pro) - oreIn(digger.pro) : 0;
     if (digger) digger.pro = pro;
     if (told.pos) this.changeLoot(pos, { items: pro });
-    if (kind === Talk.early) this.mCathSlaves[pos - 1] = undefined;
+    if (kind === Talk.early) this.mCaughtSlaves[pos - 1] = undefined;
     changed(SlavesSystem);
     return change;
   }

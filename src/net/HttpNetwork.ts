@@ -30,7 +30,7 @@ export class HttpNetwork {
   private news = new News();
   /** Counts the requests of a session whose server tells by their marks which one it has had before. */
   private marks: number | null = null;
-  private delaySysner = false;
+  private delaysSync = false;
   private heldReply: SyncedReply | null = null;
 
   // The session
@@ -145,11 +145,11 @@ export class HttpNetwork {
 
   /** While it is held back, a reply waits until the next one comes or the hold ends. */
   setDelaySysner(on: boolean) {
-    this.delaySysner = on;
+    this.delaysSync = on;
     if (!on) this.releaseHeld();
   }
   isDelaySysner() {
-    return this.delaySysner;
+    return this.delaysSync;
   }
   sysnerCache(_status: number, reply: SyncedReply) {
     this.releaseHeld();
@@ -163,12 +163,12 @@ export class HttpNetwork {
 
   /** Another player may come. */
   reset() {
-    this.delaySysner = false;
+    this.delaysSync = false;
     this.heldReply = null;
   }
 
   private takeSync(status: number, reply: SyncedReply) {
-    if (this.delaySysner) this.sysnerCache(status, reply);
+    if (this.delaysSync) this.sysnerCache(status, reply);
     else this.applySync(reply);
   }
   /** Whoever asked must hear of the answer, even when a feature fails over it. */

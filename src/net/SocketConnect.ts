@@ -14,7 +14,7 @@ export class SocketConnect {
   /** Ends the heartbeat. */
   private mScheduler: (() => void) | null = null;
   private mServerTime = 0;
-  private mReciveServerTime = 0;
+  private mReceivedServerTime = 0;
 
   /** `onReady` runs once all that had to wait for the opening has been sent. */
   createSocketClient(address: string, handlers: SocketHandlers & { onReady(): void }) {
@@ -79,8 +79,8 @@ export class SocketConnect {
     const answered: ReplyCallback = (n, { r }) => {
       unanswered = 0;
       if (n === 0 && typeof r === 'number') {
-        this.mReciveServerTime = host.now();
-        this.mServerTime = r + Math.floor((this.mReciveServerTime - sent) / 2);
+        this.mReceivedServerTime = host.now();
+        this.mServerTime = r + Math.floor((this.mReceivedServerTime - sent) / 2);
       }
       return true;
     };
@@ -110,7 +110,7 @@ export class SocketConnect {
   /** The server's clock, or the device's while the server's is not known. */
   time() {
     if (!this.mServerTime) return host.now();
-    return this.mServerTime + host.now() - this.mReciveServerTime;
+    return this.mServerTime + host.now() - this.mReceivedServerTime;
   }
 
   close() {

@@ -18,7 +18,7 @@ export interface SocketHandlers {
 /** Holds one web socket open: dials again when it fails or drops, four times in all before it gives up. */
 export class WebSocketClient {
   private mServerAddress = '';
-  private mTrytimes = 0;
+  private mTryTimes = 0;
   private mQuit = true;
   private mConnecting = false;
   private mSocket: HostSocket | null = null;
@@ -34,13 +34,13 @@ export class WebSocketClient {
   connect(address: string, handlers: SocketHandlers) {
     this.mServerAddress = address;
     this.handlers = handlers;
-    this.mTrytimes = RETRIES;
+    this.mTryTimes = RETRIES;
     this.createWs();
   }
 
   /** One attempt. From the next one on, the events of this one no longer count. */
   createWs() {
-    this.mTrytimes--;
+    this.mTryTimes--;
     this.mQuit = false;
     this.mConnecting = true;
     const attempt = ++this.attempts;
@@ -53,7 +53,7 @@ export class WebSocketClient {
       onOpen: () => {
         if (!current()) return;
         this.mConnecting = false;
-        this.mTrytimes = RETRIES;
+        this.mTryTimes = RETRIES;
         this.handlers?.onOpen();
         if (this.wasOpen) NetProtocol.share().catchUp(0);
         else NetProtocol.share().userInfo();
@@ -69,7 +69,7 @@ export class WebSocketClient {
       },
       onClose: () => {
         if (!current()) return;
-        console.log(`WebSocket instance closed. rest try times: ${this.mTrytimes}`);
+        console.log(`WebSocket instance closed. rest try times: ${this.mTryTimes}`);
         if (!this.mConnecting) this.retry();
       },
     });
@@ -92,7 +92,7 @@ export class WebSocketClient {
 
   private retry() {
     this.disconnect();
-    if (this.mTrytimes < 0) this.handlers?.onGiveUp();
+    if (this.mTryTimes < 0) this.handlers?.onGiveUp();
     else this.createWs();
   }
 

@@ -22,7 +22,7 @@ export class SevenDayBoards extends Component {
 
   private mRankType = 0;
   /** By board; 0 is none that counts. */
-  private readonly mMyrank: Record<number, number> = {};
+  private readonly mMyRank: Record<number, number> = {};
 
   override onEnable() {
     if (!this.mRankType) this.show(1);
@@ -36,7 +36,7 @@ export class SevenDayBoards extends Component {
     if (board === this.mRankType) return;
     this.mRankType = board;
     this.showOwn();
-    if (this.mMyrank[board] === undefined) this.ask(board);
+    if (this.mMyRank[board] === undefined) this.ask(board);
     this.brackets.show(HappySevenDays, this.bracket, ({ iconRank, place, gift }, { min, max, danItems }, index) => {
       iconRank.active = index < MEDALS;
       place.node.active = !iconRank.active;
@@ -51,12 +51,12 @@ export class SevenDayBoards extends Component {
     NetProtocol.share().rankList((_, reply) => {
       if (!ok(reply)) return;
       const own = [...(reply.is ?? []), ...(reply.ism ?? [])].find(({ uid, ra }) => uid === user && ra <= LAST);
-      this.mMyrank[board] = own?.ra ?? 0;
+      this.mMyRank[board] = own?.ra ?? 0;
       if (this.valid) this.showOwn();
     }, board);
   }
   private showOwn() {
-    const rank = this.mMyrank[this.mRankType];
+    const rank = this.mMyRank[this.mRankType];
     this.own.text = rank === undefined ? '' : `${get('TID_OWN_RANK')}${rank || get('TID_UNRANKED')}`;
   }
 

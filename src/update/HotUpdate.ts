@@ -43,12 +43,12 @@ export class HotUpdate {
   private mLocalVersionManifest: VersionManifest | null = null;
   /** Stands in for the packaged manifest once that had to be pointed at the channel's folder. */
   private mLocalProjectManifestNativeUrl: string | null = null;
-  private mListenner: HotUpdateListener | null = null;
+  private mListener: HotUpdateListener | null = null;
   private mUpdating = false;
   private mIsForce = false;
 
   setListener(listener: HotUpdateListener) {
-    this.mListenner = listener;
+    this.mListener = listener;
   }
 
   async init() {
@@ -60,9 +60,9 @@ export class HotUpdate {
     if (facts.os === 'android') this.mAssetManager.maxConcurrentTask = this.maxConcurrentTask;
     this.mLocalProjectManifest = await host.resources.text('project.json').then(readProject, () => null);
     this.mLocalVersionManifest = await host.resources.text('version.json').then(readVersion, () => null);
-    if (!this.mLocalProjectManifest) return this.mListenner?.onError('ERROR_NO_LOCAL_MANIFEST');
+    if (!this.mLocalProjectManifest) return this.mListener?.onError('ERROR_NO_LOCAL_MANIFEST');
     const channel = ChannelHotUpdate.get(App.share().chancel() ?? '');
-    if (!channel) return this.mListenner?.onError('ERROR_PARSE_MANIFEST');
+    if (!channel) return this.mListener?.onError('ERROR_PARSE_MANIFEST');
     await this.checkNeedModifyManifest(channel);
     await this.checkNewPackage(channel);
   }
@@ -91,7 +91,7 @@ export class HotUpdate {
 
   /** A higher major number takes a new package; whatever else is new can be fetched. */
   private async checkNewPackage({ remoteUrl }: UpdateChannel) {
-    const [listener, local] = [this.mListenner, this.mLocalVersionManifest];
+    const [listener, local] = [this.mListener, this.mLocalVersionManifest];
     if (!local) return listener?.onError('ERROR_NO_LOCAL_MANIFEST');
     const remote = await publishedVersion(remoteUrl);
     if (!remote) return listener?.onError('ERROR_PARSE_MANIFEST');
@@ -119,7 +119,7 @@ export class HotUpdate {
 
   private checkUpdateCallback(event: UpdateEvent) {
     this.mUpdating = false;
-    this.mListenner?.notifyUpdateStatus(event, this.mIsForce);
+    this.mListener?.notifyUpdateStatus(event, this.mIsForce);
   }
 
   /** Below 0 when the published version is newer than the local one. */
@@ -133,7 +133,7 @@ export class HotUpdate {
     if (this.mUpdating) return;
     this.mUpdating = true;
     this.mAssetManager.onEvent = (event, fraction) => this.updateCallback(event, fraction);
-    this.mListenner?.notifyHotUpdateMessage('TID_UPDATING');
+    this.mListener?.notifyHotUpdateMessage('TID_UPDATING');
     this.mAssetManager.update();
   }
 
@@ -146,7 +146,7 @@ export class HotUpdate {
   private updateCallback(event: UpdateEvent, fraction = 0) {
     switch (event) {
       case 'UPDATE_PROGRESSION':
-        return this.mListenner?.notifyHotUpdateProgression(fraction);
+        return this.mListener?.notifyHotUpdateProgression(fraction);
       case 'UPDATE_FINISHED':
         return this.updateFinish();
       case 'UPDATE_FAILED':
@@ -162,13 +162,13 @@ export class HotUpdate {
 
   private fail(isFull: boolean) {
     this.mUpdating = false;
-    this.mListenner?.notifyHotUpdateFail(isFull);
+    this.mListener?.notifyHotUpdateFail(isFull);
   }
 
   /** The update ends with a message, and with a way on. */
   private breakOff(message: string, status: UpdateEvent) {
-    this.mListenner?.notifyHotUpdateMessage(message);
-    this.mListenner?.notifyUpdateStatus(status, this.mIsForce);
+    this.mListener?.notifyHotUpdateMessage(message);
+    this.mListener?.notifyUpdateStatus(status, this.mIsForce);
     this.end();
   }
 
@@ -177,14 +177,14 @@ export class HotUpdate {
     const list = this.disk.searchPaths.filter((path) => !path.startsWith(this.mStoragePath));
     for (const path of this.mAssetManager.searchPaths) list.unshift(path);
     if (!keepInstalled(list, this.mLocalVersionManifest?.version ?? '')) return this.fail(true);
-    this.mListenner?.notifyHotUpdateProgression(1);
-    this.mListenner?.notifyHotUpdateFinish();
+    this.mListener?.notifyHotUpdateProgression(1);
+    this.mListener?.notifyHotUpdateFinish();
     this.end();
   }
 
   private end() {
     this.mAssetManager.onEvent = null;
-    this.mListenner = null;
+    this.mListener = null;
     this.mUpdating = false;
   }
 }

@@ -29,7 +29,7 @@ export class KvoWrapper extends KvoPlatform {
   override mThirdId = 29;
   protected override mSdk: KVOMiniSDK | null = null;
   private mEventTracker: Analytics | null = null;
-  private mListenningShow = false;
+  private mListeningShow = false;
   private shares: Shares | null = null;
   private readonly videos = newVideos();
   private readonly userButton = new UserButton();
@@ -213,14 +213,14 @@ export class KvoWrapper extends KvoPlatform {
   /** Until then further calls change nothing. */
   override onShow(callback: () => void) {
     const { wechat } = host;
-    if (!wechat || this.mListenningShow) return;
+    if (!wechat || this.mListeningShow) return;
     const shown = ({ scene }: WeChatLaunch) => {
       if (!FROM_LISTS.includes(scene)) return;
-      this.mListenningShow = false;
+      this.mListeningShow = false;
       wechat.offShow(shown);
       callback();
     };
-    this.mListenningShow = true;
+    this.mListeningShow = true;
     wechat.onShow(shown);
   }
 }
