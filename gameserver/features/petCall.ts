@@ -9,11 +9,13 @@ import {
   ticketOffer,
   Way,
 } from '../../src/petcall/rules';
+import { PetLv } from '../../src/pets/PetLv';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
 import { part } from '../part';
+import { itemRow } from '../tables';
 import { givePet } from './pets';
 
 /** Single calls and calls for ten so far, and when the next single one is free. */
@@ -32,6 +34,9 @@ function payFor(act: Act, way: Way) {
   act.pay({ id: tickets.id, nm: callPrice(way, known.contentBy(settings.luck_draw)) });
 }
 
+/** The first ones are so close to their next level that the bite to which the guide leads raises them. */
+const HUNGRY = PetLv[1]!.exp - itemRow(ItemId.PetFood)!.val;
+
 /** Pets that come when they are called. */
 export const petCall = feature({
   luck_draw_info(act) {
@@ -49,6 +54,7 @@ export const petCall = feature({
     if (way === Way.Ten) own.tens++;
     else own.ones++;
     for (const id of come) givePet(act, id);
+    if (come !== pets) for (const id of come) act.player.pets[id]!.exp = HUNGRY;
     return { way, gs: come.map((id) => ({ id, nm: 1, rtp: 1 })), nm: own.ones, lft: own.free };
   },
 

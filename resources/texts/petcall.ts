@@ -8,7 +8,7 @@ export default {
   PET_CALL_ONE: '召唤1次',
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
-  PET_CALL_FIRST_FREE: '首次免费',
+  PET_CALL_FIRST_FREE: '免费召唤10次',
   PET_CALL_NEW: '新伙伴',
   PET_CALL_LSEE_PROP: '召唤券不够了',
   TID_PET_CALL: '召唤',

@@ -9,7 +9,7 @@ import { type Entrance, entranceAt, entrances, type Lock, nodeAt, screenOf, wayT
 
 type Reply = (unlocked: boolean, text: string) => void;
 
-const textOf = ({ text, level }: Lock) => (text ? format(text, level) : '');
+const textOf = ({ text, level }: Lock) => format(text ?? 'TID_ADVENTURE_UNLOCK', level);
 
 /** Knows which features the player's level has opened, and how the others look. */
 export class LockSystem {
@@ -28,7 +28,7 @@ export class LockSystem {
     for (const way of entrances()) {
       for (const place of way.lock || way.shows ? way.at : []) {
         const node = nodeAt(place, root);
-        if (node) applyLook(way, node, reached);
+        if (node) applyLook(way, node, reached, root);
       }
     }
   }
@@ -65,11 +65,13 @@ export class LockSystem {
   }
 }
 
-function applyLook({ lock, shows }: Entrance, node: Node, reached: number) {
+function applyLook({ lock, shows }: Entrance, node: Node, reached: number, root: Node) {
   const open = !lock || lock.level <= reached;
   const button = node.getComponent(Button);
   const sign = node.child('lock');
   if (sign) sign.active = !open;
   if (lock?.look === 'hidden' || shows) node.active = (open || lock?.look !== 'hidden') && (shows?.() ?? true);
-  if (lock?.look === 'grey' && button) button.interactable = open;
+  if (lock?.look !== 'grey' || !button) return;
+  button.interactable = open;
+  button.refusals = open ? [] : [{ target: root, component: 'Signs', handler: 'explain', data: textOf(lock) }];
 }

@@ -1,3 +1,4 @@
+import { isLed } from '../core/room';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { levelRow } from '../core/tables/Level';
@@ -31,6 +32,8 @@ const PREVIEWS = 2;
 /** Beyond this level nothing is promised. */
 const LAST_PREVIEW = 20;
 const HERO_SCALE = 0.5;
+/** Whoever is being led is led on after so many seconds. */
+const LED_ON = 4;
 /** Seconds until the panel stands still. */
 const OPENED = 0.35;
 /** Seconds that a line takes to be revealed. */
@@ -83,6 +86,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     }
     this.refreshList(risen, current);
     this.nothing.active = !this.lines.length;
+    if (isLed()) this.scheduleOnce(() => this.close(), LED_ON);
     this.scheduleOnce(() => {
       this.rise(current, now);
       this.revealNext();

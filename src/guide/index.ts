@@ -3,6 +3,7 @@ import { Signs } from './Signs';
 
 export const guide: Room = {
   components: {
+    Signs,
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
   opened(screen) {

@@ -10,7 +10,7 @@ import type { UserBlock } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ResourceAction } from '../core/widgets/ResourceAction';
 import { seekNode } from '../core/zorv';
 import { Button, Component, director, Label, Node, type Vec } from '../engine';
@@ -62,10 +62,11 @@ const gifts: Room = {
       words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
-  greet: () => ['MessageView'],
+  greet: () => greetings.splice(0),
   square: () => furnished(),
 };
 const [claimed, furnished] = [vi.fn(), vi.fn()];
+const greetings: PlainView[] = [];
 let left = 0;
 
 beforeEach(async () => {
@@ -228,7 +229,9 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
   expect([welfare.active, popup.active]).toEqual([false, false]);
 });
 
-test('who comes home is greeted once; the square is furnished each time that the player is back', async () => {
+test('who is on the square is told what is due; the square is furnished each time that the player is back', async () => {
+  greetings = ['MessageView'];
+  await play(1.5);
   expect(views.activedView('MessageView')).not.toBeNull();
   views.popViewByName('MessageView');
   furnished.mockClear();

@@ -1,5 +1,5 @@
 import { App } from '../core/app/App';
-import { follow } from '../core/changes';
+import { Clock, follow } from '../core/changes';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { eachRoom } from '../core/room';
 import { Item } from '../core/tables/Item';
@@ -10,7 +10,7 @@ import { type Opening, type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
-import { Component, director, type Node } from '../engine';
+import { Component, director, type Node, nodeAt } from '../engine';
 import { risenFrom, showLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
 import { keptInBag } from '../net/bag';
@@ -46,8 +46,9 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * The player has come home after a login, and nothing covers the square: the screens that open unasked. Rooms have
-     * their turn in the order in which they join, and a screen that is a moment waits for the one before.
+     * The screens that are due to open unasked, each told once. It is asked each second in which the player is on the
+     * square and nothing covers it. Rooms have their turn in the order in which they join, and a screen that is a moment
+     * waits for the one before.
      */
     greet?(): readonly PlainView[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */
@@ -89,13 +90,24 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     follow(this, [User], () => this.refreshBagMaxTip());
-    const greetings: PlainView[] = [];
-    eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
-    this.greet(greetings);
+    follow(this, [Clock], () => this.greet());
   }
 
-  private greet([view, ...others]: readonly PlainView[]) {
-    if (view) ViewMan.share().open({ view, opened: () => this.greet(others) });
+  /** Whoever stands on the square, with nothing over it, is told what is due: after a login, a long sleep or the guide. */
+  private greet() {
+    if (this.current !== Square || !this.isInFront()) return;
+    const due: PlainView[] = [];
+    eachRoom('greeting the player', (room) => due.push(...(room.greet?.() ?? [])));
+    this.show(due);
+  }
+  private show([view, ...others]: readonly PlainView[]) {
+    if (view) ViewMan.share().open({ view, opened: () => this.show(others) });
+  }
+
+  private isInFront() {
+    let hit = nodeAt(this.group.toWorld());
+    while (hit && hit !== this.node) hit = hit.parent;
+    return !!hit;
   }
 
   responseEvent(event: GameEvent) {

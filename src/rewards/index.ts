@@ -3,6 +3,8 @@ import { service } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { dayStart } from '../events/rules';
+import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
@@ -18,8 +20,8 @@ const GRID = `${HOME}/popup/grid`;
 /** In the news of a task's progress. */
 const SEVEN_DAYS = 5;
 
-/** Who has seen the sign-ins open by themselves since the game began. One who logs in again knows where they are. */
-const greeted = service(() => new Set<number>());
+/** The players and days for whom the sign-ins have opened by themselves. One who logs in again knows where they are. */
+const greeted = service(() => new Set<string>());
 
 function loadRecharges() {
   FlushSystem.share().getFirstFlushInfo();
@@ -69,9 +71,9 @@ export const rewards: Room = {
       ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
       ...(signIn.canSign() ? (['SignView'] as const) : []),
     ];
-    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
-    if (!due.length || greeted().has(player)) return [];
-    greeted().add(player);
+    const visit = `${UserSystem.share().hostUser()?.contentBy(User_base.id)} ${dayStart(Network.time())}`;
+    if (!due.length || greeted().has(visit)) return [];
+    greeted().add(visit);
     return due;
   },
   badges: [

@@ -2,6 +2,7 @@ import { deedDone } from '../core/room';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { random100, randomInt } from '../core/zorv';
@@ -26,6 +27,8 @@ export interface ScrollMonster {
 
 /** What "stage_pro_get" is asked for. */
 const INCOME = { online: 0, offline: 1, quick: 2 } as const;
+/** Whoever has not asked for so long was not there. */
+const SLEEP = 10 * MINUTE;
 /** Ticks between two looks at the clock. */
 const LOOK = 60;
 const BONES = ['da2', 'gua5', 'xiao3', 'xiao2', 'xiao1'];
@@ -38,8 +41,9 @@ export class ScrollMapMan {
 
   /** Milliseconds to the next node. */
   timeCount = 0;
-  /** Seconds that the last stretch of income stands for, and what it brought. */
+  /** Seconds that the last stretch of income stands for, and what it brought; and whether the player has yet to hear. */
   offlineTime = 0;
+  isNews = false;
   private mOfflineReward: readonly ItemAmount[] | undefined;
   currentMonster: ScrollMonster | null = null;
   monsterIndex = -1;
@@ -118,14 +122,29 @@ export class ScrollMapMan {
     this.timeCount = passed >= node * row.num ? 0 : node - (passed - this.currentNode * node);
     if (this.ticks >= LOOK) {
       this.ticks = 0;
-      if (now >= this.nextReward && !this.asking) this.requestOnlineReward();
+      const late = now - this.nextReward;
+      if (late >= SLEEP) this.wakeUp();
+      else if (late >= 0) this.requestOnlineReward();
     }
     this.ticks++;
   }
 
   /** Until the player has entered, all income belongs to the absence. */
+  private get canAsk() {
+    return !this.asking && Network.connectedBySocket() && !!this.mUser?.isEntered();
+  }
+
+  /** A phone that has slept for long with the game open: its income is that of an absence. */
+  private wakeUp() {
+    if (!this.canAsk) return;
+    this.asking = true;
+    this.requestOfflineReward(() => {
+      this.asking = false;
+    });
+  }
+
   requestOnlineReward() {
-    if (!Network.connectedBySocket() || !this.mUser?.isEntered()) return;
+    if (!this.canAsk) return;
     this.asking = true;
     NetProtocol.share()
       .quickStart((reply) => {
@@ -147,20 +166,23 @@ export class ScrollMapMan {
         this.stageNextRewardTime = reply.pt;
         this.offlineTime = reply.olt;
         this.offlineReward = listed(reply.gs);
+        // One at a time: a phone that wakes up now and then would have a pile of them in the morning.
+        this.isNews = this.wasAway() && !ViewMan.share().activedView('OfflineCombatIncomeView');
       }, INCOME.offline)
       .ended(done);
+  }
+
+  /** True once for each absence that the player should hear of. */
+  takeNews() {
+    const { isNews } = this;
+    this.isNews = false;
+    return isNews;
   }
 
   /** Not for less than a minute. */
   wasAway() {
     return this.offlineTime >= 60;
   }
-  /** One at a time: a phone that wakes up now and then would have a pile of them in the morning. */
-  showOfflineIncome() {
-    const views = ViewMan.share();
-    if (this.wasAway() && !views.activedView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
-  }
-
   /** The income of two hours at once; the callback hears whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {

@@ -57,13 +57,10 @@ export const stage: Room = {
     yn: () => ViewMan.share().responseEvent({ type: game.evts.STAGE_QUICK_COMBAT }),
   },
   greet() {
-    const hasIncome = CastleSystem.share().passStageId() > 0 && ScrollMapMan.share().wasAway();
-    return isFree() && hasIncome ? ['OfflineCombatIncomeView'] : [];
+    const hears = isFree() && CastleSystem.share().passStageId() > 0;
+    return hears && ScrollMapMan.share().takeNews() ? ['OfflineCombatIncomeView'] : [];
   },
-  reconnect() {
-    const map = ScrollMapMan.share();
-    if (isFree() && CastleSystem.share().passStageId() > 0) map.requestOfflineReward(() => map.showOfflineIncome());
-  },
+  reconnect: () => ScrollMapMan.share().requestOfflineReward(() => {}),
   strengthens() {
     const castles = CastleSystem.share();
     return powers.map(({ id }) => castles.getAllCastleBuffByType(CastleBuffType.Property, id)) as PowersVector;

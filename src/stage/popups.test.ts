@@ -135,7 +135,7 @@ async function income(seconds: number, reward: readonly { id: number; nm: number
   const man = ScrollMapMan.share();
   man.offlineTime = seconds;
   man.offlineReward = reward;
-  ScrollMapMan.share().showOfflineIncome();
+  ViewMan.share().pushView('OfflineCombatIncomeView');
   const panel = await panelOf('OfflineCombatIncomeView');
   await play(1);
   return panel;
@@ -172,10 +172,12 @@ test.each([
 });
 
 test('an income greets who has been on the road, but nobody whom the bee leads', () => {
-  ScrollMapMan.share().offlineTime = 7200;
+  ScrollMapMan.share().isNews = true;
   expect(stage.greet!()).toEqual([]);
   world.user.sysncContent({ lv: 1 });
   expect(stage.greet!()).toEqual(['OfflineCombatIncomeView']);
+  expect(stage.greet!()).toEqual([]);
+  ScrollMapMan.share().isNews = true;
   joinRooms([core, stage, { components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
   expect(stage.greet!()).toEqual([]);
   joinRooms([core, stage]);
@@ -183,10 +185,10 @@ test('an income greets who has been on the road, but nobody whom the bee leads',
 
 test('who was away several times before he looks is told once', async () => {
   const panel = await income(7200, [{ id: 1, nm: 5 }]);
-  ScrollMapMan.share().showOfflineIncome();
+  ScrollMapMan.share().requestOfflineReward(() => {});
+  await play(0.2);
   await tap(panel, 'ok');
-  await play(3);
-  expect(isOpen('OfflineCombatIncomeView')).toBe(false);
+  expect(ScrollMapMan.share().isNews).toBe(false);
 });
 
 test('a night that has brought several levels is told from the first one on', async () => {

@@ -154,21 +154,20 @@ test('income is asked for every six seconds, and never twice at once', async () 
   expect(asked).toHaveBeenCalledOnce();
 });
 
-test('an absence that nobody can tell of opens no popup', async () => {
+test('the player hears of each absence once, and of none that nobody can tell of', async () => {
   progress(1, Network.time());
-  const push = vi.spyOn(ViewMan.share(), 'pushView').mockReturnValue();
-  const done = vi.fn(() => ScrollMapMan.share().showOfflineIncome());
+  const heard: boolean[] = [];
+  const done = vi.fn(() => heard.push(road().takeNews()));
   road().requestOfflineReward(done);
   await play(0.1);
   world.host.advance(HOUR);
   road().requestOfflineReward(done);
   await play(0.1);
-  expect(push).toHaveBeenCalledOnce();
   world.server.faults.set('stage_pro_get', { status: 500 }, 9);
   road().requestOfflineReward(done);
   await play(30);
   expect(done).toHaveBeenCalledTimes(3);
-  expect([push.mock.calls.length, road().offlineTime]).toEqual([1, 0]);
+  expect([heard, road().offlineTime]).toEqual([[false, true, false], 0]);
 });
 
 test('five fires burn on five bones, until they are put out', () => {

@@ -1,5 +1,8 @@
 import { type Script, say, tap, waits } from './GuideStep';
 
+/** Seconds for a victory, before the hand points at the way on. */
+const CHEER = 2.5;
+
 /** What every new player is led through, chapter by chapter. */
 export const Guide: readonly Script[] = [
   // The first fight.
@@ -9,7 +12,7 @@ export const Guide: readonly Script[] = [
     say('TID_GUIDE_DESC_2', 3, 1),
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_2', 0, 0.8),
     say('TID_GUIDE_DESC_25', 0, 1, { triggerValue: 'FightView', fightStop: true }),
-    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_3', 6, 0.5),
+    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_3', 6, CHEER),
   ],
   // Points and skills.
   [
@@ -34,7 +37,7 @@ export const Guide: readonly Script[] = [
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_30', 0, 0.8),
     say('TID_GUIDE_DESC_28', 0, 1, { triggerValue: 'FightView', fightStop: true }),
     tap('FightView.back.op.skill1', 'TID_GUIDE_DESC_SAY_31', 0, 0.5, { fightStop: true }),
-    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_32', 9, 0.5),
+    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_32', 9, CHEER),
   ],
   // Pets.
   [
@@ -75,7 +78,7 @@ export const Guide: readonly Script[] = [
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_66', 0, 0.8),
     say('TID_GUIDE_DESC_32', 0, 1, { triggerValue: 'FightView', fightStop: true }),
     tap('FightView.back.op.skill1', 'TID_GUIDE_DESC_SAY_67', 0, 0.5),
-    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_68', 9, 0.5),
+    tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_68', 9, CHEER),
   ],
   // Adventures.
   [

@@ -14,6 +14,8 @@ import { wayOn } from './way';
 
 /** Seconds for a letter. */
 const LETTER = 0.06;
+/** What is celebrated is seen before anything is asked for. */
+const FEAST = 'UpgradeView';
 /** Between two looks at what can be tapped, in seconds. */
 const LOOK = 0.1;
 /** So long after a step fingers are kept off, for what comes next to arrive. */
@@ -88,7 +90,7 @@ export class GuideView extends Component {
       this.look(this.sinceLook);
       this.sinceLook = 0;
     }
-    if (this.shown) this.light.follow(this.isOpen());
+    if (this.shown) this.light.follow(this.isOpen(), this.isDue(this.shown));
   }
 
   // What to show
@@ -98,6 +100,7 @@ export class GuideView extends Component {
     if (!step) return void ViewMan.share().popView(this.node);
     if (step !== this.pending) this.begin(step);
     if (step.isShot && this.isShotOver()) return this.next();
+    if (ViewMan.share().activedView(FEAST)) return this.hide();
     const next = this.isThere(step) ? step : this.wayBack(seconds);
     if (next === step) this.missing = 0;
     // A list that is drawn anew gives its rows other places.
@@ -110,9 +113,14 @@ export class GuideView extends Component {
     }
     this.there += seconds;
     if (next === this.shown) return this.askAgain();
-    const isLate = this.there >= next.delay;
-    if (isLate || next !== step) this.show(next);
+    // An early tap on what comes next counts: it gets fingers before it is lit up.
+    if (next.maskWidget || this.isDue(next)) this.show(next);
     else this.light.cover(true);
+  }
+
+  /** What leads back is shown at once. */
+  private isDue(step: GuideStep) {
+    return step !== this.pending || this.there >= step.delay;
   }
 
   private begin(step: GuideStep) {
@@ -183,7 +191,7 @@ export class GuideView extends Component {
     if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
     this.holdFight(!!step.fightStop);
     this.light.show(this.widget, step);
-    this.light.follow(this.isOpen());
+    this.light.follow(this.isOpen(), this.isDue(step));
   }
 
   /** Fingers reach everything, whatever is shown. */
@@ -238,7 +246,7 @@ export class GuideView extends Component {
 
   /** While the bee talks, a tap anywhere goes on; else it goes nowhere, but not for long. */
   private onShadeTap() {
-    if (!this.shown) return;
+    if (!this.shown || !this.isDue(this.shown)) return;
     if (this.widget) {
       this.misses++;
       this.light.point();

@@ -25,6 +25,7 @@ export class Spotlight extends Component {
   /** A finger has met the shade. */
   onMiss = () => {};
   private widget: Node | null = null;
+  private gesture = 'point';
 
   override onLoad() {
     for (const shade of this.shade) shade.on('touchend', () => this.onMiss(), this);
@@ -33,19 +34,24 @@ export class Spotlight extends Component {
   /** Without anything to be tapped all lies in the shade. */
   show(widget: Node | null, { word = '', isShot }: GuideStep) {
     this.widget = widget;
-    this.ring.active = this.hand.active = this.tip.node.active = !!widget;
     this.tip.words.text = get(word);
-    this.point(isShot && 'pull');
+    this.gesture = isShot ? 'pull' : 'point';
   }
   hide() {
     this.widget = null;
-    this.ring.active = this.hand.active = this.tip.node.active = false;
+    this.light(false);
     this.cover(false);
   }
 
+  private light(isLit: boolean) {
+    if (this.ring.active === isLit) return;
+    for (const sign of [this.ring, this.hand, this.tip.node]) sign.active = isLit;
+    if (isLit) this.point();
+  }
+
   /** The hand shows once more what to do. */
-  point(clip = 'point') {
-    this.hand.getComponent(Animation)?.play(clip);
+  point() {
+    this.hand.getComponent(Animation)?.play(this.gesture);
   }
 
   /** Keeps fingers off without a sign. */
@@ -57,13 +63,14 @@ export class Spotlight extends Component {
     if (covered) this.shadeAround(NOWHERE);
   }
 
-  /** What is to be tapped may move. When open there is no shade. */
-  follow(isOpen: boolean) {
+  /** What is to be tapped may move. When open there is no shade; until it is lit, the shade is not seen. */
+  follow(isOpen: boolean, isLit: boolean) {
     const { widget } = this;
     for (const shade of this.shade) {
       shade.active = !isOpen;
-      shade.opacity = 255;
+      shade.opacity = isLit ? 255 : 0;
     }
+    this.light(isLit && !!widget);
     if (!widget) return this.shadeAround(NOWHERE);
     const { x, y, width, height } = spotOf(widget);
     const spot = { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };

@@ -103,6 +103,9 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
     else if (isNew) this.video.ask();
   }
 
+  onEggClick() {
+    if (Hatching.share().count()) this.onBtnGet();
+  }
   onBtnGet() {
     const { egg } = this.nest;
     this.oneByOne.ask(() => {
