@@ -65,7 +65,7 @@ export default {
   TID_SCROLL_MAP_17: '所有城堡都打下来啦，前面没有路了',
   TID_HOMEVIEW_1: '%d/%d',
   TID_PET_PROP_LESS: '材料不够了',
-  PET_CALL_FREE: '免费召唤1次',
+  PET_CALL_FREE: '免费',
 
   TID_OFFLINE_1: '离线战斗收益',
   TID_OFFLINE_2: '离线时长：',

@@ -6,6 +6,7 @@ export default {
   PET_CALL: '宠物商城',
   PET_CALL_A: '再单次召唤%d次，必得A级或S级宠物',
   PET_CALL_ONE: '召唤1次',
+  PET_CALL_ONE_FREE: '免费召唤1次',
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
   PET_CALL_FIRST_FREE: '免费召唤10次',

@@ -230,7 +230,7 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
 });
 
 test('who is on the square is told what is due; the square is furnished each time that the player is back', async () => {
-  greetings = ['MessageView'];
+  greetings.push('MessageView');
   await play(1.5);
   expect(views.activedView('MessageView')).not.toBeNull();
   views.popViewByName('MessageView');

@@ -77,7 +77,7 @@ export class PetsCallView extends Screen {
     root.time.node.active = known && !isFree;
     root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
     root.desc.text = known ? format('PET_CALL_A', calling.mCallNum) : '';
-    this.showButton(Way.One, isFree, isFree ? 'PET_CALL_FREE' : 'PET_CALL_ONE');
+    this.showButton(Way.One, isFree, isFree ? 'PET_CALL_ONE_FREE' : 'PET_CALL_ONE');
     this.showButton(Way.Ten, mCallTen, mCallTen ? 'PET_CALL_FIRST_FREE' : 'PET_CALL_TEN');
     root.buy.refreshTickets();
   }
