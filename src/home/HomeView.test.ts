@@ -229,7 +229,7 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
   expect([welfare.active, popup.active]).toEqual([false, false]);
 });
 
-test('who is on the square is told what is due; the square is furnished each time that the player is back', async () => {
+test('who has nothing else before him is told what is due; the square is furnished each time that the player is back', async () => {
   greetings.push('MessageView');
   await play(1.5);
   expect(views.activedView('MessageView')).not.toBeNull();

@@ -46,8 +46,8 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * The screens that are due to open unasked, each told once. It is asked each second in which the player is on the
-     * square and nothing covers it. Rooms have their turn in the order in which they join, and a screen that is a moment
+     * The screens that are due to open unasked, each told once. It is asked each second in which one of the
+     * tabs is open and nothing covers it. Rooms have their turn in the order in which they join, and a screen that is a moment
      * waits for the one before.
      */
     greet?(): readonly PlainView[];
@@ -93,9 +93,9 @@ export class HomeView extends Component {
     follow(this, [Clock], () => this.greet());
   }
 
-  /** Whoever stands on the square, with nothing over it, is told what is due: after a login, a long sleep or the guide. */
+  /** Whoever has nothing else before him is told what is due: after a login, a long sleep or the guide. */
   private greet() {
-    if (this.current !== Square || !this.isInFront()) return;
+    if (!this.isInFront()) return;
     const due: PlainView[] = [];
     eachRoom('greeting the player', (room) => due.push(...(room.greet?.() ?? [])));
     this.show(due);
