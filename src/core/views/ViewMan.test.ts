@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { assetsInMemory, Component, director, type Node, registerComponents } from '../../engine';
+import { assetsInMemory, Component, director, type Node, registerComponents, touchEnd, touchStart } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
@@ -15,6 +15,7 @@ declare module './ViewMan' {
     FirstView: string | undefined;
     SecondView: undefined;
     SpringView: undefined;
+    CrossView: undefined;
   }
 }
 
@@ -191,6 +192,27 @@ test('a screen closes after its clip: till then it is open, and a second close c
   views.pushView('SpringView');
   await play();
   expect(views.activedView('SpringView')?.valid).toBe(true);
+});
+
+test('a tap on the cross that comes late goes to nobody below', async () => {
+  const below = vi.fn();
+  canvas.setSize(1000, 1000);
+  canvas.on('touchend', below);
+  const quit = { name: 'quit', x: 200, width: 100, height: 100 };
+  provideView('CrossView', Recorder, { children: [{ name: 'back', children: [{ name: 'root', children: [quit] }] }] });
+  views.pushView('CrossView');
+  await play(0.1);
+  const place = views.activedView('CrossView')!.at('back.root.quit')!.toWorld();
+  const tap = () => {
+    touchStart(1, place);
+    touchEnd(1, place);
+  };
+  views.popViewByName('CrossView');
+  tap();
+  expect(below).not.toHaveBeenCalled();
+  await play(0.5);
+  tap();
+  expect(below).toHaveBeenCalledOnce();
 });
 
 test('a screen that closes during an event does not hear it, nor does one that opens', async () => {

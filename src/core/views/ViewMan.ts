@@ -7,6 +7,7 @@ import { Item } from '../tables/Item';
 import { loadPrefab, releasePrefab, seekNode } from '../zorv';
 import { EventBus, type GlobalEventHandler } from './EventBus';
 import { type GameEvent, game } from './game';
+import { catchLateTaps } from './lateTaps';
 import { Maintenance } from './Maintenance';
 import { Moments } from './Moments';
 import { holdBusy, Overlays } from './Overlays';
@@ -211,6 +212,7 @@ export class ViewMan {
   private close(node: Node, keep: boolean) {
     if (this.activedView(node.name) === node) this.opened.set(node.name, null);
     if (this.getView(node.name) === node) this.loaded.delete(node.name);
+    catchLateTaps(node);
     node.removeFromParent(!keep);
     releasePrefab(`widget/${node.name}`);
     node.destroy();
