@@ -1,3 +1,4 @@
+import { curve } from '../src/core/tables/curve';
 import { SkillType } from '../src/core/tables/Enum';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
@@ -6,6 +7,7 @@ import { grow } from '../src/hero/rules';
 import type { HeroRecord, OtherUserHero, PetRecord } from '../src/net/records';
 import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
+import { strengthOf } from './strength';
 
 /** What people are called here. */
 export const names = [
@@ -15,10 +17,6 @@ export const names = [
 const FIRST_ID = 1001;
 const FIRST_LEVEL = 2;
 const LAST_OUTFIT = 15;
-
-/** About how much combat power clients will see in somebody of a level. */
-const POWER = 1500;
-const GAIN = 1.18;
 
 /** None of them heals: a duel has to end. */
 const BLOWS = [SkillType.Double, SkillType.Poison, SkillType.Stun];
@@ -42,12 +40,27 @@ function petsOf(index: number, level: number): PetRecord[] {
   });
 }
 
-/** What the levels have brought. */
-function grown(hero: HeroRecord, level: number) {
-  const rows = Array.from({ length: level }, (_, i) => levelRow(i + 1));
-  const skill = rows.reduce((sum, { gifts }) => sum + amountOf(gifts, ItemId.SkillPoint), 0) / BLOWS.length;
-  const growth = rows.reduce((sum, row) => sum + row.growth, 0);
-  return { ...grow(hero, growth), ss: BLOWS.map((id) => ({ id, va: Math.floor(skill) })).filter(({ va }) => va > 0) };
+/** The combat power that players bring to a level who use what they find. */
+const power = curve([
+  [2, 3500],
+  [6, 12_000],
+  [12, 23_000],
+  [18, 35_000],
+  [25, 49_000],
+  [35, 71_000],
+  [50, 112_000],
+  [70, 190_000],
+  [90, 420_000],
+]);
+/** What a point of growth adds to it, and how many of them each level has brought at least. */
+const POINT = 13.5;
+const LEAST = 15;
+
+/** As many points for skills as the levels have brought. */
+function skillsAt(level: number) {
+  const points = Array.from({ length: level }, (_, i) => amountOf(levelRow(i + 1).gifts, ItemId.SkillPoint));
+  const va = Math.floor(points.reduce((sum, nm) => sum + nm, 0) / BLOWS.length);
+  return va ? BLOWS.map((id) => ({ id, va })) : [];
 }
 
 export type WholeHero = OtherUserHero & { ho: HeroRecord };
@@ -60,14 +73,19 @@ export function computerPlayer(uid: number, na: string, level: number, taste = 0
   const i = uid - FIRST_ID;
   const looks = { hid: 1 + (i % 2), h: 1 + (i % 6), e: 1 + (i % 7), m: 1 + ((3 * i) % 7) };
   const slots = { me: level, di: level, sh: level, ha: level, dr: level, so: level };
-  const outfit = 1 + taste + Math.floor((level - FIRST_LEVEL) / 6);
-  const style = Math.min(LAST_OUTFIT, Math.max(1, outfit));
-  const hero = newHero(looks, { na, cd: uid }, style);
   const pets = petsOf(i, level);
   const pids = [pets[0]?.id ?? 0, pets[1]?.id ?? 0];
-  const ft = Math.round(POWER * level ** GAIN);
-  const ho = { ...hero, ...slots, ...grown(hero, level), lv: level, ft, pets, pids };
-  return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho };
+  const wearing = (style: number): HeroRecord => ({
+    ...{ ...newHero(looks, { na, cd: uid }, style), ...slots },
+    ...{ lv: level, ss: skillsAt(level), pets, pids },
+  });
+  const pointsIn = (hero: HeroRecord) => (power(level) - strengthOf(hero)) / POINT;
+  // Some sets are worth many levels: nobody wears one before his time.
+  let style = Math.min(LAST_OUTFIT, Math.max(1, 1 + taste + Math.floor((level - FIRST_LEVEL) / 6)));
+  while (style > 1 && pointsIn(wearing(style)) < LEAST * level) style--;
+  const hero = wearing(style);
+  const ho = { ...hero, ...grow(hero, Math.max(LEAST * level, Math.round(pointsIn(hero)))) };
+  return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho: { ...ho, ft: strengthOf(ho) } };
 }
 
 /** People who are always there: each a few levels above the one before. */

@@ -22,7 +22,7 @@ const rankOf = (player: Player) => standing.of(player).rank;
 
 const FIRST_ID = 2001;
 const BEST = 90;
-const WORST = 10;
+const WORST = 5;
 const KINDS = [
   ...['贪吃的', '爱笑的', '早起的', '路过的', '不服输的', '打哈欠的', '会唱歌的', '迷路的', '认真的', '害羞的'],
   ...['戴花的', '热心的', '远方的', '想家的', '不怕冷的', '数星星的', '初来的', '带伞的', '赶路的', '爱睡觉的'],
@@ -39,13 +39,21 @@ export function fighterBy(uid: number): WholeHero | undefined {
   return computerPlayer(uid, name, levelOf(place), (place % 3) - 1);
 }
 
-/** One of about that level, whoever the player is. */
-export function fighterAt(act: Act, level: number) {
-  const place = (of: number) => LAST_RANK ** ((BEST - of) / (BEST - WORST));
-  const [least, most] = [level + 0.5, level - 0.5].map((of) => Math.round(place(Math.min(BEST, Math.max(WORST, of)))));
-  return FIRST_ID - 1 + act.between(least!, most!);
-}
+/** So many ranks up and down, at least. */
+const AROUND = 5;
 
+/** Some of about that strength. */
+export function fightersOf(strength: number): readonly number[] {
+  let [better, worse] = [1, LAST_RANK];
+  while (worse - better > 1) {
+    const middle = Math.round((better + worse) / 2);
+    if (fighterBy(FIRST_ID + middle - 1)!.ho.ft > strength) better = middle;
+    else worse = middle;
+  }
+  const around = Math.max(AROUND, Math.ceil(worse / 20));
+  const first = Math.min(LAST_RANK - 2 * around, Math.max(1, worse - around));
+  return Array.from({ length: 2 * around }, (_, index) => FIRST_ID - 1 + first + index);
+}
 /** Who stands on a rank: players where they have fought their way to, and the computer's fighters on those between. */
 export function holderOf({ players }: GameServer, rank: number) {
   const ranks = [...players.all()].map((player) => ({ id: player.id, rank: rankOf(player) }));

@@ -1,10 +1,8 @@
 import { powersOf } from '../src/adventure/rules';
 import { PetsIllustrated } from '../src/assist/PetsIllustrated';
 import { helpOf, sumOf, wisdomOf } from '../src/assist/rules';
-import { attributesOf, equipmentAdds, wearingOf } from '../src/equipment/stats';
-import { Charactars } from '../src/hero/Charactars';
 import { type PowersVector, powers } from '../src/hero/PowersVector';
-import { attributesAdd, statsOf, weigh } from '../src/hero/power';
+import { statsOf, weigh } from '../src/hero/power';
 import { companyOf } from '../src/pets/PetBase';
 import { CastleBuffType } from '../src/stage/CastlesNew';
 import { castleBonus } from '../src/stage/rules';
@@ -12,7 +10,7 @@ import { titlesOf } from './features/adventures';
 import { castlesOf } from './features/income';
 import { helpingPlaces } from './features/petHelp';
 import type { Player } from './Player';
-import { pieceRows } from './tables';
+import { ownStats } from './strength';
 
 /** What a player has achieved makes his hero stronger, whatever that one wears. */
 function achieved(player: Player): PowersVector[] {
@@ -31,10 +29,6 @@ function achieved(player: Player): PowersVector[] {
 export function powerOf(player: Player) {
   const { hero, pets, refined } = player;
   if (!hero) return 0;
-  const born = powers.map(({ key }) => Charactars[hero.hid]![key]) as PowersVector;
-  const wearing = wearingOf(hero, refined);
-  const grown = attributesAdd(attributesOf(hero, wearing, pieceRows));
-  const worn = equipmentAdds(wearing, hero.fh, pieceRows);
   const company = hero.pids.flatMap((id) => (pets[id] ? [companyOf(pets[id])] : []));
-  return weigh(statsOf([born, grown, worn, ...achieved(player)], company));
+  return weigh(statsOf([...ownStats(hero, refined), ...achieved(player)], company));
 }

@@ -16,6 +16,7 @@ const POINTS = 2006;
 interface Opponent {
   uid: number;
   ra: number;
+  ho?: { ft: number };
 }
 interface Info {
   rs: number;
@@ -68,6 +69,14 @@ describe('opponents', () => {
     const ranks = is.map((each) => each.ra);
     expect(new Set(ranks).size).toBe(3);
     for (const each of ranks) expect(each).toSatisfy((one: number) => one > 0 && one < (rank || LAST_RANK + 1));
+  });
+
+  test('of a first duel are weak, wherever strong players have just begun', () => {
+    const veteran = fighter('老胡');
+    server.change(veteran.id, ({ player }) => void Object.assign(player.hero!, { sth: 5000 }));
+    veteran.stands(LAST_RANK - 10);
+    const weak = fighterBy(holderOf(server, LAST_RANK - 700))!.ho.ft;
+    for (const { ho } of fighter('小满').info().is) expect(ho!.ft).toBeLessThan(weak);
   });
 
   test('have names that players may have too', () => {

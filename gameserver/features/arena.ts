@@ -1,8 +1,8 @@
 import { ARENA_LEVEL, arenaRules, challengePrice, redrawPrice } from '../../src/arena/rules';
 import { ItemId } from '../../src/core/tables/ItemId';
-import type { OtherUserHero } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
+import type { WholeHero } from '../computerPlayers';
 import { known } from '../config';
 import { did } from '../deeds';
 import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
@@ -10,6 +10,7 @@ import { feature } from '../feature';
 import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from '../ladder';
 import { hand } from '../mails';
 import { daily, part } from '../part';
+import { strengthOf } from '../strength';
 import { other } from './hero';
 
 /** Why there is no duel now, each with a text of its own. */
@@ -28,10 +29,18 @@ const today = daily('arenaToday', () => ({ fights: 0, purchases: 0, redraws: 0 }
 const challengesLeft = (act: Act) => Math.max(0, rules.challenges + today(act).purchases - today(act).fights);
 const purchasesLeft = (act: Act) => rules.purchases - today(act).purchases;
 
-const personAt = (act: Act, rank: number): OtherUserHero & { ra: number } => {
+const personAt = (act: Act, rank: number): WholeHero & { ra: number } => {
   const id = holderOf(act.server, rank);
   return { ...(fighterBy(id) ?? other(act, id)), ra: rank };
 };
+
+/** Before his first win a player meets the weakest of so many: anybody beats them, wherever strong ones have just begun. */
+const FIRST_DRAWS = 10;
+
+function weakest(act: Act, ranks: readonly number[]) {
+  const strengths = new Map(ranks.map((rank) => [rank, strengthOf(personAt(act, rank).ho)]));
+  return ranks.reduce((best, rank) => (strengths.get(rank)! < strengths.get(best)! ? rank : best));
+}
 
 /** One near to the player, one further up, one still further; the best have nobody above them, and meet who follows. */
 function drawRanks(act: Act) {
@@ -40,7 +49,8 @@ function drawRanks(act: Act) {
   const step = Math.max(1, (own * REACH) / OPPONENTS);
   return Array.from({ length: OPPONENTS }, (_, i) => {
     const [least, most] = [own - step * (i + 1), own - step * i - 1].map(Math.ceil) as [number, number];
-    return act.between(Math.max(1, least), Math.max(1, most));
+    const draw = () => act.between(Math.max(1, least), Math.max(1, most));
+    return standing(act).rank ? draw() : weakest(act, Array.from({ length: FIRST_DRAWS }, draw));
   });
 }
 

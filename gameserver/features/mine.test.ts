@@ -6,6 +6,7 @@ import type { SlaveRecord } from '../../src/net/operations/mine';
 import type { OtherUserHero } from '../../src/net/records';
 import { SHORTEST } from '../duelling';
 import { GameServer } from '../GameServer';
+import { strengthOf } from '../strength';
 import { wireClient } from '../wireClient';
 import { busyPets } from './petHelp';
 
@@ -70,10 +71,15 @@ test('a pit takes one of those who are free, if it is open', () => {
 });
 
 test('three opponents of different strength stay until one of them is won, or the player wants others', () => {
+  server.change(id, ({ player }) => {
+    Object.assign(player.hero!, { sth: 800, blk: 200, doe: 200 });
+  });
   const shown = search().is;
-  expect(shown.map(({ ca }) => ca)).toEqual([...shown.map(({ ca }) => ca)].sort((a, b) => a - b));
-  expect(shown[0]!.ca).toBeLessThan(MINE_LEVEL);
-  expect(shown[2]!.ca).toBeGreaterThan(MINE_LEVEL);
+  const shares = shown.map(({ ho }) => ho.ft! / strengthOf(server.players.get(id)!.hero!));
+  // The guide points at the first.
+  expect(shares[0]).toSatisfy((share: number) => share > 0.5 && share < 0.75);
+  expect(shares[1]).toBeLessThan(1);
+  expect(shares[2]).toSatisfy((share: number) => share > 1 && share < 1.25);
   expect(fight(shown[1]!.suid!, 1, 0)).toBe(0);
   expect(search().is).toEqual(shown);
   expect(fight(shown[1]!.suid!, 1, 1)).toBe(0);

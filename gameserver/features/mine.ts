@@ -8,10 +8,11 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { did } from '../deeds';
 import { feature } from '../feature';
-import { fighterAt } from '../ladder';
+import { fightersOf } from '../ladder';
 import { everybody } from '../people';
 import { beginShift, guestsOf, isDone, mineOf, mineToday, tellPets } from '../pits';
-import { other } from './hero';
+import { strengthOf } from '../strength';
+import { accompanied, other } from './hero';
 import { busyPets } from './petHelp';
 import { attacksToday } from './raids';
 
@@ -21,26 +22,25 @@ const LAST_PIT_PRICE = known.contentBy(settings.unlock_slave_pos)![1]!;
 
 // Opponents
 
-/** In levels: one of them is weaker than the player, one his equal, one stronger. */
-const STRENGTHS = [-4, 0, 4];
+/** As shares of the player's own strength: one of them is beaten by anybody, one is his equal, and one is stronger. */
+const STRENGTHS = [0.65, 0.9, 1.1];
 /** So far from it others may be. */
-const ABOUT = 2;
+const ABOUT = 0.08;
 
-/** Others than those who were shown, and than those who dig here already. */
+/** Others than those who were shown, and than those who dig here already; the weakest comes first. */
 function drawOpponents(act: Act) {
   const { server, player } = act;
   const today = mineToday(act);
   const away = new Set([player.id, ...guestsOf(act), ...today.opponents]);
-  const people = everybody(server);
-  const drawn = STRENGTHS.map((more) => {
-    const level = player.user.ca + more;
-    const near = people.filter(({ fuid, ca }) => Math.abs(ca - level) <= ABOUT && !away.has(fuid));
-    const id = act.pick([...near.map(({ fuid }) => fuid), fighterAt(act, level)]);
+  const own = strengthOf(accompanied(player.hero!, player), player.refined);
+  const people = everybody(server).map(({ fuid }) => ({ id: fuid, share: strengthOf(other(act, fuid).ho) / own }));
+  today.opponents = STRENGTHS.map((wanted) => {
+    const near = people.filter(({ id, share }) => Math.abs(share - wanted) <= ABOUT && !away.has(id));
+    const stranger = act.pick(fightersOf(wanted * own).filter((fighter) => !away.has(fighter)));
+    const id = act.pick([...near.map((person) => person.id), stranger]);
     away.add(id);
     return id;
   });
-  const levelOf = (id: number) => other(act, id).ca;
-  today.opponents = drawn.sort((a, b) => levelOf(a) - levelOf(b));
 }
 
 // Those who dig

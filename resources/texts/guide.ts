@@ -17,6 +17,9 @@ export default {
   TID_GUIDE_DESC_25: '战斗会自动进行，你只管给自己加油。',
   TID_GUIDE_DESC_SAY_3: '收下奖励',
 
+  // After a lost one.
+  TID_GUIDE_LOST: '输了不要紧！试试第一个办法，变强了再来。',
+
   // Attributes and skills.
   TID_STEP_GUIDE_DESC_6_1: '打赢会得到属性点和技能点，别让它们睡大觉。',
   TID_GUIDE_DESC_SAY_4: '回家看看',

@@ -5,7 +5,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { enter } from '../home/enter';
-import { type GuideStep, tap } from './GuideStep';
+import { type GuideStep, say, tap } from './GuideStep';
 import type { Spotlight } from './Spotlight';
 import { crossInFront, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
@@ -32,6 +32,11 @@ const TRIES = 3;
 /** So many taps beside what is meant, or ways back, and the guide gives in. */
 const PATIENCE = 4;
 
+/** What the bee says after a lost fight, on the screen that shows what would help. */
+const CONSOLATIONS = (['FightLoseView', 'FightFriendLoseView'] as const).map((triggerValue) =>
+  say('TID_GUIDE_LOST', 0, 1, { triggerValue }),
+);
+
 /**
  * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
  * itself. Whenever that is not there, fingers go where they like.
@@ -45,6 +50,8 @@ export class GuideView extends Component {
   private pending: GuideStep | null = null;
   private shown: GuideStep | null = null;
   private exit: GuideStep | null = null;
+  /** The player has heard what helps after the defeat that he sees. */
+  private consoled = false;
   private widget: Node | null = null;
   private tapped = false;
   private sinceLook = 0;
@@ -101,7 +108,7 @@ export class GuideView extends Component {
     if (step !== this.pending) this.begin(step);
     if (step.isShot && this.isShotOver()) return this.next();
     if (ViewMan.share().activedView(FEAST)) return this.hide();
-    const next = this.isThere(step) ? step : this.wayBack(seconds);
+    const next = this.isThere(step) ? step : (this.consolation() ?? this.wayBack(seconds));
     if (next === step) this.missing = 0;
     // A list that is drawn anew gives its rows other places.
     const hasMoved = !!next?.maskWidget && widgetOf(next) !== this.widget;
@@ -136,6 +143,12 @@ export class GuideView extends Component {
     const views = ViewMan.share();
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
+
+  private consolation() {
+    const words = CONSOLATIONS.find(this.isThere);
+    this.consoled &&= !!words;
+    return this.consoled ? null : words;
+  }
 
   /** Stone after stone, until the raid is summed up. */
   private isShotOver() {
@@ -251,7 +264,10 @@ export class GuideView extends Component {
       this.misses++;
       this.light.point();
     } else if (this.writing.writingBy()) this.writing.speedup(0);
-    else if (this.shown.waits) this.ask();
+    else if (CONSOLATIONS.includes(this.shown)) {
+      this.consoled = true;
+      this.hide();
+    } else if (this.shown.waits) this.ask();
     else this.next();
   }
 }

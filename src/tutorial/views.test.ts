@@ -62,6 +62,19 @@ beforeEach(async () => {
   });
 });
 
+test('after a lost fight the bee says once what to do, and leaves the player to it', async () => {
+  provideLayouts({ FightLoseView: {} });
+  Tutorial.share().begin([tap('FightWinView.quit', '', 0, 0)]);
+  views.pushView('FightLoseView', {} as never);
+  const talks = () => !!at('GuideView.talk')?.live;
+  await playUntil(talks);
+  for (let taps = 0; taps < 2; taps++) await tapAt({ x: 540, y: 300 });
+  expect([talks(), Tutorial.share().finished]).toEqual([false, 0]);
+  await play(2);
+  expect(talks()).toBe(false);
+  views.popViewByName('FightLoseView');
+});
+
 test('the bee lets itself be hurried, lights up what to tap and keeps fingers off the rest', async () => {
   const [bought, sold, late] = await openShop();
   const guide = Tutorial.share();

@@ -5,6 +5,7 @@ import { accompanied } from '../../gameserver/features/hero';
 import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
+import { strengthOf } from '../../gameserver/strength';
 import { type Contender, fightMonsters, type Outcome } from '../../src/battle/test/simulate';
 import { Charactars } from '../../src/hero/Charactars';
 import type { HeroRecord } from '../../src/net/records';
@@ -15,6 +16,8 @@ import { claimGifts } from './gifts';
 import { beLed } from './guide';
 import { TaskBook } from './tasks';
 import { statOf } from './wardrobe';
+
+const CLEARLY = 0.85;
 
 /** What is to be expected of a fight. */
 export interface Chances {
@@ -135,6 +138,11 @@ export abstract class Adventurer {
     this.now += outcome.seconds * 1000;
     const damage = monsters.reduce((sum, id) => sum + Charactars[id]!.healt, 0);
     return { ...outcome, won: outcome.winner === 1, damage };
+  }
+
+  /** In a duel he expects to beat whoever is clearly weaker. */
+  beats({ ft = 0 }: Partial<HeroRecord>) {
+    return ft < CLEARLY * strengthOf(this.contender.hero as HeroRecord, this.player.refined);
   }
 
   /** How it would go if he met the boss now. */

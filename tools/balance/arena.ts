@@ -9,9 +9,8 @@ import type { Adventurer } from './Adventurer';
 export function climb(adventurer: Adventurer) {
   if (adventurer.level < ASKED_FROM[TaskType.Arena]!) return;
   const look = () => adventurer.ask<ArenaState>('arena_info', { way: 0 }) ?? {};
-  const power = adventurer.powerOf();
   for (let { nm = 0, is = [] } = look(); nm > 0; { nm = 0, is = [] } = look()) {
-    const beatable = is.filter(({ ho }) => (ho.ft ?? 0) < power).sort((a, b) => a.ra! - b.ra!);
+    const beatable = is.filter(({ ho }) => adventurer.beats(ho)).sort((a, b) => a.ra! - b.ra!);
     const opponent = beatable[0] ?? is.at(-1);
     const { wid } =
       (opponent && adventurer.ask<{ wid: number }>('arena_begin', { uid: opponent.uid, ra: opponent.ra })) ?? {};

@@ -9,8 +9,7 @@ export function dig(adventurer: Adventurer) {
   for (const pos of PITS) {
     adventurer.ask('friend_slave_get_drop', { pos });
     const { is = [] } = adventurer.ask<{ is: OtherUserHero[] }>('pvp_search') ?? {};
-    const power = adventurer.powerOf();
-    const guest = is.findLast(({ ho }) => (ho.ft ?? 0) < power);
+    const guest = is.findLast(({ ho }) => adventurer.beats(ho));
     const { wid } = (guest && adventurer.ask<{ wid: number }>('pvp_begin', { fid: guest.suid, p: pos })) ?? {};
     if (!wid) continue;
     adventurer.now += SHORTEST;

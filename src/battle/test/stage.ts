@@ -47,7 +47,7 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
     },
   });
   runBareScene();
-  loadResource('spines/men', 'skeleton', 1);
+  for (const figure of ['men', 'women']) loadResource(`spines/${figure}`, 'skeleton', 1);
   await play();
   const { user, server, id } = started;
   server.change(id, ({ player }) => {
