@@ -42,7 +42,8 @@ const servePage = (server: GameServer) => serve(inject('client'), server);
  * `path`.
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
-  const server = new GameServer({ folder: null, leadsNewcomers, now: () => Date.now() + TO_NOON });
+  const now = () => Date.now() + TO_NOON;
+  const server = new GameServer({ folder: null, leadsNewcomers, now, isLean: true });
   followDuels(server);
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];

@@ -13,6 +13,7 @@ import { type Handler, handlers, openings, progressBy } from './features';
 import { gossip } from './gossip';
 import { Line } from './Line';
 import { payRank } from './ladder';
+import { leanMessage } from './lean';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { powerOf } from './power';
@@ -30,7 +31,7 @@ const KICKED = 999;
 /** A client has few requests under way. */
 const ANSWERS_KEPT = 10;
 
-interface ServerOptions {
+export interface ServerOptions {
   /** Where players are kept; null only in memory. */
   folder: string | null;
   now?: () => number;
@@ -39,6 +40,8 @@ interface ServerOptions {
   after?: (milliseconds: number, callback: () => void) => unknown;
   /** The guide leads new players; otherwise they begin as if it had. */
   leadsNewcomers?: boolean;
+  /** Leaves out of its messages whatever is empty or zero. */
+  isLean?: boolean;
 }
 
 /** An HTTP answer; `delay` is how many milliseconds late it comes. */
@@ -55,6 +58,7 @@ export class GameServer {
   private readonly lines = new Map<number, Line>();
   private readonly timer: NonNullable<ServerOptions['after']>;
   readonly leadsNewcomers: boolean;
+  private readonly write: (message: object) => object;
   private readonly clock: () => number;
   private skipped = 0;
 
@@ -64,6 +68,7 @@ export class GameServer {
     random = Math.random,
     after = (ms, call) => setTimeout(call, ms),
     leadsNewcomers = false,
+    isLean = false,
   }: ServerOptions) {
     this.players = new Players(folder);
     findNobody(this.players.all());
@@ -73,6 +78,7 @@ export class GameServer {
     this.random = random;
     this.timer = after;
     this.leadsNewcomers = leadsNewcomers;
+    this.write = isLean ? leanMessage : (message) => message;
   }
 
   // Time
@@ -118,7 +124,7 @@ export class GameServer {
     const reply = this.reply(request, fault);
     if (fault === 'drop') return null;
     if (fault === 'empty') return { status: 200, text: '' };
-    const text = JSON.stringify(fault === 'repeat' ? this.reply(request, null) : reply);
+    const text = JSON.stringify(this.write(fault === 'repeat' ? this.reply(request, null) : reply));
     return {
       status: 200,
       text: fault === 'garble' ? text.slice(0, -1) : text,
@@ -219,7 +225,7 @@ export class GameServer {
     });
     if (fault === 'drop' || isFault(fault, 'status')) return;
     const { rs: n, ...fields } = reply;
-    const frame = fault === 'empty' || fault === 'garble' ? '?' : encodeFrame({ m, n, ...fields });
+    const frame = fault === 'empty' || fault === 'garble' ? '?' : encodeFrame(this.write({ m, n, ...fields }));
     const tell = () => line.tellFrame(frame);
     if (isFault(fault, 'delay')) return void this.after(fault.delay, tell);
     tell();
@@ -228,7 +234,7 @@ export class GameServer {
 
   /** Tells a player something, when online. */
   push(id: number, m: number, fields: object = {}) {
-    this.lines.get(id)?.tell({ m, n: 0, ...fields });
+    this.lines.get(id)?.tell(this.write({ m, n: 0, ...fields }));
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);

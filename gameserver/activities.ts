@@ -33,7 +33,7 @@ function recordOf(activity: Activity, player: Player, now: number): ActivityReco
     if (claimed) return SlotState.Taken;
     return activity.reached && sc >= cond ? SlotState.Open : SlotState.Unmet;
   };
-  const more = offer ?? (slots.some(({ att }) => att) ? JSON.stringify(slots.map(({ att }) => att)) : undefined);
+  const more = offer ?? (slots.some(({ att }) => att) ? slots.map(({ att }) => att) : undefined);
   return [
     {
       ...{ id, op: 1, ever: runs ? 0 : 1, ...run, sort: activities.length - activities.indexOf(activity), sc },

@@ -1,6 +1,7 @@
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { Claim } from '../src/mail/rules';
-import type { MailRecord } from '../src/net/records';
+import { fill } from '../src/net/blanks';
+import { type MailRecord, mailRecord } from '../src/net/records';
 import type { Act } from './Act';
 import { part } from './part';
 
@@ -13,17 +14,18 @@ const KEPT = 100;
 /** The newest comes first. */
 export const mails = part('mails', () => ({ last: 0, list: [] as MailRecord[] }));
 
-type Letter = Omit<MailRecord, 'id' | 'ct' | 'cl' | 'rw'> & { rw?: readonly ItemAmount[] };
+type Letter = Pick<MailRecord, 'tp'> &
+  Partial<Pick<MailRecord, 'cn' | 'ps' | 'auid' | 'ana' | 'hul' | 'hd'>> & { rw?: readonly ItemAmount[] };
 
 /**
  * Writes to the player whose act it is: `server.change(id, (act) => sendMail(act, ...))` writes to somebody else. `rw` is
  * what he can claim. Do it last: a refusal later on does not take back that he was told.
  */
-export function sendMail(act: Act, { rw, ...letter }: Letter) {
+export function sendMail(act: Act, letter: Letter) {
   const box = mails(act);
   box.last++;
-  const mail: MailRecord = { ...letter, id: box.last, ct: act.now };
-  if (rw?.length) Object.assign(mail, { rw: JSON.stringify(rw), cl: Claim.waits });
+  const cl = letter.rw?.length ? Claim.waits : 0;
+  const mail = fill(mailRecord, { ...letter, id: box.last, ct: act.now, cl });
   box.list = [mail, ...box.list].filter(({ cl }, age) => age < KEPT || cl === Claim.waits);
   act.server.push(act.player.id, NEW_MAIL, mail);
 }

@@ -7,16 +7,20 @@ import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
 import { UserSystem } from '../src/net/UserSystem';
-import { GameServer } from './GameServer';
+import { GameServer, type ServerOptions } from './GameServer';
 
-/** Puts a new game server behind a test host, in memory and on the same clock unless it has its own. */
-export function onTestHost(host: TestHost, now = () => host.now(), leadsNewcomers = false) {
+/**
+ * Puts a new game server behind a test host, in memory and on the same clock. It says no more than it must, so that no test
+ * leans on what other servers leave out.
+ */
+export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {}) {
   const server = new GameServer({
     folder: null,
-    now,
+    now: () => host.now(),
     random: () => host.random(),
     after: (milliseconds, callback) => host.after(milliseconds, callback),
-    leadsNewcomers,
+    isLean: true,
+    ...options,
   });
   host.answer = (request) => server.answer(request);
   host.connect = (address, events) => server.connect(address, events);

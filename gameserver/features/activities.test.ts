@@ -11,7 +11,6 @@ import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { Network } from '../../src/net/Network';
 import type { ActivityRecord, PiggyBank } from '../../src/net/operations/events';
-import { type Listed, listed } from '../../src/net/records';
 import { ask } from '../ask';
 import { buy, order } from '../buy';
 import { mails } from '../mails';
@@ -39,7 +38,7 @@ interface List {
 const list = async () => (await ask<List>((done) => NetProtocol.share().getActivityInfo(done))) as List;
 const recordOf = async (id: number) => (await list()).is.find((record) => record.id === id);
 const claim = (id: number, slot?: number, code?: string) =>
-  ask<{ rw: Listed<ItemAmount>; lrt?: number }>((done) => NetProtocol.share().getActivityReword(done, id, slot, code));
+  ask<{ rw: ItemAmount[]; lrt?: number }>((done) => NetProtocol.share().getActivityReword(done, id, slot, code));
 const bank = () => ask<PiggyBank>((done) => NetProtocol.share().pigBankInfo(done));
 
 const goOn = (milliseconds: number) => game.server.skip(milliseconds);
@@ -99,7 +98,7 @@ test('what was reached and not claimed comes by mail when the activity is over, 
   await buy('gem1');
   const { items } = (await recordOf(ActvityId.CumulativeRecharge))!;
   expect((await claim(ActvityId.NewUserRecharge, 0))?.rs).toBe(0);
-  const mailed = () => mails({ player: game.player() }).list.map(({ rw }) => listed(rw as Listed<ItemAmount>));
+  const mailed = () => mails({ player: game.player() }).list.map(({ rw }) => rw as ItemAmount[]);
   expect(mailed()).toEqual([]);
   game.waitFor(12, 40);
   await list();
@@ -123,7 +122,7 @@ test('money that comes while the player is away counts for what runs by then', a
   await play(0.2);
   until(1);
   await list();
-  const mailed = mails({ player: game.player() }).list.map(({ rw }) => listed(rw as Listed<ItemAmount>));
+  const mailed = mails({ player: game.player() }).list.map(({ rw }) => rw as ItemAmount[]);
   expect(mailed).toContainEqual([...items[0]!, ...items[1]!]);
 });
 

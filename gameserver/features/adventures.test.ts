@@ -4,7 +4,7 @@ import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { MINUTE } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
-import type { Listed, PetRecord } from '../../src/net/records';
+import type { PetRecord } from '../../src/net/records';
 import { ask } from '../ask';
 import { timesOf } from '../deeds';
 import { newGame } from '../onTestHost';
@@ -29,7 +29,7 @@ const field = async (fid = 1) => (await fields()).is!.find((record) => record.fi
 const begin = (gs: readonly Partial<DispatchSlot>[], fid = 1) =>
   ask<AdventureRecord>((done) => net.adventureBegin(fid, gs as DispatchSlot[], done));
 const finish = (f: 0 | 1, fid = 1) => ask((done) => net.adventureFinish(fid, f, done));
-const claim = (tp: 1 | 2, fid = 1) => ask<{ gs?: Listed<ItemAmount> }>((done) => net.adventureClaim(fid, tp, done));
+const claim = (tp: 1 | 2, fid = 1) => ask<{ gs?: ItemAmount[] }>((done) => net.adventureClaim(fid, tp, done));
 const digger = { tp: 1, id: DIGGER, ft: 999_999 } as const;
 
 beforeEach(async () => {

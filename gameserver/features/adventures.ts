@@ -193,7 +193,7 @@ function change(act: Act<{ id: number }>) {
   today.used++;
   const next = drawTask(act, fid);
   own(act).fields[fid] = next;
-  return { is: next, nm: today.used };
+  return { is: next, nm: today.used, gs: [], succ: 0 as const };
 }
 
 /** Adventures. */

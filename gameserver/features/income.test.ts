@@ -5,7 +5,6 @@ import { DAY, HOUR } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { kindsIn } from '../../src/net/bag';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { Listed } from '../../src/net/records';
 import { ProbabilityDrop } from '../../src/stage/ProbabilityDrop';
 import { Stages } from '../../src/stage/Stages';
 import { ask } from '../ask';
@@ -30,7 +29,7 @@ const idleAt = (stage: number) =>
 /** What a time brings in to one who looks on. */
 async function after(milliseconds: number) {
   game.host.advance(milliseconds);
-  const reply = await ask<{ gs: Listed<ItemAmount> }>((done) => NetProtocol.share().quickStart(done, 0));
+  const reply = await ask<{ gs: ItemAmount[] }>((done) => NetProtocol.share().quickStart(done, 0));
   return reply?.gs as ItemAmount[];
 }
 

@@ -38,7 +38,7 @@ function join(name: string) {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = onTestHost(clock);
+  server = onTestHost(clock, { isLean: false });
   ann = join('小满');
   ben = join('青禾');
   server.change(ann.id, (act) => befriend(act, ben.id));

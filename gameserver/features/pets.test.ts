@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import { type Listed, listed } from '../../src/net/records';
 import { petRecord } from '../../src/pets/test/pets';
 import { ask } from '../ask';
 import { Code } from '../codes';
@@ -85,10 +84,10 @@ test('one pet walks and one flies beside the hero, and both have to be there', a
 
 test('copies are taken apart, the pet itself stays', async () => {
   havePet(22, { nm: 3 });
-  const melt = (nm: number) => ask<{ gs: Listed<ItemAmount> }>((done) => net.petDeco(22, nm, done));
+  const melt = (nm: number) => ask<{ gs: ItemAmount[] }>((done) => net.petDeco(22, nm, done));
   const reply = await melt(2);
   expect(reply).toMatchObject({ rs: 0, spet: [{ id: 22, nm: 1 }] });
-  expect(reply!.sg).toEqual(expect.arrayContaining([...listed(reply!.gs!)]));
+  expect(reply!.sg).toEqual(expect.arrayContaining([...reply!.gs!]));
   expect((await melt(2))!.rs).not.toBe(0);
   expect((await melt(0))!.rs).not.toBe(0);
 });

@@ -57,7 +57,7 @@ test('each tower pays once, however often it is told of, and the last one ends t
   expect(timesOf(game.player(), 'raid')).toBe(1);
   expect((await shoot(raid.wid!))!.rs).not.toBe(0);
   const open = (await ask<Partial<RaidRecord>>((done) => net.restoreBySligshot(done)))!;
-  expect(open.pp).toBeUndefined();
+  expect(open.pp).toEqual([]);
 });
 
 test('an open raid stays as it is until it ends; stones beyond the free ones come out of the bag', async () => {

@@ -1,6 +1,7 @@
 import { ItemId } from '../../src/core/tables/ItemId';
 import { TICKET } from '../../src/fruit/rules';
-import type { RaidRecord } from '../../src/net/operations/mine';
+import { fill } from '../../src/net/blanks';
+import { type RaidRecord, raidRecord } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
@@ -25,7 +26,7 @@ import { everybody, isComputer, personBy } from '../people';
 
 const Way = { search: 1, revenge: 2, bounty: 3 } as const;
 
-interface Raid extends RaidRecord {
+interface Raid extends Required<RaidRecord> {
   /** Who posted the bounty. */
   duid: number;
   /** Towers that have fallen, and stones that have flown. */
@@ -69,7 +70,7 @@ function targetOf(act: Act<{ suid: number | null; duid: number }>, way: number) 
 }
 
 /** Each castle costs one of the day's attacks, or a permit; to choose another one before the first stone costs nothing. */
-function set(act: Act<{ suid: number | null; duid: number }>, way: RaidRecord['way']) {
+function set(act: Act<{ suid: number | null; duid: number }>, way: Raid['way']) {
   const { server, player } = act;
   const suid = targetOf(act, way);
   const own = raids(act);
@@ -133,9 +134,9 @@ export const raiding = feature({
     if (act.whole('tp', 0, 1) === 1) {
       // Whoever raids nobody is left in peace.
       if (!open && raids(act).count) visitedMeanwhile(act);
-      return open ? told(open) : {};
+      return open ? told(open) : fill(raidRecord, {});
     }
-    const way = act.whole('way', Way.search, Way.bounty) as RaidRecord['way'];
+    const way = act.whole('way', Way.search, Way.bounty) as Raid['way'];
     return told(open && way === Way.search ? open : set(act, way));
   },
 

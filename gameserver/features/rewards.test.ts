@@ -6,7 +6,6 @@ import { dayStart } from '../../src/events/rules';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { FirstFlushInfo, Rebate, SevenDayTask, ShareInfo, SignInfo } from '../../src/net/operations/events';
-import { type Listed, listed } from '../../src/net/records';
 import { LEVEL_GIFT, LevelGifts } from '../../src/rewards/LevelGifts';
 import { goalsOf } from '../../src/rewards/rules';
 import { SevenDays } from '../../src/rewards/SevenDays';
@@ -29,7 +28,7 @@ beforeEach(async () => {
 });
 
 interface Paid {
-  rw: Listed<ItemAmount>;
+  rw: ItemAmount[];
 }
 interface Seven {
   ct: number;
@@ -39,8 +38,7 @@ interface Seven {
 const signInfo = async () => (await ask<SignInfo>((done) => net.signInfo(done))) as SignInfo;
 const sign = (kind: 0 | 1, doubled = 0) => ask<Paid>((done) => net.signByGet(done, kind, doubled));
 const seven = async () => (await ask<Seven>((done) => net.newServerInfo(done))) as Seven;
-const goal = (kind: number, day: number) =>
-  ask<{ gs?: Listed<ItemAmount> }>((done) => net.newServerReward(kind, day, done));
+const goal = (kind: number, day: number) => ask<{ gs?: ItemAmount[] }>((done) => net.newServerReward(kind, day, done));
 const levelGift = (slot: number) => ask<Paid>((done) => net.getActivityReword(done, LEVEL_GIFT, slot));
 
 /** All of a list that is claimed twice, so that each should pay once. */
@@ -100,7 +98,7 @@ test('a video doubles the reward of the day', async () => {
   const plain = await sign(0);
   game.waitFor(12, 7);
   const doubled = await sign(0, 1);
-  expect(doubled!.rw).toEqual(listed(plain!.rw).map(({ id, nm }) => ({ id, nm: 2 * nm })));
+  expect(doubled!.rw).toEqual(plain!.rw!.map(({ id, nm }) => ({ id, nm: 2 * nm })));
 });
 
 test('only the goals of the present day pay, until the last midnight', async () => {
@@ -131,12 +129,12 @@ test('the pack for one yuan is paid once, and its reward waits past the deadline
   const { cl, pt, rw } = await pack();
   expect([cl, pt > game.server.now(), await order('yiyuan')]).toEqual([1, true, undefined]);
   expect(await twice([claimPack])).toBe(1);
-  expect([(await pack()).cl, game.player().items[listed(rw)[0]!.id]]).toEqual([2, listed(rw)[0]!.nm]);
+  expect([(await pack()).cl, game.player().items[rw[0]!.id]]).toEqual([2, rw[0]!.nm]);
 });
 
 test('what was paid in a test of the game comes back in gems', async () => {
   const rebate = () => ask<Partial<Rebate>>((done) => net.getRebateInfo(done));
-  expect((await rebate())!.money).toBeUndefined();
+  expect((await rebate())!.money).toBe(0);
   game.server.change(game.id, ({ player }) => {
     player.parts.recharges = { hasFirstReward: false, paidInTest: 12_345 };
   });
@@ -146,8 +144,7 @@ test('what was paid in a test of the game comes back in gems', async () => {
   expect(game.player().user.gm).toBe(gm + 1234);
 });
 
-const share = (kind = 22) =>
-  ask<{ rw?: Listed<ItemAmount> }>((done) => net.uploadShare(kind, (_, reply) => done(reply)));
+const share = (kind = 22) => ask<{ rw?: ItemAmount[] }>((done) => net.uploadShare(kind, (_, reply) => done(reply)));
 const sharesInfo = async () => (await ask<ShareInfo>((done) => net.shareRewardDetail(done))) as ShareInfo;
 const mailsOf = () => mails({ player: game.player() }).list.map(({ tp, cl }) => [tp, cl]);
 
@@ -164,7 +161,7 @@ test('three shares a day add up to gifts, with a pause between two', async () =>
   await share();
   expect(await sharesInfo()).toMatchObject({ all: 5, nm: 4, dn: 1, cl: [1, 0, 0, 0, 0] });
   // Elsewhere the first one of each day is thanked for.
-  expect([(await share(17))!.rw, (await share(17))!.rw]).toEqual([[{ id: 2, nm: 5 }], undefined]);
+  expect([(await share(17))!.rw, (await share(17))!.rw]).toEqual([[{ id: 2, nm: 5 }], []]);
   expect(mailsOf()).toEqual(Array(6).fill([26, 1]));
 });
 
@@ -192,7 +189,7 @@ test('after the seven days the boards pay once, by mail', async () => {
   game.waitFor(12, 7);
   await seven();
   await seven();
-  const paid = mails({ player: game.player() }).list.map(({ ps, rw }) => [listed(ps), listed(rw)[0]]);
+  const paid = mails({ player: game.player() }).list.map(({ ps, rw }) => [ps, rw[0]]);
   expect(paid).toEqual([
     [['角色等级', 1], { id: 5015, nm: 1 }],
     [['战斗力', expect.any(Number)], { id: 1, nm: expect.any(Number) }],

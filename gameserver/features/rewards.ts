@@ -67,7 +67,7 @@ function firstRecharge(act: Act) {
 
 function rebate({ player }: Act) {
   const money = recharges.of(player).paidInTest;
-  return money ? { money, gem: Math.floor(money / 10), ed: player.born + OFFER } : {};
+  return { money, gem: Math.floor(money / 10), ed: player.born + OFFER };
 }
 
 /** Sign-in, and what payments bring once. */
@@ -94,6 +94,6 @@ export const rewards = feature({
     if (!money || act.now > ed) return refuse(Code.failed);
     recharges(act).paidInTest = 0;
     act.give({ id: ItemId.Gem, nm: gem });
-    return { money, gem };
+    return { money, gem, ed };
   },
 });

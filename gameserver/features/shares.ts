@@ -71,8 +71,7 @@ function invitees(act: Act): Invitee[] {
 export const sharing = feature({
   'friend/daily/share'(act) {
     const rw = share(act, act.whole('tp', LUCK, OWN_SHARE));
-    if (!rw.length) return {};
-    sendMail(act, { tp: THANKS, rw });
+    if (rw.length) sendMail(act, { tp: THANKS, rw });
     return { rw };
   },
 

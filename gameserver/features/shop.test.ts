@@ -7,7 +7,6 @@ import { DAY, MINUTE } from '../../src/core/time';
 import { TICKET } from '../../src/fruit/rules';
 import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import { type Listed, listed } from '../../src/net/records';
 import { ask } from '../ask';
 import { buy } from '../buy';
 import { thingsFor } from '../goods';
@@ -96,8 +95,8 @@ test('half of the gold from the boxes of the fruit machine is put aside as well'
     player.user.lv = 20;
     player.parts.fruit = { tn: 10 };
   });
-  const box = await ask<{ rw: Listed<ItemAmount> }>((done) => net.openTurntaleBox(done));
-  const gold = listed(box!.rw).find(({ id }) => id === ItemId.Gold)!.nm;
+  const box = await ask<{ rw: ItemAmount[] }>((done) => net.openTurntaleBox(done));
+  const gold = box!.rw!.find(({ id }) => id === ItemId.Gold)!.nm;
   expect(gold).toBeGreaterThan(0);
   expect(game.player().parts.piggyBank).toMatchObject({ gd: Math.floor(gold / 2) });
 });

@@ -24,7 +24,6 @@ import { Charactar } from '../hero/Charactar';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { Vit } from '../net/Vit';
 import { askForGems } from '../shop/askForGems';
@@ -116,12 +115,12 @@ export class AdvenItem extends Component {
 
   private claim() {
     const { record } = this;
-    const place = { kind: taskBy(record?.aid ?? 0)?.tp ?? 1, who: [...(record?.gs ?? [])] };
+    const place = { kind: taskBy(record?.aid ?? 0)?.tp ?? 1, who: record?.gs ?? [] };
     return this.waitFor(
       AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        const gs = listed(reply.gs);
+        const { gs } = reply;
         const found = {
           ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
           callFunc: () => {

@@ -256,7 +256,7 @@ describe('the boards', () => {
   test('of friends: of two with the same score the one who came first stands higher', async () => {
     const { id } = await visit('RankView');
     const friend = (fuid: number, ca: number) =>
-      ({ ...{ fuid, ca, na: '', hul: '', hd: 1, lv: 1, vip: 0 }, gv: 0, bgv: 0 }) as const;
+      ({ ...{ fuid, ca, na: '', hul: '', hd: 1, lv: 1, vip: 0, ft: 0 }, gv: 0, bgv: 0 }) as const;
     FriendSystem.share().mFriends = [friend(id + 1, 14), friend(7, 14), friend(8, 30)];
     expect(friendRanking(Board.level).map(({ uid, ra }) => [uid, ra])).toEqual([
       [8, 1],

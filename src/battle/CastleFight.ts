@@ -11,7 +11,6 @@ import { openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
-import { soundHero } from '../net/soundHero';
 import { dataBy } from '../pets/PetBase';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
@@ -33,7 +32,7 @@ const SCREENS = ['FightView', 'FightFriendWinView', 'FightFriendLoseView'].map(
 
 /** The opponent's pets are there by then too; the player's own stand at home already. */
 const petFigures = ({ ho }: OtherUserHero) =>
-  (soundHero(ho).pets ?? []).flatMap(({ id = 0 }) => {
+  (ho.pets ?? []).flatMap(({ id = 0 }) => {
     const row = dataBy(id);
     return row ? { url: `spines/${row.spine}`, type: 'skeleton' as const } : [];
   });

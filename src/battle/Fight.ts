@@ -7,7 +7,6 @@ import { game } from '../core/views/game';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
 import type { HeroRecord } from '../net/records';
-import { soundHero } from '../net/soundHero';
 import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
@@ -205,7 +204,7 @@ export abstract class Fight extends FightScene implements Stage {
     const hero = this.mFighters[side - 1]!;
     const [ground, fly] = this.petStands(side);
     const loader = PetLoader.share();
-    if (told) loader.loadFromData(hero, soundHero(told).pets ?? [], true, ground, fly);
+    if (told) loader.loadFromData(hero, told.pets ?? [], true, ground, fly);
     else loader.loadHost(hero, true, ground, fly);
   }
 

@@ -5,7 +5,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { seekNode } from '../core/zorv';
 import { Align, asWritten, call, type Node, type RichText, runAction, sequence, tween } from '../engine';
-import { listed, type MarqueeRecord } from '../net/records';
+import type { MarqueeRecord } from '../net/records';
 
 /** What the second value of a template stands for. */
 const NAMED: Readonly<Record<number, string>> = { 2: 'TID_STAGE_TYPE_', 3: 'TID_ITEM_' };
@@ -26,7 +26,7 @@ export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps'
   const key = `TID_MARQUEE_CONTENT_${tp}`;
   const template = get(key);
   if (template === key) return cn;
-  const values = listed(ps).map((value, index) => {
+  const values = ps.map((value, index) => {
     const family = index === 1 && NAMED[tp];
     return family ? get(`${family}${value}`) : asWritten(String(value));
   });

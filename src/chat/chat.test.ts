@@ -170,7 +170,7 @@ test('lines that fly one after the other never run into each other', async () =>
 });
 
 test.each<[Partial<MarqueeRecord>, string]>([
-  [{ tp: 2, ps: '["阿福",1]' }, '恭喜阿福打通了翠绿平原！'],
+  [{ tp: 2, ps: ['阿福', 1] }, '恭喜阿福打通了翠绿平原！'],
   [{ tp: 3, ps: ['{2}$&', 9001] }, '恭喜{2}$&获得了平原卡片！'],
   [{ tp: 2, ps: ['<b>阿福', 1] }, `恭喜${asWritten('<b>阿福')}打通了翠绿平原！`],
   [{ tp: 99, ps: ['阿福'], cn: '维护通知{1}' }, '维护通知{1}'],

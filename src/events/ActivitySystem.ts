@@ -13,7 +13,6 @@ import type { Call } from '../net/operation';
 import { ok } from '../net/operation';
 import type { ActivityRecord, PiggyBank } from '../net/operations/events';
 import type { Pushes } from '../net/pushes';
-import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Cards, cardBy } from '../shop/cards';
@@ -158,8 +157,7 @@ export class ActivitySystem {
         if (!ok(reply)) return;
         // A list that has overtaken this answer knows of it already.
         if (Network.isNews('activities', reply)) this.markClaimed(id, slot, reply.lrt);
-        const rewards = listed(reply.rw);
-        paid(rewards.length ? rewards : items);
+        paid(reply.rw.length ? reply.rw : items);
       },
       id,
       slot,

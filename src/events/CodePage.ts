@@ -6,7 +6,6 @@ import type { EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
-import { type Listed, listed } from '../net/records';
 import { ActivityPage } from './ActivityPage';
 
 /** From here on each refusal has its own words, but for one. */
@@ -32,15 +31,14 @@ export class CodePage extends ActivityPage {
     );
   }
 
-  private tell(reply: Reply<{ rw: Listed<ItemAmount> }>) {
+  private tell(reply: Reply<{ rw: ItemAmount[] }>) {
     const { rs } = reply;
     if (!ok(reply)) {
       const isNamed = rs >= FIRST_REFUSAL && rs !== UNNAMED;
       return game.toast?.show(isNamed ? `ACT_COL_TITLE_103_${rs}` : 'ACT_COL_TITLE_UNKNOW');
     }
     if (this.node.valid) this.editbox.text = '';
-    const items = listed(reply.rw);
-    if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+    if (reply.rw.length) ViewMan.share().pushView('RewardItemView', { items: reply.rw });
   }
 }
 

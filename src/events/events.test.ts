@@ -20,8 +20,9 @@ import { ViewMan } from '../core/views/ViewMan';
 import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
 import { play } from '../host/test/play';
+import { fill } from '../net/blanks';
 import { Network } from '../net/Network';
-import type { ActivityRecord } from '../net/operations/events';
+import { type ActivityRecord, activityRecord } from '../net/operations/events';
 import { UserSystem } from '../net/UserSystem';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
@@ -40,10 +41,10 @@ const at = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, m
 const speak = () => Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
 
 /** An activity with slots that each give one gem more than the one before. */
-const activity = (id: number, own: Partial<ActivityRecord>): ActivityRecord => {
+const activity = (id: number, own: { con?: number[]; cond?: number[]; [field: string]: unknown }): ActivityRecord => {
   const slots = Math.max(own.con?.length ?? 0, own.cond?.length ?? 0);
   const items = Array.from({ length: slots }, (_, slot) => [{ id: ItemId.Gem, nm: slot + 1 }]);
-  return { ...{ id, op: 1, st: at(1), ed: at(9), sort: 0, con: [], cond: [], items, sc: 0 }, ...own };
+  return fill(activityRecord, { id, op: 1, st: at(1), ed: at(9), items, ...own });
 };
 const means = (own: Partial<Means> = {}): Means => ({ now: at(2), numByItem: () => 0, cardEnd: () => 0, ...own });
 

@@ -4,7 +4,6 @@ import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
 import { Utils } from '../core/zorv/Utils';
 import type { ActivityRecord } from '../net/operations/events';
-import { type Listed, listed } from '../net/records';
 import { festivalDay, getShowId, SlotState } from './rules';
 
 const { SingleRecharge, PreferentialGift, CumulativeRecharge, NewUserRecharge, ContinuousRecharge } = ActvityId;
@@ -26,7 +25,7 @@ const UNCOUNTED: readonly number[] = [ContinuousRecharge, FreeSpirit, FestivalLa
 /** "午餐：12:00-13:30". */
 function mealName({ cond, att }: ActivityRecord, meal: number) {
   const hour = cond[meal] ?? 0;
-  const minutes = listed(att as Listed<number>)[meal] ?? 0;
+  const minutes = (att as number[])[meal] ?? 0;
   const end = `${hour + Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}`;
   return get(`ACT_COL_FOOD_${meal}`).replace('%s', `${hour}:00`).replace('%e', end);
 }

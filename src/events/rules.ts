@@ -2,7 +2,6 @@ import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import type { ActivityRecord } from '../net/operations/events';
-import { type Listed, listed } from '../net/records';
 
 const { SingleRecharge, PreferentialGift, MonthCard, DailyGift, PetMonthCard, WeekCard } = ActvityId;
 const { CumulativeRecharge, ContinuousRecharge } = ActvityId;
@@ -54,7 +53,7 @@ export const festivalDay = ({ st, ed, items }: ActivityRecord, day: number): Spa
 /** When free food is on the table today; it may last past midnight. */
 function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Span {
   const from = new Date(dayStart(now)).setHours(cond[meal] ?? 0);
-  return [from, from + (listed(att as Listed<number>)[meal] ?? 0) * 60_000];
+  return [from, from + ((att as number[])[meal] ?? 0) * 60_000];
 }
 
 /** The gift for the time online that ripens at present, and the moment when it can be had. */
@@ -77,8 +76,8 @@ export const dailyOffer = ({ att }: ActivityRecord) => att as DailyOffer;
 /** What is handed in for a slot's reward. */
 export function priceOf({ id, cond, att }: ActivityRecord, slot: number): ItemAmount | undefined {
   if (id === DailyGift) return { id: ItemId.Gem, nm: (att as DailyOffer).gem };
-  if (id === Recycling) return { id: cond[slot]!, nm: listed(att as Listed<number>)[slot]! };
-  return EXCHANGES.includes(id) ? listed(att as Listed<ItemAmount>)[slot] : undefined;
+  if (id === Recycling) return { id: cond[slot]!, nm: (att as number[])[slot]! };
+  return EXCHANGES.includes(id) ? (att as ItemAmount[])[slot] : undefined;
 }
 
 /** What else decides whether something can be claimed. */

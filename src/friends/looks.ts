@@ -14,7 +14,7 @@ const OWN = 6;
 
 const card = (index: number): PlayerCard => {
   const { uid, na, hd, hul, ca } = computerPlayers[index % computerPlayers.length]!;
-  return { fuid: uid! + 100 * Math.floor(index / computerPlayers.length), na, hd, hul, ca, lv: 9, vip: 0 };
+  return { fuid: uid! + 100 * Math.floor(index / computerPlayers.length), na, hd, hul, ca, lv: 9, vip: 0, ft: 0 };
 };
 const cards = (count: number, from = 0) => Array.from({ length: count }, (_, index) => card(from + index));
 

@@ -2,7 +2,6 @@ import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
-import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { boxesFor, SHARES } from './rules';
 
@@ -35,7 +34,7 @@ export class Turntable {
       tellRefusal(reply);
       if (!ok(reply)) return;
       this.spins = reply.tn;
-      if (reply.index?.length) spin = { hits: reply.index, shares: reply.eid === SHARES };
+      if (reply.index.length) spin = { hits: reply.index, shares: reply.eid === SHARES };
     });
     call.ended(() => callback(spin));
   }
@@ -53,7 +52,7 @@ export class Turntable {
       tellRefusal(reply);
       if (!ok(reply)) return;
       this.spins = reply.tn;
-      callback(listed(reply.rw));
+      callback(reply.rw);
     });
   }
 }

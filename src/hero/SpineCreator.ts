@@ -4,7 +4,6 @@ import { User_base } from '../core/tables/User_base';
 import { loadResource } from '../core/zorv';
 import { loadedAsset, Node, Skeleton, type SkeletonSource, type Vec } from '../engine';
 import type { HeroRecord, OtherUserHero } from '../net/records';
-import { soundHero } from '../net/soundHero';
 import type { User } from '../net/User';
 import { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
@@ -130,8 +129,7 @@ export class SpineCreator {
   }
 
   /** A hero of the home scene or of a list. `user` is whose levels it has. */
-  createHero(told: Partial<HeroRecord>, parent: Node, user?: Pick<User, 'contentBy'> | null, noHitTest = false) {
-    const record = soundHero(told);
+  createHero(record: Partial<HeroRecord>, parent: Node, user?: Pick<User, 'contentBy'> | null, noHitTest = false) {
     const figure = this.allocCharacter(parent, archetypeOf(record), true, this.mFreeHeros);
     describe(figure, record);
     figure.setProperty('combat_power', record.ft ?? 0);
@@ -170,12 +168,11 @@ export class SpineCreator {
 
   /** Another player's hero: to be looked at, or to fight. */
   createHeroByData(
-    told: Partial<HeroRecord>,
+    record: Partial<HeroRecord>,
     parent: Node,
     owner?: Pick<OtherUserHero, 'ca' | 'ps'> | null,
     displayOnly = false,
   ) {
-    const record = soundHero(told);
     const figure = this.allocCharacter(parent, archetypeOf(record), true, this.mFreeHeros, null, displayOnly);
     if (displayOnly) {
       figure.setProperty('id', archetypeOf(record));
@@ -183,7 +180,7 @@ export class SpineCreator {
     } else {
       describe(figure, record);
       if (owner) {
-        figure.setProperty('castle_level', Number(owner.ca) || 0);
+        figure.setProperty('castle_level', owner.ca);
         figure.setProperty('castle_component', owner.ps);
       }
     }

@@ -3,7 +3,6 @@ import { loadResource } from '../core/zorv';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
-import { soundHero } from '../net/soundHero';
 import { PetMan } from '../pets/PetMan';
 import { CharactarSystem } from './CharactarSystem';
 
@@ -14,7 +13,7 @@ export const askForHero: Work = (done) => {
   const ask = NetProtocol.share().infoByHero((_, reply) => {
     if (!ok(reply)) return;
     ownRecord = reply;
-    PetMan.share().syncHero(soundHero(reply));
+    PetMan.share().syncHero(reply);
   });
   ask.ended(done);
 };

@@ -4,7 +4,7 @@ import { get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import { loadURLAvatar } from '../core/zorv';
 import type { Label, Node } from '../engine';
-import { listed, type MailRecord } from '../net/records';
+import type { MailRecord } from '../net/records';
 import { MessageSystem } from './MessageSystem';
 
 /** Seconds until it closes by itself. */
@@ -18,8 +18,8 @@ export class AttackedMessageView extends Screen<MailRecord> {
   private seconds = 0;
 
   override start() {
-    const { ps, ana = '', hul = '', auid = 0 } = this.data;
-    const [, , shield = 0] = listed(ps);
+    const { ps, ana, hul, auid } = this.data;
+    const [, , shield = 0] = ps;
     const words = MessageSystem.share().contentOfMessage(this.data);
     this.text.text = Number(shield) > 0 ? `${words}，${get('TID_TRIGGER_SHIELD')}` : words;
     this.head.name.text = ana;

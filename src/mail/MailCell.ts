@@ -9,7 +9,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
 import type { BountyEntry } from '../net/operations/mine';
-import { listed, type MailRecord } from '../net/records';
+import type { MailRecord } from '../net/records';
 import { BOUNTY } from '../raid/rules';
 import { Message } from './Message';
 import { MessageSystem } from './MessageSystem';
@@ -32,7 +32,7 @@ function bountyText({ ona, pt }: BountyEntry) {
 
 /** What a platform's gift brings: gems, and cards that are no items. */
 export const platformGift = ({ tp, rw, cl }: MailRecord) =>
-  tp === PLATFORM_GIFT && cl === Claim.waits ? (listed(rw).map(Number) as [gems?: number, cards?: number]) : [];
+  tp === PLATFORM_GIFT && cl === Claim.waits ? (rw as [gems?: number, cards?: number]) : [];
 
 /** How many different things wait in it. */
 const countOf = (mail: MailRecord) => attachmentsOf(mail).length + platformGift(mail).filter((nm) => nm).length;

@@ -12,7 +12,7 @@ import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
-import { listed, type MailRecord } from '../net/records';
+import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { startRevenge } from '../raid/enterRaid';
@@ -119,7 +119,7 @@ export class MessageView extends Popup<number | undefined> {
     if (!this.user.bagState(merged(waiting.map(attachmentsOf)))) return game.toast?.show('TID_GET_ALL_NO');
     this.oneByOne.ask(() => {
       const call = this.system.rewardAllByGet((_, reply) => {
-        const items = ok(reply) ? listed(reply.rgs) : [];
+        const items = ok(reply) ? reply.rgs : [];
         if (items.length) ViewMan.share().pushView('MessageRewardView', items);
       });
       call.ended(holdBusy());

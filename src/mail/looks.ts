@@ -10,15 +10,16 @@ import { FriendSystem } from '../friends/FriendSystem';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import type { MailRecord } from '../net/records';
+import { fill } from '../net/blanks';
+import { mailRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { DebrisView } from './DebrisView';
 
-type Letter = Omit<MailRecord, 'id' | 'ct'>;
 const gift = (...items: readonly (readonly [id: number, nm: number])[]) =>
   ({ rw: JSON.stringify(items.map(([id, nm]) => ({ id, nm }))), cl: 1 }) as const;
 
-const letters: readonly Letter[] = [
+/** As the server writes them. */
+const letters: readonly object[] = [
   { tp: 14, ps: ['青禾', 9004], ...gift([9004, 1]) },
   { tp: 23, ps: [3, 1200], ...gift([2, 120], [2006, 300], [3703, 60]) },
   { tp: 1, ps: ['<b>%s%d$&{2}<2>', 0, 1], auid: 1004 },
@@ -31,7 +32,7 @@ const letters: readonly Letter[] = [
   { tp: 9, ps: ['wwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwww'] },
   { tp: 2, ps: ['阿福', 3003], ...gift([3003, 5]) },
 ];
-const box = (count: number): MailRecord[] =>
+const box = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     ...letters[index % letters.length]!,
     id: index + 1,
@@ -108,7 +109,7 @@ export const looks = {
   },
   AttackedMessageView: async () => {
     await atHome();
-    const mail = { id: 1, ct: host.now(), tp: 1, ps: [na, 0, 1], auid: uid!, ana: na, hul, hd };
+    const mail = fill(mailRecord, { id: 1, ct: host.now(), tp: 1, ps: [na, 0, 1], auid: uid, ana: na, hul, hd });
     host.after(500, () => ViewMan.share().pushView('AttackedMessageView', mail));
   },
   DebrisView: collection(2, 0, 1, 0, 3, 1, 0, 0, 1),

@@ -11,8 +11,9 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { keptInBag } from '../net/bag';
+import { fill } from '../net/blanks';
 import type { BountyEntry } from '../net/operations/mine';
-import type { MailRecord } from '../net/records';
+import { mailRecord } from '../net/records';
 import attackedLayout from './AttackedMessageView.layout';
 import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
@@ -27,7 +28,7 @@ beforeEach(() => {
   Object.assign(i18n, { languages: { zh: { ...texts, TID_ITEM_9001: '平原卡片' } }, curLang: 'zh' });
 });
 
-test.each<[Partial<MailRecord>, string]>([
+test.each<[object, string]>([
   [{ tp: 14, cn: '你好 <1>', ps: ['阿福'] }, '你好 <1>'],
   [{ tp: 14, ps: ['阿福', 9001] }, '阿福送给你一张平原卡片。'],
   [{ tp: 14, ps: '["<2>$&<1>",9001]' }, '<2>$&<1>送给你一张平原卡片。'],
@@ -39,7 +40,7 @@ test.each<[Partial<MailRecord>, string]>([
   [{ tp: 9, ps: '[]' }, '<1>挖完矿，从你那儿回家了。'],
   [{ tp: 31 }, 'TID_MESSAGE_CONTENT_31'],
 ])('%j says "%s"', (mail, words) => {
-  expect(wordsOf({ tp: 0, ...mail }, OWN, [0, 100, 200, 300])).toBe(words);
+  expect(wordsOf(fill(mailRecord, mail), OWN, [0, 100, 200, 300])).toBe(words);
 });
 
 test('an attacker shows once, running bounties first, and others bounties not at all', () => {
@@ -60,7 +61,12 @@ test('an attacker shows once, running bounties first, and others bounties not at
     bounty(5, { ct: 3 }),
     bounty(6, { duid: 1 }),
   ];
-  const rows = rowsOf(mails as MailRecord[], { bounties, canRevenge: (id) => id === 4 }, OWN, 100);
+  const rows = rowsOf(
+    mails.map((mail) => fill(mailRecord, mail)),
+    { bounties, canRevenge: (id) => id === 4 },
+    OWN,
+    100,
+  );
   const shown = rows.map(({ mail, bounty, canRevenge }) => (mail ? mail.id : `${bounty.ouid}${canRevenge ? '!' : ''}`));
   expect(shown).toEqual(['4!', '2', '1', 7, 6, '5']);
 });

@@ -1,6 +1,6 @@
 import type { BasicConfig } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { listed, type MailRecord } from '../net/records';
+import type { MailRecord } from '../net/records';
 
 /** Somebody has attacked the player's castle. */
 export const ATTACK_MAIL = 1;
@@ -16,7 +16,7 @@ type Attached = Pick<MailRecord, 'tp' | 'rw' | 'cl'>;
 
 /** What comes with a mail, and waits to be claimed. */
 export const attachmentsOf = ({ tp, rw, cl }: Attached): readonly ItemAmount[] =>
-  cl === Claim.waits && tp !== PLATFORM_GIFT ? (listed(rw) as readonly ItemAmount[]) : [];
+  cl === Claim.waits && tp !== PLATFORM_GIFT ? (rw as readonly ItemAmount[]) : [];
 
 /** What a whole collection of cards brings in the month of that time. */
 export function prizeOf(config: BasicConfig, time: number): readonly ItemAmount[] {

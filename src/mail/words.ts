@@ -1,6 +1,6 @@
 import { fill, MARK } from '../core/texts/fill';
 import { get } from '../core/texts/LocalizeService';
-import { listed, type MailRecord } from '../net/records';
+import type { MailRecord } from '../net/records';
 
 type Written = Pick<MailRecord, 'tp' | 'cn' | 'ps' | 'auid'>;
 type Values = readonly (string | number)[];
@@ -17,21 +17,20 @@ function segmentOf(score: number, dan: readonly number[]) {
 
 /** What is put into the text of a mail. */
 function valuesOf({ tp, ps }: Written, dan: readonly number[]): Values {
-  const given = listed(ps);
-  const [first = '', second = ''] = given;
+  const [first = '', second = ''] = ps;
   const group = () => get(`TID_RANK_GROUP_${Math.min(LAST_GROUP, Math.max(0, Number(first)))}`);
   switch (tp) {
     case Type.item:
     case Type.card:
       return [first, get(`TID_ITEM_${second}`)];
     case Type.park:
-      return [first, get(`TID_GAMEPARK_${second}`), ...given.slice(2)];
+      return [first, get(`TID_GAMEPARK_${second}`), ...ps.slice(2)];
     case Type.segment:
       return [group(), get(`TID_RANK_SEGMENT_${segmentOf(Number(second), dan)}`)];
     case Type.place:
       return [group(), second];
     default:
-      return given;
+      return ps;
   }
 }
 

@@ -21,7 +21,7 @@ const guest = (pos: number, index: number, done: number): SlaveRecord => {
   return { pos, id: uid!, tp: 0, st: 0, na, et: host.now() + SHIFT * (1 - done), pro: ore(460) };
 };
 const pet = (pos: number, id: number, done: number): SlaveRecord => ({
-  ...{ pos, id, tp: 1, st: 0, et: host.now() + SHIFT * (1 - done), pro: ore(210) },
+  ...{ pos, id, tp: 1, st: 0, na: '', et: host.now() + SHIFT * (1 - done), pro: ore(210) },
 });
 
 async function mine(diggers: () => readonly SlaveRecord[], p3: 0 | 1, then?: (view: Node) => void) {

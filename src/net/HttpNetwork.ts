@@ -1,15 +1,16 @@
 import { md5 } from 'js-md5';
 import { type HttpReply, type HttpRequest, host } from '../host/host';
+import { fill } from './blanks';
 import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
 import { News } from './News';
 import type { Message, ServerReply } from './operation';
-import type { SyncBlocks } from './records';
+import { type SyncBlocks, syncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
 
 /** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */
 type Done = (status: number, reply: ServerReply | null) => void;
-type SyncedReply = ServerReply & SyncBlocks;
+type SyncedReply = Pick<ServerReply, 'rv'> & SyncBlocks;
 
 /** Asked for every few seconds: not worth a line each time. */
 const UNLOGGED = 'stage_pro_get/1';
@@ -111,7 +112,10 @@ export class HttpNetwork {
       // Whoever asked in a former session is gone, and so is the answer.
       if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
-      if (reply) this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...reply, yn: undefined } : reply);
+      if (reply) {
+        const blocks = { ...fill(syncBlocks, reply), rv: reply.rv };
+        this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...blocks, yn: undefined } : blocks);
+      }
       done?.(answer.status, reply);
     });
   }
@@ -134,7 +138,7 @@ export class HttpNetwork {
   // The reply sync
 
   /** Whether an answer's own fields about something are the newest word on it. */
-  isNews(piece: string, reply: ServerReply) {
+  isNews(piece: string, reply: Pick<ServerReply, 'rv'>) {
     return this.news.isNew(piece, reply);
   }
 

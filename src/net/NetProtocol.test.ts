@@ -9,21 +9,26 @@ import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
-import type { Call } from './operation';
+import type { Call, Shape } from './operation';
 import { operations } from './operations';
-import * as shapes from './shapes';
 
 hush();
 
-type Row = { transport: string; shape: unknown; message?: { length: number }; rest?: { length: number } };
+type Row = {
+  transport: string;
+  shape: Shape<() => void>;
+  message?: { length: number };
+  rest?: { length: number };
+};
 const rows = Object.entries(operations) as [keyof typeof operations, Row][];
 
-const ALWAYS: unknown[] = [shapes.statusAndReply, shapes.reply, shapes.flag, shapes.okAndReply, shapes.done];
-const IF_ANY: unknown[] = [shapes.replyIfAny, shapes.code];
-const runs = (name: string, { shape }: Row, refused: boolean) =>
-  ALWAYS.includes(shape) ||
-  name === 'displayRecharge' ||
-  (refused && (IF_ANY.includes(shape) || shape === shapes.socketReply));
+/** How often an operation without a good answer calls back. */
+function callbacks({ transport, shape }: Row, isRefused: boolean) {
+  if (transport === 'socket') return Number(isRefused);
+  const callback = vi.fn();
+  shape.hand(callback, { status: 0, reply: isRefused ? { rs: 1 } : null, sent: null });
+  return callback.mock.calls.length;
+}
 
 test.each<[string, Fault]>([
   ['no answer', 'drop'],
@@ -57,7 +62,7 @@ test.each<[string, Fault]>([
   await play();
 
   const refused = typeof fault === 'object' && 'refuse' in fault;
-  const expected = rows.map(([name, row]) => [name, { callbacks: Number(runs(name, row, refused)), ends: [false] }]);
+  const expected = rows.map(([name, row]) => [name, { callbacks: callbacks(row, refused), ends: [false] }]);
   expect(seen).toEqual(Object.fromEntries(expected));
 });
 
@@ -76,10 +81,8 @@ const net = () => NetProtocol.share();
 test.each<[string, object, (callback: () => void) => unknown, unknown[][]]>([
   ['status and reply', { rs: 8 }, (c) => net().forgeItem(3, c), [[200, { rs: 8 }]]],
   ['the flag', { rs: 8 }, (c) => net().upgradeEqu(1, c), [[false]]],
-  ['the flag and reply', { rs: 0, is: [] }, (c) => net().rankList(c, 1), [[true, { rs: 0, is: [] }]]],
+  ['the flag and reply', { rs: 0 }, (c) => net().rankList(c, 1), [[true, { rs: 0, is: [], ism: [] }]]],
   ['the code', { rs: 21 }, (c) => net().modifyUserName('小满', c), [[21]]],
-  ['only the tasks', { rs: 0, ts: [] }, (c) => net().getPetsBorn(c), [[[]]]],
-  ['nothing without tasks', { rs: 0 }, (c) => net().getPetsBorn(c), []],
   ['nothing about another task', { rs: 0, tp: 2 }, (c) => net().finishPetsBorn(1, 0, c), []],
   ['no offer to recharge', { rs: 0, op: 0 }, (c) => net().displayRecharge(c), [[false]]],
   ['nothing of a refusal', { rs: 1 }, (c) => net().getFirstFlushInfo(c), []],

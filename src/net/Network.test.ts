@@ -67,7 +67,7 @@ test.each([
   user.setContentBy(User_base.gold, 1);
   host.answer = () => ({ status, text });
   const callback = vi.fn();
-  NetProtocol.share().basicConfig(callback);
+  NetProtocol.share().stageInfo(callback);
   await play(0.05);
   expect(user.contentBy(User_base.gold)).toBe(gold);
   expect(callback).toHaveBeenCalledExactlyOnceWith(status, gold === 7 ? JSON.parse(text) : null);
@@ -117,7 +117,7 @@ test('a late answer takes nothing back that a newer one has told', async () => {
 
 test('what a late answer alone knows still counts, and so does all from a server that does not count', async () => {
   const { user } = await newGame();
-  const tell = (blocks: object) => Network.sysner()(200, { rs: 0, ...blocks });
+  const tell = (blocks: object) => Network.sysner()(200, blocks);
   const wealth = () => [user.contentBy(User_base.gold), user.contentBy(User_base.gem), user.hangingTime];
   tell({ rv: 90, su: { gd: 9 }, gt: 9 });
   tell({ rv: 80, su: { gd: 8, gm: 8 }, gt: 8 });
@@ -298,7 +298,7 @@ test('a message that its last asker does not want is news for the rooms', async 
   joinRooms([net, { components: {}, pushes: { 7: line } }]);
   const asker = vi.fn((_n: number, { is }: { is?: unknown }) => !!is);
   NetProtocol.share().historyByChatFriend('[5]', asker);
-  for (const message of [{ is: [] }, { sid: 5, cn: '在吗？' }])
+  for (const message of [{ is: [] }, { sid: 5, rid: 1, cn: '在吗？' }])
     dials[0]?.events.onMessage(encodeFrame({ m: 7, n: 0, ...message }));
   expect([asker.mock.calls.length, line.mock.calls.map(([{ cn }]) => cn)]).toEqual([2, ['在吗？']]);
 });

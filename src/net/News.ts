@@ -23,10 +23,8 @@ export class News {
     if (blocks.rv === undefined) return blocks;
     const isNew = (piece: string) => this.isNew(piece, blocks);
     const fields = <T extends object>(name: string, block: T | undefined) =>
-      block && typeof block === 'object'
-        ? (Object.fromEntries(Object.entries(block).filter(([key]) => isNew(`${name} ${key}`))) as T)
-        : block;
-    const rows = <T extends { id: number }>(name: string, block: T[] | undefined) =>
+      block && (Object.fromEntries(Object.entries(block).filter(([key]) => isNew(`${name} ${key}`))) as T);
+    const rows = <T extends { id?: number }>(name: string, block: T[] | undefined) =>
       block?.filter(({ id }) => isNew(`${name} ${id}`));
     const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = blocks;
     return {

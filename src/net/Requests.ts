@@ -3,6 +3,7 @@ import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
+import { fill, part } from './blanks';
 import { Network } from './Network';
 import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';
 import { account } from './operations/account';
@@ -44,7 +45,10 @@ export class Requests {
 
   private send(row: Row, sent: Message | null, callback?: Callback) {
     const { name, transport, shape, busy } = row;
-    if (transport === 'socket') return this.sendToSocket(Number(name), sent, callback as SocketCallback<Message>);
+    if (transport === 'socket') {
+      const answered = callback as SocketCallback<object> | undefined;
+      return this.sendToSocket(Number(name), sent, (n, message) => answered?.(n, fill(shape.blank, message)));
+    }
 
     const ending = new Ending();
     const views = ViewMan.share();
@@ -53,7 +57,7 @@ export class Requests {
     const done = (status: number, reply: ServerReply | null) => {
       if (busy?.hidden === 'before') letGo?.();
       try {
-        if (callback) shape(callback, { status, reply, sent });
+        if (callback) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
       } finally {
         if (busy?.hidden === 'after') letGo?.();
         if (user && user === UserSystem.share().hostUser()) this.judge(String(name), reply);
@@ -109,11 +113,11 @@ export class Requests {
     });
   }
 
-  private sendToSocket(id: number, sent: Message | null, callback?: SocketCallback<Message>) {
+  private sendToSocket(id: number, sent: Message | null, callback: SocketCallback<Message>) {
     const ending = new Ending();
     const answered: SocketCallback<Message> = (n, message) => {
       try {
-        return callback?.(n, message);
+        return callback(n, message);
       } finally {
         ending.report(n === 0);
       }
@@ -122,6 +126,12 @@ export class Requests {
     host.after(REQUEST_TIMEOUT, () => ending.report(false));
     return ending;
   }
+}
+
+/** An answer whose own fields are as its row would have them. A refusal says no more than it does. */
+function read(blank: object, reply: ServerReply): ServerReply {
+  const others = Object.entries(reply).filter(([key]) => !(key in blank));
+  return { ...(Object.fromEntries(others) as unknown as ServerReply), ...fill(ok(reply) ? blank : part(blank), reply) };
 }
 
 const withSession = (message: Message | null) =>

@@ -1,10 +1,12 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { service } from '../core/service';
+import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
 import { ok, type Reply } from './operation';
 import type { LoginReply } from './operations/account';
+import type { DungeonProgress } from './records';
 import { User } from './User';
 
 /** Logs the player in and out, and keeps the player record between the two. */
@@ -42,7 +44,7 @@ export class UserSystem {
   }
 
   /** A further login on the same run keeps the record. */
-  updateHostUser(reply: LoginReply) {
+  updateHostUser(reply: UserBlock & Partial<DungeonProgress>) {
     if (this.mHostUser) this.mHostUser.sysncContent(reply);
     else this.mHostUser = new User(reply);
     this.mHostUser.updateAvatarUrl(zorvPlatform?.avatarBy() ?? '', true);

@@ -17,5 +17,13 @@ type WithFields<Union> = Union extends unknown ? ([keyof Union] extends [never] 
 /** All that the client may say with a command. Which fields a request really has is for the server to find out. */
 export type Sent<Name> = { [Key in KeysOf<SentBy<Name>>]: ValueOf<SentBy<Name>, Key> };
 
+type Fixed<T> = T extends readonly (infer Entry)[]
+  ? readonly Fixed<Entry>[]
+  : T extends object
+    ? { readonly [Key in keyof T]: Fixed<T[Key]> }
+    : T;
+
 /** What the client reads of the answer, beside the sync blocks. */
-export type Told<Name> = [WithFields<Wire<Name>['reply']>] extends [never] ? Plain : WithFields<Wire<Name>['reply']>;
+export type Told<Name> = [WithFields<Wire<Name>['reply']>] extends [never]
+  ? Plain
+  : Fixed<WithFields<Wire<Name>['reply']>>;

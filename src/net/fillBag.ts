@@ -7,9 +7,9 @@ import { UserSystem } from './UserSystem';
 export const fillBag = () =>
   NetProtocol.share().itemsInfo(0, (status, reply) => {
     if (!ok(reply)) return console.warn('request items info fail.');
-    const { is = [], ts = [], ss = [], rv } = reply;
+    const { is, ts, ss, rv } = reply;
     const known = Object.keys(UserSystem.share().hostUser()?.refinedItems ?? {}).map(Number);
     const gone = known.filter((id) => !ss.some((piece) => piece.id === id));
     // Like any other news, so that it takes back nothing newer.
-    Network.sysner()(status, { rs: 0, rv, sg: is, stgs: ts, sss: ss, ss: gone });
+    Network.sysner()(status, { rv, sg: is, stgs: ts, sss: ss, ss: gone });
   });

@@ -22,7 +22,11 @@ export interface Outcome<Fields = unknown> {
 }
 
 /** How an operation hands its outcome to the caller's callback. */
-export type Shape<Callback, Fields = unknown> = (callback: Callback, outcome: Outcome<Fields>) => void;
+export interface Shape<Callback, Fields = unknown> {
+  /** What an answer says that leaves out all that it can: see `blanks.ts`. */
+  readonly blank: object;
+  hand(callback: Callback, outcome: Outcome<Fields>): void;
+}
 
 /** In a message: the session that is current when it goes out. */
 export const sn = Symbol('session');

@@ -14,10 +14,6 @@ test('all rooms that wait for a kind of message hear of it, also when one of the
     { components: {}, pushes: { 17: friends, 15: friends } },
     { components: {}, pushes: { 31: shop } },
   ]);
-  expect([17, 31, 16].map((id) => pushed(id, { tb: id }, 0))).toEqual([true, true, false]);
-  expect([mail, friends, shop].map(({ mock }) => mock.calls)).toEqual([
-    [[{ tb: 17 }, 0]],
-    [[{ tb: 17 }, 0]],
-    [[{ tb: 31 }, 0]],
-  ]);
+  expect([17, 31, 16].map((id) => pushed(id, { tb: 1 }, 0))).toEqual([true, true, false]);
+  expect([mail, friends, shop].map(({ mock }) => mock.calls)).toEqual([[[{}, 0]], [[{}, 0]], [[{ tb: 1 }, 0]]]);
 });

@@ -1,55 +1,60 @@
 import { eachRoom } from '../core/room';
-import type { ItemAmount } from '../core/tables/ItemAmount';
-import type { ServerReply } from './operation';
-import type { ActivityRecord } from './operations/events';
-import type {
-  ChatContent,
-  GameHelpRequest,
-  MailRecord,
-  MarqueeRecord,
-  PieceRequest,
-  PlayerCard,
-  PrivateLine,
-  SyncBlocks,
-  TaskProgress,
+import { type Filled, fill, isWhole, maybe, must } from './blanks';
+import { activityRecord } from './operations/events';
+import {
+  chatContent,
+  itemAmount,
+  mailRecord,
+  marqueeRecord,
+  no,
+  playerCard,
+  privateLine,
+  syncBlocks,
+  taskProgress,
 } from './records';
 
-/** What the server sends unasked, by message id. */
-export interface Pushes {
-  2: MarqueeRecord;
-  4: ChatContent;
-  6: PrivateLine;
-  7: PrivateLine;
-  /** Loot of the mine. */
-  10: { pos: number; id: ItemAmount[]; gid: number };
-  /** Something of the player has changed. */
-  11: ServerReply & SyncBlocks;
-  /** A friend asks, has accepted, has left, has sent stamina. */
-  12: PlayerCard;
-  13: PlayerCard;
-  14: Pick<PlayerCard, 'fuid'>;
-  15: Pick<PlayerCard, 'fuid'>;
-  16: MailRecord;
-  /** A new day. */
-  17: object;
-  20: GameHelpRequest;
-  21: PieceRequest;
-  22: TaskProgress;
-  /** A catalogue of the shop has changed. */
-  31: { tb: 1 | 2 };
-  62: Pick<ActivityRecord, 'id' | 'con'>;
-  /** The player has logged in elsewhere. */
-  999: object;
-}
+const { fuid } = playerCard;
+const { id, con } = activityRecord;
 
-/** Hands a message to all rooms that wait for its kind; false when there is none. */
+/** What the server sends unasked, by message id. */
+const pushes = {
+  2: marqueeRecord,
+  4: chatContent,
+  6: privateLine,
+  7: privateLine,
+  /** Loot of the mine. */
+  10: { pos: 0, id: [itemAmount], gid: no },
+  /** Something of the player has changed. */
+  11: { ...syncBlocks, rv: maybe(0) },
+  /** A friend asks, has accepted, has left, has sent stamina. */
+  12: playerCard,
+  13: playerCard,
+  14: { fuid },
+  15: { fuid },
+  16: mailRecord,
+  /** A new day. */
+  17: {},
+  /** A friend wants help, or a card of the collection. */
+  20: { id: 0, po: 0, auid: 0, st: 0, ct: 0 },
+  21: { id: 0, gid: 0, auid: 0, lat: 0 },
+  22: taskProgress,
+  /** A catalogue of the shop has changed. */
+  31: { tb: must(1 as 1 | 2) },
+  62: { id, con },
+  /** The player has logged in elsewhere. */
+  999: {},
+};
+export type Pushes = { [Id in keyof typeof pushes]: Filled<(typeof pushes)[Id]> };
+
+/** Hands a message to all rooms that wait for its kind; false when there is none. One that lacks what it is about is none. */
 export function pushed(id: number, message: object, n: number) {
+  const blank = pushes[id as keyof Pushes];
   let heard = false;
   eachRoom(`push ${id}`, ({ pushes }) => {
     const hear = pushes?.[id as keyof Pushes];
     if (!hear) return;
     heard = true;
-    hear(message as never, n);
+    if (isWhole(blank, message)) hear(fill(blank, message) as never, n);
   });
   return heard;
 }

@@ -1,109 +1,119 @@
-import type { ItemAmount } from '../core/tables/ItemAmount';
-import type { UserBlock } from '../core/tables/User_base';
+import { User_base, type UserBlock } from '../core/tables/User_base';
+import { anything, byId, type Filled, fill, Kind, maybe, must, part } from './blanks';
 
-/** What the client and the game server tell each other about, as it stands on the wire. Times are milliseconds. */
+/*
+ * What the client and the game server tell each other about, as it stands on the wire, and what it means there that
+ * something is left out. Times are milliseconds.
+ */
 
 export type Flag = 0 | 1;
+export const no = 0 as Flag;
 
-/** A list, or its JSON text: read it with `listed`. */
-export type Listed<T> = readonly T[] | string;
+/** More than anybody has, and still a number that can be reckoned with. */
+const MOST = 1e9;
 
-export function listed<T>(list: Listed<T> | null | undefined): readonly T[] {
-  if (typeof list !== 'string') return list ?? [];
-  try {
-    const parsed: unknown = JSON.parse(list);
-    return Array.isArray(parsed) ? parsed : [];
-  } catch {
-    return [];
-  }
-}
+/** A whole number from 0 on. */
+const count = new Kind(
+  (told) => {
+    const value = Math.floor(fill(Number.NaN, told));
+    return Number.isNaN(value) ? undefined : Math.min(MOST, Math.max(0, value));
+  },
+  () => 0,
+);
+
+/** What is put into a text: a name, a number, or the id of either. */
+const word = new Kind<string | number>(
+  (told) => (typeof told === 'number' ? told : fill('', told)),
+  () => '',
+);
+export const words = [word];
+
+/** So many of an item. */
+export const itemAmount = { id: must(0), nm: 0 };
 
 /** A level or a value by id: skills, talents, pet skills. */
-export interface Level {
-  id: number;
-  va: number;
-}
+export const level = { id: must(count), va: count };
+export type Level = Filled<typeof level>;
 
 /** The one refined copy of an equipment item, with its refining experience. */
-export interface RefinedItem {
-  id: number;
-  ep: number;
-}
+export const refinedItem = { id: must(0), ep: 0 };
+export type RefinedItem = Filled<typeof refinedItem>;
 
-export interface PetRecord {
-  id: number;
+export const petRecord = {
+  id: must(count),
   /** 1 to 300. */
-  lv: number;
+  lv: count,
   /** 1 to 91. */
-  star: number;
+  star: count,
   /** 1 to 20. */
-  gd: number;
+  gd: count,
   /** Further copies of the pet. */
-  nm: number;
+  nm: count,
   /** Within the level. */
-  exp: number;
+  exp: count,
   /** A skill that is not listed is at level 1. */
-  sk: Level[];
-}
+  sk: [level],
+};
+export type PetRecord = Filled<typeof petRecord>;
 
-/** A hero, whole or only what changed. */
-export interface HeroRecord {
+export const heroRecord = {
   /** 1 male, 2 female. */
-  hid: number;
-  lv: number;
-  exp: number;
+  hid: count,
+  lv: count,
+  exp: count,
   /** Combat power. */
-  ft: number;
+  ft: count,
   /** The owner's name and public number. */
-  na: string;
-  cd: number;
+  na: '',
+  cd: count,
   /** The pets that stand and fight beside the hero. */
-  pets?: Partial<PetRecord>[];
+  pets: maybe([part(petRecord)]),
   /** On the ground, in the air. */
-  pids: number[];
+  pids: [count],
   /** Away on travel; digging in the mine. */
-  tpid: number[];
-  ppid: number[];
+  tpid: [count],
+  ppid: [count],
 
   /** Free attribute points, and those given to strength, accuracy, block, dodge and crit. */
-  p: number;
-  sth: number;
-  prn: number;
-  blk: number;
-  doe: number;
-  crt: number;
+  p: count,
+  sth: count,
+  prn: count,
+  blk: count,
+  doe: count,
+  crt: count,
   /** Free skill points and the skills; free talent points and the talents. */
-  s: number;
-  ss: Level[];
-  t: number;
-  ts: Level[];
+  s: count,
+  ss: [level],
+  t: count,
+  ts: [level],
 
   /** The level of each equipment slot, 0 to 89: close weapon, ranged weapon, shield, hat, armour, shoes. */
-  me: number;
-  di: number;
-  sh: number;
-  ha: number;
-  dr: number;
-  so: number;
+  me: count,
+  di: count,
+  sh: count,
+  ha: count,
+  dr: count,
+  so: count,
   /** The item worn in each. */
-  mei: number;
-  dii: number;
-  shi: number;
-  hai: number;
-  dri: number;
-  soi: number;
+  mei: count,
+  dii: count,
+  shi: count,
+  hai: count,
+  dri: count,
+  soi: count,
   /** Whether it is the refined copy. */
-  ds: Flag[];
+  ds: [no],
 
   /** Hair, eyes and mouth, each counted from 1. */
-  h: number;
-  e: number;
-  m: number;
+  h: count,
+  e: count,
+  m: count,
   /** The fashion dress; whether it and the hat are shown. */
-  fh: number;
-  fhs: Flag;
-  has: Flag;
-}
+  fh: count,
+  fhs: no,
+  has: no,
+};
+export type HeroRecord = Filled<typeof heroRecord>;
 
 /** Where a hero's record has what was given to strength, accuracy, block, dodge and crit. */
 export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const satisfies readonly (keyof HeroRecord)[];
@@ -118,130 +128,131 @@ export const SLOTS = [
   ['so', 'soi'],
 ] as const satisfies readonly (readonly [level: keyof HeroRecord, item: keyof HeroRecord])[];
 
+/** All that `User_base` names. */
+export const userRecord = Object.fromEntries(
+  Object.values(User_base).map(({ key, def }) => [key, Array.isArray(def) ? [anything] : def]),
+) as unknown as Required<UserBlock>;
+
 /** Another player with the hero. */
-export interface OtherUserHero {
-  ho: Partial<HeroRecord>;
-  uid?: number;
-  suid?: number;
-  na: string;
-  ca: number;
+export const otherUserHero = {
+  ho: must(part(heroRecord)),
+  uid: maybe(0),
+  suid: maybe(0),
+  na: '',
+  ca: 0,
   /** Castle components. */
-  ps: readonly unknown[];
-  hd: number;
-  hul: string;
+  ps: userRecord.ps,
+  hd: 0,
+  hul: '',
   /** Rank in the arena. */
-  ra?: number;
+  ra: maybe(0),
   /** How long a search result stays usable. */
-  lst?: number;
-}
+  lst: maybe(0),
+};
+export type OtherUserHero = Filled<typeof otherUserHero>;
 
 /** Somebody in a list of players: a friend, a request, a recommendation. */
-export interface PlayerCard {
-  fuid: number;
-  na: string;
-  hd: number;
-  hul: string;
+export const playerCard = {
+  fuid: must(0),
+  na: '',
+  hd: 0,
+  hul: '',
   /** Stage and player level. */
-  lv: number;
-  ca: number;
-  vip: number;
+  lv: 0,
+  ca: 0,
+  vip: 0,
   /** Combat power. */
-  ft?: number;
-}
+  ft: 0,
+};
+export type PlayerCard = Filled<typeof playerCard>;
 
-export interface MailRecord {
-  id: number;
-  tp: number;
-  ct: number;
-  cn?: string;
-  ps?: Listed<string | number>;
-  auid?: number;
-  ana?: string;
-  hul?: string;
-  hd?: number;
-  rw?: Listed<ItemAmount | number>;
+export const mailRecord = {
+  id: must(0),
+  tp: 0,
+  ct: 0,
+  cn: '',
+  ps: words,
+  auid: 0,
+  ana: '',
+  hul: '',
+  hd: 0,
+  /** Amounts, or numbers that mean something by their place. */
+  rw: [
+    new Kind(
+      (told) => (typeof told === 'number' ? told : fill(itemAmount, told)),
+      () => 0,
+    ),
+  ],
   /** 1 attachments to be claimed, 2 claimed. */
-  cl?: 1 | 2;
-}
+  cl: 0 as 0 | 1 | 2,
+};
+export type MailRecord = Filled<typeof mailRecord>;
 
 // Sync blocks
+
+/** How far a player has come in the dungeons. */
+export const dungeonProgress = {
+  /** The highest stage won of each type of the daily ones. */
+  dd: byId(0),
+  /** The highest floor won of the tower. */
+  dt: 0,
+};
+export type DungeonProgress = Filled<typeof dungeonProgress>;
 
 /** What has changed of the player's hero. The client marks a new figure itself. */
 export type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
 
-/** How far a player has come in the dungeons. */
-export interface DungeonProgress {
-  /** The highest stage won of each type of the daily ones. */
-  dd: Record<string, number>;
-  /** The highest floor won of the tower. */
-  dt: number;
-}
-
 /** What a reply may carry beside its own fields: everything that it has changed for the player. */
-export interface SyncBlocks {
-  su?: UserBlock & Partial<DungeonProgress>;
-  sh?: HeroBlock;
+export const syncBlocks = {
+  su: maybe(part({ ...userRecord, ...dungeonProgress })),
+  sh: maybe(part(heroRecord)),
   /** New counts, not differences. */
-  sg?: ItemAmount[];
-  stgs?: ItemAmount[];
-  spet?: PetRecord[];
+  sg: maybe([itemAmount]),
+  stgs: maybe([itemAmount]),
+  spet: maybe([part(petRecord)]),
   /** Refined equipment that was changed, and with it the ids of what is gone. */
-  sss?: RefinedItem[];
-  ss?: number[];
+  sss: maybe([refinedItem]),
+  ss: maybe([0]),
   /** Since when the player idles on the stage. */
-  gt?: number;
+  gt: maybe(0),
   /** Quick battles today. */
-  yn?: number;
-}
+  yn: maybe(0),
+};
+export type SyncBlocks = Filled<typeof syncBlocks>;
 
 // Pushes
 
-export interface MarqueeRecord {
+export const marqueeRecord = {
   /** Its text is the template of `tp` with `ps`, or else `cn`. */
-  tp: number;
-  ps: Listed<string | number>;
-  cn: string;
+  tp: 0,
+  ps: words,
+  cn: '',
   /** Lower ones first; `co` times each. */
-  so: number;
-  co: number;
-}
+  so: 0,
+  co: 0,
+};
+export type MarqueeRecord = Filled<typeof marqueeRecord>;
+
 /** A line of the world chat. */
-export interface ChatContent {
-  sid: number;
-  snm: string;
-  lv: number;
-  vip: number;
-  hul: string;
-  hd: number;
-  cn: string;
+export const chatContent = {
+  sid: 0,
+  snm: '',
+  lv: 0,
+  vip: 0,
+  hul: '',
+  hd: 0,
+  cn: '',
   /** A distinguished line. */
-  mon: Flag;
+  mon: no,
   /** 1 chat, 2 bullet comment, 3 luxury bullet comment. */
-  mtp: number;
-}
+  mtp: 0,
+};
+export type ChatContent = Filled<typeof chatContent>;
+
 /** A line between friends, from `sid` to `rid`. */
-export interface PrivateLine {
-  sid: number;
-  rid: number;
-  cn: string;
-  ct: number;
-}
+export const privateLine = { sid: must(0), rid: must(0), cn: must(''), ct: 0 };
+export type PrivateLine = Filled<typeof privateLine>;
+
 /** How far a task is: `id` its kind, `sc` the new count. */
-export interface TaskProgress {
-  tp: number;
-  id: number;
-  sc: number;
-}
-export interface GameHelpRequest {
-  id: number;
-  po: number;
-  auid: number;
-  st: number;
-  ct: number;
-}
-export interface PieceRequest {
-  id: number;
-  gid: number;
-  auid: number;
-  lat: number;
-}
+export const taskProgress = { tp: 0, id: 0, sc: 0 };
+export type TaskProgress = Filled<typeof taskProgress>;

@@ -1,56 +1,73 @@
-import { type Outcome, ok, type Reply } from './operation';
+import type { Filled } from './blanks';
+import { type Outcome, ok, type Reply, type Shape } from './operation';
 
-// The ways in which operations hand over their outcome. An answer that did not come, or cannot be read, is null.
+// The ways in which operations hand over their outcome, each with the blank of what is read of the answer. An answer that
+// did not come, or cannot be read, is null.
 
-type Answer<F> = Reply<F> | null;
+type Answer<Fields> = Reply<Fields> | null;
+type Hand<Callback, Fields> = (callback: Callback, outcome: Outcome<Fields>) => void;
 
 /** An answer of which only the result code is read. */
 export type Plain = object;
 
-export const statusAndReply = <F>(
-  callback: (status: number, reply: Answer<F>) => void,
-  { status, reply }: Outcome<F>,
-) => callback(status, reply);
+export const shaped = <Callback, Blank extends object>(
+  blank: Blank,
+  hand: Hand<Callback, Filled<Blank>>,
+): Shape<Callback, Filled<Blank>> => ({ blank, hand });
 
-export const statusAndReplyIfOk = <F>(
-  callback: (status: number, reply: Reply<F> & F) => void,
-  { status, reply }: Outcome<F>,
-) => {
-  if (ok(reply)) callback(status, reply);
-};
+const plain = <Callback>(hand: Hand<Callback, Plain>): Shape<Callback, Plain> => ({ blank: {}, hand });
 
-export const reply = <F>(callback: (reply: Answer<F>) => void, { reply }: Outcome<F>) => callback(reply);
+export const statusAndReply = <Blank extends object>(blank: Blank = {} as Blank) =>
+  shaped(blank, (callback: (status: number, reply: Answer<Filled<Blank>>) => void, { status, reply }) =>
+    callback(status, reply),
+  );
 
-export const replyIfAny = <F>(callback: (reply: Reply<F>) => void, { reply }: Outcome<F>) => {
-  if (reply) callback(reply);
-};
+export const statusAndReplyIfOk = <Blank extends object>(blank: Blank) =>
+  shaped(
+    blank,
+    (callback: (status: number, reply: Reply<Filled<Blank>> & Filled<Blank>) => void, { status, reply }) => {
+      if (ok(reply)) callback(status, reply);
+    },
+  );
 
-export const replyIfOk = <F>(callback: (reply: Reply<F> & F) => void, { reply }: Outcome<F>) => {
-  if (ok(reply)) callback(reply);
-};
+export const reply = <Blank extends object>(blank: Blank = {} as Blank) =>
+  shaped(blank, (callback: (reply: Answer<Filled<Blank>>) => void, { reply }) => callback(reply));
 
-export const flag = (callback: (ok: boolean) => void, { reply }: Outcome<Plain>) => callback(ok(reply));
+export const replyIfAny = <Blank extends object>(blank: Blank = {} as Blank) =>
+  shaped(blank, (callback: (reply: Reply<Filled<Blank>>) => void, { reply }) => {
+    if (reply) callback(reply);
+  });
 
-export const flagIfOk = (callback: (ok: true) => void, { reply }: Outcome<Plain>) => {
+export const replyIfOk = <Blank extends object>(blank: Blank = {} as Blank) =>
+  shaped(blank, (callback: (reply: Reply<Filled<Blank>> & Filled<Blank>) => void, { reply }) => {
+    if (ok(reply)) callback(reply);
+  });
+
+export const okAndReply = <Blank extends object>(blank: Blank) =>
+  shaped(blank, (callback: (ok: boolean, reply: Answer<Filled<Blank>>) => void, { reply }) =>
+    callback(ok(reply), reply),
+  );
+
+export const flag = plain((callback: (ok: boolean) => void, { reply }) => callback(ok(reply)));
+
+export const flagIfOk = plain((callback: (ok: true) => void, { reply }) => {
   if (ok(reply)) callback(true);
-};
-
-export const okAndReply = <F>(callback: (ok: boolean, reply: Answer<F>) => void, { reply }: Outcome<F>) =>
-  callback(ok(reply), reply);
+});
 
 /** The result code. */
-export const code = (callback: (rs: number) => void, { reply }: Outcome<Plain>) => {
+export const code = plain((callback: (rs: number) => void, { reply }) => {
   if (reply) callback(reply.rs);
-};
+});
 
-export const done = (callback: () => void, _: Outcome<Plain>) => callback();
+export const done = plain((callback: () => void) => callback());
 
 /** The operation takes no callback. */
-export const none = (_callback: never, _: Outcome<Plain>) => {};
+export const none = plain((_callback: never) => {});
 
 /**
  * Runs for every later message of the same id too, until the next one is sent. `n` above 0 is an error code; a true
  * result keeps the message from the push table.
  */
-export type SocketCallback<F> = (n: number, message: Partial<F>) => unknown;
-export const socketReply = <F>(_callback: SocketCallback<F>, _: Outcome<F>) => {};
+export type SocketCallback<Fields> = (n: number, message: Fields) => unknown;
+export const socketReply = <Blank extends object>(blank: Blank = {} as Blank) =>
+  shaped(blank, (_callback: SocketCallback<Filled<Blank>>) => {});

@@ -1,11 +1,8 @@
 import { changed } from '../core/changes';
 import { eachRoom } from '../core/room';
-import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import type { ServerReply } from './operation';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
-import { soundHero } from './soundHero';
 import { User } from './User';
 import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
@@ -31,14 +28,13 @@ function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<Sy
 }
 
 /** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */
-export function syncReply(reply: ServerReply & SyncBlocks) {
+export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlocks) {
   const user = UserSystem.share().hostUser();
   const { evts } = game;
   const views = ViewMan.share();
-  const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = reply;
 
-  if (user && isBlock(su)) syncUser(su);
-  if (isBlock(sh)) tell('sh', soundHero(sh));
+  if (user && su) syncUser(su);
+  if (sh) tell('sh', sh);
   if (user && sg) {
     user.sysncItems(sg);
     tell('sg', sg);
@@ -65,10 +61,7 @@ export function syncReply(reply: ServerReply & SyncBlocks) {
   }
 }
 
-/** The reply of "hero_info" has a number of that name. */
-const isBlock = <T extends object>(block: T | undefined): block is T => !!block && typeof block === 'object';
-
-function syncUser(su: UserBlock) {
+function syncUser(su: NonNullable<SyncBlocks['su']>) {
   const views = ViewMan.share();
   UserSystem.share().hostUser()?.sysncContent(su);
   tell('su', su);

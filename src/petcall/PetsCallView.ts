@@ -12,7 +12,6 @@ import { host } from '../host/host';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { CallReply } from '../net/operations/pets';
-import { listed } from '../net/records';
 import { User } from '../net/User';
 import { dataBy } from '../pets/PetBase';
 import { Calling } from './Calling';
@@ -124,7 +123,7 @@ export class PetsCallView extends Screen {
 
   notifyCall(reply: Reply<CallReply>, way: Way) {
     if (!ok(reply)) return game.toast?.show('TID_PET_CALL_FAIL');
-    const pets = listed(reply.gs);
+    const { gs: pets } = reply;
     if (!pets.length) return;
     const grows = pets.flatMap(({ id, rtp }) => (rtp && dataBy(id)?.grow) || []);
     this.canClick = false;

@@ -4,7 +4,6 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { HatchingTask } from '../net/operations/pets';
-import { listed } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import { hatchedAt, videoCut } from './rules';
@@ -30,9 +29,9 @@ export class Hatching {
   /** Asks the server what is being hatched; null when it does not say. */
   petBorInfo(done?: (tasks: readonly HatchingTask[] | null) => void) {
     let tasks: readonly HatchingTask[] | null = null;
-    const ask = NetProtocol.share().getPetsBorn((list) => {
-      tasks = listed(list);
-      const [first] = tasks;
+    const ask = NetProtocol.share().getPetsBorn(({ ts }) => {
+      tasks = ts;
+      const [first] = ts;
       if (first?.tp === HATCH) this.insertToBorn(first.lv, first.st);
       // It was collected, though the answer has not come.
       else this.clear();

@@ -9,7 +9,7 @@ import { Component, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import { listed, type PetRecord } from '../net/records';
+import type { PetRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { PetMan } from './PetMan';
 import { type PetHead, showHead, showName } from './showPet';
@@ -72,8 +72,7 @@ export class PetDecoView extends Screen {
       const call = NetProtocol.share().petDeco(id, all ? nm : 1, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        const items = listed(reply.gs);
-        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (reply.gs.length) ViewMan.share().pushView('RewardItemView', { items: reply.gs });
       });
       call.ended(holdBusy());
       call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));

@@ -6,7 +6,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { CallResult } from '../net/operations/pets';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
-import { soundPet } from '../net/soundHero';
 import { UserSystem } from '../net/UserSystem';
 import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
@@ -34,18 +33,14 @@ export class PetMan {
     this.mPets.clear();
     const ask = NetProtocol.share().infoByPet((_, reply) => {
       if (!ok(reply)) return;
-      for (const pet of reply.is ?? []) {
-        const sound = soundPet(pet) as PetRecord | undefined;
-        if (sound && !this.mPets.has(sound.id)) this.mPets.set(sound.id, capped(sound));
-      }
+      for (const pet of reply.is) if (!this.mPets.has(pet.id)) this.mPets.set(pet.id, capped(pet));
     });
     ask.ended(done);
   }
 
   /** Takes over what a reply has changed of them. The hero is as strong as his pets at once. */
   syncPets(list: readonly Partial<PetRecord>[]) {
-    for (const entry of list) {
-      const { id, sk, ...told } = soundPet(entry) ?? {};
+    for (const { id, sk, ...told } of list) {
       if (!id) continue;
       const pet = this.mPets.get(id) ?? ({ id, sk: [] } as unknown as PetRecord);
       const power = powerByPet(pet);

@@ -14,16 +14,14 @@ const PIECE = 'raid';
 
 const REVENGE = 2;
 
-/** The record of a raid; its id goes with its end, and its totals stay. */
-type Raid = Omit<RaidRecord, 'wid'> & { wid: number | null };
 type Answer = Reply<RaidRecord> | null;
 
 /** The raid that the player is on, as the server keeps it. */
 export class SligshotSystem {
   static readonly share = accountService(() => new SligshotSystem());
 
-  /** None before the first raid. */
-  private mData: Raid | null = null;
+  /** None before the first raid. Its id goes with its end, and its totals stay. */
+  private mData: RaidRecord | null = null;
   /** Nobody else's castle can be chosen any more. */
   private mNeedClose = false;
   /** Shots that the server has not answered yet, and who waits for that. */
@@ -31,7 +29,7 @@ export class SligshotSystem {
   private settling: (() => void)[] = [];
 
   get id() {
-    return this.mData?.wid ?? null;
+    return this.mData?.wid || null;
   }
   get player() {
     const { na = '', suid = 0, hd = 0, ca = 0, hul = '' } = this.mData ?? {};
@@ -64,9 +62,9 @@ export class SligshotSystem {
     NetProtocol.share().restoreBySligshot((reply) => {
       if (!ok(reply)) return callback(null);
       const { pp, way } = reply;
-      if (way === REVENGE || (pp && pp.length !== TOWERS)) this.mNeedClose = true;
-      if (pp?.length) this.hold(reply as Reply<RaidRecord> & RaidRecord);
-      callback(!!pp?.length);
+      if (way === REVENGE || (pp.length && pp.length !== TOWERS)) this.mNeedClose = true;
+      if (pp.length) this.hold(reply);
+      callback(pp.length > 0);
     });
   }
 
@@ -113,7 +111,7 @@ export class SligshotSystem {
       NetProtocol.share().attackBySligshot(wid, place, null, (reply) => {
         if (!ok(reply) && attempts > 1 && host.now() < last) return tell(attempts - 1);
         this.underWay--;
-        this.take(reply);
+        this.take(wid, reply);
         told();
         if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
       });
@@ -122,10 +120,8 @@ export class SligshotSystem {
   }
 
   /** An answer that has been overtaken says nothing new. */
-  private take(reply: Answer) {
-    const { mData } = this;
-    if (!mData || !ok(reply) || reply.wid !== mData.wid || !Network.isNews(PIECE, reply)) return;
-    Object.assign(mData, reply);
+  private take(wid: number, reply: Answer) {
+    if (wid === this.id && ok(reply) && Network.isNews(PIECE, reply)) Object.assign(this.mData!, reply);
   }
 
   /** Runs once all shots have counted. */
@@ -138,14 +134,14 @@ export class SligshotSystem {
   finish(withServer: boolean, callback: (ended: boolean) => void) {
     const wid = this.id;
     const end = () => {
-      if (this.mData) this.mData.wid = null;
+      if (this.mData) this.mData.wid = undefined;
       this.mNeedClose = false;
       callback(true);
     };
     if (!withServer || !wid) return end();
     NetProtocol.share().finishBySligshot(wid, (reply) => {
       if (!reply) return callback(false);
-      this.take(reply);
+      this.take(wid, reply);
       // A raid that the server does not know any more is over as well.
       end();
     });

@@ -9,7 +9,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { FirstFlushInfo } from '../net/operations/events';
-import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
@@ -45,7 +44,7 @@ export class FlushSystem {
     return this.mData;
   }
   get rewards() {
-    return listed(this.mData?.rw);
+    return this.mData?.rw ?? [];
   }
   timeLeft() {
     return (this.mData?.pt ?? 0) - Network.time();
@@ -85,7 +84,7 @@ export class FlushSystem {
       tellRefusal(reply);
       if (!ok(reply)) return;
       if (this.mData) this.keep({ ...this.mData, cl: PackState.Claimed });
-      paid(listed(reply.rw));
+      paid(reply.rw);
     });
   }
 }

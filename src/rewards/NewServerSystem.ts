@@ -5,7 +5,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SevenDayTask } from '../net/operations/events';
-import { listed, type TaskProgress } from '../net/records';
+import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { TaskType } from '../tasks/TaskType';
 import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
@@ -28,7 +28,7 @@ export class NewServerSystem {
       if (!Network.isNews('seven days', reply)) return;
       this.mStartTime = reply.ct || this.mStartTime;
       this.mDay = reply.day || this.mDay;
-      if (reply.is?.length) this.mShowData = reply.is;
+      if (reply.is.length) this.mShowData = reply.is;
       changed(NewServerSystem);
     });
     request.ended(() => done?.());
@@ -65,7 +65,7 @@ export class NewServerSystem {
       const task = this.getSerData(ftype);
       if (task) task.st = CLAIMED;
       changed(NewServerSystem);
-      paid(reply.gs ? listed(reply.gs) : items);
+      paid(reply.gs.length ? reply.gs : items);
     });
   }
 

@@ -16,8 +16,7 @@ export class RebateForRechargeSystem {
   getRebateInfo(done?: () => void) {
     const request = NetProtocol.share().getRebateInfo((reply) => {
       if (!Network.isNews('rebate', reply)) return;
-      const { money, gem = 0, ed = 0 } = reply;
-      this.mData = money ? { money, gem, ed } : null;
+      this.mData = reply.money ? reply : null;
       changed(RebateForRechargeSystem);
     });
     request.ended(() => done?.());
@@ -38,7 +37,7 @@ export class RebateForRechargeSystem {
       if (!ok(reply)) return;
       this.mData = null;
       changed(RebateForRechargeSystem);
-      paid((reply.money && reply.gem) || 0);
+      paid(reply.money && reply.gem);
     });
   }
 }

@@ -5,7 +5,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SignInfo } from '../net/operations/events';
-import { listed } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { GRAND_PRIZE, newcomerState } from './rules';
@@ -62,7 +61,7 @@ export class SignIn {
         if (!ok(reply)) return;
         if (this.info) this.info = { ...this.info, ...change };
         changed(SignIn);
-        paid(listed(reply.rw));
+        paid(reply.rw);
       },
       kind,
       doubled,

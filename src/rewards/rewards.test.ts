@@ -58,7 +58,7 @@ test('who begins late in the evening has his first day tomorrow', () => {
 });
 
 test('shares add up to gifts; what can be claimed comes first, and last what was', () => {
-  const info = { nm: 12, cl: '[1,0,0,0,0]' } as ShareInfo;
+  const info = { nm: 12, cl: [1, 0, 0, 0, 0] } as ShareInfo;
   const states = [0, 1, 2, 3, 4].map((index) => ({ index, state: shareState(info, index) }));
   expect(byState(states).map(({ index }) => index)).toEqual([1, 2, 3, 4, 0]);
 });
@@ -66,7 +66,7 @@ test('shares add up to gifts; what can be claimed comes first, and last what was
 test.each<[friend: Partial<Invitee> | undefined, came: ClaimState, grew: ClaimState]>([
   [undefined, 'shut', 'shut'],
   [{ ca: -1, cl: [2, 2] }, 'shut', 'shut'],
-  [{ ca: 2, cl: '[0,0]' }, 'reached', 'shut'],
+  [{ ca: 2, cl: [0, 0] }, 'reached', 'shut'],
   [{ ca: 3, cl: [1, 0] }, 'claimed', 'reached'],
 ])('a friend %j brings gems for coming (%s) and for growing (%s)', (friend, ...states) => {
   const gift = (lv: number) => ({ lv, items: [] });
@@ -350,5 +350,5 @@ test('a share is thanked for, and the next one has to wait', async () => {
   expect(told()).toEqual(['(0/50)', '0/3', true]);
   await press(screen.btnShare);
   expect([told(), screen.labelCoolTime.text]).toEqual([['(1/50)', '1/3', false], 'TID_SHARE_REWARD_8']);
-  expect(game.player().parts.mails).toMatchObject({ list: [{ cl: 1, rw: JSON.stringify(config.share_gift_reward) }] });
+  expect(game.player().parts.mails).toMatchObject({ list: [{ cl: 1, rw: config.share_gift_reward }] });
 });

@@ -3,7 +3,6 @@ import { DAY } from '../core/time';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { dayStart } from '../events/rules';
 import type { Invitee, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/events';
-import { listed } from '../net/records';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 import { type InviteGift, ShareGiftAcc } from './ShareGifts';
 import { Sign, SignNew } from './Sign';
@@ -70,13 +69,13 @@ export function byState<Thing extends { state: ClaimState }>(things: readonly Th
 
 /** How a gift stands to which shares add up. */
 export function shareState(info: ShareInfo | null, index: number): ClaimState {
-  if (listed(info?.cl)[index] === 1) return 'claimed';
-  return ShareGiftAcc[index]!.num <= (info?.nm || 0) ? 'reached' : 'shut';
+  if (info?.cl[index] === 1) return 'claimed';
+  return ShareGiftAcc[index]!.num <= (info?.nm ?? 0) ? 'reached' : 'shut';
 }
 
 /** What an invited friend has earned: for coming, or (1) for his level. */
 export function inviteState({ lv }: InviteGift, friend: Invitee | undefined, kind: 0 | 1): ClaimState {
   if (!friend || friend.ca < 0) return 'shut';
-  if (listed(friend.cl)[kind] === 1) return 'claimed';
+  if (friend.cl[kind] === 1) return 'claimed';
   return friend.ca >= lv ? 'reached' : 'shut';
 }

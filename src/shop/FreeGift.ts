@@ -9,7 +9,6 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Button, Component, type Label, type Node } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { listed } from '../net/records';
 
 /** What the shop shares. */
 const SHARE = 9;
@@ -109,8 +108,7 @@ export class FreeGift extends Component {
 
   private claim() {
     NetProtocol.share()
-      .videoAdDo(({ nm, rw }) => {
-        const items = listed(rw);
+      .videoAdDo(({ nm, rw: items }) => {
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
         if (this.node.valid) this.settle(nm, Network.time());
       }, this.gift.kind)

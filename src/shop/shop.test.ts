@@ -201,7 +201,7 @@ test('what was paid for and finds no room in the bag waits in a mail', async () 
   for (let piece = 0; piece < Sundry.knapsackMax.value; piece++) player().refined[piece] = 1;
   await buy(1);
   await answer(1);
-  const rw = JSON.stringify(config.month2_reward);
+  const rw = config.month2_reward;
   expect([player().items[ItemId.CallTicket], player().parts.mails]).toMatchObject([undefined, { list: [{ rw }] }]);
 });
 

@@ -10,7 +10,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { Castles } from './Castles';
@@ -150,7 +149,7 @@ export class ScrollMapMan {
       .quickStart((reply) => {
         if (!ok(reply)) return;
         this.stageNextRewardTime = reply.pt;
-        ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: listed(reply.gs) });
+        ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: reply.gs });
       }, INCOME.online)
       .ended(() => {
         this.asking = false;
@@ -165,7 +164,7 @@ export class ScrollMapMan {
         if (!ok(reply)) return;
         this.stageNextRewardTime = reply.pt;
         this.offlineTime = reply.olt;
-        this.offlineReward = listed(reply.gs);
+        this.offlineReward = reply.gs;
         // One at a time: a phone that wakes up now and then would have a pile of them in the morning.
         this.isNews = this.wasAway() && !ViewMan.share().activedView('OfflineCombatIncomeView');
       }, INCOME.offline)
@@ -188,7 +187,7 @@ export class ScrollMapMan {
     const request = NetProtocol.share().quickStart((reply) => {
       if (!ok(reply)) return;
       this.offlineTime = QUICK_BATTLE / 1000;
-      this.offlineReward = listed(reply.gs);
+      this.offlineReward = reply.gs;
     }, INCOME.quick);
     request.ended(done);
     return request;

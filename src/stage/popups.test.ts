@@ -101,7 +101,7 @@ test('quick battles that were fought elsewhere show as soon as the client has ca
 
 test('midnight brings new quick battles while the player looks on', async () => {
   const panel = await quickBattles(10);
-  syncReply({ rs: 0, yn: 0 });
+  syncReply({ yn: 0 });
   await play();
   expect([textAt(panel, 'free'), textAt(panel, 'start.free')]).toEqual(['10', 'x2']);
 });

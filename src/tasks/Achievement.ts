@@ -4,7 +4,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { AchievementRecord, GameStatistic } from '../net/operations/tasks';
-import { listed, type TaskProgress } from '../net/records';
+import type { TaskProgress } from '../net/records';
 import { Achieve } from './Achieve';
 import { isClaimable } from './rules';
 import type { Paid } from './taskNews';
@@ -23,9 +23,9 @@ export class Achievement {
   sysncAchievement(done?: () => void) {
     const request = NetProtocol.share().userAchievement((_, reply) => {
       if (!ok(reply) || !Network.isNews(PIECE, reply)) return;
-      const told = reply.ias ?? [];
-      this.records = Achieve.map(({ id }) => told.find(({ tid }) => tid === id) ?? { tid: id, cl: 0, sc: 0 });
-      this.statistics = reply.igs ?? [];
+      const { ias, igs } = reply;
+      this.records = Achieve.map(({ id }) => ias.find(({ tid }) => tid === id) ?? { tid: id, cl: 0, sc: 0 });
+      this.statistics = igs;
       changed(Achievement);
     });
     request.ended(() => done?.());
@@ -43,7 +43,7 @@ export class Achievement {
       const record = this.records.find((each) => each.tid === tid);
       if (record && Network.isNews(PIECE, reply)) record.cl = reply.cl;
       changed(Achievement);
-      paid(listed(reply.gs));
+      paid(reply.gs);
     });
   }
 

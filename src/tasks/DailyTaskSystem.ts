@@ -5,7 +5,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
-import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
 import type { Paid } from './taskNews';
@@ -45,7 +44,7 @@ export class DailyTaskSystem {
     this.goals = [];
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
       if (!ok(reply) || !Network.isNews(TASKS, reply)) return;
-      this.tasks = reply.is ?? [];
+      this.tasks = reply.is;
       changed(DailyTaskSystem);
     });
     request.ended(() => done?.());
@@ -54,7 +53,7 @@ export class DailyTaskSystem {
   loadGoals(done?: () => void, tries = 1) {
     const request = NetProtocol.share().getNoviceGoal((_, reply) => {
       if (!ok(reply) || !Network.isNews(GOALS, reply)) return;
-      this.goals = reply.is ?? [];
+      this.goals = reply.is;
       changed(DailyTaskSystem);
     });
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
@@ -77,14 +76,14 @@ export class DailyTaskSystem {
     return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
       if (!ok(reply)) return;
       if (Network.isNews(TASKS, reply)) this.setClaimed(this.tasks, tid);
-      paid(listed(reply.gs));
+      paid(reply.gs);
     });
   }
   claimGoal(tid: number, paid: Paid) {
     return NetProtocol.share().receiveNovice(tid, (reply) => {
       if (!ok(reply)) return;
       if (Network.isNews(GOALS, reply)) this.setClaimed(this.goals, tid);
-      paid(listed(reply.gs));
+      paid(reply.gs);
     });
   }
   /** The goals stay until those of the next stage have come; after the last one there are tasks of the day. */
@@ -92,7 +91,7 @@ export class DailyTaskSystem {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
       if (!ok(reply)) return;
       if (!this.isNovice()) this.loadTasks();
-      paid(listed(reply.gs));
+      paid(reply.gs);
     });
   }
 

@@ -5,10 +5,10 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';
-import type { Listed, TaskProgress } from '../net/records';
+import type { TaskProgress } from '../net/records';
 import { taskAt } from './rules';
 
-type Told = Reply<{ is?: MainTaskRecord; gs?: Listed<ItemAmount> }> | null;
+type Told = Reply<{ is?: MainTaskRecord }> | null;
 
 /** The one task that the player has at a time. The server decides which comes next, and counts. */
 export class MainTaskSystem {
@@ -24,7 +24,7 @@ export class MainTaskSystem {
   }
 
   /** Claims the present task. What has come with it, or nothing, is in the reply. */
-  getMashTaskReward(answered: (reply: Told) => void) {
+  getMashTaskReward(answered: (reply: Reply<{ gs: ItemAmount[] }> | null) => void) {
     const { ftp, idx } = this.record!;
     return NetProtocol.share().mainTaskByGet(ftp, idx, (_, reply) => {
       this.take(reply);

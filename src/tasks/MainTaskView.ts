@@ -10,7 +10,6 @@ import { LockSystem } from '../guide/LockSystem';
 import { Claims } from '../net/Claims';
 import { ok } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';
-import { listed } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { MainTaskRow } from './MainTask';
 import { MainTaskSystem } from './MainTaskSystem';
@@ -99,8 +98,7 @@ export class MainTaskView extends Component {
     this.claims.ask(tasks.getMainData()?.items ?? [], () =>
       tasks.getMashTaskReward((reply) => {
         if (!ok(reply)) return;
-        const items = [...listed(reply.gs)];
-        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+        if (reply.gs.length) ViewMan.share().pushView('RewardItemView', { items: reply.gs });
         if (this.valid) this.slideIn();
       }),
     );

@@ -24,7 +24,7 @@ const { seed, saved, steps, rich, talk, trace } = game;
 const phone = new Phone();
 useHost(phone);
 // The bee leads every second newcomer.
-const server = onTestHost(phone, () => phone.trueTime(), !rich && seed % 2 === 1);
+const server = onTestHost(phone, { now: () => phone.trueTime(), leadsNewcomers: !rich && seed % 2 === 1 });
 phone.dice.state = seed;
 if (saved) restore(saved);
 if (rich) enrich(phone, server, seed);

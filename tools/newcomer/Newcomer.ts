@@ -14,7 +14,7 @@ const FRAME = 1 / 30;
 /** A new player on a phone in this process, who does only what is shown to him. */
 export class Newcomer {
   readonly phone = new Phone();
-  readonly server = onTestHost(this.phone, () => this.phone.trueTime(), true);
+  readonly server = onTestHost(this.phone, { now: () => this.phone.trueTime(), leadsNewcomers: true });
   /** What the game has thrown, and what he did not find. */
   readonly failures: string[] = [];
 

@@ -1,6 +1,7 @@
 import { PetSkills } from '../../companion/PetSkills';
 import { outfit } from '../../equipment/ids';
-import type { HeroRecord, PetRecord } from '../../net/records';
+import { fill, part } from '../../net/blanks';
+import { type HeroRecord, heroRecord, type PetRecord } from '../../net/records';
 import { LAST_PET_GRADE } from '../../pets/PetGrade';
 import { LAST_PET_LEVEL } from '../../pets/PetLv';
 import { LAST_PET_SKILL_LEVEL } from '../../pets/PetSkillLv';
@@ -15,12 +16,15 @@ const JUNK: readonly unknown[] = [
   ...[[{ id: 1 }], [{ id: 3, va: 'x' }], [{ id: 2, va: 99999 }]],
 ];
 
-/** The same with some fields that make no sense. */
+/** The same with some fields that make no sense, as it is read where it arrives. */
 export function garbled({ hero, level }: Contender, seed: number): Contender {
   const chance = new Chance(seed);
   const fields = [...Object.keys(hero), 's', 't', 'ds', 'pets', 'lv', 'na', 'has', 'h'];
   const wrong = Array.from({ length: 3 }, () => [chance.pick(fields), chance.pick(JUNK)]);
-  return { hero: { ...hero, ...Object.fromEntries(wrong) }, level: seed % 4 ? level : (chance.pick(JUNK) as number) };
+  return {
+    hero: fill(part(heroRecord), { ...hero, ...Object.fromEntries(wrong) }),
+    level: fill(0, seed % 4 ? level : chance.pick(JUNK)),
+  };
 }
 
 const KINDS = [PetType.GROUND, PetType.FLY].map((type) => Object.values(Pets).filter(({ tp }) => tp === type));

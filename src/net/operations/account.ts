@@ -1,47 +1,47 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
-import type { UserBlock } from '../../core/tables/User_base';
+import { anything, byId, type Filled, maybe } from '../blanks';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
-import type { DungeonProgress, Listed } from '../records';
-import { code, flag, none, type Plain, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
+import { dungeonProgress, itemAmount, userRecord } from '../records';
+import { code, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
-export type LoginReply = UserBlock &
-  DungeonProgress & {
-    /** The socket's address and the session; both are needed for a login to count. */
-    sk: string;
-    sn: string;
-    /** As in each reply. Who counts also knows the marks of requests. */
-    rv?: number;
-  };
+const loginReply = {
+  ...userRecord,
+  ...dungeonProgress,
+  /** The socket's address and the session; both are needed for a login to count. */
+  sk: '',
+  sn: '',
+  /** As in each reply. Who counts also knows the marks of requests. */
+  rv: maybe(0),
+};
+export type LoginReply = Filled<typeof loginReply>;
 
-export interface NoticeRecord {
-  tl: string;
-  cn: string;
-  ct: number;
-}
+const notice = { tl: '', cn: '', ct: 0 };
+export type NoticeRecord = Filled<typeof notice>;
 
 /** The game login, the player and the server. */
 export const account = {
   /** Version 2 with a platform's account. */
-  login: busy(command('user_login', statusAndReply<LoginReply>, (message: LoginMessage) => message)),
-  logout: command('user_logout', statusAndReply<Plain>),
+  login: busy(command('user_login', statusAndReply(loginReply), (message: LoginMessage) => message)),
+  logout: command('user_logout', statusAndReply()),
   /** The server's configuration by key. */
-  basicConfig: command('conf_list', statusAndReply<{ is: Record<string, unknown> }>),
+  basicConfig: command('conf_list', statusAndReply({ is: byId(anything) })),
   /** Refreshes the player record through the reply's sync blocks. */
   userInfo: simple('user/info', flag, () => ({ sn })),
   /** The notices shown at the login. */
-  getBulletin: origin('auth/bulletin/list', reply<{ gs: NoticeRecord[] }>, (channel: string, language: string) => ({
+  getBulletin: origin('auth/bulletin/list', reply({ gs: [notice] }), (channel: string, language: string) => ({
     ch: channel,
     lan: language,
   })),
   /** Creates the player's hero. */
   selectHero: busy(
-    command(
-      'hero_choice',
-      replyIfAny<{ su: UserBlock }>,
-      (hid: number, na: string, h: number, e: number, m: number) => ({ hid, na, h, e, m }),
-    ),
+    command('hero_choice', replyIfAny(), (hid: number, na: string, h: number, e: number, m: number) => ({
+      hid,
+      na,
+      h,
+      e,
+      m,
+    })),
     'after',
   ),
   /** 21: taken, 11: no card, 45: a banned word. */
@@ -49,24 +49,24 @@ export const account = {
   modifyHeroFigure: endsBusy(
     command('hero_up_image', flag, (hid: number, h: number, e: number, m: number) => ({ hid, h, e, m })),
   ),
-  uploadUserHead: command('user_base_up', statusAndReply<Plain>, (hd: number) => ({ hd })),
-  uploadAvatarUrl: command('user_base_up', statusAndReply<Plain>, (hul: string) => ({ hul })),
+  uploadUserHead: command('user_base_up', statusAndReply(), (hd: number) => ({ hd })),
+  uploadAvatarUrl: command('user_base_up', statusAndReply(), (hul: string) => ({ hul })),
   /** `spd` is 1000 times the chapter plus the step, `sp` the step counter. */
-  uploadTutorial: command('user_base_up', statusAndReply<Plain>, (spd: number, sp?: number) => ({
+  uploadTutorial: command('user_base_up', statusAndReply(), (spd: number, sp?: number) => ({
     spd,
     sp: sp && sp > 0 ? sp : undefined,
   })),
   /** The finished optional guides as JSON text. */
-  uploadPartTutorial: command('user_base_up', statusAndReply<Plain>, (sp2: string) => ({ sp2 })),
-  /** Reports a share; `rw` is there when it was rewarded. */
+  uploadPartTutorial: command('user_base_up', statusAndReply(), (sp2: string) => ({ sp2 })),
+  /** Reports a share; `rw` is what it has brought. */
   uploadShare: simple(
     'friend/daily/share',
-    statusAndReply<{ rw?: Listed<ItemAmount> }>,
+    statusAndReply({ rw: [itemAmount] }),
     (tp: number) => ({ sn, tp }),
     (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
   ),
   /** `pa` opens the platform's customer service to one of its players. */
-  servicePassword: simple('test/app/kf/password', replyIfOk<{ pa?: string }>, (uid: string, gid: number) => ({
+  servicePassword: simple('test/app/kf/password', replyIfOk({ pa: '' }), (uid: string, gid: number) => ({
     uid,
     gid,
   })),

@@ -1,61 +1,56 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { type Filled, maybe } from '../blanks';
 import { command, sn } from '../operation';
-import type { Flag, Listed } from '../records';
-import { type Plain, replyIfAny, replyIfOk } from '../shapes';
-
-/** One field of the adventure map. */
-export interface AdventureRecord {
-  fid: number;
-  aid: number;
-  na: number;
-  gd: number;
-  /** 0 idle, 1 under way until `ft`, 2 to be claimed. */
-  st: 0 | 1 | 2;
-  gs?: DispatchSlot[];
-  ft: number;
-  succ: Flag;
-  /** The special food. */
-  gid: number;
-}
+import { itemAmount, no } from '../records';
+import { replyIfAny, replyIfOk } from '../shapes';
 
 /** Who or what goes along: 0 an item, 1 a ground pet, 2 a friend, 3 a flying pet. */
-export interface DispatchSlot {
-  tp: 0 | 1 | 2 | 3;
-  id: number;
-  ft: number;
-}
+const dispatchSlot = { tp: 0 as 0 | 1 | 2 | 3, id: 0, ft: 0 };
+export type DispatchSlot = Filled<typeof dispatchSlot>;
 
-export interface AdventureTitle {
-  tp: number;
-  lv: number;
-  ep: number;
-}
+/** One field of the adventure map. */
+const adventureRecord = {
+  fid: 0,
+  aid: 0,
+  na: 0,
+  gd: 0,
+  /** 0 idle, 1 under way until `ft`, 2 to be claimed. */
+  st: 0 as 0 | 1 | 2,
+  gs: [dispatchSlot],
+  ft: 0,
+  succ: no,
+  /** The special food. */
+  gid: 0,
+};
+export type AdventureRecord = Filled<typeof adventureRecord>;
+
+const adventureTitle = { tp: 0, lv: 0, ep: 0 };
+export type AdventureTitle = Filled<typeof adventureTitle>;
 
 /** Adventures and pet travel. */
 export const adventures = {
-  adventureInfo: command('adv_field', replyIfOk<{ is: AdventureRecord[]; nm: number }>, () => ({ sn })),
+  adventureInfo: command('adv_field', replyIfOk({ is: [adventureRecord], nm: 0 }), () => ({ sn })),
   /** The friends that are away on adventures. */
-  adventureFriends: command('adv_friend', replyIfOk<{ is: number[] }>, () => ({ sn })),
-  adventureBegin: command('adv_begin', replyIfAny<AdventureRecord>, (id: number, gs: readonly DispatchSlot[]) => ({
+  adventureFriends: command('adv_friend', replyIfOk({ is: [0] }), () => ({ sn })),
+  adventureBegin: command('adv_begin', replyIfAny(adventureRecord), (id: number, gs: readonly DispatchSlot[]) => ({
     id,
     gs,
     sn,
   })),
   /** `f` 1 ends the mission at once for gems. */
-  adventureFinish: command('adv_finish', replyIfAny<Plain>, (id: number, f?: number) => ({ id, f: f ?? 0, sn })),
+  adventureFinish: command('adv_finish', replyIfAny(), (id: number, f?: number) => ({ id, f: f ?? 0, sn })),
   /** `tp` 1 claims the reward, 2 replaces the mission; 72: the bag is full. */
   adventureClaim: command(
     'adv_claim',
-    replyIfAny<{
+    replyIfAny({
       /** The next mission of the field. */
-      is: AdventureRecord;
-      nm: number;
+      is: adventureRecord,
+      nm: 0,
       // Only of a claim
-      ts?: AdventureTitle & { gep: number };
-      gs?: Listed<ItemAmount>;
-      succ?: number;
-    }>,
+      ts: maybe({ ...adventureTitle, gep: 0 }),
+      gs: [itemAmount],
+      succ: no,
+    }),
     (id: number, tp: number) => ({ id, tp, sn }),
   ),
-  adventureTitle: command('adv_title', replyIfOk<{ is: AdventureTitle[] }>, () => ({ sn })),
+  adventureTitle: command('adv_title', replyIfOk({ is: [adventureTitle] }), () => ({ sn })),
 };

@@ -1,69 +1,54 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { byId, type Filled } from '../blanks';
 import { busy, command, simple, sn } from '../operation';
-import type { OtherUserHero } from '../records';
+import { itemAmount, otherUserHero } from '../records';
 import { okAndReply, reply } from '../shapes';
 
-export interface ArenaState {
+const arenaState = {
   /** The player's rank, -1 without one. */
-  ra: number;
+  ra: -1,
   /** Challenges, purchases of challenges and redraws of the opponents that are left today. */
-  nm: number;
-  buy: number;
-  fl: number;
-  is: OtherUserHero[];
-}
+  nm: 0,
+  buy: 0,
+  fl: 0,
+  is: [otherUserHero],
+};
+export type ArenaState = Filled<typeof arenaState>;
 
 /** Goods of the arena's shop: `nm` of the item for `p` points, `c` times; `d` marks a hot one. */
-export interface ArenaOffer {
-  id: number;
-  gid: number;
-  nm: number;
-  p: number;
-  c: number;
-  d: number;
-}
-type Bought = { bids: Record<string, number> };
+const arenaOffer = { id: 0, gid: 0, nm: 0, p: 0, c: 0, d: 0 };
+export type ArenaOffer = Filled<typeof arenaOffer>;
+/** How often each was bought. */
+const bought = { bids: byId(0) };
 
-export interface ArenaRank {
-  uid: number;
-  na: string;
-  ra: number;
-  hul: string;
-  hd: number;
-  ft: number;
-}
+const arenaRank = { uid: 0, na: '', ra: 0, hul: '', hd: 0, ft: 0 };
+export type ArenaRank = Filled<typeof arenaRank>;
 
 /** One line of a board. */
-export interface RankEntry {
-  uid: number;
-  na: string;
-  hul: string;
-  ra: number;
-  sc: number;
-}
+const rankEntry = { uid: 0, na: '', hul: '', ra: 0, sc: 0 };
+export type RankEntry = Filled<typeof rankEntry>;
 
 /** The arena, its shop and the boards. */
 export const arena = {
   /** `way` 1 redraws the opponents, 2 does so for gems; 1: they must be redrawn. */
-  requestSportsInfomation: command('arena_info', reply<ArenaState>, undefined, (way: number) => ({ way })),
+  requestSportsInfomation: command('arena_info', reply(arenaState), undefined, (way: number) => ({ way })),
   /** Starts a fight; 63 to 65: not now, 65: the opponents have changed. */
   requestSportsWrestle: busy(
-    command('arena_begin', reply<{ wid: number }>, undefined, (opponent: { uid: number; ra: number }) => ({
+    command('arena_begin', reply({ wid: 0 }), undefined, (opponent: { uid: number; ra: number }) => ({
       ...opponent,
     })),
   ),
   requestFinishSportsWrestle: busy(
-    command('arena_finish', reply<{ rw: ItemAmount[] }>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+    command('arena_finish', reply({ rw: [itemAmount] }), (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
   ),
-  requestSportsLeaderboard: command('arena_rank', reply<{ is: ArenaRank[] }>),
-  requestSportsTopHeros: command('arena_rank_top3', reply<{ is: OtherUserHero[] }>),
+  requestSportsLeaderboard: command('arena_rank', reply({ is: [arenaRank] })),
+  requestSportsTopHeros: command('arena_rank_top3', reply({ is: [otherUserHero] })),
   /** Buys challenges. */
-  requestSportsBuy: command('arena_buy', reply<{ nm: number; buy: number }>),
+  requestSportsBuy: command('arena_buy', reply({ nm: 0, buy: 0 })),
   /** `f` 1 renews the offers for gems; `lft` is when they renew by themselves. */
-  arenaStore: command('arena_store_info', reply<Bought & { go: ArenaOffer[]; lft: number }>, (f: number) => ({ f })),
-  arenaBuy: command('arena_store_buy', reply<Bought>, (id: number) => ({ id })),
+  arenaStore: command('arena_store_info', reply({ ...bought, go: [arenaOffer], lft: 0 }), (f: number) => ({ f })),
+  arenaBuy: command('arena_store_buy', reply(bought), (id: number) => ({ id })),
   /** The board by stage (1), combat power (2) or level (3); `ism` are the places around the player. */
-  rankList: simple('rank/list', okAndReply<{ is: RankEntry[]; ism: RankEntry[] }>, undefined, (tp: number) => ({
+  rankList: simple('rank/list', okAndReply({ is: [rankEntry], ism: [rankEntry] }), undefined, (tp: number) => ({
     sn,
     tp,
   })),

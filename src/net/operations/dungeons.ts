@@ -1,22 +1,19 @@
+import { maybe } from '../blanks';
 import { command } from '../operation';
-import type { DungeonProgress } from '../records';
 import { statusAndReply } from '../shapes';
 
-/** What a win has brought: how far the player has come, and gold beside what the table promises. */
-interface Win<Progress extends keyof DungeonProgress> {
-  su: Pick<DungeonProgress, Progress>;
-  gd?: number;
-}
+/** Gold beside what the table promises. */
+const win = { gd: maybe(0) };
 
 /** The daily dungeons and the tower of trials. */
 export const dungeons = {
   /** How often each type of the daily dungeons was swept today. */
-  dailyModUp: command('dungeon_daily_mod_up', statusAndReply<{ nm: readonly number[] }>),
+  dailyModUp: command('dungeon_daily_mod_up', statusAndReply({ nm: [0] })),
   /** `way` 0 tells of a win, 1 sweeps what was won before; `nm` then counts today's sweeps, and `cn` says what failed. */
   dailyStageFinish: command(
     'dungeon_daily_finish',
-    statusAndReply<Partial<Win<'dd'>> & { nm?: number; cn?: string }>,
+    statusAndReply({ ...win, nm: maybe(0), cn: maybe('') }),
     (sid: number, tp: number, way: number) => ({ sid, tp, way }),
   ),
-  trialStageFinish: command('dungeon_trial_finish', statusAndReply<Partial<Win<'dt'>>>, (sid: number) => ({ sid })),
+  trialStageFinish: command('dungeon_trial_finish', statusAndReply(win), (sid: number) => ({ sid })),
 };

@@ -1,58 +1,69 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { anything, type Filled, fill, Kind, maybe, must } from '../blanks';
 import { command, simple, sn, socket, unsent } from '../operation';
-import type { Flag, Listed, MailRecord, PlayerCard } from '../records';
-import { type Plain, reply, socketReply, statusAndReply } from '../shapes';
+import { itemAmount, mailRecord, no, playerCard } from '../records';
+import { reply, socketReply, statusAndReply } from '../shapes';
 
 /** One friend's id or many. */
 type UserIds = number | readonly number[] | null | undefined;
 const listOf = (uids: UserIds) => (uids ? { uids: [uids].flat() } : unsent);
 
-export interface FriendRecord extends PlayerCard {
+const friendRecord = {
+  ...playerCard,
   /** Stamina was given to this friend today. */
-  gv: Flag;
+  gv: no,
   /** The friend's stamina: 1 waits to be taken, 2 is taken. */
-  bgv: 0 | 1 | 2;
-}
+  bgv: 0 as 0 | 1 | 2,
+};
+export type FriendRecord = Filled<typeof friendRecord>;
+
+/** Stamina taken today, and the most that a day brings if the server says so. */
+const taken = new Kind<number | readonly [number, number]>(
+  (told) => (Array.isArray(told) ? [fill(0, told[0]), fill(0, told[1])] : fill(0, told)),
+  () => 0,
+);
+
+/** A line that a friend wrote while the player was away. */
+const missedLine = { sid: must(0), ct: 0, cn: '' };
 
 /** Friends and their gifts, chat and mail. */
 export const friends = {
   /** By user id or by the public code; 24: a friend already, 31 and 32: the list of one of the two is full. */
-  askFriend: command('friend_apply', reply<Plain>, (fuid: number | null, cd: string | number | null) => ({ cd, fuid })),
-  deleteFriend: command('friend_del', reply<Plain>, (fuid: number) => ({ fuid })),
+  askFriend: command('friend_apply', reply(), (fuid: number | null, cd: string | number | null) => ({ cd, fuid })),
+  deleteFriend: command('friend_del', reply(), (fuid: number) => ({ fuid })),
   /** `op` 0 accepts, 1 refuses, 2 refuses all. */
-  handleAskFriend: command('friend_apply_do', reply<Plain>, (uid: number | null | undefined, op: number) => ({
+  handleAskFriend: command('friend_apply_do', reply(), (uid: number | null | undefined, op: number) => ({
     uid: op === 2 ? undefined : uid,
     op,
   })),
-  queryFriends: command('friend_info', reply<{ is: FriendRecord[]; gh: number | [number, number] }>),
-  queryFriendAskList: command('friend_apply_info', reply<{ is: PlayerCard[] }>),
-  queryFriendRecommendList: command('friend_recommend_info', reply<{ is: PlayerCard[] }>),
+  queryFriends: command('friend_info', reply({ is: [friendRecord], gh: taken })),
+  queryFriendAskList: command('friend_apply_info', reply({ is: [playerCard] })),
+  queryFriendRecommendList: command('friend_recommend_info', reply({ is: [playerCard] })),
   /** Answers with the friends that the gift reached. */
-  sendVitToFriend: command('give_give', reply<{ uids: number[] }>, listOf),
-  /** Answers with the gifts taken and the stamina received today. */
-  getVitByFriend: command('give_get', reply<{ uids: number[]; gh: number | [number, number] }>, listOf),
-  requestGrouthByVit: command('healt_get', statusAndReply<Plain>),
+  sendVitToFriend: command('give_give', reply({ uids: [0] }), listOf),
+  /** Answers with the friends whose gifts were taken. */
+  getVitByFriend: command('give_get', reply({ uids: [0], gh: taken }), listOf),
+  requestGrouthByVit: command('healt_get', statusAndReply()),
   /** Gives a debris card. */
-  sendPiecesToFriend: command('give_patch', reply<Plain>, (uid: number, gid: number) => ({ uid, gid })),
+  sendPiecesToFriend: command('give_patch', reply(), (uid: number, gid: number) => ({ uid, gid })),
 
   /** The debris exchange: the end of its period and its id. `r` 1 after a period has ended. */
-  activityInfo: command('activity_info', statusAndReply<{ pt: number; cm: number }>, (r: number) => ({ r })),
+  activityInfo: command('activity_info', statusAndReply({ pt: 0, cm: 1 }), (r: number) => ({ r })),
   /** Exchanges a full set of debris cards. */
-  activityExchange: command('activity_ex', statusAndReply<Plain>, (tp: number) => ({ tp })),
-  codeInviteInfo: simple('friend/invite/reward/info', statusAndReply<{ rw: unknown; nm: number }>, () => ({ sn })),
+  activityExchange: command('activity_ex', statusAndReply(), (tp: number) => ({ tp })),
+  codeInviteInfo: simple('friend/invite/reward/info', statusAndReply({ rw: anything, nm: 0 }), () => ({ sn })),
 
   /** `mtp` above 1 also runs as a bullet comment. */
-  sendWorldChatContent: socket(3, socketReply<Plain>, (cn: string, mtp: number) => ({ cn, mtp })),
-  getChatMsgRecord: socket(5, socketReply<Plain>, (line: { id: number; str: string }) => ({
+  sendWorldChatContent: socket(3, socketReply(), (cn: string, mtp: number) => ({ cn, mtp })),
+  getChatMsgRecord: socket(5, socketReply(), (line: { id: number; str: string }) => ({
     rid: line.id,
     cn: line.str,
   })),
   /** The lines that came while the player was away; `rid` is the JSON text of the friends' ids. */
-  historyByChatFriend: socket(7, socketReply<{ is: { sid: number; ct: number; cn: string }[] }>, (rid: string) => ({
+  historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (rid: string) => ({
     rid,
   })),
 
-  queryMessages: command('message_info', statusAndReply<{ is: MailRecord[] }>, (tp?: number) => ({ tp: tp ?? -1 })),
-  rewardByMessage: command('message_get', statusAndReply<{ id: number }>, (id: number) => ({ id })),
-  rewardAllByMessage: command('message_get_all', statusAndReply<{ ids: number[]; rgs: Listed<ItemAmount> }>),
+  queryMessages: command('message_info', statusAndReply({ is: [mailRecord] }), (tp?: number) => ({ tp: tp ?? -1 })),
+  rewardByMessage: command('message_get', statusAndReply({ id: 0 }), (id: number) => ({ id })),
+  rewardAllByMessage: command('message_get_all', statusAndReply({ ids: [0], rgs: [itemAmount] })),
 };

@@ -1,6 +1,6 @@
 import { busy, command, endsBusy } from '../operation';
-import type { ATTRIBUTES, HeroRecord, OtherUserHero } from '../records';
-import { none, type Plain, reply, statusAndReply } from '../shapes';
+import { type ATTRIBUTES, heroRecord, otherUserHero } from '../records';
+import { none, reply, statusAndReply } from '../shapes';
 
 /** Points to add to each attribute. */
 export type AttributePoints = Partial<Record<(typeof ATTRIBUTES)[number], number>>;
@@ -8,21 +8,17 @@ export type AttributePoints = Partial<Record<(typeof ATTRIBUTES)[number], number
 /** The player's hero and those of others. */
 export const hero = {
   /** The player's hero, or that of the given user. */
-  infoByHero: command('hero_info', statusAndReply<HeroRecord>, undefined, (i?: number) => (i ? { i } : null)),
+  infoByHero: command('hero_info', statusAndReply(heroRecord), undefined, (i?: number) => (i ? { i } : null)),
   /** Visitors for the home scene. */
-  infoByHeroes: command('rand_hero_info', statusAndReply<{ r: HeroRecord[] }>),
-  otherUser: command('get_base_and_hero', statusAndReply<OtherUserHero>, (i: number) => ({ i })),
-  showHat: command('hero_fashion', statusAndReply<Plain>, (show: boolean) => ({ hs: show ? 1 : 0 })),
-  assignByPorperty: busy(command('hero_assign_prop', reply<Plain>, (pr: AttributePoints) => ({ op: 0, pr }))),
-  resetPorperty: endsBusy(command('hero_assign_prop', reply<Plain>, () => ({ op: 1 }))),
-  assignBySkill: busy(
-    command('hero_assign_skill_talent', reply<Plain>, (id: number, va: number) => ({ tp: 1, id, va })),
-  ),
-  assignByTalent: busy(
-    command('hero_assign_skill_talent', reply<Plain>, (id: number, va: number) => ({ tp: 2, id, va })),
-  ),
-  resetSkill: busy(command('hero_reset_skill_or_talent', reply<Plain>, () => ({ tp: 1 }))),
-  resetTalent: busy(command('hero_reset_skill_or_talent', reply<Plain>, () => ({ tp: 2 }))),
+  infoByHeroes: command('rand_hero_info', statusAndReply({ r: [heroRecord] })),
+  otherUser: command('get_base_and_hero', statusAndReply(otherUserHero), (i: number) => ({ i })),
+  showHat: command('hero_fashion', statusAndReply(), (show: boolean) => ({ hs: show ? 1 : 0 })),
+  assignByPorperty: busy(command('hero_assign_prop', reply(), (pr: AttributePoints) => ({ op: 0, pr }))),
+  resetPorperty: endsBusy(command('hero_assign_prop', reply(), () => ({ op: 1 }))),
+  assignBySkill: busy(command('hero_assign_skill_talent', reply(), (id: number, va: number) => ({ tp: 1, id, va }))),
+  assignByTalent: busy(command('hero_assign_skill_talent', reply(), (id: number, va: number) => ({ tp: 2, id, va }))),
+  resetSkill: busy(command('hero_reset_skill_or_talent', reply(), () => ({ tp: 1 }))),
+  resetTalent: busy(command('hero_reset_skill_or_talent', reply(), () => ({ tp: 2 }))),
   /** Reports the hero's combat power. */
   uploadHeroPower: command('up_hero_fight', none, (ft: number) => ({ ft })),
 };

@@ -1,32 +1,32 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { command } from '../operation';
-import type { RefinedItem } from '../records';
-import { flag, type Plain, statusAndReply } from '../shapes';
+import { itemAmount, refinedItem } from '../records';
+import { flag, statusAndReply } from '../shapes';
 
 /** The bag, equipment and the forge. */
 export const items = {
   /** The whole bag, the travel items and the refined equipment. */
   itemsInfo: command(
     'goods_info',
-    statusAndReply<{ is: ItemAmount[]; ts: ItemAmount[]; ss: RefinedItem[] }>,
+    statusAndReply({ is: [itemAmount], ts: [itemAmount], ss: [refinedItem] }),
     (i?: number) => ({ i: i ?? 0 }),
   ),
   /** Refines `gid` with plain materials and refined pieces; 72: the bag is full. */
   refiningEquipment: command(
     'equip_strengthen',
-    statusAndReply<Plain>,
+    statusAndReply(),
     (gs: readonly ItemAmount[], ss: readonly number[], gid: number) => ({ gs, ss, gid }),
   ),
   /** Forges from a recipe; 72: the bag is full. */
-  forgeItem: command('make_item', statusAndReply<{ gid: number }>, (did: number) => ({ did })),
+  forgeItem: command('make_item', statusAndReply({ gid: 0 }), (did: number) => ({ did })),
   /** Raises an equipment slot. */
   upgradeEqu: command('hero_upgrade_item', flag, (it: number) => ({ it })),
   costItem: command(
     'use_item',
-    statusAndReply<Plain>,
+    statusAndReply(),
     (id: number, nm?: number) => ({ id, nm }),
     (refined?: boolean) => ({ d: refined ? 1 : undefined }),
   ),
   /** Buys a forge drawing for gold. */
-  buyTravelItem: command('buy_travel_item', statusAndReply<Plain>, (gid: number) => ({ gid })),
+  buyTravelItem: command('buy_travel_item', statusAndReply(), (gid: number) => ({ gid })),
 };

@@ -1,128 +1,101 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { type Filled, maybe, must } from '../blanks';
 import { busy, command, sn } from '../operation';
-import type { Flag, OtherUserHero } from '../records';
-import { done, type Plain, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
+import { itemAmount, no, otherUserHero } from '../records';
+import { done, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
 
 /** What is left of the day in the mine: captures, rescues, interactions, free squeezes; and the attacks made. */
-export interface MineCounters {
-  cnum: number;
-  rnum: number;
-  inum: number;
-  fnum: number;
-  fatk: number;
-  gold: number;
-}
+const mineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
+export type MineCounters = Filled<typeof mineCounters>;
 
 /** Who digs in a pit of the mine, or has dug there and left the goods. */
-export interface SlaveRecord {
-  pos: number;
-  id: number;
+const slaveRecord = {
+  pos: must(0),
+  id: 0,
   /** Set for one of the player's own pets. */
-  tp?: Flag;
-  st: Flag;
-  na?: string;
+  tp: no,
+  st: no,
+  na: '',
   /** When the shift is over, and what it brings by then. */
-  et: number;
-  pro: ItemAmount[];
-}
+  et: 0,
+  pro: [itemAmount],
+};
+export type SlaveRecord = Filled<typeof slaveRecord>;
 
 /** A slingshot raid. */
-export interface RaidRecord {
-  wid: number;
+export const raidRecord = {
+  // Whose castle it is, and how the player has come there: this stays as it was told first.
+  wid: maybe(0),
   /** 1 search, 2 revenge, 3 bounty. */
-  way: 1 | 2 | 3;
-  suid: number;
-  na: string;
-  hd: number;
-  hul: string;
-  ca: number;
-  d: number;
+  way: maybe(0 as 0 | 1 | 2 | 3),
+  suid: maybe(0),
+  na: maybe(''),
+  hd: maybe(0),
+  hul: maybe(''),
+  ca: maybe(0),
+  d: maybe(0),
+  mid: maybe(0),
+  hp: maybe(0),
+  // How far the raid is
   /** The marks still standing. */
-  pp: number[];
-  fn: number;
-  mid: number;
-  hp: number;
-  nm: number;
-  tnm: number;
-  tgd: number;
-  ldr: number;
-  gd: number;
-  sd: number;
-}
+  pp: [0],
+  fn: 0,
+  nm: 0,
+  tnm: 0,
+  tgd: 0,
+  ldr: 0,
+  gd: 0,
+  sd: 0,
+};
+export type RaidRecord = Filled<typeof raidRecord>;
 
-export interface RevengeEntry {
-  ouid: number;
-  ona: string;
-  hul: string;
-  hd: number;
-  rgn: number;
-}
+const revengeEntry = { ouid: 0, ona: '', hul: '', hd: 0, rgn: 0 };
+export type RevengeEntry = Filled<typeof revengeEntry>;
 
-export interface BountyEntry {
-  ouid: number;
-  ona: string;
-  hul: string;
-  hd: number;
-  ct: number;
-  st: Flag;
-  nm: number;
-  duid: number;
-  dna: string;
-  pt: number;
-}
+const bountyEntry = { ouid: 0, ona: '', hul: '', hd: 0, ct: 0, st: no, nm: 0, duid: 0, dna: '', pt: 0 };
+export type BountyEntry = Filled<typeof bountyEntry>;
 
 /** The mine with its captives, slingshot raids, bounties and revenge. */
 export const mine = {
-  friendSlave: command(
-    'friend_slave_info',
-    statusAndReply<{ p2: Flag; p3: Flag; inm: number; tnm: number; is: SlaveRecord[] }>,
-  ),
-  friendSlaveInfo: command('friend_slave_op_info', statusAndReply<MineCounters>),
+  friendSlave: command('friend_slave_info', statusAndReply({ p2: no, p3: no, inm: 0, tnm: 0, is: [slaveRecord] })),
+  friendSlaveInfo: command('friend_slave_op_info', statusAndReply(mineCounters)),
   /** `op` 0 ends the shift in the pit `pos` at once. */
   friendSlaveInteract: command(
     'friend_slave_interact',
-    statusAndReply<{ inum: number; fnum: number; gold: number; pos: number; pro: ItemAmount[] }>,
+    statusAndReply({ inum: 0, fnum: 0, gold: 0, pos: 0, pro: [itemAmount] }),
     (op: number, pos: number) => ({ op, pos }),
   ),
-  getSlaveDrop: command('friend_slave_get_drop', statusAndReply<{ gold: number }>, (pos: number) => ({ pos })),
+  getSlaveDrop: command('friend_slave_get_drop', statusAndReply({ gold: 0 }), (pos: number) => ({ pos })),
   /** Unlocks the third pit. */
-  unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply<Plain>),
+  unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
   friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: command('pvp_search', reply<{ is: OtherUserHero[]; yn: number }>, (f: number) => ({ f, sn })),
+  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: maybe(0) }), (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
-  slavePet: command('pvp_pet_pit', reply<Plain>, (p: number, pid: number, ft: number) => ({
-    p: String(p),
-    pid,
-    ft,
-    sn,
-  })),
+  slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */
-  requestSlaveWrestle: command(
-    'pvp_begin',
-    reply<{ wid: number }>,
-    (fid: number, p: number | undefined, ft: number) => ({ fid, p: String(p ?? 0), ft }),
-  ),
-  finishCastleFight: busy(
-    command('pvp_finish', reply<Plain>, (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
-  ),
+  requestSlaveWrestle: command('pvp_begin', reply({ wid: 0 }), (fid: number, p: number | undefined, ft: number) => ({
+    fid,
+    p: String(p ?? 0),
+    ft,
+  })),
+  finishCastleFight: busy(command('pvp_finish', reply(), (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 }))),
 
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
-  restoreBySligshot: command('castle_war_info', reply<Partial<RaidRecord>>, () => ({ tp: 1 })),
-  searchBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number | null, d: number | null) => ({
+  restoreBySligshot: command('castle_war_info', reply(raidRecord), () => ({ tp: 1 })),
+  searchBySligshot: command('castle_war_info', reply(raidRecord), (suid: number | null, d: number | null) => ({
     tp: 0,
     way: 1,
     suid,
     d,
   })),
-  revengeBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, d: number | null) => ({
+  revengeBySligshot: command('castle_war_info', reply(raidRecord), (suid: number, d: number | null) => ({
     tp: 0,
     way: 2,
     suid,
     d,
   })),
   /** `duid` posted the bounty on `suid`. */
-  wantedBySligshot: command('castle_war_info', reply<RaidRecord>, (suid: number, duid: number, d?: number) => ({
+  wantedBySligshot: command('castle_war_info', reply(raidRecord), (suid: number, duid: number, d?: number) => ({
     tp: 0,
     way: 3,
     suid,
@@ -132,13 +105,13 @@ export const mine = {
   /** One shot, and the tower `cp` that it has hit. */
   attackBySligshot: command(
     'castle_war_atk',
-    reply<RaidRecord>,
+    reply(raidRecord),
     (wid: number, cp: number | undefined, hp: number | null) => ({ wid, cp, hp }),
   ),
-  finishBySligshot: command('castle_war_atk', reply<RaidRecord>, (wid: number) => ({ wid, f: 1 })),
+  finishBySligshot: command('castle_war_atk', reply(raidRecord), (wid: number) => ({ wid, f: 1 })),
 
-  wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk<{ is: BountyEntry[] }>),
+  wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk({ is: [bountyEntry] })),
   /** Posts a bounty on an offender. */
-  wantedUser: command('pvp_wanted', reply<{ pt: number }>, (ouid: number) => ({ ouid })),
-  revengeInfo: command('pvp_revenge_info', reply<{ is: RevengeEntry[] }>),
+  wantedUser: command('pvp_wanted', reply({ pt: 0 }), (ouid: number) => ({ ouid })),
+  revengeInfo: command('pvp_revenge_info', reply({ is: [revengeEntry] })),
 };

@@ -1,34 +1,30 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { type Filled, maybe } from '../blanks';
 import { busy, command, sn } from '../operation';
-import type { Listed } from '../records';
-import { type Plain, reply, replyIfOk, statusAndReply } from '../shapes';
+import { itemAmount } from '../records';
+import { reply, replyIfOk, statusAndReply } from '../shapes';
 
-export interface CastleRecord {
-  cid: number;
-  lv: number;
-}
+const castleRecord = { cid: 0, lv: 0 };
+export type CastleRecord = Filled<typeof castleRecord>;
 
 /** The stage map and its castles. */
 export const stage = {
-  stageInfo: command('stage_info', statusAndReply<Plain>),
-  /** Reports a won boss fight; the reply holds the rewards. */
-  stageFinish: command('stage_finish', statusAndReply<Record<string, unknown>>, (sid: number) => ({ sid })),
+  stageInfo: command('stage_info', statusAndReply()),
+  /** Reports a won boss fight; `gd` is gold beside what the table promises. */
+  stageFinish: command('stage_finish', statusAndReply({ gd: maybe(0) }), (sid: number) => ({ sid })),
   /** Starts the idle timer of a stage. */
-  hangingBeginTime: command('stage_begin', replyIfOk<Plain>, undefined, (sid: number) => ({ sn, sid })),
+  hangingBeginTime: command('stage_begin', replyIfOk(), undefined, (sid: number) => ({ sn, sid })),
   /** Collects the idle reward (`tp` 0), the offline income (1) or a quick battle (2). */
-  quickStart: command(
-    'stage_pro_get',
-    reply<{ pt: number; olt: number; gs: Listed<ItemAmount> }>,
-    undefined,
-    (tp: number) => ({ sn, tp }),
-  ),
-  stageCollect: command('stage_pro_get', statusAndReply<Plain>),
-  castleInfo: command('castle_new_info', reply<{ is: CastleRecord[] }>, () => ({ sn })),
+  quickStart: command('stage_pro_get', reply({ pt: 0, olt: 0, gs: [itemAmount] }), undefined, (tp: number) => ({
+    sn,
+    tp,
+  })),
+  stageCollect: command('stage_pro_get', statusAndReply()),
+  castleInfo: command('castle_new_info', reply({ is: [castleRecord] }), () => ({ sn })),
   /** Raises a map castle. */
-  castleUpgrade: command('castle_new_upgrade', reply<{ id: number; lv: number }>, undefined, (id: number) => ({
+  castleUpgrade: command('castle_new_upgrade', reply({ id: 0, lv: 0 }), undefined, (id: number) => ({
     sn,
     id,
   })),
-  upgradeCastle: busy(command('castle_upgrade', statusAndReply<Plain>)),
-  upgradeCastleParts: command('castle_parts_upgrade', statusAndReply<Plain>, (id: number) => ({ id })),
+  upgradeCastle: busy(command('castle_upgrade', statusAndReply())),
+  upgradeCastleParts: command('castle_parts_upgrade', statusAndReply(), (id: number) => ({ id })),
 };

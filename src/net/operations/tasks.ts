@@ -1,63 +1,54 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { type Filled, fill, Kind, maybe } from '../blanks';
 import { command } from '../operation';
-import type { Listed } from '../records';
+import { itemAmount } from '../records';
 import { reply, statusAndReply } from '../shapes';
 
-type Rewards = { gs: Listed<ItemAmount> };
+const rewards = { gs: [itemAmount] };
 
-/** A task and how far it is. */
-export interface TaskRecord {
-  tid: number;
-  /** 0 open, 1 to be claimed, more: claimed. */
-  st: number;
-  sc: number;
-}
-/** The kind of task that has come so far. */
-export interface GoalRecord extends TaskRecord {
-  ftp: number;
-}
+/** How far a task is; `st` 0 is open, 1 to be claimed, more: claimed. */
+const taskRecord = { tid: 0, st: 0, sc: 0 };
+export type TaskRecord = Filled<typeof taskRecord>;
 
-export interface MainTaskRecord {
-  /** The chain, and the position in it. */
-  ftp: number;
-  idx: number;
-  sc: number;
-}
+/** `ftp` is the kind of task that has come so far. */
+const goalRecord = { ...taskRecord, ftp: 0 };
+export type GoalRecord = Filled<typeof goalRecord>;
 
-export interface AchievementRecord {
-  tid: number;
-  /** Tiers claimed. */
-  cl: number;
-  sc: number;
-}
+/** `ftp` is the chain, `idx` the position in it. */
+const mainTaskRecord = { ftp: 0, idx: 0, sc: 0 };
+export type MainTaskRecord = Filled<typeof mainTaskRecord>;
+
+/** `cl` tiers were claimed. */
+const achievementRecord = { tid: 0, cl: 0, sc: 0 };
+export type AchievementRecord = Filled<typeof achievementRecord>;
+
+/** The other player in a number: name, user id, avatar. */
+const person = new Kind<[string, number, string] | undefined>(
+  (told) => (Array.isArray(told) ? [fill('', told[0]), fill(0, told[1]), fill('', told[2])] : undefined),
+  () => undefined,
+);
+
+/** One number of the player's life in the game. */
+const gameStatistic = { ftp: 0, sc: 0, p: person };
+export type GameStatistic = Filled<typeof gameStatistic>;
 
 /** Goals, daily tasks, the main task and achievements. */
 export const tasks = {
-  getNoviceGoal: command('novice_goal_info', statusAndReply<{ is: GoalRecord[] }>),
+  getNoviceGoal: command('novice_goal_info', statusAndReply({ is: [goalRecord] })),
   /** Claims the reward of a whole stage of goals. */
-  receiveNoviceStage: command('novice_stage_claim', reply<Rewards>, (stg: number) => ({ stg })),
-  receiveNovice: command('novice_goal_claim', reply<Rewards>, (tid: number) => ({ tid })),
-  dailyTaskList: command('daily_task_info', statusAndReply<{ is: TaskRecord[] }>),
-  dailyTaskByGet: command('daily_task_claim', statusAndReply<Rewards & { tid: number }>, (tid: number) => ({ tid })),
-  mainTask: command('main_task_info', statusAndReply<{ is?: MainTaskRecord }>),
+  receiveNoviceStage: command('novice_stage_claim', reply(rewards), (stg: number) => ({ stg })),
+  receiveNovice: command('novice_goal_claim', reply(rewards), (tid: number) => ({ tid })),
+  dailyTaskList: command('daily_task_info', statusAndReply({ is: [taskRecord] })),
+  dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...rewards, tid: 0 }), (tid: number) => ({ tid })),
+  mainTask: command('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
   /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
-    statusAndReply<Rewards & { is?: MainTaskRecord }>,
+    statusAndReply({ ...rewards, is: maybe(mainTaskRecord) }),
     (ftp: number, idx: number) => ({ ftp, idx }),
   ),
-  userAchievement: command('achieve_info', statusAndReply<{ ias: AchievementRecord[]; igs: GameStatistic[] }>),
+  userAchievement: command('achieve_info', statusAndReply({ ias: [achievementRecord], igs: [gameStatistic] })),
   /** Claims one tier. */
-  receiveAchievement: command(
-    'achieve_claim',
-    statusAndReply<Rewards & { tid: number; cl: number }>,
-    (tid: number) => ({ tid }),
-  ),
+  receiveAchievement: command('achieve_claim', statusAndReply({ ...rewards, tid: 0, cl: 0 }), (tid: number) => ({
+    tid,
+  })),
 };
-
-/** One number of the player's life in the game; `p` is the other player in it: name, user id, avatar. */
-export interface GameStatistic {
-  ftp: number;
-  sc: number;
-  p?: [string, number, string];
-}

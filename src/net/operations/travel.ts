@@ -1,51 +1,49 @@
-import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { type Filled, maybe } from '../blanks';
 import { command } from '../operation';
-import type { Listed } from '../records';
-import { type Plain, reply, statusAndReply } from '../shapes';
+import { itemAmount } from '../records';
+import { reply, statusAndReply } from '../shapes';
+
+const travelEvent = { s: 0, st: 0, ed: 0 };
+export type TravelEvent = Filled<typeof travelEvent>;
 
 /** A pet on its way through the world. */
-export interface TravelRecord {
+const travelRecord = {
   /** 0 ready, 1 under way, 2 none. */
-  s: 0 | 1 | 2;
-  st: number;
-  ed: number;
-  is: TravelEvent[];
-  nm: number;
-}
+  s: 2 as 0 | 1 | 2,
+  st: 0,
+  ed: 0,
+  is: [travelEvent],
+  nm: 0,
+};
 
-export interface TravelEvent {
-  s: number;
-  st: number;
-  ed: number;
-}
-
-export interface TravelMail {
-  id: number;
+const travelMail = {
+  id: 0,
   /** May be read from then on. */
-  ct: number;
+  ct: 0,
   /** 1 to be claimed, 2 claimed. */
-  cl: 1 | 2;
-  rw?: Listed<ItemAmount>;
-}
+  cl: 0 as 0 | 1 | 2,
+  rw: [itemAmount],
+};
+export type TravelMail = Filled<typeof travelMail>;
 
 /** Pets that travel through the world, and the letters that they write. */
 export const travel = {
-  sysncTravel: command('travel_info', statusAndReply<TravelRecord>),
-  readyTravel: command('travel_ready', statusAndReply<{ st: number; s: number }>),
+  sysncTravel: command('travel_info', statusAndReply(travelRecord)),
+  readyTravel: command('travel_ready', statusAndReply({ st: 0, s: 0 })),
   startTravel: command(
     'travel_begin',
-    statusAndReply<{ nm: number; ed: number; s: TravelRecord['s']; is: TravelEvent[]; ms: TravelMail[] }>,
+    statusAndReply({ nm: 0, ed: 0, s: maybe(travelRecord.s), is: [travelEvent], ms: [travelMail] }),
     undefined,
     (vd?: number) => ({ vd }),
   ),
-  finishTravel: command('travel_finish', statusAndReply<Plain>),
+  finishTravel: command('travel_finish', statusAndReply()),
   /** Sends a pet on its way or calls it back. */
   useTravelItem: command(
     'travel_op',
-    reply<Plain>,
+    reply(),
     (gid: number, use: boolean) => ({ gid, use: use ? 1 : 0 }),
     (tp?: number) => ({ tp }),
   ),
-  travelMailList: command('mail_info', statusAndReply<{ is: TravelMail[] }>),
-  travelMailreceive: command('mail_get', statusAndReply<Plain>, (id: number) => ({ id })),
+  travelMailList: command('mail_info', statusAndReply({ is: [travelMail] })),
+  travelMailreceive: command('mail_get', statusAndReply(), (id: number) => ({ id })),
 };

@@ -7,7 +7,6 @@ import { ViewMan } from '../../core/views/ViewMan';
 import { Button, type Label, type Node } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import { ok } from '../../net/operation';
-import { listed } from '../../net/records';
 import { tellRefusal } from '../../net/refusal';
 import { ADD_REWARD, Added } from '../rules';
 
@@ -36,7 +35,7 @@ export class AddMiniProgramView extends Popup<{ scl: number }> {
     this.updateBtnGet('TID_GET', false);
     const request = NetProtocol.share().addMiniGet((reply) => {
       tellRefusal(reply);
-      const items = ok(reply) ? listed(reply.rw) : [];
+      const items = ok(reply) ? reply.rw : [];
       if (!items.length) return;
       ViewMan.share().responseEvent({ type: game.evts.ADD_MINI_GET });
       ViewMan.share().pushView('RewardItemView', { items });

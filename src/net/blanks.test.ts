@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { byId, fill, isWhole, maybe, must, part } from './blanks';
+
+const gift = { id: must(0), count: 1 };
+const friend = {
+  id: must(0),
+  name: '',
+  level: 1,
+  gifts: [gift],
+  home: { x: 0, places: [[0]] },
+  scores: byId(0),
+  rank: maybe(0),
+};
+const nobody = { id: 0, name: '', level: 1, gifts: [], home: { x: 0, places: [] }, scores: {} };
+
+test.each<[string, unknown, object]>([
+  ['nothing at all', undefined, nobody],
+  ['a record that leaves all out', {}, nobody],
+  ['null in every place', { id: null, name: null, gifts: null, home: null, scores: null, rank: null }, nobody],
+  ['other kinds than are meant', { name: {}, level: 'x', gifts: 5, home: 'x', scores: 7, rank: [] }, nobody],
+  ['a zero that is told', { level: 0, rank: 0 }, { ...nobody, level: 0, rank: 0 }],
+  ['what stands inside', { home: { places: [[1, null], null] } }, { ...nobody, home: { x: 0, places: [[1, 0], []] } }],
+  [
+    'numbers as text, and lists too',
+    { id: '7', gifts: '[{"id":3}]' },
+    { ...nobody, id: 7, gifts: [{ id: 3, count: 1 }] },
+  ],
+  ['a list with holes', { gifts: [null, {}, { id: 2, count: 5 }] }, { ...nobody, gifts: [{ id: 2, count: 5 }] }],
+  ['values by id', { scores: { 4: 9, 5: null } }, { ...nobody, scores: { 4: 9, 5: 0 } }],
+])('%s is filled in', (_, told, filled) => {
+  expect(fill(friend, told)).toEqual(filled);
+});
+
+test('news of a record says no more than it does, and a record without what it needs is none', () => {
+  expect(fill(part(friend), { name: 'Ann', gifts: [{ id: 1 }], rank: null, more: 1 })).toEqual({
+    name: 'Ann',
+    gifts: [{ id: 1, count: 1 }],
+  });
+  expect([{}, { id: 0 }, { id: 3 }, null].map((told) => isWhole(friend, told))).toEqual([false, false, true, false]);
+});
