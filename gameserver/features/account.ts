@@ -140,7 +140,8 @@ const WELCOME = {
 export const accountOpenings: Record<string, Opening> = {
   user_login,
   /** Every zone is this server. */
-  'auth/bulletin/server/list': (server, { origin, message }) => ({
+  'auth/bulletin/server/list': (server, { origin, message }): Told<'auth/bulletin/server/list'> => ({
+    stop: 0,
     is: [{ id: 1, st: 3, na: '晨风谷', na2: '(1区)', addr: `${origin}/lobby/`, sort: 1, boom: 1 }],
     ids: [...server.players.all()].some(({ account }) => account === `platform:${message.t}:${message.thu}`) ? [1] : [],
   }),

@@ -7,12 +7,12 @@ import { seekNode } from '../core/zorv';
 import { DungeonSystem } from '../dungeon/DungeonSystem';
 import { Label } from '../engine';
 import { play, playUntil } from '../host/test/play';
+import type { ServerPart } from '../net/operations/account';
 import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import type { LoginView } from './LoginView';
 import loginLayout from './LoginView.layout';
 import noticeLayout from './NoticeView.layout';
-import type { ServerPart } from './ServerSystem';
 import { isOpen, newClient, tap, view } from './test/client';
 
 const layouts = { LoginView: loginLayout, NoticeView: noticeLayout, LoadingView: {}, SelectRoleView: {} };

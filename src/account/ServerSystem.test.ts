@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { App } from '../core/app/App';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { play } from '../host/test/play';
-import { type ServerPart, ServerSystem } from './ServerSystem';
+import type { ServerPart } from '../net/operations/account';
+import { ServerSystem } from './ServerSystem';
 import { newClient } from './test/client';
 
 /** Asks for the zones, and tells whether they came. */

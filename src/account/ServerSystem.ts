@@ -2,39 +2,10 @@ import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { service } from '../core/service';
-import { Network } from '../net/Network';
-import { ok, type Reply } from '../net/operation';
-import type { Flag } from '../net/records';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok } from '../net/operation';
+import type { ServerPart } from '../net/operations/account';
 import { settings } from '../net/settings';
-
-/** One zone, with a game server of its own. */
-export interface ServerPart {
-  id: number;
-  /** 0 not offered, 1 in maintenance, 2 full, 3 smooth. */
-  st: number;
-  na: string;
-  /** Its number, like "(1区)". */
-  na2: string;
-  /** Commands are appended to it. */
-  addr: string;
-  /** Newer zones have higher ones. */
-  sort: number;
-  /** Recommended. */
-  boom?: Flag;
-  /** While one zone has it, this build may only enter its test zone. */
-  ss?: Flag;
-  /** "1|1.1.18": only that version of the client may enter. */
-  cu?: string;
-}
-
-interface ServerList {
-  /** An operator's slip can leave a hole in it. */
-  is?: (ServerPart | null)[] | null;
-  /** The player is banned. */
-  stop?: Flag;
-  /** Where the player has a hero. */
-  ids?: number[] | null;
-}
 
 /** For store reviewers. */
 const REVIEW_ZONE = 6666;
@@ -58,26 +29,17 @@ export class ServerSystem {
   /** Asks for the zones anew; after a failure the old ones stay. */
   serverList(callback: (ok: boolean) => void) {
     const app = App.share();
-    const asked = {
-      ch: app.chancel(),
-      ver: app.version(),
-      tp: app.LoginByType(),
-      thu: zorvPlatform.idByUser(),
-      t: zorvPlatform.getThirdId(),
-    };
-    const answered = (_: number, reply: Reply<ServerList> | null) => {
-      if (ok(reply)) this.take(reply);
+    const player = { thu: zorvPlatform.idByUser(), t: zorvPlatform.getThirdId() };
+    NetProtocol.share().serverList(player, app.chancel(), app.version(), app.LoginByType(), (reply) => {
+      if (ok(reply)) {
+        const { mCurrentPart: current } = this;
+        this.mServers = this.openTo(reply.is);
+        this.mBanned = !!reply.stop;
+        this.mIds = reply.ids;
+        this.mCurrentPart = (current && this.getPartById(current.id)) ?? null;
+      }
       callback(ok(reply));
-    };
-    Network.simpleHttp(`${this.mOriginHttpAddress}auth/bulletin/server/list`, asked, answered);
-  }
-
-  private take({ is, stop, ids }: ServerList) {
-    this.mServers = this.openTo((is ?? []).filter((part) => part !== null));
-    this.mBanned = !!stop;
-    this.mIds = ids ?? [];
-    const { mCurrentPart: current } = this;
-    this.mCurrentPart = (current && this.getPartById(current.id)) ?? null;
+    });
   }
 
   /** The zones that this build may enter. */

@@ -3,8 +3,9 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { TableView } from '../core/widgets/TableView';
 import { copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import type { ServerPart } from '../net/operations/account';
 import { lightLamp } from './lamps';
-import { bySort, isOffered, type ServerPart, ServerSystem } from './ServerSystem';
+import { bySort, isOffered, ServerSystem } from './ServerSystem';
 
 interface Tab {
   node: Node;

@@ -1,5 +1,5 @@
 import type { Node } from '../engine';
-import type { ServerPart } from './ServerSystem';
+import type { ServerPart } from '../net/operations/account';
 
 /** Lights the one of three lamps that tells how a zone is: in maintenance, full, or smooth. */
 export function lightLamp(lamps: Node, { st }: ServerPart) {

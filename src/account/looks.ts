@@ -6,9 +6,9 @@ import { Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { reply } from '../host/test/lookHost';
+import type { ServerPart } from '../net/operations/account';
 import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
-import type { ServerPart } from './ServerSystem';
 import { ServerSystem } from './ServerSystem';
 
 const NAMES = ['晨风谷', '落星湖', '麦浪原', '白石港', '琥珀林', '北山堡', '月牙湾', '铁匠镇', '橡果村', '云上城'];

@@ -31,7 +31,7 @@ const Tp = { claim: 1, change: 2 } as const;
 const hasEnded = ({ st, ft }: AdventureRecord) => st === 2 || (st === 1 && ft <= Network.time());
 
 /** What is left out, or 0, stays as it is; only the state and the outcome go back to 0. */
-function merged(held: AdventureRecord, { st, succ = held.succ, ...news }: AdventureRecord): AdventureRecord {
+function merged(held: AdventureRecord, { st, succ, ...news }: AdventureRecord): AdventureRecord {
   const told = Object.fromEntries(Object.entries(news).filter(([, value]) => value));
   return { ...held, ...told, st, succ };
 }
@@ -96,7 +96,7 @@ export class AdventureSystem {
   }
 
   /** What a field that has ended will bring: things, and at last experience for the title (0). */
-  expected({ aid, gd, gs = [], gid, succ }: AdventureRecord): ItemAmount[] {
+  expected({ aid, gd, gs, gid, succ }: AdventureRecord): ItemAmount[] {
     const task = taskBy(aid);
     if (!task) return [];
     const idsOf = (wanted: (tp: number) => boolean) => gs.filter(({ tp }) => wanted(tp)).map(({ id }) => id);
@@ -115,9 +115,8 @@ export class AdventureSystem {
 
   getAdvInfo(callback?: (records: readonly AdventureRecord[]) => void) {
     return NetProtocol.share().adventureInfo(({ is, nm }) => {
-      if (is) this.replace(is);
-      // With a new day it begins anew.
-      this.mHasCostTime = nm ?? this.mHasCostTime;
+      this.replace(is);
+      this.mHasCostTime = nm;
       callback?.(this.mAllAdventures);
     });
   }
@@ -130,20 +129,20 @@ export class AdventureSystem {
 
   /** The player has risen: fields may have opened. What has ended here is not begun again. */
   lvUpupdate() {
-    return NetProtocol.share().adventureInfo(({ is = [], nm }) => {
+    return NetProtocol.share().adventureInfo(({ is, nm }) => {
       const told = is.map((record) => {
         const held = this.getAdvData(record.fid);
         return held ? merged(held, held.st === 2 ? { ...record, st: 2 } : record) : record;
       });
       const others = this.mAllAdventures.filter(({ fid }) => told.every((record) => record.fid !== fid));
       this.replace([...others, ...told]);
-      this.mHasCostTime = nm ?? this.mHasCostTime;
+      this.mHasCostTime = nm;
     });
   }
 
   advenTitle(callback?: (titles: readonly AdventureTitle[]) => void) {
     return NetProtocol.share().adventureTitle(({ is }) => {
-      for (const title of is ?? []) this.raiseTitle(title);
+      for (const title of is) this.raiseTitle(title);
       callback?.(this.mTitleData);
       Charactar.main?.resolveProperties();
     });
@@ -157,8 +156,8 @@ export class AdventureSystem {
   /** Also the friends who have just been sent cannot go. */
   getAdvFriends(callback?: () => void) {
     return NetProtocol.share().adventureFriends(({ is }) => {
-      const sent = this.mAllAdventures.flatMap(({ st, gs = [] }) => (st === 1 ? gs.filter(({ tp }) => tp === 2) : []));
-      if (is) this.mDispatchedFriends = [...is, ...sent.map(({ id }) => id)];
+      const sent = this.mAllAdventures.flatMap(({ st, gs }) => (st === 1 ? gs.filter(({ tp }) => tp === 2) : []));
+      this.mDispatchedFriends = [...is, ...sent.map(({ id }) => id)];
       callback?.();
     });
   }
@@ -191,8 +190,8 @@ export class AdventureSystem {
       if (ok(reply)) {
         const { ts, is, nm } = reply;
         if (ts) this.raiseTitle(ts);
-        if (is) this.take(is);
-        this.mHasCostTime = nm || this.mHasCostTime;
+        this.take(is);
+        this.mHasCostTime = nm;
         if (tp === Tp.claim) deedDone();
       }
       callback?.(reply);

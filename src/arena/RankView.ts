@@ -46,8 +46,8 @@ export class RankView extends Popup {
     const asked = NetProtocol.share().rankList((isOk, reply) => {
       if (!this.valid || kind !== this.kind) return;
       if (!isOk || !ok(reply)) return game.toast?.show('TID_RANK_ERROR');
-      this.is = reply.is ?? [];
-      this.ism = reply.ism ?? [];
+      this.is = reply.is;
+      this.ism = reply.ism;
       this.updateWorldView();
     }, kind);
     asked.ended(holdBusy());

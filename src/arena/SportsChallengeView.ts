@@ -49,7 +49,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
   /** The arena's own record, not a copy: both screens go by it. The lowest opponent comes first. */
   override setViewPreData(data: ArenaState) {
     this.data = data;
-    data.is = [...(data.is ?? [])].sort((a, b) => (b.ra ?? 0) - (a.ra ?? 0));
+    data.is = [...data.is].sort((a, b) => (b.ra ?? 0) - (a.ra ?? 0));
   }
 
   override start() {

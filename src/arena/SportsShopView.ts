@@ -67,9 +67,9 @@ export class SportsShopView extends Popup {
     return NetProtocol.share().arenaStore(f, (reply) => {
       if (f) tellRefusal(reply);
       if (!ok(reply) || !this.valid) return;
-      this.mGo = reply.go ?? [];
-      this.mBids = reply.bids ?? {};
-      this.mLft = reply.lft ?? 0;
+      this.mGo = reply.go;
+      this.mBids = reply.bids;
+      this.mLft = reply.lft;
       this.list.show(this.mGo, this.ware, (ware, offer) => this.showWare(ware, offer));
     });
   }
@@ -111,7 +111,7 @@ export class SportsShopView extends Popup {
       return NetProtocol.share().arenaBuy(id, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        this.mBids = reply.bids ?? {};
+        this.mBids = reply.bids;
         ViewMan.share().pushView('RewardItemView', { items: bought });
         if (this.valid) this.list.refill();
       });

@@ -85,7 +85,7 @@ export class SportsView extends Screen<ArenaData | undefined> {
   }
   onBtnLeaderboard() {
     const asked = NetProtocol.share().requestSportsLeaderboard((reply) => {
-      if (ok(reply) && this.valid) ViewMan.share().pushView('SportsLeaderboardView', { is: reply.is ?? [] });
+      if (ok(reply) && this.valid) ViewMan.share().pushView('SportsLeaderboardView', { is: reply.is });
     });
     asked.ended(holdBusy());
   }

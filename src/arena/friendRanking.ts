@@ -24,7 +24,7 @@ export function friendRanking(board: BoardId): RankEntry[] {
     hul: user.contentBy(User_base.avatar_url),
   };
   return [...FriendSystem.share().mFriends, { ...own, ...scores }]
-    .map(({ fuid: uid, na, hul, ...person }) => ({ uid, na, hul, sc: person[FIELDS[board]] ?? 0 }))
+    .map(({ fuid: uid, na, hul, ...person }) => ({ uid, na, hul, sc: person[FIELDS[board]] }))
     .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
     .map((entry, index) => ({ ...entry, ra: index + 1 }));
 }

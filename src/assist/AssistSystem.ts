@@ -10,7 +10,7 @@ import { PetMan } from '../pets/PetMan';
 import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
 
-type Answer = Reply<Partial<AssistSlot> & { nm: number }> | null;
+type Answer = Reply<AssistSlot & { nm: number }> | null;
 
 const isNews = (reply: Reply) => Network.isNews('assist slots', reply);
 
@@ -28,7 +28,7 @@ export class AssistSystem {
   info(callback?: () => void) {
     return NetProtocol.share().petPlusPosInfo((reply) => {
       if (ok(reply) && isNews(reply)) {
-        this.mAssists = reply.is ?? this.mAssists;
+        this.mAssists = reply.is;
         this.count(reply.nm);
         Charactar.main?.resolveProperties();
       }
@@ -45,13 +45,13 @@ export class AssistSystem {
     return NetProtocol.share().petPlusPosReplace(slot, pet, (reply) => this.take(reply, callback));
   }
 
-  /** What an answer leaves out, or has as 0 or empty, stays as it is. */
+  /** What an answer has as 0 or empty stays as it is. */
   private take(reply: Answer, callback?: (reply: Answer) => void) {
     if (ok(reply) && isNews(reply)) {
       this.count(reply.nm);
       const { gd, tp, pid, per, props } = reply;
-      const told = Object.entries({ gd, tp, pid, per, props: props?.length ? props : 0 }).filter(([, value]) => value);
-      const slot = this.getById(reply.id ?? 0);
+      const told = Object.entries({ gd, tp, pid, per, props: props.length ? props : 0 }).filter(([, value]) => value);
+      const slot = this.getById(reply.id);
       if (slot) Object.assign(slot, Object.fromEntries(told));
     }
     callback?.(reply);
@@ -61,8 +61,8 @@ export class AssistSystem {
     this.count(0);
   }
 
-  /** The server counts the polishes; when it leaves that out, it stays as it is. */
-  private count(used = this.mAssistsTime) {
+  /** The server counts the polishes. */
+  private count(used: number) {
     this.mAssistsTime = used;
     changed(AssistSystem);
   }

@@ -44,11 +44,11 @@ export class PetLoader {
     if (beside.some(Boolean)) owner.resolveProperties();
   }
 
-  /** Another player's pets. What such a record does not say of a skill is at its first level. */
+  /** Another player's pets. Where nothing is said of their skills, they are at their first level. */
   loadFromData(owner: Charactar, records: readonly Told[], fights: boolean, ground: Node | null, fly: Node | null) {
     const beside = records.map((told) => {
       const record = capped(told);
-      const skills = record.sk ?? unlocked(record).map(({ id }) => ({ id, va: 1 }));
+      const skills = record.sk?.length ? record.sk : unlocked(record).map(({ id }) => ({ id, va: 1 }));
       return this.load(record, owner, dataBy(record.id ?? 0)?.tp === PetType.FLY ? fly : ground, fights, skills);
     });
     if (beside.some(Boolean)) owner.resolveProperties();

@@ -30,8 +30,8 @@ export class FriendSystem {
   openFriends(done: Done = () => {}) {
     const call = NetProtocol.share().queryFriends((reply) => {
       if (!ok(reply)) return;
-      this.mFriends = reply.is ?? [];
-      this.vitByGift = reply.gh || 0;
+      this.mFriends = reply.is;
+      this.vitByGift = reply.gh;
       changed(FriendSystem);
     });
     call.ended(done);
@@ -39,7 +39,7 @@ export class FriendSystem {
   openAskFriends(done: Done = () => {}) {
     const call = NetProtocol.share().queryFriendAskList((reply) => {
       if (!ok(reply)) return;
-      this.mAskFriends = reply.is ?? [];
+      this.mAskFriends = reply.is;
       changed(FriendSystem);
     });
     call.ended(done);
@@ -121,10 +121,9 @@ export class FriendSystem {
   }
 
   /** He is no stranger any more. */
-  addFriend({ fuid, na, hd, hul, lv, ca, vip, ft = 0 }: PlayerCard) {
-    if (!this.infoByFriendId(fuid)) {
-      this.mFriends = [...this.mFriends, { fuid, na, hd, hul, lv, ca, vip, ft, gv: 0, bgv: 0 }];
-    }
+  addFriend(card: PlayerCard) {
+    const { fuid } = card;
+    if (!this.infoByFriendId(fuid)) this.mFriends = [...this.mFriends, { ...card, gv: 0, bgv: 0 }];
     this.mRecommendFriends = without(this.mRecommendFriends, fuid);
     this.removeAskFriendById(fuid);
   }
@@ -147,7 +146,7 @@ export class FriendSystem {
   sendVitToFriend(uids: number | readonly number[]) {
     return NetProtocol.share().sendVitToFriend(uids, (reply) => {
       tellRefusal(reply);
-      if (ok(reply)) this.change(reply.uids ?? [], { gv: 1 });
+      if (ok(reply)) this.change(reply.uids, { gv: 1 });
     });
   }
 
@@ -158,10 +157,10 @@ export class FriendSystem {
       if (!ok(reply)) return;
       // What a quicker tap has taken does not wait any more.
       const isWaiting = [uids].flat().some((uid) => this.infoByFriendId(uid)?.bgv === 1);
-      if (reply.uids?.length) taken(reply.uids.length);
+      if (reply.uids.length) taken(reply.uids.length);
       else if (isWaiting) game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');
       this.vitByGift = reply.gh || this.vitByGift;
-      this.change(reply.uids ?? [], { bgv: 2 });
+      this.change(reply.uids, { bgv: 2 });
     });
   }
 

@@ -20,10 +20,7 @@ function askAnew() {
   ExchangePeriod.share().sysncExchange(0);
 }
 
-/** Such a message can also be the answer to a question. */
-function hearLine(line: PrivateLine) {
-  if (line.sid && line.rid && line.cn) FriendChats.share().pushChatContent(line);
-}
+const hearLine = (line: PrivateLine) => FriendChats.share().pushChatContent(line);
 
 /** The one friend who has written, or the list with all of them. */
 function readNews() {

@@ -19,9 +19,7 @@ export const mail: Room = {
   enter: askAnew,
   catchUp: askAnew,
   pushes: {
-    16(mail) {
-      if (mail.id) MessageSystem.share().addMessage(mail);
-    },
+    16: (mail) => MessageSystem.share().addMessage(mail),
   },
   badges,
   entrances: [

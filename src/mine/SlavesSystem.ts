@@ -7,8 +7,8 @@ import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
-import { ok, type Reply } from '../net/operation';
-import type { MineCounters, SlaveRecord } from '../net/operations/mine';
+import { ok } from '../net/operation';
+import type { MineCounters, SlaveRecord, Talked } from '../net/operations/mine';
 import type { Flag, OtherUserHero } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { PetMan } from '../pets/PetMan';
@@ -27,7 +27,7 @@ type Found = (opponents: readonly OtherUserHero[]) => void;
 const NO_GOLD = 8;
 const NOTHING: MineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
 
-const oreIn = (items: readonly ItemAmount[] = []) => amountOf(items, ItemId.Ore);
+const oreIn = (items: readonly ItemAmount[]) => amountOf(items, ItemId.Ore);
 const priceOf = (key: 'friend_operate_price' | 'unlock_slave_pos', index: number) => {
   const config = BasicConfig.share();
   return config.contentBy(config.getData()[key])?.[index] ?? 0;
@@ -53,12 +53,12 @@ export class SlavesSystem {
     net.friendSlave((_, info) => {
       if (!ok(info)) return done(false);
       net.friendSlaveInfo((_, counters) => {
-        if (ok(counters)) this.counters = { ...NOTHING, ...counters };
+        if (ok(counters)) this.counters = counters;
         changed(SlavesSystem);
         done(true);
       });
       this.mUnlock3 = !!info.p3;
-      this.take(Object.values(info.is ?? []).filter(({ pos }) => pos > 0));
+      this.take(info.is);
     });
   }
 
@@ -68,7 +68,7 @@ export class SlavesSystem {
       this.mCaughtSlaves[digger.pos - 1] = digger;
       if (digger.tp && digger.st) PetMan.share().deleteDigById(digger.id);
     }
-    this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro ?? [], st }));
+    this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro, st }));
     changed(SlavesSystem);
   }
 
@@ -134,7 +134,7 @@ export class SlavesSystem {
       done(ok(reply));
     });
   }
-  private tellGold(gold: number | undefined) {
+  private tellGold(gold: number) {
     if (gold) this.counters = { ...this.counters, gold };
   }
 
@@ -180,8 +180,8 @@ export class SlavesSystem {
     alert({ text: 'TID_MOLEST_TIPS_FREE', buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: agree }] });
   }
 
-  private settle(kind: TalkKind, pos: number, told: Reply<{ inum: number; fnum: number; gold: number }> & Told) {
-    const { inum = 0, fnum = 0, gold, pro = [] } = told;
+  private settle(kind: TalkKind, pos: number, told: Talked) {
+    const { inum, fnum, gold, pro } = told;
     this.counters = { ...this.counters, inum, ...(kind === Talk.early && { fnum }) };
     this.tellGold(gold);
     const digger = told.pos ? this.slaveAt(told.pos) : undefined;
@@ -208,8 +208,8 @@ export class SlavesSystem {
     this.mSlaves = [];
     return NetProtocol.share().slaveSearch(anew, (reply) => {
       if (ok(reply)) {
-        this.mSlaves = reply.is ?? [];
-        if (reply.yn || !anew) this.mRefreshTimes = reply.yn ?? this.mRefreshTimes;
+        this.mSlaves = reply.is;
+        if (reply.yn || !anew) this.mRefreshTimes = reply.yn;
       } else game.toast?.show('TID_SLAVE_ERROR');
       done(this.mSlaves);
     });
@@ -231,9 +231,4 @@ export class SlavesSystem {
       done(ok(reply));
     });
   }
-}
-
-interface Told {
-  pos?: number;
-  pro?: ItemAmount[];
 }

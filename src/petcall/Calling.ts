@@ -71,7 +71,7 @@ export class Calling {
     });
   }
 
-  private count(calls = 0, free = 0) {
+  private count(calls: number, free: number) {
     this.mCallNum = LUCKY - (calls % LUCKY);
     this.mCallTime = free || this.mCallTime;
     changed(Calling);

@@ -128,7 +128,7 @@ export class ShotPanelView extends Component {
     NetProtocol.share()
       .revengeInfo((reply) => {
         if (!ok(reply) || !this.node.valid) return;
-        this.mRevengeInfo = reply.is ?? [];
+        this.mRevengeInfo = reply.is;
         if (this.mCanOperate) this.openList('revenge');
       })
       .ended(holdBusy());

@@ -50,7 +50,7 @@ export class SevenDayBoards extends Component {
     const user = UserSystem.share().hostUser()?.contentBy(User_base.id);
     NetProtocol.share().rankList((_, reply) => {
       if (!ok(reply)) return;
-      const own = [...(reply.is ?? []), ...(reply.ism ?? [])].find(({ uid, ra }) => uid === user && ra <= LAST);
+      const own = [...reply.is, ...reply.ism].find(({ uid, ra }) => uid === user && ra <= LAST);
       this.mMyRank[board] = own?.ra ?? 0;
       if (this.valid) this.showOwn();
     }, board);

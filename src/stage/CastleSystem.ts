@@ -83,7 +83,7 @@ export class CastleSystem {
   castlesInformation(done?: () => void, failed?: () => void) {
     return NetProtocol.share().castleInfo((reply) => {
       if (!ok(reply)) return failed?.();
-      this.take(reply.is ?? [], reply);
+      this.take(reply.is, reply);
       done?.();
     });
   }

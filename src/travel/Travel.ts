@@ -36,11 +36,11 @@ export class Travel {
     NetProtocol.share()
       .sysncTravel((_, reply) => {
         if (!ok(reply)) return;
-        this.mState = reply.s ?? TravelState.ended;
-        this.mStartTime = reply.st || 0;
-        this.mEndedTime = reply.ed || 0;
-        this.mTravelTime = reply.nm || 0;
-        this.mEvents = inOrder(reply.is ?? []);
+        this.mState = reply.s;
+        this.mStartTime = reply.st;
+        this.mEndedTime = reply.ed;
+        this.mTravelTime = reply.nm;
+        this.mEvents = inOrder(reply.is);
       })
       .ended((answered) => (answered ? this.mMail.sysncMailByNet(callback) : callback()));
   }
@@ -58,10 +58,10 @@ export class Travel {
       .startTravel((_, reply) => {
         if (!ok(reply)) return;
         this.mState = reply.s ?? this.mState;
-        this.mEndedTime = reply.ed || 0;
-        this.mTravelTime = reply.nm || 0;
-        this.mEvents = inOrder([...this.mEvents, ...(reply.is ?? [])]);
-        this.mMail.addMail(reply.ms ?? []);
+        this.mEndedTime = reply.ed;
+        this.mTravelTime = reply.nm;
+        this.mEvents = inOrder([...this.mEvents, ...reply.is]);
+        this.mMail.addMail(reply.ms);
         ViewMan.share().responseEvent({ type: game.evts.TRAVEL_START });
       })
       .ended(() => {

@@ -9,7 +9,7 @@ export class TravelMailSystem {
   sysncMailByNet(callback?: (ok: boolean) => void) {
     this.mMails = [];
     const ask = NetProtocol.share().travelMailList((_, reply) => {
-      if (ok(reply)) this.addMail(reply.is ?? []);
+      if (ok(reply)) this.addMail(reply.is);
     });
     if (callback) ask.ended(callback);
   }

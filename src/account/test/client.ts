@@ -17,9 +17,9 @@ import { play, playUntil } from '../../host/test/play';
 import { TestHost } from '../../host/test/TestHost';
 import { NetProtocol } from '../../net/NetProtocol';
 import { Network } from '../../net/Network';
+import type { ServerPart } from '../../net/operations/account';
 import { UserSystem } from '../../net/UserSystem';
 import { rooms } from '../../rooms';
-import type { ServerPart } from '../ServerSystem';
 import { ServerSystem } from '../ServerSystem';
 
 /** A fresh client without a picture and a fresh game server; nobody has logged in yet. */

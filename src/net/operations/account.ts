@@ -1,7 +1,7 @@
-import { anything, byId, type Filled, maybe } from '../blanks';
+import { anything, byId, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
-import { dungeonProgress, itemAmount, userRecord } from '../records';
+import { dungeonProgress, itemAmount, no, userRecord } from '../records';
 import { code, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
@@ -19,6 +19,27 @@ export type LoginReply = Filled<typeof loginReply>;
 const notice = { tl: '', cn: '', ct: 0 };
 export type NoticeRecord = Filled<typeof notice>;
 
+/** One zone, with a game server of its own. */
+const zone = {
+  id: must(0),
+  /** 0 not offered, 1 in maintenance, 2 full, 3 smooth. */
+  st: 0,
+  na: '',
+  /** Its number, like "(1区)". */
+  na2: '',
+  /** Commands are appended to it. */
+  addr: '',
+  /** Newer zones have higher ones. */
+  sort: 0,
+  /** Recommended. */
+  boom: no,
+  /** While one zone has it, this build may only enter its test zone. */
+  ss: maybe(no),
+  /** "1|1.1.18": only that version of the client may enter. */
+  cu: maybe(''),
+};
+export type ServerPart = Filled<typeof zone>;
+
 /** The game login, the player and the server. */
 export const account = {
   /** Version 2 with a platform's account. */
@@ -28,6 +49,15 @@ export const account = {
   basicConfig: command('conf_list', statusAndReply({ is: byId(anything) })),
   /** Refreshes the player record through the reply's sync blocks. */
   userInfo: simple('user/info', flag, () => ({ sn })),
+  /** The zones; `stop` when the player is banned, and `ids` where he has a hero. `t` and `thu` are his platform's and his own. */
+  serverList: origin(
+    'auth/bulletin/server/list',
+    reply({ is: [zone], stop: no, ids: [0] }),
+    (player: { t?: number; thu: string | number | null }, ch: string | undefined, ver: string, tp: number) => ({
+      ...player,
+      ...{ ch, ver, tp },
+    }),
+  ),
   /** The notices shown at the login. */
   getBulletin: origin('auth/bulletin/list', reply({ gs: [notice] }), (channel: string, language: string) => ({
     ch: channel,

@@ -21,6 +21,10 @@ const slaveRecord = {
 };
 export type SlaveRecord = Filled<typeof slaveRecord>;
 
+/** What a talk with whoever digs in the pit `pos` has changed. */
+const talked = { inum: 0, fnum: 0, gold: 0, pos: 0, pro: [itemAmount] };
+export type Talked = Filled<typeof talked>;
+
 /** A slingshot raid. */
 export const raidRecord = {
   // Whose castle it is, and how the player has come there: this stays as it was told first.
@@ -59,17 +63,16 @@ export const mine = {
   friendSlave: command('friend_slave_info', statusAndReply({ p2: no, p3: no, inm: 0, tnm: 0, is: [slaveRecord] })),
   friendSlaveInfo: command('friend_slave_op_info', statusAndReply(mineCounters)),
   /** `op` 0 ends the shift in the pit `pos` at once. */
-  friendSlaveInteract: command(
-    'friend_slave_interact',
-    statusAndReply({ inum: 0, fnum: 0, gold: 0, pos: 0, pro: [itemAmount] }),
-    (op: number, pos: number) => ({ op, pos }),
-  ),
+  friendSlaveInteract: command('friend_slave_interact', statusAndReply(talked), (op: number, pos: number) => ({
+    op,
+    pos,
+  })),
   getSlaveDrop: command('friend_slave_get_drop', statusAndReply({ gold: 0 }), (pos: number) => ({ pos })),
   /** Unlocks the third pit. */
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
   friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: maybe(0) }), (f: number) => ({ f, sn })),
+  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: 0 }), (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
   slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */
