@@ -28,7 +28,10 @@ export interface KvoPayRecord extends SignedPayment {
   paychannel: string;
   /** 1 once the host has the money. */
   isPay?: number;
+  /** WeChat has the money; how the payment ends is still to come. */
+  paid?(): void;
   success(request?: KvoPayRecord): void;
+  /** With `isPay` set the money was taken, and the goods have to be asked for. */
   fail(error?: unknown): void;
   complete(end?: { cpOrderId: string }): void;
 }

@@ -1,13 +1,14 @@
 import { md5 } from 'js-md5';
 import { ServerSystem } from '../account/ServerSystem';
 import { App } from '../core/app/App';
-import { ThirdWrapper } from '../core/app/ThirdWrapper';
+import { type PlacedOrder, ThirdWrapper } from '../core/app/ThirdWrapper';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import type { KvoPayRecord, SignedPayment } from './KvoPayRecord';
+import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payment';
 
 /** Its maker lets nobody pay in the game there. */
@@ -21,6 +22,8 @@ interface KvoGame {
   /** The game's page on the platform's site. */
   gamePage: string;
 }
+
+type PaymentEnds = Pick<KvoPayRecord, 'success' | 'fail' | 'complete'>;
 
 /**
  * What the mini-game hosts of the Kvo platform have in common: payments are ordered and signed here, and carried out by
@@ -73,26 +76,54 @@ export abstract class KvoPlatform extends ThirdWrapper {
   }
 
   private doPurchase(order: Order, purchase: Purchase) {
+    const orders = OpenOrders.share();
     let isOpen = true;
     const end = (paid: boolean) => {
       if (!isOpen) return;
       isOpen = false;
       endPurchase(purchase, paid);
     };
+    const failed = (error?: unknown) => {
+      if (record.isPay) return orders.wait(order.id, () => end(true));
+      if (isOpen && !this.mayHavePaid(error)) orders.end(order.id);
+      end(false);
+    };
+    const record = this.recordOf(
+      { ...order, ...purchase.about },
+      {
+        success: () => {
+          if (this.askForGoods) orders.end(order.id);
+          else orders.paid(order.id);
+          end(true);
+        },
+        fail: failed,
+        complete: () => failed(),
+      },
+    );
+    orders.begin(order, purchase);
+    this.pay(record);
+  }
+
+  /** The host does not know for certain that no money was taken. */
+  protected mayHavePaid(_error: unknown) {
+    return false;
+  }
+
+  protected recordOf({ id, time, item, amount }: PlacedOrder, ends: PaymentEnds): KvoPayRecord {
     const { appId, appkey, gamePage } = this.kvoGame();
     const signed: SignedPayment = {
       accountId: this.mAccountId,
-      amount: purchase.about.amount,
+      amount,
       appId,
       call_back_url: gamePage,
       merchant_url: gamePage,
       channel: App.share().chancel() ?? '',
-      cpOrderId: order.id,
-      subject: purchase.about.item,
-      timestamp: order.time,
+      cpOrderId: id,
+      subject: item,
+      timestamp: time,
       ...(this.mOpendId && { wxopenid: this.mOpendId }),
     };
-    this.pay({
+    return {
       ...signed,
       sign: md5(this.encodeUrlKeyValue({ ...signed }) + appkey),
       memo: Network.session() ?? '',
@@ -101,9 +132,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
       nick: UserSystem.share().hostUser()?.contentBy(User_base.name) ?? '',
       areaName: '1',
       paychannel: '',
-      success: () => end(true),
-      fail: () => end(false),
-      complete: () => end(false),
-    });
+      ...ends,
+    };
   }
 }

@@ -1,38 +1,45 @@
-import { type ShareCallback, ThirdWrapper } from '../core/app/ThirdWrapper';
-import { game } from '../core/views/game';
+import { type PlacedOrder, type ShareCallback, ThirdWrapper } from '../core/app/ThirdWrapper';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
-import { orderPayment } from './payment';
+import { OpenOrders } from './OpenOrders';
+import { endPurchase, orderPayment, type Purchase } from './payment';
 
 /** Milliseconds after which a slow payment arrives. */
 const LATE = 8000;
 
 /** For local play and tests: a page of our own stands in for payments and videos, and says what it would be. */
 export class LocalWrapper extends ThirdWrapper {
-  override purchase(product: string, name: string, yuan: number, callback?: (ok: boolean, product: string) => void) {
-    const answer = (ok: boolean) => callback?.(ok, product);
+  /** Before it no payment brings anything. */
+  private payday = 0;
+
+  override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
+    const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
     orderPayment(product, (order) => {
-      if (!order) return answer(false);
-      const pay = () => {
-        NetProtocol.share()
-          .settlePayment(order.id)
-          .ended((paid) => {
-            answer(paid);
-            if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
-          });
+      const end = (paid: boolean) => endPurchase(purchase, paid);
+      if (!order) return end(false);
+      const orders = OpenOrders.share();
+      const pay = (delay: number) => () => {
+        this.payday = host.now() + delay;
+        orders.begin(order, purchase);
+        orders.paid(order.id);
+        orders.wait(order.id, () => end(true));
+        host.after(delay, () => this.askForGoods(order, () => orders.arrive(order.id)));
       };
       ViewMan.share().pushView('StandInView', {
         text: `${name}\n￥${yuan}`,
         answers: [
-          ['TID_STAND_IN_PAY', pay],
-          ['TID_STAND_IN_PAY_LATE', () => host.after(LATE, pay)],
-          ['TID_STAND_IN_REFUSE', () => answer(false)],
+          ['TID_STAND_IN_PAY', pay(0)],
+          ['TID_STAND_IN_PAY_LATE', pay(LATE)],
+          ['TID_STAND_IN_REFUSE', () => end(false)],
         ],
-        left: () => answer(false),
+        left: () => end(false),
       });
     });
     return true;
+  }
+  override askForGoods({ id }: Pick<PlacedOrder, 'id'>, there: () => void) {
+    if (host.now() >= this.payday) NetProtocol.share().settlePayment(id, there);
   }
 
   override requestAdVideo(callback: (ok: boolean) => void) {

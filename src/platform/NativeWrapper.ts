@@ -8,7 +8,8 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { settings } from '../net/settings';
 import { accountKit } from './accountKit';
-import { endPurchase, orderPayment, type Purchase } from './payment';
+import { OpenOrders } from './OpenOrders';
+import { endPurchase, type Order, orderPayment, type Purchase } from './payment';
 
 /** Where the platform counts what happens: on the test servers, or on all others. */
 const AREA = { test: '100', live: '1' };
@@ -33,7 +34,7 @@ export class NativeWrapper extends ThirdWrapper {
   private channelKnown: (() => void) | null = null;
   private loggedOut: ((switched: boolean) => void) | null = null;
   /** The shell is busy with it. */
-  private purchased: Purchase | null = null;
+  private purchased: { order: string; purchase: Purchase } | null = null;
 
   override init() {
     host.hearNative?.({
@@ -102,7 +103,7 @@ export class NativeWrapper extends ThirdWrapper {
   override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
     const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
     orderPayment(product, (order) => {
-      if (order) this.doPurchase(order.id, purchase);
+      if (order) this.doPurchase(order, purchase);
       else callback?.(false, product);
     });
     this.trackEvent('purchase_start', purchase.about);
@@ -110,13 +111,13 @@ export class NativeWrapper extends ThirdWrapper {
   }
 
   /** The record holds the session, by which the platform's word finds its player: it is for the shell alone. */
-  private doPurchase(order: string, purchase: Purchase) {
+  private doPurchase(order: Order, purchase: Purchase) {
     const { product, about } = purchase;
     const servers = ServerSystem.share();
     const record = {
       area: servers.isTestServer() ? AREA.test : AREA.live,
       role: '1',
-      memo: [order, Network.session(), servers.getCurrentPart()?.id].join(':'),
+      memo: [order.id, Network.session(), servers.getCurrentPart()?.id].join(':'),
       uid: this.mUserId,
       pid: product,
       num: '1',
@@ -126,7 +127,8 @@ export class NativeWrapper extends ThirdWrapper {
       currency: 'CNY',
       version: App.share().version(),
     };
-    this.purchased = purchase;
+    OpenOrders.share().begin(order, purchase);
+    this.purchased = { order: order.id, purchase };
     if (accountKit()?.pay(JSON.stringify(record))) return;
     game.toast?.show('TID_NOT_PAID');
     this.purchaseCallback(false);
@@ -134,9 +136,13 @@ export class NativeWrapper extends ThirdWrapper {
 
   /** iPhones say it with a number, as text. */
   purchaseCallback(ok: boolean | string) {
-    const purchase = this.purchased;
+    if (!this.purchased) return;
+    const { order, purchase } = this.purchased;
     this.purchased = null;
-    if (purchase) endPurchase(purchase, !!Number(ok));
+    const isPaid = !!Number(ok);
+    if (isPaid) OpenOrders.share().paid(order);
+    else OpenOrders.share().end(order);
+    endPurchase(purchase, isPaid);
   }
 
   // What the platform wants to know

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { OpenOrders } from './OpenOrders';
 import { canAddMini, canClaimMini, openAddMini, watchForAdding } from './popups/addMini';
 import type { StandIn } from './StandInView';
 
@@ -22,7 +23,11 @@ export const platform: Room = {
     VivoWrapper: () => import('./vivo/VivoWrapper').then((module) => module.VivoWrapper),
     JudgeWrapper: () => import('./JudgeWrapper').then((module) => module.JudgeWrapper),
   },
-  enter: watchForAdding,
+  enter() {
+    watchForAdding();
+    OpenOrders.share().enter();
+  },
+  sync: { su: () => OpenOrders.share().look() },
   badges: [{ count: canClaimMini, at: [ADD_MINI] }],
   entrances: [
     {

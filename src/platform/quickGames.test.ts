@@ -83,7 +83,11 @@ test.each([
     Object.assign(phone[platform], host);
     await phone.buy();
     await play({ oppo: 3, vivo: 15 }[platform]);
-    expect([phone[platform].payments.length, phone.toasts]).toEqual([payments, paid ? [] : ['TID_NOT_PAID']]);
+    expect([phone[platform].payments.length, phone.toasts]).toEqual([
+      payments,
+      // The platform's word to the game's servers does not come here.
+      [paid ? 'TID_PAID_COMING' : 'TID_NOT_PAID'],
+    ]);
     expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
   },
 );

@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import type { GameServer } from '../../../gameserver/GameServer';
 import { onTestHost } from '../../../gameserver/onTestHost';
 import { App } from '../../core/app/App';
 import { SceneSession } from '../../core/app/SceneSession';
@@ -22,17 +23,24 @@ import { UserSystem } from '../../net/UserSystem';
 import { rooms } from '../../rooms';
 import { ServerSystem } from '../ServerSystem';
 
-/** A fresh client without a picture and a fresh game server; nobody has logged in yet. */
-export function newClient(layouts: Readonly<Record<string, NodeData>> = {}) {
+/**
+ * A fresh client without a picture and a fresh game server; nobody has logged in yet. With `before` the game has been closed
+ * at that moment, and is opened again on the same phone.
+ */
+export function newClient(
+  layouts: Readonly<Record<string, NodeData>> = {},
+  before?: { host: TestHost; server: GameServer },
+) {
   vi.restoreAllMocks();
   hush();
   SceneSession.share().closeWorld();
   resetRooms();
   endServices('game');
-  const host = new TestHost();
+  const host = before?.host ?? new TestHost();
+  host.stopTimers();
   useHost(host);
   joinRooms(rooms);
-  const server = onTestHost(host);
+  const server = before?.server ?? onTestHost(host);
   App.share().setup();
   UserSystem.share().logout(() => {});
   Network.addresses = ServerSystem.share();

@@ -19,6 +19,14 @@ type ShareReply = { rs?: number; rw?: unknown } | null;
 /** `report` tells the server of a completed share, for its reward. */
 export type ShareCallback = (ok: boolean, report?: () => void) => void;
 
+/** Something that the player has ordered for money: `time` in seconds, `amount` in fen. */
+export interface PlacedOrder {
+  id: string;
+  time: number;
+  item: string;
+  amount: number;
+}
+
 /** Another game that the platform recommends: it opens there by its id, or a code to scan is shown. */
 export interface MoreGameEntry {
   /** The address of its picture. */
@@ -133,6 +141,11 @@ export class ThirdWrapper {
     callback?.(false, product);
     return true;
   }
+  /**
+   * Asks for the goods of an order that was paid, or may have been; `there` runs when they come. A platform without this
+   * question tells the game's servers by itself.
+   */
+  askForGoods?(order: PlacedOrder, there: () => void): void;
   codeByPurchase(): string | null {
     return null;
   }

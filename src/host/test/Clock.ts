@@ -37,6 +37,11 @@ export class Clock {
     callback();
   }
 
+  /** Whoever waits for something has ended. */
+  stopTimers() {
+    this.timers.clear();
+  }
+
   every(milliseconds: number, callback: () => void) {
     return this.add(callback, milliseconds, Math.max(1, milliseconds));
   }

@@ -48,6 +48,8 @@ export class TestWeChat implements WeChat {
 
   // What the game has done
   readonly payments: Payment[] = [];
+  /** The numbers of the orders that the player has paid. */
+  readonly paid = new Set<string>();
   readonly shared: ShareContent[] = [];
   readonly visited: MiniProgram[] = [];
   readonly conversations: Parameters<WeChat['openCustomerServiceConversation']>[0][] = [];
@@ -165,7 +167,10 @@ export class TestWeChat implements WeChat {
       !Number.isInteger(options.buyQuantity)
     )
       later(() => options.fail?.({ errMsg: 'requestMidasPayment:fail invalid order', errCode: 1 }));
-    else this.answer('requestMidasPayment', options, {});
+    else {
+      if (!this.faults.requestMidasPayment) this.paid.add(outTradeNo);
+      this.answer('requestMidasPayment', options, {});
+    }
   }
   /** There is one video for the whole game, unless `multiton` asks for another. */
   createRewardedVideoAd({ adUnitId, multiton }: { adUnitId: string; multiton?: boolean }): RewardedVideo {

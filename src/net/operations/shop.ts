@@ -1,7 +1,7 @@
 import { type Filled, maybe } from '../blanks';
 import { busy, command, ok, origin, simple, sn } from '../operation';
 import { itemAmount, no } from '../records';
-import { none, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
+import { code, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
 
 const offered = shaped({ op: 0 }, (callback: (offered: boolean) => void, { reply }) =>
   callback(ok(reply) && reply.op === 1),
@@ -60,7 +60,7 @@ export const shop = {
   /** The same for the mini-game hosts. */
   createKvoPayment: busy(origin('pay/pay/kvo/create', reply({ receipt: '' }), paymentOrder)),
   /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
-  settlePayment: busy(origin('test/pay', none, (order: string) => ({ order, sn }))),
+  settlePayment: origin('test/pay', code, (order: string) => ({ order, sn })),
 
   /** The videos watched today and when the last one was. */
   videoAdInfo: simple('activity/vd/info', replyIfOk({ nm: 0, lt: 0 }), undefined, (tp: number) => ({

@@ -93,6 +93,11 @@ export class KVOMiniSDK extends KvoAccount {
     this.payments.pay(request, isTest, isConverted);
   }
 
+  /** Asks for the goods of an order that was paid, or may have been. Only a success is told. */
+  settle(request: KvoPayRecord) {
+    this.payments.settle(request);
+  }
+
   postRankInfo(options: { id?: string | number; value?: number } & Answers<KvoReply>) {
     this.ranks.post(options);
   }

@@ -179,6 +179,11 @@ export class KvoAccount extends KvoClient {
     this._kvoGetLogin(user.wxUserInfo, { success, fail: () => callback(user) });
   }
 
+  /** WeChat gives others the next time. */
+  forgetSecrets() {
+    delete this._USER_INFO?.otoken;
+  }
+
   /** Adds how the game was opened. `keep`: it is not the end for those who wait. */
   private emitCallback(kind: 'success' | 'fail', record: KvoUser | KvoFailure, keep = false) {
     const waiting = this.waiting;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../host/test/play';
 import type { KvoPayRecord } from '../KvoPayRecord';
 import type { KVOMiniSDK } from './KVOMiniSDK';
@@ -8,17 +8,28 @@ import { ask, kvoPhone } from './test/kvoPhone';
 /** What the platform's order server names its orders like. */
 const ORDER = '1000/3b241101-e2bb-4255-8caf-4136c566a962';
 
+const nothing = () => {};
+const orderOf = (): KvoPayRecord => ({
+  ...{ accountId: '42', amount: 600, appId: '77', channel: '11186', cpOrderId: ORDER, subject: '一袋钻石' },
+  ...{ call_back_url: 'https://game.test/?gid=1', merchant_url: 'https://game.test/?gid=1', timestamp: 1704081600 },
+  ...{ sign: 'signed', memo: 'session', gameName: '', zoneId: '1', nick: '', areaName: '1', paychannel: '' },
+  ...{ success: nothing, fail: nothing, complete: nothing },
+});
+
 /** Asks for 6 yuan and waits. The result is what the buyer hears, in order. */
-async function buy(kit: KVOMiniSDK, more: Partial<KvoPayRecord> = {}, isTest = false, isConverted = false) {
+async function buy(
+  kit: KVOMiniSDK,
+  more: Partial<KvoPayRecord> = {},
+  isTest = false,
+  isConverted = false,
+  order = orderOf(),
+) {
   const heard: unknown[][] = [];
-  const request: KvoPayRecord = {
-    ...{ accountId: '42', amount: 600, appId: '77', channel: '11186', cpOrderId: ORDER, subject: '一袋钻石' },
-    ...{ call_back_url: 'https://game.test/?gid=1', merchant_url: 'https://game.test/?gid=1', timestamp: 1704081600 },
-    ...{ sign: 'signed', memo: 'session', gameName: '', zoneId: '1', nick: '', areaName: '1', paychannel: '', ...more },
+  const request = Object.assign(order, more, {
     success: () => heard.push(['success']),
-    fail: (failure) => heard.push(['fail', (failure as KvoReply).msg]),
-    complete: (end) => heard.push(['complete', end?.cpOrderId]),
-  };
+    fail: (failure: KvoReply) => heard.push(['fail', failure.msg]),
+    complete: (end?: { cpOrderId: string }) => heard.push(['complete', end?.cpOrderId]),
+  });
   kit.chooseKVOPay(request, {}, isTest, isConverted);
   await play(10);
   return heard;
@@ -51,42 +62,47 @@ test('WeChat is paid once, and the pay service told of it', async () => {
 
 test('a payment for tests takes no money, and tells a service of its own', async () => {
   const { wechat, hosts, login } = kvoPhone();
-  hosts.late = 1;
   expect(await buy((await login()).kit, {}, true)).toEqual(PAID);
   expect(wechat.payments).toEqual([expect.objectContaining({ env: 1 })]);
   const notes = hosts.asked.filter(({ name }) => name === 'NotifyCallBack');
-  expect(notes.map(({ path }) => path.split('/')[1])).toEqual(Array(3).fill('notify-test'));
+  expect(notes.map(({ path }) => path.split('/')[1])).toEqual(Array(2).fill('notify-test'));
 });
 
-test.each([
-  ['hears of the money late', 2, PAID],
-  [
-    'never hears of the money',
-    99,
-    [
-      ['fail', undefined],
-      ['complete', ORDER],
-    ],
-  ],
-])('when the pay service %s, nobody pays twice', async (_, late, heard) => {
+test('an order whose money the pay service has not heard of is open, and can be asked for without a sign', async () => {
   const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
-  hosts.late = late;
-  expect(await buy(kit)).toEqual(heard);
-  expect([wechat.payments.length, wechat.toasts.length, wechat.loading]).toEqual([1, 1, null]);
+  hosts.late = 2;
+  const order = orderOf();
+  expect(await buy(kit, {}, false, false, order)).toEqual([
+    ['fail', undefined],
+    ['complete', ORDER],
+  ]);
+  expect([order.isPay, wechat.payments.length, wechat.toasts, wechat.loading]).toEqual([1, 1, [], null]);
+  const there = vi.fn();
+  for (let times = 0; times < 2; times++) {
+    kit.settle({ ...order, success: there });
+    await play(0.1);
+  }
+  expect([there.mock.calls.length, wechat.payments.length, wechat.toasts]).toEqual([1, 1, []]);
 });
 
-test('a paid order survives a moment without network', async () => {
-  const { phone, wechat, hosts, login } = kvoPhone();
+test("nobody asks for another player's goods, nor by secrets that have run out", async () => {
+  const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
-  phone.answer = (request) => {
-    const isFirst = request.body?.includes('"isPay":1') && !hosts.askedOf('offline').length;
-    if (!isFirst) return hosts.answer(request);
-    hosts.asked.push({ name: 'offline', path: '', fields: {} });
-    return { status: 0, text: '' };
+  const there = vi.fn();
+  const ask = async (accountId: string) => {
+    kit.settle({ ...orderOf(), accountId, success: there });
+    await play(0.1);
+    return [there.mock.calls.length, hosts.askedOf('NotifyCallBack').length];
   };
-  expect(await buy(kit)).toEqual(PAID);
-  expect(wechat.payments).toHaveLength(1);
+  wechat.paid.add(kit.md5(`${ORDER}#${orderOf().timestamp}`));
+  expect(await ask('43')).toEqual([0, 0]);
+  // He has played on another phone since.
+  hosts.logOut();
+  expect([await ask('42'), await ask('42')]).toEqual([
+    [0, 1],
+    [1, 2],
+  ]);
 });
 
 test('a player who was not asked to log in again pays by a fresh session, and stays who he is', async () => {

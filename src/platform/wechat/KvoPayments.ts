@@ -5,10 +5,6 @@ import { below } from './KvoClient';
 import type { KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
-/** A paid order is told again so many times, with a pause in milliseconds, until the pay service knows of the money. */
-const REPEATS = 3;
-const PAUSE = 2000;
-
 const WAIT = '请求中，请稍候';
 const NOT_CONVERTED = '支付数据转换失败';
 
@@ -37,28 +33,36 @@ export class KvoPayments {
   }
 
   /** Tells the pay service of the order. It answers 0 when it is paid, and 1 with what WeChat is to be asked for. */
-  private note(request: KvoPayRecord, isTest: boolean, repeats = REPEATS) {
-    const { appId, channel, isPay } = request;
-    const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
-    host.wechat?.showLoading({ title: isPay ? '请稍候…' : WAIT });
-    const answered = (reply: KvoReply) => {
-      const isUnknown = reply.ret === 1 || reply.ret === undefined;
-      if (isPay && isUnknown && repeats) {
-        host.after(PAUSE, () => this.note(request, isTest, repeats - 1));
-        return;
-      }
+  private note(request: KvoPayRecord, isTest: boolean) {
+    host.wechat?.showLoading({ title: request.isPay ? '请稍后...' : WAIT });
+    this.tell(request, isTest, (reply) => {
       host.wechat?.hideLoading();
-      if (reply.ret === 0) this.succeed(request);
-      else if (reply.ret === 1 && reply.data && !isPay) this.askForMoney(request, reply.data as MidasOffer, isTest);
-      else {
-        const msg = reply.message as string | undefined;
-        toast(msg ?? (isPay ? '已支付，暂未到账，请联系客服' : JSON.stringify(reply)));
-        this.refuse(request, { msg });
-      }
-    };
-    this.kit.withSecrets((user) =>
-      this.kit.postData(below(base, `/NotifyCallBack/${appId}/1398_${channel}`), noteOf(request, user), answered),
-    );
+      if (reply.ret === 0) return this.succeed(request);
+      if (reply.ret === 1 && reply.data && !request.isPay)
+        return this.askForMoney(request, reply.data as MidasOffer, isTest);
+      const msg = reply.message as string | undefined;
+      if (!request.isPay) toast(msg ?? JSON.stringify(reply));
+      this.refuse(request, { msg });
+    });
+  }
+
+  /** The player does something else meanwhile, and sees nothing of it. */
+  settle(request: KvoPayRecord) {
+    this.tell({ ...request, isPay: 1 }, false, ({ ret }) => ret === 0 && request.success());
+  }
+
+  /** Only the payer can, by his own secrets. Those that the service does not take are not used again. */
+  private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply) => void) {
+    const { accountId, appId, channel } = request;
+    const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
+    this.kit.withSecrets((user) => {
+      if (user && String(user.uid) !== accountId) return answered({});
+      const address = below(base, `/NotifyCallBack/${appId}/1398_${channel}`);
+      this.kit.postData(address, noteOf(request, user), (reply) => {
+        if (request.isPay && reply.ret && reply.ret !== 1) this.kit.forgetSecrets();
+        answered(reply);
+      });
+    });
   }
 
   private askForMoney(request: KvoPayRecord, { offer_id, rate }: MidasOffer, isTest: boolean) {
@@ -75,6 +79,7 @@ export class KvoPayments {
       outTradeNo: this.kit.md5(`${cpOrderId}#${timestamp}`),
       success: () => {
         request.isPay = 1;
+        request.paid?.();
         this.note(request, isTest);
       },
       fail: ({ errMsg, errCode }) => {

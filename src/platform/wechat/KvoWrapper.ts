@@ -1,13 +1,16 @@
 import { md5 } from 'js-md5';
 import { ServerSystem } from '../../account/ServerSystem';
 import { App } from '../../core/app/App';
-import type { LoginCallback, ShareCallback, ThirdWrapper } from '../../core/app/ThirdWrapper';
+import type { LoginCallback, PlacedOrder, ShareCallback, ThirdWrapper } from '../../core/app/ThirdWrapper';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import type { Button } from '../../engine';
 import { host } from '../../host/host';
-import type { WeChatLaunch } from '../../host/minigame/WeChat';
+import type { WeChatError, WeChatLaunch } from '../../host/minigame/WeChat';
+import { Network } from '../../net/Network';
+import type { KvoPayRecord } from '../KvoPayRecord';
 import { KvoPlatform } from '../KvoPlatform';
+import { OpenOrders } from '../OpenOrders';
 import { hasVideos } from '../videoUnits';
 import { Analytics } from './Analytics';
 import { makeClubButton } from './clubButton';
@@ -23,6 +26,8 @@ import { newVideos } from './videos';
 /** How WeChat says that the player comes from another mini program, or from its lists of recent ones and of his own. */
 const FROM_ANOTHER = 1037;
 const FROM_LISTS = [1001, 1089, 1103, 1104];
+/** WeChat's codes for a payment that the player has broken off. */
+const CANCELLED: readonly number[] = [-2, 1, 7];
 
 /** The WeChat mini-game: accounts and payments are those of the Kvo platform, all else is WeChat's own. */
 export class KvoWrapper extends KvoPlatform {
@@ -106,6 +111,21 @@ export class KvoWrapper extends KvoPlatform {
   }
 
   // Payments
+
+  /** The pay service hears of the money from the game alone. */
+  override askForGoods(order: PlacedOrder, there: () => void) {
+    const nothing = () => {};
+    if (!Network.valid()) return;
+    this.mSdk?.settle(this.recordOf(order, { success: there, fail: nothing, complete: nothing }));
+  }
+  protected override pay(record: KvoPayRecord) {
+    record.paid = () => OpenOrders.share().paid(record.cpOrderId);
+    super.pay(record);
+  }
+  protected override mayHavePaid(error: unknown) {
+    const { errCode } = Object(error) as WeChatError;
+    return errCode !== undefined && !CANCELLED.includes(errCode);
+  }
 
   /** Names the player of an iPhone where he can pay outside the game. */
   override codeByPurchase() {

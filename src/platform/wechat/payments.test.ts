@@ -1,12 +1,14 @@
 import { md5 } from 'js-md5';
 import { expect, test, vi } from 'vitest';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
+import { User_base } from '../../core/tables/User_base';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
 import { Network } from '../../net/Network';
-import { playerGems } from '../../net/UserSystem';
+import { playerGems, UserSystem } from '../../net/UserSystem';
 import { GemStore, ProductKind } from '../../shop/GemStore';
+import { OpenOrders } from '../OpenOrders';
 import { KVOMiniSDK } from './KVOMiniSDK';
 import { wechatGame } from './test/wechatGame';
 
@@ -84,4 +86,75 @@ test.each([
   await enter();
   expect(await buy()).toEqual([]);
   expect([toasts, hosts.askedOf('NotifyCallBack'), tracked()]).toEqual([[expect.stringMatching(toast)], [], events]);
+});
+
+/** The line is down from the moment on at which WeChat has the player's money. */
+function cutLine({ host, wechat }: Game) {
+  const { answer } = host;
+  host.answer = (request) => (wechat.paid.size ? null : answer(request));
+  return () => {
+    host.answer = answer;
+  };
+}
+const enters = async (game: Game) => {
+  await game.enter();
+  OpenOrders.share().enter();
+};
+
+test('gems that were paid for come after a minute without a line, and the player knows that they will', async () => {
+  const running = await wechatGame();
+  await enters(running);
+  const gems = playerGems();
+  const mend = cutLine(running);
+  const answered = buy();
+  await play(60);
+  expect([await answered, running.toasts]).toEqual([[], ['TID_PAID_COMING']]);
+  mend();
+  await play(60);
+  expect([playerGems() - gems, running.toasts]).toEqual([120, ['TID_PAID_COMING', 'TID_PAID_ARRIVED']]);
+  expect(await answered).toEqual([[true, PACK.pid]]);
+  expect(running.host.stored.has('openOrders')).toBe(false);
+});
+
+test.each<[string, (game: Game) => void]>([
+  ['once WeChat had the money', cutLine],
+  [
+    'before WeChat could say so',
+    ({ wechat }) => {
+      const { requestMidasPayment } = wechat;
+      wechat.requestMidasPayment = (options) => {
+        wechat.paid.add(options.outTradeNo);
+        Object.assign(wechat, { requestMidasPayment });
+      };
+    },
+  ],
+])('the game was closed %s: its payer has the gems when he is back, and nobody else', async (_, pay) => {
+  const running = await wechatGame();
+  const { host, wechat, server, hosts } = running;
+  await enters(running);
+  const { answer } = host;
+  const payer = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const gems = playerGems();
+  pay(running);
+  zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
+  await play(2);
+  expect([wechat.paid.size, hosts.paid.size]).toEqual([1, 0]);
+  const stored = JSON.stringify([...host.stored]);
+  for (const secret of [Network.session()!, 'key-of-payments', 'key-ann']) expect(stored).not.toContain(secret);
+
+  host.answer = answer;
+  wechat.player = 'ben';
+  host.stored.delete('kvo_user');
+  const toasts = await running.restart();
+  await enters(running);
+  await play(60);
+  expect([server.players.get(payer)!.user.gm, playerGems(), hosts.paid.size, toasts]).toEqual([gems, gems, 0, []]);
+
+  wechat.player = 'ann';
+  host.stored.delete('kvo_user');
+  await running.restart();
+  await enters(running);
+  await play(10);
+  expect([UserSystem.share().hostUser()!.contentBy(User_base.id), playerGems() - gems]).toEqual([payer, 120]);
+  expect(host.stored.has('openOrders')).toBe(false);
 });

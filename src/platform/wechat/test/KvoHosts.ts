@@ -39,6 +39,8 @@ export class KvoHosts {
   readonly paid = new Set<string>();
   /** So many times the pay service has not heard of the money yet. */
   late = 0;
+  /** Whether WeChat has the money for an order, by its number there. */
+  hasMoney = (_number: string) => true;
   /** Called once for each paid order: the game's servers hand out the goods. */
   onPaid = (_order: string) => {};
   /** Signatures of payments are checked with it, if it is set. */
@@ -65,6 +67,11 @@ export class KvoHosts {
     const reply = name in this.faults ? this.faults[name] : this.hosts[name]?.(fields, pathname);
     return reply ? { status: 200, text: JSON.stringify(reply) } : null;
   };
+
+  /** All sessions end. */
+  logOut() {
+    for (const player of this.players.values()) player.session_key = '';
+  }
 
   /** The fields of all requests to one of them. */
   askedOf(name: string) {
@@ -124,7 +131,8 @@ export class KvoHosts {
     if (this.payKey && sign !== md5(text.join('&') + this.payKey)) return { ret: 2, message: '签名错误' };
     if (![...this.players.values()].some((player) => player.session_key === sessionkey))
       return { ret: 3, message: '登录已失效' };
-    if (isPay && this.late-- <= 0 && !this.paid.has(order.cpOrderId)) {
+    const number = md5(`${order.cpOrderId}#${order.timestamp}`);
+    if (isPay && this.late-- <= 0 && this.hasMoney(number) && !this.paid.has(order.cpOrderId)) {
       this.paid.add(order.cpOrderId);
       this.onPaid(order.cpOrderId);
     }

@@ -20,7 +20,10 @@ const OWN = {
   ...{ analyticsProject: 'hero', analyticsAddress: `${HOSTS}events` },
 };
 
-/** The game in WeChat, with the platform and a game server at the other end. `change` comes before it starts. */
+/**
+ * The game in WeChat, with the platform and a game server at the other end. `change` comes before it starts. `restart` closes
+ * it at that moment, and opens it again.
+ */
 export async function wechatGame({
   os = 'android' as 'android' | 'ios',
   layouts = {} as Readonly<Record<string, NodeData>>,
@@ -38,6 +41,7 @@ export async function wechatGame({
 
   const hosts = new KvoHosts();
   hosts.payKey = OWN.appkey;
+  hosts.hasMoney = (number) => wechat.paid.has(number);
   if (shares) hosts.ads.share = shares;
   const { answer } = host;
   hosts.onPaid = (order) => {
@@ -66,5 +70,11 @@ export async function wechatGame({
     const [platform, user, token] = account!;
     return enterGame(platform!, user!, token!);
   };
-  return { ...client, server, wechat, hosts, events, tracked, enter };
+  const restart = async () => {
+    const { toasts } = newClient(layouts, client);
+    createPlatform('KvoWrapper');
+    await play(0.1);
+    return toasts;
+  };
+  return { ...client, server, wechat, hosts, events, tracked, enter, restart };
 }
