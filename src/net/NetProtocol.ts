@@ -1,11 +1,11 @@
 import { service } from '../core/service';
+import { hostUser } from './hostUser';
 import { loginMessage } from './login';
 import { Network } from './Network';
 import { type Call, type Method, ok, type Reply } from './operation';
 import { operations } from './operations';
 import type { LoginReply } from './operations/account';
 import { Requests } from './Requests';
-import { UserSystem } from './UserSystem';
 
 type Operations = typeof operations;
 type Methods = { [Name in Exclude<keyof Operations, 'login' | 'addMiniGet'>]: Method<Operations[Name]> };
@@ -52,7 +52,7 @@ export class NetProtocol extends Catalogue {
   /** The record keeps how far the player is with it. */
   addMiniGet(callback: Parameters<Method<Operations['addMiniGet']>>[0], tp: number): Call {
     const answered: typeof callback = (reply) => {
-      const user = UserSystem.share().hostUser();
+      const user = hostUser();
       if (user && ok(reply)) user.miniAddState = reply.scl;
       callback?.(reply);
     };

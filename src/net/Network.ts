@@ -1,14 +1,15 @@
+import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { decodeFrame, encodeFrame } from './codec';
 import { forLog, withoutQuery } from './forms';
 import { HttpNetwork } from './HttpNetwork';
+import { hostUser } from './hostUser';
 import type { Message } from './operation';
 import { pushed } from './pushes';
 import { SocketConnect } from './SocketConnect';
 import type { SocketCallback } from './shapes';
-import { UserSystem } from './UserSystem';
 
 const HEARTBEAT = 1;
 const HEARTBEAT_INTERVAL = 5000;
@@ -38,8 +39,9 @@ class GameNetwork extends HttpNetwork {
         ViewMan.share().responseEvent({ type: game.evts.ONLINE_DIRTY });
         opened?.(true);
       },
-      onReady: () => {
+      onReady: (again) => {
         this.connected = true;
+        eachRoom('the open line', ({ online }) => online?.(again));
       },
       onMessage: (frame) => this.receive(connection, frame),
       onError: () => opened?.(false),
@@ -77,7 +79,7 @@ class GameNetwork extends HttpNetwork {
   }
 
   private startHeartbeat() {
-    const i = UserSystem.share().hostUser()?.contentBy(game.User_base.id);
+    const i = hostUser()?.contentBy(game.User_base.id);
     const frame = encodeFrame({ v: 1, m: HEARTBEAT, i });
     this.connection?.startHeartBeat(HEARTBEAT, frame, HEARTBEAT_INTERVAL, HEARTBEATS_UNANSWERED, () =>
       this.connection?.redial(),
@@ -115,3 +117,10 @@ class GameNetwork extends HttpNetwork {
 }
 
 export const Network = new GameNetwork();
+
+declare module '../core/room' {
+  interface Room {
+    /** The line to the game server is open; `again` when it was before, and news has been lost meanwhile. */
+    online?(again: boolean): void;
+  }
+}

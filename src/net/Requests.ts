@@ -4,12 +4,12 @@ import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { fill, part } from './blanks';
+import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';
 import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
-import { UserSystem } from './UserSystem';
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
@@ -52,7 +52,7 @@ export class Requests {
 
     const ending = new Ending();
     const views = ViewMan.share();
-    const user = UserSystem.share().hostUser();
+    const user = hostUser();
     const letGo = busy && (busy.shown ? holdBusy() : () => views.closeNetBusy());
     const done = (status: number, reply: ServerReply | null) => {
       if (busy?.hidden === 'before') letGo?.();
@@ -60,7 +60,7 @@ export class Requests {
         if (callback) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
       } finally {
         if (busy?.hidden === 'after') letGo?.();
-        if (user && user === UserSystem.share().hostUser()) this.judge(String(name), reply);
+        if (user && user === hostUser()) this.judge(String(name), reply);
         ending.report(ok(reply));
       }
     };
@@ -106,7 +106,7 @@ export class Requests {
     this.inDoubt = true;
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
-      if (!UserSystem.share().hostUser()) return;
+      if (!hostUser()) return;
       // The player is on the way back in.
       if (!Network.valid()) return this.catchUp(AGAIN);
       this.ask(account.userInfo, []).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));

@@ -16,8 +16,11 @@ export class SocketConnect {
   private mServerTime = 0;
   private mReceivedServerTime = 0;
 
-  /** `onReady` runs once all that had to wait for the opening has been sent. */
-  createSocketClient(address: string, handlers: SocketHandlers & { onReady(): void }) {
+  /** `onReady` runs once all that had to wait for the opening has been sent; `again` when it is not the first one. */
+  createSocketClient(
+    address: string,
+    handlers: Omit<SocketHandlers, 'onOpen'> & { onOpen(): void; onReady(again: boolean): void },
+  ) {
     this.mClient = new WebSocketClient();
     const broken = () => {
       this.mSendQueue = [];
@@ -25,10 +28,10 @@ export class SocketConnect {
     };
     this.mClient.connect(host.facts.native ? address.replace('wss', 'ws') : address, {
       onMessage: handlers.onMessage,
-      onOpen: () => {
+      onOpen: (again) => {
         handlers.onOpen();
         this.sendCachedMessage();
-        handlers.onReady();
+        handlers.onReady(again);
       },
       onError: () => {
         broken();

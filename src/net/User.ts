@@ -7,10 +7,8 @@ import { Sundry } from '../core/tables/Sundry';
 import type { UserBlock, UserField } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { type Bag, hasRoomFor, keptInBag, kindsIn } from './bag';
-import { NetProtocol } from './NetProtocol';
 import type { CastleRecord } from './operations/stage';
 import type { RefinedItem } from './records';
-import { Vit } from './Vit';
 
 type Counts = Record<number, number>;
 
@@ -55,15 +53,20 @@ export class User {
     changed(User);
   }
 
+  /** The most stamina that the player can have. */
+  maxVit() {
+    return levelRow(this.contentBy(game.User_base.castle_level)).maxVit;
+  }
   /** Experience to the next level. */
   maxExp() {
     return levelRow(this.contentBy(game.User_base.castle_level)).exp;
   }
 
-  updateAvatarUrl(address: string, upload: boolean) {
-    if (this.contentBy(game.User_base.avatar_url) === address) return;
-    this.setContentBy(game.User_base.avatar_url, address);
-    if (upload) NetProtocol.share().uploadAvatarUrl(address);
+  /** True when it is another one than before: then the server has to know it. */
+  updateAvatarUrl(address: string) {
+    const isNew = this.contentBy(game.User_base.avatar_url) !== address;
+    if (isNew) this.setContentBy(game.User_base.avatar_url, address);
+    return isNew;
   }
 
   // The bag
@@ -118,7 +121,7 @@ export class User {
   /** Whether there is room for rewards; the player is told when there is not. */
   bagState(rewards: readonly ItemAmount[]) {
     const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.Stamina ? nm : 0), 0);
-    if (stamina && Vit.share().get() + stamina > Vit.share().max()) {
+    if (stamina && this.contentBy(game.User_base.vit) + stamina > this.maxVit()) {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }

@@ -2,6 +2,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { service } from '../core/service';
 import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
+import { hostUser, setHostUser } from './hostUser';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
 import { ok, type Reply } from './operation';
@@ -13,11 +14,9 @@ import { User } from './User';
 export class UserSystem {
   static readonly share = service(() => new UserSystem());
 
-  private mHostUser: User | null = null;
-
   /** Null before the first login and after a logout. */
   hostUser() {
-    return this.mHostUser;
+    return hostUser();
   }
 
   /** With a platform's account, or by device when one of its three parts is missing. */
@@ -45,10 +44,12 @@ export class UserSystem {
 
   /** A further login on the same run keeps the record. */
   updateHostUser(reply: UserBlock & Partial<DungeonProgress>) {
-    if (this.mHostUser) this.mHostUser.sysncContent(reply);
-    else this.mHostUser = new User(reply);
-    this.mHostUser.updateAvatarUrl(zorvPlatform?.avatarBy() ?? '', true);
-    return this.mHostUser;
+    const user = hostUser() ?? new User({});
+    user.sysncContent(reply);
+    setHostUser(user);
+    const avatar = zorvPlatform?.avatarBy() ?? '';
+    if (user.updateAvatarUrl(avatar)) NetProtocol.share().uploadAvatarUrl(avatar);
+    return user;
   }
 
   logout(callback: (ok: boolean) => void) {
@@ -63,7 +64,7 @@ export class UserSystem {
     if (Network.valid()) NetProtocol.share().logout();
     goodbye();
     Network.setSession(null);
-    this.mHostUser = null;
+    setHostUser(null);
   }
 }
 

@@ -1,7 +1,7 @@
 import { service } from '../core/service';
 import { levelRow } from '../core/tables/Level';
 import { game } from '../core/views/game';
-import { UserSystem } from './UserSystem';
+import { hostUser } from './hostUser';
 
 export interface VitListener {
   notifyVit?(vit: Vit): void;
@@ -14,10 +14,10 @@ export class Vit {
   private readonly listeners = new Set<VitListener>();
 
   get() {
-    return UserSystem.share().hostUser()?.contentBy(game.User_base.vit) ?? 0;
+    return hostUser()?.contentBy(game.User_base.vit) ?? 0;
   }
   max() {
-    return this.getMaxByLevel(UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 1);
+    return this.getMaxByLevel(hostUser()?.contentBy(game.User_base.castle_level) ?? 1);
   }
   getMaxByLevel(level: number) {
     return levelRow(level).maxVit;

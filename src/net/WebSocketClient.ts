@@ -1,5 +1,4 @@
 import { type HostSocket, host } from '../host/host';
-import { NetProtocol } from './NetProtocol';
 import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
@@ -7,7 +6,8 @@ const RETRIES = 3;
 const CHECK = 3000;
 
 export interface SocketHandlers {
-  onOpen(): void;
+  /** `again`: it was open before. */
+  onOpen(again: boolean): void;
   onMessage(frame: string): void;
   /** One attempt has failed, or an open socket reports an error. */
   onError(): void;
@@ -23,7 +23,6 @@ export class WebSocketClient {
   private mConnecting = false;
   private mSocket: HostSocket | null = null;
   private attempts = 0;
-  /** What the server has said since then is lost. */
   private wasOpen = false;
   private handlers: SocketHandlers | null = null;
 
@@ -54,10 +53,9 @@ export class WebSocketClient {
         if (!current()) return;
         this.mConnecting = false;
         this.mTryTimes = RETRIES;
-        this.handlers?.onOpen();
-        if (this.wasOpen) NetProtocol.share().catchUp(0);
-        else NetProtocol.share().userInfo();
+        const again = this.wasOpen;
         this.wasOpen = true;
+        this.handlers?.onOpen(again);
       },
       onMessage: (frame) => {
         if (current()) this.handlers?.onMessage(frame);

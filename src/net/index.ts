@@ -32,6 +32,10 @@ export const net: Room = {
     ],
   },
 
+  online(again) {
+    if (again) NetProtocol.share().catchUp(0);
+    else NetProtocol.share().userInfo();
+  },
   pushes: {
     11: (message, n) => Network.sysner()(n, message),
     17: () => Today.share().begin(),

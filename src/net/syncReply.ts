@@ -2,9 +2,9 @@ import { changed } from '../core/changes';
 import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { hostUser } from './hostUser';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { User } from './User';
-import { UserSystem } from './UserSystem';
 import { Vit } from './Vit';
 
 declare module '../core/views/game' {
@@ -29,7 +29,7 @@ function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<Sy
 
 /** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */
 export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlocks) {
-  const user = UserSystem.share().hostUser();
+  const user = hostUser();
   const { evts } = game;
   const views = ViewMan.share();
 
@@ -63,7 +63,7 @@ export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlock
 
 function syncUser(su: NonNullable<SyncBlocks['su']>) {
   const views = ViewMan.share();
-  UserSystem.share().hostUser()?.sysncContent(su);
+  hostUser()?.sysncContent(su);
   tell('su', su);
   if (su.ht !== undefined && su.ht >= 0) Vit.share().sysnc();
   if (su.mt || su.ms) views.showServerPause(su.mt ?? 0, su.ms ?? 0);
