@@ -22,6 +22,7 @@ import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
 import { playerGems, UserSystem } from '../net/UserSystem';
+import { OpenOrders } from '../platform/OpenOrders';
 import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
@@ -57,7 +58,7 @@ export class ShopView extends Popup<number | undefined> {
     return UserSystem.share().hostUser();
   }
   override onLoad() {
-    follow(this, [User], () => {
+    follow(this, [User, OpenOrders], () => {
       this.showPurse();
       this.ListView_1.refill();
     });
@@ -211,15 +212,19 @@ export class ShopView extends Popup<number | undefined> {
   // For money
 
   private showProducts() {
-    this.fill(this.products, ({ icon, name, price, nm, gift, tp }) => {
+    this.fill(this.products, ({ pid, icon, name, price, nm, gift, tp }) => {
       const isPack = tp === ProductKind.Gems;
       const doubled = isPack && this.isFirst(icon);
       const more = doubled ? nm : gift;
       const daily = cardReward(icon).map((item) => `${get(`TID_ITEM_${item.id}`)}×${item.nm}`);
+      const isComing = OpenOrders.share()
+        .coming()
+        .some(({ product }) => product === pid);
+      const gifts = daily.length ? [get('TID_SHOP_DAILY'), ...daily] : more ? [`${get('TID_GIVE')}${more}`] : [];
       return {
         name,
         icon: icon ?? iconByGem(),
-        hints: daily.length ? [get('TID_SHOP_DAILY'), ...daily] : more ? [`${get('TID_GIVE')}${more}`] : [],
+        hints: isComing ? [get('TID_SHOP_COMING')] : gifts,
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
         tip: cardBy(icon)?.icon ?? ItemId.Gem,

@@ -10,7 +10,10 @@ import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
+import { OpenOrders } from '../platform/OpenOrders';
+import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
+import { productsOnShow } from './products';
 
 const THINGS_PAGE = 2;
 
@@ -42,11 +45,22 @@ const lacking =
     host.after(500, () => ViewMan.share().pushView('ExchangeView', { id }));
   };
 
+/** A pack has been paid for, and its gems are late. */
+const waiting = async () => {
+  await customer(30, 480);
+  const [{ pid: product }] = productsOnShow().filter(({ tp }) => tp === ProductKind.Gems) as [Product];
+  const orders = OpenOrders.share();
+  orders.begin({ id: 'look', time: host.now() / 1000 }, { product, about: { item: '一袋钻石', amount: 600 } });
+  orders.paid('look');
+  host.after(500, () => ViewMan.share().pushView('ShopView', GEM_PAGE));
+};
+
 export const looks = {
   ShopView: page(HOT_PAGE, 30, 480, true, 0),
   'ShopView-new': page(HOT_PAGE, 2, 12),
   'ShopView-things': page(THINGS_PAGE),
   'ShopView-gems': page(GEM_PAGE),
+  'ShopView-waiting': waiting,
   'ShopView-empty': page(HOT_PAGE, 30, 480, false),
   ExchangeView: lacking(ExchangeType.evolu),
   'ExchangeView-poor': lacking(ExchangeType.stonePrimary, 10),
