@@ -34,7 +34,7 @@ export class KvoPayments {
 
   /** Tells the pay service of the order. It answers 0 when it is paid, and 1 with what WeChat is to be asked for. */
   private note(request: KvoPayRecord, isTest: boolean) {
-    host.wechat?.showLoading({ title: request.isPay ? '请稍后...' : WAIT });
+    host.wechat?.showLoading({ title: request.isPay ? '请稍候…' : WAIT });
     this.tell(request, isTest, (reply) => {
       host.wechat?.hideLoading();
       if (reply.ret === 0) return this.succeed(request);
