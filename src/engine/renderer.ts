@@ -38,6 +38,9 @@ export async function openScreen(screen: HostScreen) {
   // The first picture takes long, since it needs its shaders: best while the files are still on their way.
   renderer.render(new Sprite(Texture.EMPTY));
   graphics.renderer = renderer;
+  // Phones take the graphics memory from a game that nobody looks at. The renderer draws all pictures anew then, but takes
+  // some for still bound that are gone.
+  screen.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
   /** Its origin is the lower left corner of the screen. */
   const stage = new Container();
   /** The host's pixels per design unit. */
