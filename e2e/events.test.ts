@@ -31,7 +31,7 @@ test('a gift ripens while one plays, a code brings another, and one yuan opens t
 
   await player.taps(`${HOME}.popup.grid.coll`);
   await player.taps('礼包兑换');
-  await player.taps('ActCollView.back.root.have.code.editbox');
+  await player.taps('ActCollView.back.root.have.code.typed.editbox');
   await player.types('chenfeng');
   await player.taps('ActCollView.back.root.have.code.change');
   await player.taps('RewardItemView.back.root.get');

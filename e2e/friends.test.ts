@@ -5,7 +5,7 @@ import type { Player } from './Player';
 const game = useGame();
 
 async function says(player: Player, words: string) {
-  await player.taps('FriendChatView.back.root.input');
+  await player.taps('FriendChatView.back.root.below.input');
   await player.types(words);
   await player.taps('发送');
 }
@@ -14,15 +14,15 @@ test('two players become friends, give each other stamina, and find all they hav
   const [ann, ben] = [await game.join('小满'), await game.join('青禾')];
 
   await ann.player.taps('HomeView.back.left.float.friend');
-  await ann.player.taps('FriendView.back.root.news');
-  await ann.player.taps('FriendNewView.back.root.code');
+  await ann.player.taps('FriendView.back.root.top.news');
+  await ann.player.taps('FriendNewView.back.root.byCode.code');
   await ann.player.types(String(ben.has().user.cd));
   await ann.player.taps('加为好友');
   await expect.poll(() => game.server.players.get(ben.id)!.parts.friendRequests).toMatchObject({ received: [ann.id] });
   await ann.player.taps('FriendNewView.back.root.quit');
 
   await ben.player.taps('HomeView.back.left.float.friend');
-  await ben.player.taps('FriendView.back.root.news');
+  await ben.player.taps('FriendView.back.root.top.news');
   await ben.player.taps('同意');
   await ben.player.taps('FriendNewView.back.root.quit');
   await ben.player.reads('小满');

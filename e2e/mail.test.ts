@@ -25,8 +25,8 @@ test('a card goes to a friend by mail, who claims it and thanks for all the sky 
 
   await ann.player.taps('冒险');
   await ann.player.taps('AdventureView.back.root.DebrisView');
-  await ann.player.taps('DebrisView.back.root.pic_1');
-  await ann.player.taps('DebrisView.back.root.give.del');
+  await ann.player.taps('DebrisView.back.root.cards.piece1.pic_1');
+  await ann.player.taps('DebrisView.back.root.cards.give.del');
   await ann.player.taps('GiveView.back.root.tablelist.content.row.btn');
   await expect.poll(() => ann.has().items[CARD]).toBe(1);
 
@@ -41,7 +41,7 @@ test('a card goes to a friend by mail, who claims it and thanks for all the sky 
   await ann.player.taps('广场');
   await ben.player.taps('HomeView.back.left.float.chat');
   await ben.player.taps('弹幕');
-  await ben.player.taps('ChatView.back.root.input');
+  await ben.player.taps('ChatView.back.root.below.input');
   await ben.player.types('谢谢小满的<b>卡片');
   await ben.player.taps('发送');
   await ben.player.taps('ChatView.back.root.quit');

@@ -18,10 +18,10 @@ test('a guest is won in a duel, called to dinner, and leaves his ore; a pet digs
   await player.reads('挑战首领');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
-  await player.taps('DailyTaskView.back.root.row3.go');
+  await player.taps('DailyTaskView.back.root.rows.row3.go');
 
   await player.taps('MineView.back.1');
-  await player.taps('SlaveCaptureView.back.root.players.opponent1.fight');
+  await player.taps('SlaveCaptureView.back.root.players.guests.opponent1.fight');
   await player.reads('请到一位客人');
   await player.taps('FightFriendWinView.back.root.l.quit');
   await player.reads('后收获');

@@ -9,7 +9,7 @@ import type { Player } from './Player';
 declare const platform: TestWeChat & { downloaded: readonly string[]; faults: Record<string, unknown> };
 
 const SHOP = 'HomeView.back.right.float.shop';
-const FREE_STAMINA = 'ShopView.back.root.btnVitFree';
+const FREE_STAMINA = 'ShopView.back.root.free.btnVitFree';
 
 const usePhone = (name: MiniGameName) =>
   useGame({

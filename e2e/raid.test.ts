@@ -50,7 +50,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.reads('挑战首领');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
-  await player.taps('DailyTaskView.back.root.row3.go');
+  await player.taps('DailyTaskView.back.root.rows.row3.go');
   await player.taps('MineView.back.210');
   await razes(player, 3);
   await player.taps('SligshotOverView.back.4.b.CheckBox_1');

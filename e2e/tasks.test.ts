@@ -67,7 +67,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.taps(BANNER);
   await player.taps(`${FIELD}.btn`);
   await player.taps('DispatchView.back.root.scro.view.content.list0.btnSelect');
-  await player.taps('DispatchView.back.root.btnDone');
+  await player.taps('DispatchView.back.root.below.btnDone');
   await player.taps('立刻完成');
   await player.taps('确定');
   await player.reads('领取');
@@ -91,7 +91,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.taps(WELFARE);
   await player.taps('新手目标');
   for (const done of [1, 2, 3]) {
-    await player.taps(`NoviceGoalView.back.root.row${done}.go`);
+    await player.taps(`NoviceGoalView.back.root.rows.row${done}.go`);
     await player.taps('RewardItemView.back.root.get');
     await player.reads(`(${done}/3)`);
   }
@@ -112,7 +112,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   });
   await player.taps(WELFARE);
   await player.taps('每日任务');
-  await player.taps('DailyTaskView.back.root.row3.go');
+  await player.taps('DailyTaskView.back.root.rows.row3.go');
   await player.taps('RewardItemView.back.root.get');
   await player.reads('已领取');
   await player.taps('DailyTaskView.back.root.quit');

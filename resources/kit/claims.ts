@@ -2,7 +2,7 @@ import type { NodeData } from '../../src/engine/prefab';
 import { progressBar } from './bars';
 import { buttonGround, buttonWords } from './buttons';
 import { itemSlot } from './items';
-import type { Meaning } from './look';
+import { INSIDE, type Meaning } from './look';
 import { card } from './panels';
 import { type Call, call, part, picture, sliced, track, ui } from './part';
 import { text } from './text';
@@ -53,7 +53,7 @@ export const received = (x: number): NodeData => ({
   children: [picture(ui('tick'), { width: 68, height: 68, y: 20 }), text('TID_RECEIVED', { kind: 'hint', y: -36 })],
 });
 
-const GIFT = { width: 880, slot: 108 };
+const GIFT = { width: INSIDE.large, slot: 108 };
 const LEFT = 28 - GIFT.width / 2;
 const END = GIFT.width / 2 - 118;
 
@@ -76,7 +76,7 @@ export const giftSlots = ({ slot = GIFT.slot, ...own }: NodeData & { slot?: numb
  */
 export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: Call; hasBar?: boolean }): NodeData {
   const height = own.height ?? (hasBar ? 236 : 200);
-  const bar = { width: 560, height: 34, x: LEFT + 280, y: height / 2 - 84 };
+  const bar = { width: 600, height: 34, x: LEFT + 300, y: height / 2 - 84 };
   return part(
     card({
       ...{ width: GIFT.width, height },
@@ -85,7 +85,7 @@ export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: C
         text('', {
           name: 'title',
           ...{ kind: 'heading', size: 36, align: 'left' },
-          ...{ x: LEFT, y: height / 2 - 40, width: 560, height: 48 },
+          ...{ x: LEFT, y: height / 2 - 40, width: 600, height: 48 },
         }),
         ...(hasBar
           ? [

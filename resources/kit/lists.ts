@@ -1,9 +1,18 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { part } from './part';
+import { part, STRETCHED } from './part';
+
+/** More than any window has. */
+export const ALL = 9999;
 
 interface ListOptions extends NodeData {
   width: number;
+  /** Of one that grows, the least; with `ALL` it always takes all the room there is. */
   height: number;
+  /**
+   * Part of a popup that is as high as its parts: it is as high as what it holds, as long as the window has room. `free` is
+   * kept besides: for what hangs below the popup, or what shall be seen beside it.
+   */
+  grows?: boolean | { free: number };
   horizontal?: boolean;
   gap?: number;
   /** How many stand side by side in a vertical list; more than one makes rows. */
@@ -37,15 +46,17 @@ export const table = (options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>)
 /** A window with something larger behind it that the finger moves. */
 export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData {
   const { horizontal = false, content = 'content', view, contentComponents, children = [], ...rest } = options;
-  const { stretches = false, ...own } = rest;
+  const { stretches = false, grows = false, ...own } = rest;
   const { width, height } = own;
+  // Its upper edge stays where it is when it grows, and with it all that it holds.
+  const anchor = grows ? ([0.5, 1] as const) : undefined;
   const moving: NodeData = {
     name: content,
     width,
-    height,
+    height: grows ? 0 : height,
     anchor: horizontal ? [0, 0.5] : [0.5, 1],
     x: horizontal ? -width / 2 : 0,
-    y: horizontal ? 0 : height / 2,
+    y: horizontal || grows ? 0 : height / 2,
     components: contentComponents ?? {},
     children,
   };
@@ -53,16 +64,19 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
     name: view ?? '',
     width,
     height,
+    ...(anchor && { anchor }),
     components: {
       Mask: { shape: 'box' },
-      ...(stretches && { Align: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      ...((stretches || grows) && STRETCHED),
     },
     children: [moving],
   };
   return part(
     {
       name: 'scrollView',
+      ...(anchor && { anchor }),
       components: {
+        ...(grows && { GrowingList: { least: height, ...(typeof grows === 'object' && grows) } }),
         ScrollView: {
           content: { $node: view ? `./${view}.${content}` : `./${content}` },
           horizontal,
@@ -70,7 +84,7 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
           inertia: true,
           elastic: true,
         },
-        ...(view ? {} : window.components),
+        ...(view ? {} : { Mask: { shape: 'box' }, ...(stretches && STRETCHED) }),
       },
       children: view ? [window] : [moving],
     },

@@ -98,9 +98,14 @@ export const SMALLEST_TEXT = 26;
 export const SIZE = {
   screen: { width: 1080, height: 1920 },
   slot: 172,
+  /** How wide popups are: a question, a page, and one that needs every inch. */
+  popup: { small: 880, large: 1000, full: 1040 },
   /** From the horizon of the home scene down to the middle that it turns around. */
   wheel: 1150,
   /** Height and letters of buttons. */
   button: { large: [128, 50], medium: [108, 42], small: [84, 34] },
 } as const;
 export type ButtonSize = keyof typeof SIZE.button;
+export type PopupSize = keyof typeof SIZE.popup;
+/** The room inside of each. */
+export const INSIDE = { small: 800, large: 920, full: 960 } as const satisfies Record<PopupSize, number>;

@@ -1,12 +1,19 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { closeButton } from './buttons';
-import { BANNERS, SIZE, type Subject } from './look';
-import { type Call, part, picture, sliced, ui } from './part';
+import { BANNERS, type PopupSize, SIZE, type Subject } from './look';
+import { type Call, part, picture, STRETCHED, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
 export interface PanelOptions extends NodeData {
-  width: number;
-  height: number;
+  /** How wide it is, unless a width is given; "large" when left out. */
+  size?: PopupSize;
+  /**
+   * What it holds, from the top down: the panel is as high as they are, and what is hidden leaves no gap. What lies behind
+   * or over them are `children`, which keep to its edges.
+   */
+  parts?: readonly NodeData[];
+  /** Between the parts. */
+  gap?: number;
   /** On the banner; the words' node is called "title". */
   title?: string;
   /** Gives the banner its colour; "ask" when left out. */
@@ -21,32 +28,72 @@ export interface PanelOptions extends NodeData {
 
 /** Parchment in a wooden frame under a coloured banner. The frame is its child "bg". */
 export function panel(options: PanelOptions): NodeData {
-  const { title, about = 'ask', close, closeName = 'quit', closeSound, children = [], ...own } = options;
-  const { width, height } = own;
+  const { size = 'large', parts, gap = ROOM.gap, title, about = 'ask', children = [], ...rest } = options;
+  const { close, closeName = 'quit', closeSound, ...own } = rest;
+  const { width = SIZE.popup[size], height = 0 } = own;
+  const corner = closeButton({
+    name: closeName,
+    // Wide panels reach to the edge of the window.
+    x: Math.min(width / 2 - 26, SIZE.screen.width / 2 - 62),
+    y: height / 2 - 26,
+    z: 1,
+    ...(typeof close === 'object' ? { click: close } : {}),
+    ...(closeSound === undefined ? {} : { sound: closeSound }),
+  });
+  const frame = sliced('panel', { name: 'bg', width, height });
+  const headline = title === undefined ? [] : banner(title, { y: height / 2 - 4, about });
+  if (!parts) return part({ width, children: [frame, ...headline, ...children, ...(close ? [corner] : [])] }, own);
+  const padding = { left: 0, right: 0, top: headline.length ? ROOM.top : 56, bottom: 60 };
   return part(
     {
+      width,
+      components: { Layout: { direction: 'vertical', spacingY: gap, padding, fits: true } },
       children: [
-        sliced('panel', { name: 'bg', width, height }),
-        ...(title === undefined ? [] : banner(title, { y: height / 2 - 4, about })),
+        part(frame, { components: STRETCHED }),
+        ...headline.map(atTop),
+        ...parts,
         ...children,
-        ...(close
-          ? [
-              closeButton({
-                name: closeName,
-                // Wide panels reach to the edge of the window.
-                x: Math.min(width / 2 - 26, SIZE.screen.width / 2 - 62),
-                y: height / 2 - 26,
-                z: 1,
-                ...(typeof close === 'object' ? { click: close } : {}),
-                ...(closeSound === undefined ? {} : { sound: closeSound }),
-              }),
-            ]
-          : []),
+        ...(close ? [atTop(corner)] : []),
       ],
     },
     own,
   );
 }
+
+/** Keeps what stands at the upper edge of a panel without a height there. */
+const atTop = (node: NodeData): NodeData => {
+  const { y = 0, height = 0, anchor = [0.5, 0.5], scale = 1 } = node;
+  const above = height * (1 - anchor[1]) * (typeof scale === 'number' ? scale : scale[1]);
+  return part(node, { components: { Align: { top: -y - above } } });
+};
+
+/**
+ * Children with fixed places on a panel that was `height` high: they keep to its upper edge, however high it gets, and a
+ * part of that height keeps the room for them.
+ */
+export const hung = (height: number, nodes: readonly NodeData[]): NodeData[] =>
+  nodes.map((node) => atTop({ ...node, y: (node.y ?? 0) - height / 2 }));
+
+/** The room above the first part of a panel with a title, and between its parts. */
+export const ROOM = { top: 100, gap: 24 } as const;
+
+/** Parts of a panel that come and go together, one below the other. */
+export const stack = (
+  children: readonly NodeData[],
+  { gap = 24, padding = 0, ...own }: NodeData & { gap?: number; padding?: number } = {},
+): NodeData =>
+  part({ components: { Layout: { direction: 'vertical', spacingY: gap, padding, fits: true } }, children }, own);
+
+/** Parts of a panel that stand side by side, in its middle; what is hidden leaves no gap. */
+export const line = (children: readonly NodeData[], { gap = 40, ...own }: NodeData & { gap?: number } = {}): NodeData =>
+  part(
+    {
+      height: Math.max(...children.map((child) => child.height ?? 0)),
+      components: { Layout: { direction: 'horizontal', spacingX: gap, fits: true } },
+      children,
+    },
+    own,
+  );
 
 /** A coloured banner and, beside it, its words, the node "title". */
 export function banner(
@@ -84,18 +131,16 @@ export function infoRow(name: string, value: string, own: NodeData = {}): NodeDa
   );
 }
 
-/** What an empty list says instead of nothing. */
+/** What an empty list says instead of nothing; `children` stand below the words. */
 export const emptyHint = (words: string, own: NodeData = {}): NodeData =>
   part(
-    {
-      name: 'empty',
-      width: 600,
-      height: 300,
-      children: [
-        picture(ui('empty'), { name: 'icon', width: 180, height: 180, y: 50 }),
-        text(words, { name: 'text', kind: 'hint', y: -80, width: 600 }),
+    stack(
+      [
+        picture(ui('empty'), { name: 'icon', width: 180, height: 180 }),
+        text(words, { name: 'text', kind: 'hint', width: 600 }),
       ],
-    },
+      { name: 'empty', width: 600, padding: 40 },
+    ),
     own,
   );
 

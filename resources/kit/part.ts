@@ -51,6 +51,9 @@ export const edges = (distances: { left?: number; right?: number; top?: number; 
   Align: { ...distances, toWindow: true },
 });
 
+/** As large as the parent, whatever becomes of that. */
+export const STRETCHED = { Align: { left: 0, right: 0, top: 0, bottom: 0 } } as const;
+
 type Key = readonly [seconds: number, value: number | boolean, goesOn?: Track['keys'][number][2]];
 /** One property of a clip over time: `track('scale', [0, 0.7, 'back'], [0.28, 1])`. */
 export const track = (property: Track['property'], ...keys: Key[]) => ({ property, keys }) as const;

@@ -52,6 +52,8 @@ export interface PopupOptions extends PanelOptions {
    * so that the next one of its name need not wait.
    */
   names?: readonly string[];
+  /** Its upper edge stays where it is: for pages of different heights, whose tabs must not run away from the finger. */
+  hangs?: boolean;
 }
 
 /**
@@ -59,10 +61,11 @@ export interface PopupOptions extends PanelOptions {
  * to the panel, so `children` are found at "back.root".
  */
 export function popup(view: string, options: PopupOptions): NodeData {
-  const { behind = [], over = [], names, ...rest } = options;
+  const { behind = [], over = [], names, hangs = false, ...rest } = options;
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
-  const align = { centerY: rest.y ?? 0 };
+  // Its banner stands out above.
+  const align = hangs ? { top: 130 } : { centerY: rest.y ?? (rest.parts ? -30 : 0) };
   const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring, Align: align } });
   const back = path
     .slice(0, -1)

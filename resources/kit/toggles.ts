@@ -1,6 +1,7 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { avatar } from './items';
 import { COLOR } from './look';
+import { line } from './panels';
 import { type Call, part, picture, sliced, ui } from './part';
 import { text } from './text';
 
@@ -105,10 +106,17 @@ export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { wo
     picture(ui('switch-on'), { name: 'on', width: 152, height: 80, children: words ? [side('ON', -34)] : [] }),
   );
 
-/** A box to tick; its words stand beside it as a text of the screen. */
-export const checkBox = (options: ToggleOptions = {}): NodeData =>
-  toggle(
-    { width: 64, height: 64, components: { Sprite: { frame: ui('check') } } },
-    options,
-    picture(ui('check-on'), { name: 'on', width: 64, height: 64 }),
-  );
+/** A box to tick. With words they belong to it, and can be tapped as well; their node is called `label`. */
+export function checkBox({
+  words,
+  label = 'words',
+  ...options
+}: ToggleOptions & { words?: string; label?: string } = {}): NodeData {
+  const size = { width: 64, height: 64 };
+  const tick = picture(ui('check-on'), { name: 'on', ...size });
+  if (words === undefined) return toggle({ ...size, components: { Sprite: { frame: ui('check') } } }, options, tick);
+  const { checked = true, check, ...own } = options;
+  const toggled = { checked, checkMark: { $node: './box.on' }, ...(check ? { checks: [check] } : {}) };
+  const box = picture(ui('check'), { name: 'box', ...size, children: [tick] });
+  return part(line([box, text(words, { name: label })], { gap: 16 }), part({ components: { Toggle: toggled } }, own));
+}

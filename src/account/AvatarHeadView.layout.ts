@@ -3,7 +3,6 @@ import { looks, sexes } from './figure.parts';
 
 export default popup('AvatarHeadView', {
   names: ['background', 'bg'],
-  width: 980,
   height: 1500,
   title: 'TID_REVISE_FIGURE',
   about: 'people',

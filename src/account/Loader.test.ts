@@ -21,7 +21,7 @@ let begun: string[];
 const opened = (name: string) => views.activedView(name);
 const progress = () => seekNode('loading.p', opened('LoadingView')!)!.getComponent(ProgressBar)!.progress;
 const answer = (button: 'button1' | 'button2') =>
-  seekNode(`back.back.root.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
+  seekNode(`back.back.root.answers.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
 
 /** Two rooms that both have something to do in each stretch; one of their works can be replaced. */
 function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> = {}) {

@@ -1,20 +1,24 @@
-import { button, call, cost, editBox, iconButton, popup, row, text } from '../../resources/kit';
+import { button, call, cost, editBox, iconButton, line, popup, text } from '../../resources/kit';
 
 export default popup('RenameView', {
-  width: 900,
-  height: 680,
+  size: 'small',
   title: 'TID_RENAME_FOR_HERO',
-  children: [
-    ...editBox('TID_NAME_HINT', { name: 'editBox', x: -80, y: 130, width: 600 }),
-    iconButton('texture/ui#dice', { name: 'randName', x: 320, y: 130, click: call('randName') }),
-    text('TID_CONSUME', { name: 'consume', align: 'right', x: -20, y: 0 }),
-    cost('item3004', 'x1', { x: 90, y: 0, size: 52 }),
-    ...row(
-      [
-        button('TID_CANCEL', { name: 'cancel', width: 320, means: 'no', click: call('close') }),
-        button('TID_SURE', { name: 'sure', width: 320, click: call('sure') }),
+  gap: 44,
+  parts: [
+    {
+      height: 124,
+      children: [
+        ...editBox('TID_NAME_HINT', { name: 'editBox', x: -80, width: 600 }),
+        iconButton('texture/ui#dice', { name: 'randName', x: 320, click: call('randName') }),
       ],
-      { y: -180, gap: 50 },
+    },
+    line([text('TID_CONSUME', { name: 'consume' }), cost('item3004', 'x1', { size: 52 })], { gap: 20 }),
+    line(
+      [
+        button('TID_CANCEL', { name: 'cancel', width: 340, means: 'no', click: call('close') }),
+        button('TID_SURE', { name: 'sure', width: 340, click: call('sure') }),
+      ],
+      { name: 'answers' },
     ),
   ],
 });

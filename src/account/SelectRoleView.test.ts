@@ -125,9 +125,9 @@ test('a hero that was made although the answer was lost goes on into the game', 
 test('whoever plays on a device that keeps nothing hears it before he makes a hero, and can make room', async () => {
   const { host, toasts, tap: choose } = await openChoice({ forgets: true });
   const question = await view('AlertDialogView');
-  tap(question, 'back.back.root.button2');
+  tap(question, 'back.back.root.answers.button2');
   host.forgets = false;
-  tap(question, 'back.back.root.button2');
+  tap(question, 'back.back.root.answers.button2');
   await play(0.5);
   expect([toasts, isOpen('AlertDialogView')]).toEqual([['TID_STILL_FORGETS', 'TID_REMEMBERED'], false]);
   expect(host.stored.get('deviceId')).toBe(App.share().deviceIdentifying());

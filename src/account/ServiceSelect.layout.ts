@@ -1,7 +1,21 @@
-import { avatar, call, card, emptyHint, list, type NodeData, popup, row, scroll, tab, text } from '../../resources/kit';
+import {
+  avatar,
+  call,
+  card,
+  emptyHint,
+  INSIDE,
+  line,
+  list,
+  type NodeData,
+  part,
+  popup,
+  tab,
+  table,
+  text,
+} from '../../resources/kit';
 import { lamps } from './zone.parts';
 
-const WIDTH = 860;
+const WIDTH = INSIDE.large;
 
 const page = (name: string, words: string, checked = false) =>
   tab(words, { name, width: 250, checked, check: call('onToggleClick') });
@@ -29,31 +43,23 @@ const legend = (words: string, state: number): NodeData => ({
 });
 
 export default popup('ServiceSelect', {
-  width: 980,
-  height: 1240,
   title: 'TID_SERVICE_SELECT',
   about: 'people',
   close: call('close'),
-  children: [
+  parts: [
     list({
       name: 'tabs',
-      width: WIDTH + 20,
+      width: WIDTH,
       height: 112,
-      y: 450,
       horizontal: true,
       gap: 15,
       content: 'mark',
       contentComponents: { ToggleGroup: {} },
       children: [page('recommend', 'TID_SERVICE_6', true), page('mine', 'TID_SERVICE_7'), page('0', '1-10区')],
     }),
-    scroll({
-      width: WIDTH + 20,
-      height: 820,
-      y: -30,
-      contentComponents: { TableView: { horizontal: false, reverse: true, maskNode: { $node: '..' } } },
-    }),
-    emptyHint('TID_SERVICE_NONE', { y: 40 }),
-    template,
-    ...row([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { y: -510, gap: 60 }),
+    // A page may hold many more than the one before.
+    table({ width: WIDTH, height: 820 }),
+    line([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { gap: 60 }),
   ],
+  children: [part(emptyHint('TID_SERVICE_NONE'), { components: { Align: { centerY: 0 } } }), template],
 });

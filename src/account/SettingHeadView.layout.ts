@@ -5,19 +5,19 @@ const heads = [1, 2, 3, 4, 5, 6].map((head) =>
 );
 
 export default popup('SettingHeadView', {
-  width: 860,
-  height: 860,
+  size: 'small',
   title: 'TID_CHOOSE_HEAD',
   about: 'people',
-  children: [
+  gap: 48,
+  parts: [
     {
       name: 'headSetting',
-      y: 80,
+      height: 2 * 200 + 44,
       children: [
         ...grid(heads, { columns: 3, gap: 44 }),
         picture(ui('ring-on'), { name: 'light', width: 200, height: 200 }),
       ],
     },
-    button('TID_SURE', { width: 400, y: -300, click: call('onHeadSettingQuitClick') }),
+    button('TID_SURE', { width: 400, click: call('onHeadSettingQuitClick') }),
   ],
 });

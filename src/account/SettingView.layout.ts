@@ -4,19 +4,19 @@ import {
   type Call,
   call,
   card,
-  column,
+  INSIDE,
+  line,
   type NodeData,
   popup,
-  row,
   slider,
   text,
   toggleSwitch,
 } from '../../resources/kit';
 
-const WIDTH = 840;
+const WIDTH = INSIDE.large;
 
 /** A name on the left, and on the right what changes it. */
-const line = (name: string, words: string, control: NodeData): NodeData =>
+const choice = (name: string, words: string, control: NodeData): NodeData =>
   card({
     look: 'inset',
     name,
@@ -28,51 +28,40 @@ const line = (name: string, words: string, control: NodeData): NodeData =>
     ],
   });
 
-const toggle = (name: string, words: string, check: Call) => line(name, words, toggleSwitch({ check, words: true }));
+const toggle = (name: string, words: string, check: Call) => choice(name, words, toggleSwitch({ check, words: true }));
 
 const player = card({
   name: 'player',
   width: WIDTH,
-  height: 200,
-  y: 560,
+  height: 190,
   children: [
-    avatar({ name: 'avatar', x: -310 }),
-    text('', { name: 'nickname', kind: 'heading', align: 'left', x: -200, y: 30, width: 540, height: 56 }),
-    text('', { name: 'id', kind: 'hint', align: 'left', x: -200, y: -36 }),
+    avatar({ name: 'avatar', x: 110 - WIDTH / 2 }),
+    text('', { name: 'nickname', kind: 'heading', align: 'left', x: 216 - WIDTH / 2, y: 30, width: 540, height: 56 }),
+    text('', { name: 'id', kind: 'hint', align: 'left', x: 216 - WIDTH / 2, y: -36 }),
   ],
 });
 
 export default popup('SettingView', {
-  width: 960,
-  height: 1500,
   title: 'TID_SETTING',
   about: 'people',
   close: call('onQuitClick'),
-  children: [
+  gap: 16,
+  parts: [
     player,
-    ...column(
-      [
-        toggle('music', 'TID_MUSIC', call('onMusicClick')),
-        toggle('sound', 'TID_EFFECT', call('onSoundClick')),
-        toggle('players', 'TID_SHOW_PLAYERS', call('onPlayerSettingClick')),
-        toggle('pets', 'TID_SHOW_PETS', call('onPetSettingClick')),
-        toggle('barrage', 'TID_SHOW_CHAT_DANMU', call('onBarrageSettingClick')),
-        line('scale', 'TID_UI_SCALE', slider({ width: 480, progress: 0, slide: call('onScaleSlide') })),
-      ],
-      { y: 90, gap: 16 },
-    ),
-    ...row(
-      [
-        button('TID_RENAME', { name: 'modifyName', width: 400, means: 'beside', click: call('onModifyNameClick') }),
-        button('TID_REVISE_FIGURE', {
-          name: 'modifyAvatar',
-          width: 400,
-          means: 'beside',
-          click: call('onModifyAvatarClick'),
-        }),
-      ],
-      { y: -410, gap: 40 },
-    ),
-    button('TID_LOGOUT1', { name: 'logout', width: 400, means: 'beside', y: -590, click: call('onLogoutClick') }),
+    toggle('music', 'TID_MUSIC', call('onMusicClick')),
+    toggle('sound', 'TID_EFFECT', call('onSoundClick')),
+    toggle('players', 'TID_SHOW_PLAYERS', call('onPlayerSettingClick')),
+    toggle('pets', 'TID_SHOW_PETS', call('onPetSettingClick')),
+    toggle('barrage', 'TID_SHOW_CHAT_DANMU', call('onBarrageSettingClick')),
+    choice('scale', 'TID_UI_SCALE', slider({ width: 480, progress: 0, slide: call('onScaleSlide') })),
+    { height: 8 },
+    line([
+      button('TID_RENAME', { name: 'modifyName', width: 440, means: 'beside', click: call('onModifyNameClick') }),
+      button('TID_REVISE_FIGURE', {
+        name: 'modifyAvatar',
+        ...{ width: 440, means: 'beside', click: call('onModifyAvatarClick') },
+      }),
+    ]),
+    button('TID_LOGOUT1', { name: 'logout', width: 440, means: 'beside', click: call('onLogoutClick') }),
   ],
 });

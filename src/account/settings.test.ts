@@ -52,7 +52,7 @@ async function rename(name: string) {
   ViewMan.share().pushView('RenameView');
   const screen = await view<RenameView>('RenameView');
   screen.editBox.text = name;
-  tap(screen, 'back.root.sure');
+  tap(screen, 'back.root.answers.sure');
   await play(0.5);
 }
 

@@ -1,16 +1,20 @@
 import {
+  ALL,
   avatar,
   button,
   COLOR,
   call,
   card,
   emptyHint,
+  hung,
+  INSIDE,
   itemSlot,
   list,
   type NodeData,
   part,
   picture,
   popup,
+  ROOM,
   row,
   sliced,
   text,
@@ -21,9 +25,9 @@ import { bagRow } from '../equipment/cell.parts';
 import { petLine } from '../pets/pet.parts';
 import { place } from './place.parts';
 
-const PANEL = { width: 1000, height: 1720, y: -10 };
-const WIDTH = 920;
-const TOP = 786;
+const WIDTH = INSIDE.large;
+const HEIGHT = 1720;
+const TOP = 770;
 const PLACE = { width: WIDTH, height: 300, y: TOP - 150 };
 
 const SLOT = 132;
@@ -70,11 +74,6 @@ const advice: NodeData[] = [
   }),
 ];
 
-/** Below the list. */
-const LAST_Y = -748;
-const LIST = { width: WIDTH, height: ADVICE_Y - 60 - LAST_Y - 78 };
-const LIST_Y = ADVICE_Y - 60 - LIST.height / 2;
-
 /** The tutorial points at the place of a line's button by its name. */
 const asSelect = (line: NodeData): NodeData => ({
   ...line,
@@ -105,7 +104,7 @@ const petRow = (): NodeData => {
   });
 };
 
-const LINE = { width: WIDTH - 36, height: 150 };
+const LINE = { width: WIDTH, height: 150 };
 const friendRow = asSelect(
   card({
     name: 'friends',
@@ -145,40 +144,47 @@ const friendRow = asSelect(
 );
 
 const fact = (name: string, icon: string, x: number): NodeData[] => [
-  picture(icon, { width: 52, height: 52, x: x - 64, y: LAST_Y }),
-  text('', { name, kind: 'heading', size: 38, align: 'left', x: x - 30, y: LAST_Y }),
+  picture(icon, { width: 52, height: 52, x: x - 64 }),
+  text('', { name, kind: 'heading', size: 38, align: 'left', x: x - 30 }),
 ];
 
 export default popup('DispatchView', {
-  ...PANEL,
   title: 'TID_DISPATCH',
   about: 'world',
   close: call('close'),
-  children: [
-    place({ name: 'place', ...PLACE, zoom: 1 }),
-    sliced('pill', { width: 400, height: 60, x: 228 - WIDTH / 2, y: TOP - 54 }),
-    text('', { name: 'task', kind: 'small', size: 32, x: 228 - WIDTH / 2, y: TOP - 52, width: 360, height: 44 }),
-    ...row([slot('gs0'), slot('gs1'), slot('item')], { x: -WIDTH / 4 - 8, y: STAFF_Y + 10, gap: 20 }),
-    totals,
-    ...advice,
+  parts: [
+    { height: HEIGHT / 2 - ADVICE_Y + 60 - ROOM.top - ROOM.gap },
     list({
       name: 'scro',
-      ...{ ...LIST, y: LIST_Y, view: 'view', gap: 12 },
+      ...{ width: WIDTH, height: ALL, grows: true, view: 'view', gap: 12, padding: 0 },
       components: { ListView: {} },
     }),
+    {
+      name: 'below',
+      height: 128,
+      children: [
+        ...fact('vit', '063', -360),
+        ...fact('takes', 'texture/icon#lock_16', -130),
+        button('TID_DISPATCH_DONE', {
+          name: 'btnDone',
+          ...{ width: 420, x: WIDTH / 2 - 210, click: call('onBtnDisClick') },
+          components: { Button: { refusals: [call('onBtnDisClick')] } },
+        }),
+      ],
+    },
+  ],
+  children: [
+    ...hung(HEIGHT, [
+      place({ name: 'place', ...PLACE, zoom: 1 }),
+      sliced('pill', { width: 400, height: 60, x: 228 - WIDTH / 2, y: TOP - 54 }),
+      text('', { name: 'task', kind: 'small', size: 32, x: 228 - WIDTH / 2, y: TOP - 52, width: 360, height: 44 }),
+      ...row([slot('gs0'), slot('gs1'), slot('item')], { x: -WIDTH / 4 - 8, y: STAFF_Y + 10, gap: 20 }),
+      totals,
+      ...advice,
+    ]),
     petRow(),
     friendRow,
-    part(bagRow(WIDTH - 16), { name: 'bag' }),
-    emptyHint('', { name: 'nobody', active: false, y: LIST_Y }),
-    ...fact('vit', '063', -360),
-    ...fact('takes', 'texture/icon#lock_16', -130),
-    button('TID_DISPATCH_DONE', {
-      name: 'btnDone',
-      width: 420,
-      x: WIDTH / 2 - 216,
-      y: LAST_Y,
-      click: call('onBtnDisClick'),
-      components: { Button: { refusals: [call('onBtnDisClick')] } },
-    }),
+    part(bagRow(WIDTH), { name: 'bag' }),
+    part(emptyHint('', { name: 'nobody', active: false }), { components: { Align: { bottom: 260 } } }),
   ],
 });

@@ -1,6 +1,6 @@
-import { COLOR, call, card, list, type NodeData, picture, popup, progressBar, text } from '../../resources/kit';
+import { COLOR, call, card, INSIDE, list, type NodeData, picture, popup, progressBar, text } from '../../resources/kit';
 
-const ROW = { width: 848, height: 196 };
+const ROW = { width: INSIDE.large, height: 196 };
 const LEFT = -ROW.width / 2;
 
 /** One kind of adventure, and how far the player is with it. */
@@ -22,12 +22,14 @@ const title: NodeData = card({
 });
 
 export default popup('TitleView', {
-  ...{ width: 960, height: 1420, y: -20 },
   title: 'TID_ADVENTURE_TITLES',
   about: 'world',
   close: call('close'),
-  children: [
-    list({ name: 'list', width: 880, height: 1300, y: -20, gap: 14, padding: 12, components: { ListView: {} } }),
-    title,
+  parts: [
+    list({
+      name: 'list',
+      ...{ width: ROW.width, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
+    }),
   ],
+  children: [title],
 });

@@ -1,11 +1,10 @@
-import { button, call, card, type NodeData, popup, text } from '../../resources/kit';
+import { button, call, card, INSIDE, type NodeData, popup, text } from '../../resources/kit';
 import { heroStand } from '../companion/stand.parts';
 import { priced } from './priced.parts';
 
-const WIDTH = 936;
-const PANEL = { width: 1020, height: 1180 };
+const WIDTH = INSIDE.full;
 const GAP = 18;
-const CARD = { width: (WIDTH - 2 * GAP) / 3, height: 700, y: 50 };
+const CARD = { width: (WIDTH - 2 * GAP) / 3, height: 700 };
 const ACROSS = CARD.width - 20;
 
 const xOf = (index: number) => (index - 1) * (CARD.width + GAP);
@@ -25,63 +24,47 @@ const opponent = (index: number): NodeData =>
 const fight = (index: number): NodeData =>
   button('TID_FIGHT', {
     name: `challenge${index + 1}`,
-    ...{ size: 'medium', width: ACROSS - 10, x: xOf(index), y: CARD.y - 280, click: call('onChallengeClick', index) },
+    ...{ size: 'medium', width: ACROSS - 10, x: xOf(index), y: -280, click: call('onChallengeClick', index) },
     components: { Button: { refusals: [call('refuse')] } },
   });
 
-const BELOW = 106 - PANEL.height / 2;
+const RIGHT = WIDTH / 2 - 16;
+const own = { kind: 'heading', size: 38, height: 50 } as const;
+const count = { size: 34, width: 440, height: 46, y: 66 } as const;
 
 export default popup('SportsChallengeView', {
-  ...PANEL,
+  size: 'full',
   title: 'TID_RANK_3',
   about: 'hero',
   close: call('close'),
-  children: [
-    text('', {
-      name: 'rank',
-      kind: 'heading',
-      size: 38,
-      align: 'left',
-      x: -WIDTH / 2 + 16,
-      y: 452,
-      width: 380,
-      height: 50,
-    }),
-    text('TID_POWER_SELF', { kind: 'body', align: 'right', x: WIDTH / 2 - 190, y: 452 }),
-    text('', {
-      name: 'ownPower',
-      kind: 'heading',
-      size: 38,
-      align: 'right',
-      x: WIDTH / 2 - 16,
-      y: 452,
-      width: 168,
-      height: 50,
-    }),
-    { name: 'page1', children: [...[0, 1, 2].map(opponent), ...[0, 1, 2].map(fight)] },
-    text('', { name: 'left', size: 34, align: 'left', x: -WIDTH / 2 + 16, y: BELOW + 82, width: 440, height: 46 }),
+  gap: 20,
+  parts: [
     {
-      name: 'redraw',
+      height: 50,
       children: [
-        text('', {
-          name: 'redraws',
-          size: 34,
-          align: 'right',
-          x: WIDTH / 2 - 16,
-          y: BELOW + 82,
-          width: 440,
-          height: 46,
-        }),
-        priced('TID_REDRAW', { name: 'others', x: WIDTH / 2 - 200, y: BELOW, click: call('onRefreshClick') }),
+        text('', { name: 'rank', ...own, align: 'left', x: -RIGHT, width: 380 }),
+        text('TID_POWER_SELF', { kind: 'body', align: 'right', x: RIGHT - 174 }),
+        text('', { name: 'ownPower', ...own, align: 'right', x: RIGHT, width: 168 }),
       ],
     },
-    priced('TID_BUY_CHALLENGE', {
-      name: 'buy',
-      means: 'buy',
-      x: 200 - WIDTH / 2,
-      y: BELOW,
-      active: false,
-      click: call('onBuyClick'),
-    }),
+    { name: 'page1', height: CARD.height, children: [...[0, 1, 2].map(opponent), ...[0, 1, 2].map(fight)] },
+    {
+      name: 'more',
+      height: 178,
+      children: [
+        text('', { name: 'left', ...count, align: 'left', x: -RIGHT }),
+        {
+          name: 'redraw',
+          children: [
+            text('', { name: 'redraws', ...count, align: 'right', x: RIGHT }),
+            priced('TID_REDRAW', { name: 'others', x: WIDTH / 2 - 200, y: -35, click: call('onRefreshClick') }),
+          ],
+        },
+        priced('TID_BUY_CHALLENGE', {
+          name: 'buy',
+          ...{ means: 'buy', x: 200 - WIDTH / 2, y: -35, active: false, click: call('onBuyClick') },
+        }),
+      ],
+    },
   ],
 });

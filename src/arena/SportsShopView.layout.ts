@@ -3,6 +3,7 @@ import {
   call,
   card,
   cost,
+  INSIDE,
   itemSlot,
   list,
   outlook,
@@ -13,14 +14,11 @@ import {
 } from '../../resources/kit';
 import { priced } from './priced.parts';
 
-const PANEL = { width: 1000, height: 1560, y: -20 };
-const WIDTH = 920;
-const TOP = 706;
-const STALL = { width: WIDTH, height: 300, y: TOP - 150 };
+const WIDTH = INSIDE.large;
+const STALL = { width: WIDTH, height: 300 };
 const GAP = 20;
 const WARE = { width: (WIDTH - 2 * GAP) / 3, height: 420 };
 const ACROSS = WARE.width - 24;
-const GRID = { width: WIDTH, height: PANEL.height / 2 + TOP - STALL.height - 64 };
 
 const ware = card({
   name: 'ware',
@@ -47,33 +45,34 @@ const ware = card({
 });
 
 export default popup('SportsShopView', {
-  ...PANEL,
   title: 'TID_SPORT_SHOP',
   about: 'ask',
   close: call('close'),
-  children: [
-    outlook('texture/arena', {
+  parts: [
+    {
+      name: 'stall',
       ...STALL,
-      shown: { width: 1440, height: 2640, y: -130 },
-      inside: [
-        {
-          ...{ x: -250, y: -120, scale: 0.5 },
-          components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
-        },
+      children: [
+        outlook('texture/arena', {
+          ...STALL,
+          shown: { width: 1440, height: 2640, y: -130 },
+          inside: [
+            {
+              ...{ x: -250, y: -120, scale: 0.5 },
+              components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
+            },
+          ],
+        }),
+        resourcePill('item2006', { name: 'has', width: 260, x: WIDTH / 2 - 156, y: 90 }),
+        text('', { name: 'time', kind: 'number', size: 34, x: WIDTH / 2 - 190, y: 6 }),
+        priced('TID_REDRAW', { name: 'renew', width: 380, x: WIDTH / 2 - 210, y: -72, click: call('renewForGems') }),
       ],
-    }),
-    resourcePill('item2006', { name: 'has', width: 260, x: WIDTH / 2 - 156, y: TOP - 60 }),
-    text('', { name: 'time', kind: 'number', size: 34, x: WIDTH / 2 - 190, y: TOP - 144 }),
-    priced('TID_REDRAW', { name: 'renew', width: 380, x: WIDTH / 2 - 210, y: TOP - 222, click: call('renewForGems') }),
+    },
     list({
       name: 'list',
-      ...GRID,
-      columns: 3,
-      gap: GAP,
-      padding: 0,
-      y: TOP - STALL.height - 20 - GRID.height / 2,
-      components: { ListView: {} },
+      ...{ width: WIDTH, height: WARE.height, grows: true },
+      ...{ columns: 3, gap: GAP, padding: 0, components: { ListView: {} } },
     }),
-    ware,
   ],
+  children: [ware],
 });

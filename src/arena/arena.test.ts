@@ -128,20 +128,20 @@ describe('the opponents', () => {
     const { text, toasts, askedFor, user } = await open({ fl: 5 });
     const row = () => [1, 2, 3].map((place) => text(`back.root.page1.opponent${place}.place`));
     expect(row()).toEqual(['第18名', '第15名', '第11名']);
-    expect(text('back.root.redraw.others.price.number')).toBe('20');
+    expect(text('back.root.more.redraw.others.price.number')).toBe('20');
     user.setContentBy(game.User_base.gem, 19);
-    touch('SportsChallengeView', 'back.root.redraw.others');
+    touch('SportsChallengeView', 'back.root.more.redraw.others');
     await play(1);
     expect([toasts, askedFor('arena_info')]).toEqual([['TID_LACK_GEM'], 0]);
     user.setContentBy(game.User_base.gem, 20);
-    touch('SportsChallengeView', 'back.root.redraw.others');
+    touch('SportsChallengeView', 'back.root.more.redraw.others');
     await play(1);
     expect(row()).not.toContain('第18名');
   });
 
   test('are not drawn anew while somebody without a rank is among them', async () => {
     const { node } = await open({ is: [opponent(3001), opponent(18)] });
-    expect(node('back.root.redraw').active).toBe(false);
+    expect(node('back.root.more.redraw').active).toBe(false);
     expect(node('back.root.page1.opponent3').active).toBe(false);
   });
 
@@ -150,7 +150,7 @@ describe('the opponents', () => {
     expect(isOn(node('back.root.page1.challenge1'))).toBe(false);
     touch('SportsChallengeView', 'back.root.page1.challenge1');
     expect(toasts).toEqual(['TID_RANK_22']);
-    touch('SportsChallengeView', 'back.root.buy');
+    touch('SportsChallengeView', 'back.root.more.buy');
     await play(0.5);
     sayYes();
     await play(1);

@@ -1,10 +1,7 @@
-import { avatar, frame, type NodeData, part, picture, text } from '../../resources/kit';
+import { ALL, avatar, frame, INSIDE, list, type NodeData, part, picture, text } from '../../resources/kit';
 
-/** The panel of boards, and what is inside of it. */
-export const PANEL = { width: 980, height: 1560, y: -10 };
-export const WIDTH = 900;
-
-const ROW = { width: WIDTH - 24, height: 132 };
+const WIDTH = INSIDE.large;
+const ROW = { width: WIDTH, height: 132 };
 const LEFT = -ROW.width / 2;
 
 /** A line of a board: fill it by `RankRow.show`. */
@@ -26,3 +23,11 @@ export const rankRow = ({ score = '210', ...own }: NodeData & { score?: string }
     },
     own,
   );
+
+/** A list of such rows: as high as the window has room, unless a height is given. */
+export const board = (name: string, height?: number): NodeData =>
+  list({
+    name,
+    ...{ width: WIDTH, height: height ?? ALL, grows: height === undefined },
+    ...{ gap: 12, padding: 0, components: { ListView: {} } },
+  });

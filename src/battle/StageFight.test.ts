@@ -190,7 +190,7 @@ test('a fight whose monsters do not come can be left', async () => {
   ViewMan.share().translateView('LoadingView', { loader: fight.loader });
   await playUntil(() => opened('AlertDialogView'));
   await play(0.5);
-  touch('AlertDialogView', 'back.back.root.button1');
+  touch('AlertDialogView', 'back.back.root.answers.button1');
   expect(ended).toHaveBeenCalledTimes(1);
   expect(FightSystem.share().activeFight()).toBeNull();
 });

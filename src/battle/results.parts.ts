@@ -24,6 +24,7 @@ import {
 const WIDTH = 920;
 
 interface ResultOptions extends Omit<PopupOptions, 'width'> {
+  height: number;
   won: boolean;
 }
 

@@ -56,7 +56,7 @@ export const looks = {
   'ChatView-luxury': async () => {
     await chat(9)();
     host.after(1500, () =>
-      seekNode('back.root.modes.luxury', ViewMan.share().activedView('ChatView'))?.getComponent(Toggle)?.click(),
+      seekNode('back.root.how.modes.luxury', ViewMan.share().activedView('ChatView'))?.getComponent(Toggle)?.click(),
     );
   },
   ChatFunctionsView: async () => {

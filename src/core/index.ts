@@ -25,6 +25,7 @@ export const core: Room = {
     RewardItemView: () => import('./popups/RewardItemView').then((module) => module.RewardItemView),
     RewardTipsView: () => import('./popups/RewardTipsView').then((module) => module.RewardTipsView),
     RewardSlot: () => import('./widgets/RewardSlot').then((module) => module.RewardSlot),
+    GrowingList: () => import('./widgets/GrowingList').then((module) => module.GrowingList),
     GiftRow: () => import('./widgets/GiftRow').then((module) => module.GiftRow),
     TipsText: () => import('./popups/TipsText').then((module) => module.TipsText),
     ListView: () => import('./widgets/ListView').then((module) => module.ListView),

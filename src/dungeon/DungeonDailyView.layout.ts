@@ -1,4 +1,5 @@
 import {
+  ALL,
   bubble,
   button,
   call,
@@ -17,13 +18,12 @@ import {
   ui,
 } from '../../resources/kit';
 import { DAILY_NAMES, DAILY_TYPES } from './DungeonDaily';
-import { PANEL, WIDTH } from './parts';
+import { WIDTH } from './parts';
 
-const TOP = 620;
 const TAB = { width: 231, height: 92 };
 const tabs: NodeData = {
   name: 'tabs',
-  y: TOP - TAB.height / 2,
+  height: TAB.height,
   components: { ToggleGroup: {} },
   children: DAILY_TYPES.map((type) =>
     part(
@@ -45,7 +45,6 @@ const tabs: NodeData = {
 const PLACE = { width: WIDTH, height: 400 };
 const place = outlook('texture/dungeon_1', {
   ...PLACE,
-  y: TOP - TAB.height - 12 - PLACE.height / 2,
   shown: { name: 'place', width: 1080, height: 1920, y: 150 },
   inside: [
     picture(ui('glow'), { name: 'light', width: 420, height: 420, x: -330, y: 20 }),
@@ -58,7 +57,7 @@ const place = outlook('texture/dungeon_1', {
   ],
 });
 
-const ROW = { width: WIDTH - 16, height: 156 };
+const ROW = { width: WIDTH, height: 156 };
 const LEFT = -ROW.width / 2;
 const BUTTON = { size: 'medium', width: 270, x: ROW.width / 2 - 155, click: call('onClick') } as const;
 const stage = (index: number): NodeData =>
@@ -81,21 +80,20 @@ const stage = (index: number): NodeData =>
     ],
   });
 
-const LIST = { width: WIDTH, height: PANEL.height / 2 + TOP - TAB.height - PLACE.height - 24 - 36 };
 export default popup('DungeonDailyView', {
-  ...PANEL,
+  size: 'full',
   title: 'DUNGEON_TIP_13',
   about: 'hero',
   close: call('quit'),
-  children: [
+  gap: 14,
+  parts: [
     tabs,
     place,
     list({
       name: 'stages',
       view: 'view',
-      ...LIST,
-      gap: 14,
-      y: LIST.height / 2 + 36 - PANEL.height / 2,
+      // The player's purse stays in sight, and the tabs of the home screen.
+      ...{ width: WIDTH, height: ALL, grows: { free: 310 }, gap: 14, padding: 0 },
       children: [0, 1, 2, 3, 4, 5, 6, 7].map(stage),
     }),
   ],

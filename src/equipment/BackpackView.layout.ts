@@ -1,16 +1,20 @@
 import {
+  ALL,
   burst,
   button,
   COLOR,
   call,
   card,
   column,
+  hung,
+  INSIDE,
   LAND,
   type NodeData,
   outlook,
   part,
   picture,
   popup,
+  ROOM,
   redDot,
   richText,
   scroll,
@@ -23,9 +27,9 @@ import {
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell.parts';
 
-const PANEL = { width: 1050, height: 1400, y: -30 };
-const WIDTH = 960;
-const TOP = 620;
+const WIDTH = INSIDE.full;
+const HEIGHT = 1400;
+const TOP = 612;
 /** Where the hero stands, and beside it what is said of the chosen thing. */
 const HERO = { width: 520, height: 540 };
 const SAID = { width: WIDTH - HERO.width - 20, height: HERO.height };
@@ -69,8 +73,8 @@ const hero: NodeData[] = [
   }),
 ];
 
-const INSIDE = SAID.width - 40;
-const EDGE = -INSIDE / 2;
+const LINE = SAID.width - 40;
+const EDGE = -LINE / 2;
 const details: NodeData = part(card({ look: 'inset', ...SAID }), {
   name: 'details',
   x: SAID_X,
@@ -80,21 +84,21 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
     text('', {
       name: 'title',
       ...{ kind: 'heading', size: 34, align: 'left' },
-      ...{ x: EDGE + 134, y: SAID.height / 2 - 48, width: INSIDE - 134, height: 44 },
+      ...{ x: EDGE + 134, y: SAID.height / 2 - 48, width: LINE - 134, height: 44 },
     }),
     text('', { name: 'slot', kind: 'hint', size: 28, align: 'left', x: EDGE + 134, y: SAID.height / 2 - 86 }),
-    part(richText('', { name: 'gain', width: INSIDE - 134, x: EDGE + 134, y: SAID.height / 2 - 124 }), {
+    part(richText('', { name: 'gain', width: LINE - 134, x: EDGE + 134, y: SAID.height / 2 - 124 }), {
       components: { RichText: { fontSize: 32, lineHeight: 42 } },
     }),
     scroll({
       name: 'words',
-      width: INSIDE,
+      width: LINE,
       height: 270,
       y: -16,
       content: 'page',
       contentComponents: { Layout: { direction: 'vertical', fits: true } },
       children: [
-        part(richText('', { name: 'description', width: INSIDE, x: EDGE }), {
+        part(richText('', { name: 'description', width: LINE, x: EDGE }), {
           components: { RichText: { fontSize: 28, lineHeight: 38 } },
         }),
       ],
@@ -102,7 +106,7 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
     button('TID_EQUIP', {
       name: 'use',
       size: 'small',
-      width: INSIDE,
+      width: LINE,
       y: 54 - SAID.height / 2,
       click: call('onUseClick'),
     }),
@@ -113,16 +117,16 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
         button('TID_INTENSIFY', {
           name: 'intensify',
           size: 'small',
-          width: INSIDE / 2 - 8,
-          x: -INSIDE / 4 - 4,
+          width: LINE / 2 - 8,
+          x: -LINE / 4 - 4,
           click: call('onIntensifyClick'),
         }),
         button('TID_REFINING_1', {
           name: 'refining',
           means: 'beside',
           size: 'small',
-          width: INSIDE / 2 - 8,
-          x: INSIDE / 4 + 4,
+          width: LINE / 2 - 8,
+          x: LINE / 4 + 4,
           click: call('onRefiningClick'),
         }),
       ],
@@ -150,18 +154,15 @@ const tabs: NodeData = {
   ),
 };
 
-const GRID = { width: WIDTH, height: 620 };
-
 export default popup('BackpackView', {
-  ...PANEL,
+  size: 'full',
   title: 'TID_BAG',
   about: 'hero',
   close: call('onQuitClick'),
-  children: [
-    ...hero,
-    details,
-    tabs,
-    table({ name: 'scrollview', view: 'view', ...GRID, y: TOP - HERO.height - 112 - GRID.height / 2 }),
-    bagRow(WIDTH, call('onItemClick')),
+  parts: [
+    { height: HEIGHT / 2 - TOP + HERO.height + 112 - ROOM.top - ROOM.gap },
+    // The player's purse stays in sight, and the tabs of the home screen.
+    table({ name: 'scrollview', view: 'view', width: WIDTH, height: ALL, grows: { free: 310 } }),
   ],
+  children: [...hung(HEIGHT, [...hero, details, tabs]), bagRow(WIDTH, call('onItemClick'))],
 });

@@ -14,7 +14,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { itemCell } from './cell.parts';
-import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
+import { HEIGHT, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 const HERO = { width: 240, height: 290 };
@@ -85,7 +85,7 @@ const value = (words: string, names: readonly [string, string], y: number, color
 ];
 
 export default popup('EquView', {
-  ...PANEL,
+  ...{ height: HEIGHT, y: -20 },
   title: 'TID_EQU_VIEW_TILE',
   about: 'hero',
   close: call('close'),

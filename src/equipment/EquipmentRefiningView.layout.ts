@@ -5,6 +5,7 @@ import {
   card,
   column,
   emptyHint,
+  hung,
   iconButton,
   type NodeData,
   part,
@@ -12,6 +13,7 @@ import {
   popup,
   progressBar,
   richText,
+  SIZE,
   sliced,
   table,
   text,
@@ -19,7 +21,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell.parts';
-import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
+import { HEIGHT, roomDownTo, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 
@@ -83,38 +85,37 @@ const description = card({
 });
 
 const ACTIONS = SAID.y - SAID.height / 2 - 16 - 54;
-const GRID = { width: WIDTH + 24, height: 0 };
-GRID.height = ACTIONS - 54 - 16 + PANEL.height / 2 - 44;
 
 export default popup('EquipmentRefiningView', {
-  ...PANEL,
   title: 'TID_REFINING',
   about: 'hero',
   close: call('close'),
+  parts: [
+    roomDownTo(ACTIONS - 54 - 16),
+    table({ name: 'scrollview', view: 'view', width: WIDTH + 24, height: 3 * SIZE.slot, grows: true }),
+  ],
   children: [
-    ...yard(YARD, { anvil: 0 }, itemCell({ name: 'equ', width: 150, y: 150 })),
-    ...materials([1, 2, 3], -WIDTH / 2 + 100),
-    ...materials([4, 5, 6], WIDTH / 2 - 100),
-    description,
-    iconButton('texture/ui#info', {
-      name: 'help',
-      width: 96,
-      x: 52 - WIDTH / 2,
-      y: ACTIONS,
-      click: call('onHelpClick'),
-    }),
-    button('TID_REFINING_2', {
-      name: 'soha',
-      ...{ means: 'beside', size: 'medium', width: 350, x: -130, y: ACTIONS },
-      click: call('onSohaClick'),
-    }),
-    button('TID_REFINING_1', {
-      name: 'start',
-      ...{ size: 'medium', width: 370, x: WIDTH / 2 - 185, y: ACTIONS },
-      click: call('onStartClick'),
-    }),
-    table({ name: 'scrollview', view: 'view', ...GRID, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
-    bagRow(GRID.width, call('onItemClick')),
-    emptyHint('TID_REFINING_13', { active: false, y: ACTIONS - 54 - 16 - GRID.height / 2 }),
+    ...hung(HEIGHT, [
+      ...yard(YARD, { anvil: 0 }, itemCell({ name: 'equ', width: 150, y: 150 })),
+      ...materials([1, 2, 3], -WIDTH / 2 + 100),
+      ...materials([4, 5, 6], WIDTH / 2 - 100),
+      description,
+      iconButton('texture/ui#info', {
+        name: 'help',
+        ...{ width: 96, x: 52 - WIDTH / 2, y: ACTIONS, click: call('onHelpClick') },
+      }),
+      button('TID_REFINING_2', {
+        name: 'soha',
+        ...{ means: 'beside', size: 'medium', width: 350, x: -130, y: ACTIONS },
+        click: call('onSohaClick'),
+      }),
+      button('TID_REFINING_1', {
+        name: 'start',
+        ...{ size: 'medium', width: 370, x: WIDTH / 2 - 185, y: ACTIONS },
+        click: call('onStartClick'),
+      }),
+    ]),
+    bagRow(WIDTH + 24, call('onItemClick')),
+    part(emptyHint('TID_REFINING_13', { active: false }), { components: { Align: { bottom: 120 } } }),
   ],
 });

@@ -3,8 +3,10 @@ import {
   call,
   card,
   emptyHint,
+  hung,
   iconButton,
   type NodeData,
+  part,
   picture,
   popup,
   row,
@@ -15,7 +17,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell.parts';
-import { PANEL, TOP, WIDTH, yard } from './smithy.parts';
+import { HEIGHT, roomDownTo, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 420, y: TOP - 210 };
 
@@ -44,51 +46,60 @@ const results = row(
 );
 const ACTIONS = WORK.y - WORK.height / 2 - 14 - 64;
 const TAB = { width: 300, height: 84, y: ACTIONS - 64 - 14 - 42 };
-const GRID_TOP = TAB.y - 42 - 16;
-/** With room for the frame around what is chosen. */
-const GRID = { width: WIDTH + 24, height: GRID_TOP + PANEL.height / 2 - 40 };
 
 export default popup('ForgeView', {
-  ...PANEL,
   title: 'TID_FORGGE',
   about: 'hero',
   close: call('close'),
+  parts: [
+    roomDownTo(TAB.y - 42 - 16),
+    // With room for the frame around what is chosen.
+    table({ name: 'listView', view: 'view', width: WIDTH + 24, height: 3 * SIZE.slot, grows: true }),
+  ],
   children: [
-    ...yard(YARD, { anvil: 0 }, unknown),
-    input(1, -310),
-    input(2, 310),
-    card({
-      name: 'work',
-      look: 'inset',
-      ...WORK,
-      children: [
-        text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
-        text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
-        ...results,
-      ],
-    }),
-    button('TID_FORGGE', { name: 'button2', width: 460, y: ACTIONS, click: call('forge') }),
-    iconButton('texture/ui#info', { name: 'btnRule', width: 100, x: 52 - WIDTH / 2, y: ACTIONS, click: call('help') }),
-    {
-      name: 'tabs',
-      components: { ToggleGroup: {} },
-      children: ['TID_EQUIP', 'TID_ITEM'].map((words, index) =>
-        tab(words, {
-          name: String(index + 1),
-          tag: index + 1,
-          ...TAB,
-          x: (TAB.width - WIDTH) / 2 + index * (TAB.width + 12),
-          checked: !index,
-          check: call('onToggleClick'),
-        }),
-      ),
-    },
-    text('TID_FORGGE_TIPS', {
-      name: 'equLab',
-      ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, y: TAB.y, width: 290, height: 76, overflow: 'wrap' },
-    }),
-    table({ name: 'listView', view: 'view', ...GRID, y: GRID_TOP - GRID.height / 2 }),
-    bagRow(GRID.width, call('onItemClick')),
-    emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false, y: GRID_TOP - SIZE.slot }),
+    ...hung(HEIGHT, [
+      ...yard(YARD, { anvil: 0 }, unknown),
+      input(1, -310),
+      input(2, 310),
+      card({
+        name: 'work',
+        look: 'inset',
+        ...WORK,
+        children: [
+          text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
+          text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
+          ...results,
+        ],
+      }),
+      button('TID_FORGGE', { name: 'button2', width: 460, y: ACTIONS, click: call('forge') }),
+      iconButton('texture/ui#info', {
+        name: 'btnRule',
+        width: 100,
+        x: 52 - WIDTH / 2,
+        y: ACTIONS,
+        click: call('help'),
+      }),
+      {
+        name: 'tabs',
+        y: TAB.y,
+        components: { ToggleGroup: {} },
+        children: ['TID_EQUIP', 'TID_ITEM'].map((words, index) =>
+          tab(words, {
+            name: String(index + 1),
+            tag: index + 1,
+            ...{ width: TAB.width, height: TAB.height },
+            x: (TAB.width - WIDTH) / 2 + index * (TAB.width + 12),
+            checked: !index,
+            check: call('onToggleClick'),
+          }),
+        ),
+      },
+      text('TID_FORGGE_TIPS', {
+        name: 'equLab',
+        ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, y: TAB.y, width: 290, height: 76, overflow: 'wrap' },
+      }),
+    ]),
+    bagRow(WIDTH + 24, call('onItemClick')),
+    part(emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false }), { components: { Align: { bottom: 120 } } }),
   ],
 });

@@ -13,10 +13,9 @@ import {
   text,
 } from '../../resources/kit';
 import { itemCell } from './cell.parts';
-import { PANEL, TOP, WIDTH } from './smithy.parts';
+import { WIDTH } from './smithy.parts';
 
-const STALL = { width: WIDTH, height: 340, y: TOP - 170 };
-const GRID = { width: WIDTH, height: PANEL.height / 2 + TOP - STALL.height - 64 };
+const STALL = { width: WIDTH, height: 340 };
 
 const GAP = 20;
 const OFFER = { width: (WIDTH - 2 * GAP) / 3, height: 410 };
@@ -40,33 +39,40 @@ const offer = (index: number): NodeData =>
   });
 
 export default popup('TravelShopView', {
-  ...PANEL,
   title: 'TID_TRAVEL_SHOP',
   about: 'ask',
   close: call('close'),
-  children: [
-    outlook('texture/glade', {
+  parts: [
+    {
+      name: 'stall',
       ...STALL,
-      shown: { width: 1440, height: 2640, y: -60 },
-      inside: [
-        {
-          ...{ x: -190, y: -120, scale: 0.6 },
-          components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
-        },
-        {
-          ...{ x: 70, y: -140, scale: 0.9 },
-          components: { Skeleton: { source: { $skeleton: 'spines/shenmishangren' }, defaultAnimation: 'idle' } },
-        },
+      children: [
+        outlook('texture/glade', {
+          ...STALL,
+          shown: { width: 1440, height: 2640, y: -60 },
+          inside: [
+            {
+              ...{ x: -190, y: -120, scale: 0.6 },
+              components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
+            },
+            {
+              ...{ x: 70, y: -140, scale: 0.9 },
+              components: { Skeleton: { source: { $skeleton: 'spines/shenmishangren' }, defaultAnimation: 'idle' } },
+            },
+          ],
+        }),
+        resourcePill('064', { name: 'gold', width: 260, x: WIDTH / 2 - 156, y: 106 }),
       ],
-    }),
-    resourcePill('064', { name: 'gold', width: 260, x: WIDTH / 2 - 156, y: TOP - 64 }),
-    table({ name: 'ListView_1', view: 'view', ...GRID, y: TOP - STALL.height - 20 - GRID.height / 2 }),
+    },
+    table({ name: 'ListView_1', view: 'view', width: WIDTH, height: 0, grows: true }),
+    emptyHint('TID_SHOP_NO_1', { name: 'noLabel', active: false }),
+  ],
+  children: [
     {
       name: 'template',
       ...{ width: WIDTH, height: OFFER.height + GAP, active: false },
       components: { OfferRow: {} },
       children: [1, 2, 3].map(offer),
     },
-    emptyHint('TID_SHOP_NO_1', { name: 'noLabel', active: false, y: -140 }),
   ],
 });

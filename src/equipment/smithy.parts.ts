@@ -1,11 +1,13 @@
-import { burst, LAND, type NodeData, outlook, part, picture, track, ui } from '../../resources/kit';
+import { burst, INSIDE, LAND, type NodeData, outlook, part, picture, ROOM, track, ui } from '../../resources/kit';
 
 // The place where smiths work, as their screens show it.
 
-/** The panel of the smith's screens and the merchant's; `WIDTH` is that of its inside, whose upper edge is at `TOP`. */
-export const PANEL = { width: 1000, height: 1560, y: -20 };
-export const WIDTH = 920;
-export const TOP = 706;
+export const WIDTH = INSIDE.large;
+/** Of the smith's panel, whose upper half has fixed places; the inside begins at `TOP`. */
+export const HEIGHT = 1560;
+export const TOP = 696;
+/** What keeps the room down to `y` free, above a list that begins there. */
+export const roomDownTo = (y: number): NodeData => ({ height: HEIGHT / 2 - y - ROOM.top - ROOM.gap });
 
 const BLOWS = [0.16, 0.44, 0.72];
 const RAISED = -62;

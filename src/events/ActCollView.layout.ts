@@ -11,17 +11,18 @@ import {
   picture,
   received,
   shining,
+  stack,
   text,
   ui,
 } from '../../resources/kit';
-import { activitiesPopup, BELOW, counter, PAGE, rowsPage } from './event.parts';
+import { activitiesPopup, counter, rowsPage, WIDTH } from './event.parts';
 
 const gifts = rowsPage('gifts', 'GiftPage', [
   giftRow({ name: 'counting', hasBar: true, click: call('take') }),
   giftRow({ name: 'plain', click: call('take') }),
 ]);
 
-const ROW = { width: 880, height: 236 };
+const ROW = { width: WIDTH, height: 236 };
 const LEFT = 28 - ROW.width / 2;
 const END = ROW.width / 2 - 118;
 
@@ -42,18 +43,17 @@ const swapRow = card({
   ],
 });
 
-const codePage: NodeData = {
-  name: 'code',
-  components: { CodePage: {} },
-  children: [
-    ...counter('texture/offer#offer103'),
-    ...editBox('', { name: 'editbox', width: 640, height: 110, y: BELOW - 130, maxLength: 40 }),
-    button('ACT_COL_TITLE_103_BUTTON', { name: 'change', width: 420, y: BELOW - 300, click: call('redeem') }),
+const codePage: NodeData = stack(
+  [
+    counter('texture/offer#offer103'),
+    { name: 'typed', height: 130, children: editBox('', { name: 'editbox', width: 640, height: 110, maxLength: 40 }) },
+    button('ACT_COL_TITLE_103_BUTTON', { name: 'change', width: 420, click: call('redeem') }),
   ],
-};
+  { name: 'code', components: { CodePage: {} } },
+);
 
 export default activitiesPopup('ActCollView', {
   title: 'TID_PRE_FULI',
   about: 'hero',
-  pages: [gifts, rowsPage('swaps', 'SwapPage', [swapRow]), { ...codePage, width: PAGE.width }],
+  pages: [gifts, rowsPage('swaps', 'SwapPage', [swapRow]), codePage],
 });

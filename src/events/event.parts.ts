@@ -3,6 +3,7 @@ import {
   card,
   emptyHint,
   giftSlots,
+  INSIDE,
   iconButton,
   LAND,
   list,
@@ -11,10 +12,10 @@ import {
   part,
   picture,
   popup,
-  STRIP_CELL,
   STRIP_PICTURE,
   type Subject,
   sliced,
+  stack,
   strip,
   stripCell,
   text,
@@ -24,16 +25,8 @@ import {
 
 // What the screens of timed activities are made of.
 
-const PANEL = { width: 1000, height: 1700, y: -30 };
-const WIDTH = 920;
-const TOP = 776;
-const LINE = 64;
-
-const HEIGHT = 2 * TOP - STRIP_CELL.height - LINE;
-/** Below the strip and the line with the time. */
-export const PAGE = { width: WIDTH, height: HEIGHT, y: HEIGHT / 2 - TOP };
-/** Where a page's large button is. */
-export const FOOT = 80 - PAGE.height / 2;
+/** The room inside of them. */
+export const WIDTH = INSIDE.large;
 
 const { width, y } = STRIP_PICTURE;
 
@@ -53,27 +46,27 @@ export const activitiesPopup = (
   { pages, ...options }: { title: string; about: Subject; pages: readonly NodeData[] },
 ) =>
   popup(view, {
-    ...PANEL,
     ...options,
+    hangs: true,
     close: call('close'),
-    children: [
-      {
-        name: 'have',
-        children: [
-          strip({ y: TOP - STRIP_CELL.height / 2, components: { ActivityStrip: {} }, children: [icon] }),
-          text('', {
-            name: 'tip',
-            ...{ kind: 'hint', align: 'left', width: 560, height: 44 },
-            ...{ x: 10 - WIDTH / 2, y: TOP - STRIP_CELL.height - LINE / 2 },
-          }),
-          text('', {
-            name: 'leftTime',
-            ...{ kind: 'heading', size: 30, align: 'right', width: 340, height: 44 },
-            ...{ x: WIDTH / 2 - 10, y: TOP - STRIP_CELL.height - LINE / 2 },
-          }),
-          ...pages.map((page) => ({ ...page, ...PAGE, active: false })),
+    parts: [
+      stack(
+        [
+          strip({ components: { ActivityStrip: {} }, children: [icon] }),
+          {
+            height: 48,
+            children: [
+              text('', { name: 'tip', kind: 'hint', align: 'left', width: 560, height: 44, x: 10 - WIDTH / 2 }),
+              text('', {
+                name: 'leftTime',
+                ...{ kind: 'heading', size: 30, align: 'right', width: 340, height: 44, x: WIDTH / 2 - 10 },
+              }),
+            ],
+          },
+          ...pages.map((page) => ({ ...page, active: false })),
         ],
-      },
+        { name: 'have', gap: 14 },
+      ),
       emptyHint('TID_PRE_ACTIVITY_NO', { active: false }),
     ],
   });
@@ -84,48 +77,49 @@ export const rowsPage = (
   component: string,
   rows: readonly NodeData[],
   more: readonly NodeData[] = [],
-): NodeData => {
-  const foot = more.length ? 160 : 0;
-  return {
-    name,
-    components: { [component]: {} },
-    children: [
+): NodeData =>
+  stack(
+    [
       list({
         name: 'list',
-        ...{ width: WIDTH, height: PAGE.height - foot, y: foot / 2, padding: 14, gap: 14 },
-        components: { ListView: {} },
+        ...{ width: WIDTH, height: 640, grows: true, padding: 0, gap: 14, components: { ListView: {} } },
       }),
       { name: 'template', active: false, children: rows },
       ...more,
     ],
-  };
-};
+    { name, components: { [component]: {} } },
+  );
 
-const SCENE = { width: WIDTH, height: 580, y: PAGE.height / 2 - 290 };
+const SCENE = { width: WIDTH, height: 580 };
 
 const float = {
   seconds: 2.6,
   loop: true,
-  tracks: [track('y', [0, SCENE.y + 6, 'inOut'], [1.3, SCENE.y + 22, 'inOut'], [2.6, SCENE.y + 6])],
+  tracks: [track('y', [0, 6, 'inOut'], [1.3, 22, 'inOut'], [2.6, 6])],
 };
 
-/** What is offered, out in the open: `source` is its picture, unless the page shows it itself. Spread it. */
-export const counter = (source?: string): NodeData[] => [
-  outlook('texture/glade', {
-    ...SCENE,
-    shown: { ...LAND, y: -130 },
-    inside: [picture(ui('rays'), { width: 1000, height: 1000, opacity: 150 })],
-  }),
-  picture(ui('shadow'), { width: 440, height: 84, y: SCENE.y - 206 }),
-  {
-    name: 'thing',
-    ...{ width: 300, height: 300, y: SCENE.y + 6, scale: 1.3 },
-    components: { Animation: { first: 'float', clips: { float } } },
-    children: [source ? picture(source) : { name: 'picture', components: { Sprite: { ownSize: true } } }],
-  },
-];
-/** The first line below it. */
-export const BELOW = SCENE.y - SCENE.height / 2;
+/** What is offered, out in the open: `source` is its picture, unless the page shows it itself. */
+export const counter = (source?: string, over: readonly NodeData[] = [], thing: NodeData = {}): NodeData => ({
+  height: SCENE.height,
+  children: [
+    outlook('texture/glade', {
+      ...SCENE,
+      shown: { ...LAND, y: -130 },
+      inside: [picture(ui('rays'), { width: 1000, height: 1000, opacity: 150 })],
+    }),
+    picture(ui('shadow'), { width: 440, height: 84, y: -206 }),
+    part(
+      {
+        name: 'thing',
+        ...{ width: 300, height: 300, y: 6, scale: 1.3 },
+        components: { Animation: { first: 'float', clips: { float } } },
+        children: [source ? picture(source) : { name: 'picture', components: { Sprite: { ownSize: true } } }],
+      },
+      thing,
+    ),
+    ...over,
+  ],
+});
 
 /** A heading over the things that it speaks of. */
 export const giftCard = (words: string, own: NodeData): NodeData =>

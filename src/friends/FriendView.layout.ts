@@ -14,10 +14,7 @@ import {
   text,
   track,
 } from '../../resources/kit';
-import { BOTTOM, PANEL, personCard, RIGHT, WIDTH } from './person.parts';
-
-const TOP = PANEL.height / 2 - 146;
-const LIST = { width: WIDTH, height: TOP - BOTTOM - 220, y: (TOP + BOTTOM) / 2 - 24 };
+import { personCard, RIGHT, WIDTH } from './person.parts';
 
 /** It nods until it is read. */
 const nod = {
@@ -62,38 +59,50 @@ const calls = (button: NodeData) =>
   });
 
 export default popup('FriendView', {
-  ...PANEL,
   title: 'TID_FRIEND',
   about: 'people',
   close: call('close'),
-  children: [
-    ...editBox('TID_FRIEND_SEARCH', {
-      name: 'search',
-      ...{ x: -150, y: TOP, width: WIDTH - 300, maxLength: 12 },
-      components: { EditBox: { changes: [call('find')] } },
-    }),
-    closeButton({ name: 'clear', width: 68, height: 68, x: 100, y: TOP, active: false, click: call('clearSearch') }),
-    calls(
-      button('TID_FRIEND_NEW_VIEW_TILE', {
-        name: 'news',
-        ...{ size: 'medium', means: 'beside', width: 276, x: WIDTH / 2 - 138, y: TOP, click: call('openNews') },
-      }),
-    ),
-    text('', { name: 'friNum', kind: 'hint', align: 'left', x: 12 - WIDTH / 2, y: TOP - 84 }),
-    list({ name: 'list', ...LIST, gap: 12, components: { ListView: {} } }),
-    friend,
+  gap: 16,
+  parts: [
+    {
+      name: 'top',
+      height: 108,
+      children: [
+        ...editBox('TID_FRIEND_SEARCH', {
+          name: 'search',
+          ...{ x: -150, width: WIDTH - 300, maxLength: 12 },
+          components: { EditBox: { changes: [call('find')] } },
+        }),
+        closeButton({ name: 'clear', width: 68, height: 68, x: 110, active: false, click: call('clearSearch') }),
+        calls(
+          button('TID_FRIEND_NEW_VIEW_TILE', {
+            name: 'news',
+            ...{ size: 'medium', means: 'beside', width: 276, x: RIGHT - 138, click: call('openNews') },
+          }),
+        ),
+      ],
+    },
+    text('', { name: 'friNum', kind: 'hint', align: 'left', x: 12 - RIGHT }),
+    list({ name: 'list', width: WIDTH, height: 148, grows: true, gap: 12, padding: 0, components: { ListView: {} } }),
     emptyHint('TID_HAVE_NO_FRIEND', {
       active: false,
-      children: [button('TID_FRIEND_NEW_VIEW_TILE', { y: -190, width: 400, click: call('openNews') })],
+      children: [button('TID_FRIEND_NEW_VIEW_TILE', { width: 400, click: call('openNews') })],
     }),
-    picture('063', { name: 'vit', width: 60, height: 60, x: 40 - WIDTH / 2, y: BOTTOM }),
-    text('', { name: 'fetchNum', size: 32, align: 'left', x: 80 - WIDTH / 2, y: BOTTOM, width: 450, height: 44 }),
-    calls(
-      button('TID_FRIEND_GET_ALL', {
-        name: 'get',
-        ...{ size: 'medium', width: 320, x: WIDTH / 2 - 160, y: BOTTOM, click: call('exchangeAll') },
-        components: { Button: { refusals: [call('tellDone')] } },
-      }),
-    ),
+    {
+      name: 'below',
+      height: 124,
+      children: [
+        picture('063', { name: 'vit', width: 60, height: 60, x: 40 - RIGHT }),
+        text('', { name: 'fetchNum', size: 32, align: 'left', x: 80 - RIGHT, width: 450, height: 44 }),
+        calls(
+          button('TID_FRIEND_GET_ALL', {
+            name: 'get',
+            ...{ size: 'medium', width: 320, x: RIGHT - 160, click: call('exchangeAll') },
+            components: { Button: { refusals: [call('tellDone')] } },
+          }),
+        ),
+      ],
+    },
   ],
+  children: [friend],
 });

@@ -1,5 +1,22 @@
-import { avatar, type Call, type NodeData, part, picture, text } from '../../resources/kit';
+import {
+  ALL,
+  avatar,
+  button,
+  type Call,
+  editBox,
+  emptyHint,
+  INSIDE,
+  list,
+  type NodeData,
+  part,
+  picture,
+  text,
+  ui,
+} from '../../resources/kit';
 import { ABOVE, GAP, HEAD, PADDING, roomFor } from './lineSize';
+import { LONGEST_LINE } from './rules';
+
+const WIDTH = INSIDE.large;
 
 const side = (name: 'them' | 'me', width: number, look: string, click?: Call): NodeData => {
   const way = name === 'them' ? -1 : 1;
@@ -33,4 +50,28 @@ export const chatLine = (width: number, click?: Call): NodeData => ({
   ...{ width, height: HEAD, anchor: [0.5, 1], active: false },
   components: { ChatLine: {} },
   children: [side('them', width, '138', click), side('me', width, 'u72')],
+});
+
+/** All that was said, as high as the window has room; `nothing` stands there before the first word. */
+export const chatList = (nothing: string): NodeData =>
+  part(list({ name: 'list', width: WIDTH, height: ALL, grows: true, gap: 0, padding: 12 }), {
+    components: { ListView: {}, Sprite: { frame: ui('inset'), mode: 'sliced' } },
+    children: [part(emptyHint(nothing, { active: false }), { components: { Align: { centerY: 0 } } })],
+  });
+
+/** Where the player writes: "input", and "send"; `over` lies on that button. */
+export const inputLine = (send: Call, over: readonly NodeData[] = []): NodeData => ({
+  name: 'below',
+  height: 108,
+  children: [
+    ...editBox('TID_CHAT_TIPS', {
+      name: 'input',
+      ...{ x: -120, width: WIDTH - 250, size: 32, maxLength: LONGEST_LINE },
+    }),
+    button('TID_CHAT_SEND', {
+      name: 'send',
+      ...{ size: 'medium', width: 220, x: WIDTH / 2 - 110, click: send },
+      children: over,
+    }),
+  ],
 });

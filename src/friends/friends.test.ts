@@ -229,14 +229,14 @@ test('all presents are taken and given with one tap', async () => {
     [1, 2].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
   const { ht } = server.players.get(id)!.user;
   expect(hints()).toEqual(['TID_FRIEND_DEED_1918', 'TID_FRIEND_DEED_1917']);
-  expect(seekNode('back.root.get.red', screen.node)!.active).toBe(true);
-  tap(screen, 'back.root.get');
-  tap(screen, 'back.root.get');
+  expect(seekNode('back.root.below.get.red', screen.node)!.active).toBe(true);
+  tap(screen, 'back.root.below.get');
+  tap(screen, 'back.root.below.get');
   await play(0.3);
   expect(game.toasts).toEqual([]);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1916', 'TID_FRIEND_DEED_1916']);
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
-  expect(seekNode('back.root.get.red', screen.node)!.active).toBe(false);
+  expect(seekNode('back.root.below.get.red', screen.node)!.active).toBe(false);
   expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
   server.skip(DAY);
   await play(0.3);
@@ -270,7 +270,7 @@ test.each([
   const screen = await open<FriendNewView>('FriendNewView');
   await play(0.5);
   screen.code.text = typed;
-  tap(screen, 'back.root.sure');
+  tap(screen, 'back.root.byCode.sure');
   await play(0.3);
   expect(game.toasts).toEqual([heard]);
 });
@@ -285,7 +285,7 @@ test('a refused deletion keeps friend and lines; one that succeeds takes both, a
     const head = ViewMan.share().activedView('FriendView')!;
     ViewMan.share().pushView('FriendFunctionsView', { userId: ann.id, head });
     tap(await view<FriendFunctionsView>('FriendFunctionsView'), 'back.root.del');
-    tap(await view('AlertDialogView'), 'back.back.root.button2');
+    tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
     await play(0.5);
   };
   server.faults.set('friend_del', { refuse: 1 }, 1);
@@ -304,7 +304,7 @@ test('a line that cannot go out stays in its box, and can be sent again', async 
   FriendChats.share().setChattingWith(ann.id);
   const screen = await open<FriendChatView>('FriendChatView');
   const send = async () => {
-    tap(screen, 'back.root.send');
+    tap(screen, 'back.root.below.send');
     await play(0.5);
     return screen.input.text;
   };

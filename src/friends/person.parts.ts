@@ -1,13 +1,8 @@
-import { avatar, type Call, COLOR, card, type NodeData, text } from '../../resources/kit';
+import { avatar, type Call, COLOR, card, INSIDE, type NodeData, text } from '../../resources/kit';
 
-/** The panel of friends; `WIDTH` is that of its inside, and what belongs to all stands at `BOTTOM`. */
-export const PANEL = { width: 980, height: 1560, y: -10 };
-export const WIDTH = 900;
-export const BOTTOM = 104 - PANEL.height / 2;
-
-export const ROW = WIDTH - 24;
+export const WIDTH = INSIDE.large;
 /** Where a row ends. */
-export const RIGHT = ROW / 2;
+export const RIGHT = WIDTH / 2;
 
 /** Somebody's head, name and level at the left end of a row, filled by `showPerson`; a tap on the head can call something. */
 export function person(height: number, click?: Call): NodeData[] {
@@ -24,4 +19,4 @@ export function person(height: number, click?: Call): NodeData[] {
 export const personCard = (
   { height, click, ...own }: NodeData & { height: number; click?: Call },
   deeds: readonly NodeData[],
-): NodeData => card({ width: ROW, height, ...own, children: [...person(height, click), ...deeds] });
+): NodeData => card({ width: WIDTH, height, ...own, children: [...person(height, click), ...deeds] });

@@ -1,6 +1,6 @@
-import { call, card, emptyHint, goButton, list, type NodeData, popup, text } from '../../resources/kit';
+import { call, card, emptyHint, goButton, INSIDE, list, type NodeData, popup, text } from '../../resources/kit';
 
-const ROW = { width: 780, height: 150 };
+const ROW = { width: INSIDE.small, height: 150 };
 
 /** A place where something waits. */
 const notice: NodeData = card({
@@ -23,14 +23,16 @@ const notice: NodeData = card({
 });
 
 export default popup('NotifyView', {
-  width: 900,
-  height: 1200,
+  size: 'small',
   title: 'TID_MSG_NOTIFY',
   about: 'world',
   close: call('close'),
-  children: [
-    list({ name: 'list', width: 812, height: 1080, y: -20, gap: 14, padding: 12, components: { ListView: {} } }),
-    notice,
+  parts: [
+    list({
+      name: 'list',
+      ...{ width: ROW.width, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
+    }),
     emptyHint('TID_NO_NOTICES'),
   ],
+  children: [notice],
 });

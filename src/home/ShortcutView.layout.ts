@@ -1,20 +1,22 @@
-import { button, call, popup, sliced, text } from '../../resources/kit';
+import { button, call, INSIDE, popup, sliced, text } from '../../resources/kit';
 
-const ROAD = { width: 250, height: 236 };
+const GAP = 20;
+const ROAD = { width: (INSIDE.small - 2 * GAP) / 3, height: 236 };
 
 export default popup('ShortcutView', {
-  width: 900,
-  height: 1330,
+  size: 'small',
   title: 'TID_SHORTCAT_VIEW',
   about: 'world',
   close: call('close'),
-  children: [
+  parts: [
     {
       name: 'roads',
-      ...{ width: 3 * ROAD.width + 2 * 20, height: 0, y: 585, anchor: [0.5, 1] },
-      components: { Layout: { direction: 'grid', spacingX: 20, spacingY: 20, fits: true } },
+      width: INSIDE.small,
+      components: { Layout: { direction: 'grid', spacingX: GAP, spacingY: GAP, fits: true } },
     },
-    button('TID_MSG_NOTIFY', { name: 'notify', means: 'beside', width: 380, y: -562, click: call('onNotifyClick') }),
+    button('TID_MSG_NOTIFY', { name: 'notify', means: 'beside', width: 380, click: call('onNotifyClick') }),
+  ],
+  children: [
     sliced('tile', {
       name: 'road',
       ...{ ...ROAD, active: false },

@@ -72,7 +72,7 @@ test('a player comes home, whatever request fails on the way', async () => {
     await playUntil(() => opened('HomeView') || opened('AlertDialogView'));
     if (opened('HomeView')) continue;
     held.push(command);
-    seekNode('back.back.root.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
+    seekNode('back.back.root.answers.button2', opened('AlertDialogView')!)!.getComponent(Button)!.click();
     expect(opened('AlertDialogView')).toBeNull();
     await playUntil(() => opened('HomeView'));
   }

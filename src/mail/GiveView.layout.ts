@@ -1,7 +1,6 @@
-import { avatar, button, call, card, emptyHint, list, type NodeData, part, popup, text } from '../../resources/kit';
+import { avatar, button, call, card, emptyHint, INSIDE, list, type NodeData, popup, text } from '../../resources/kit';
 
-const WIDTH = 780;
-const ROW = { width: WIDTH - 20, height: 132 };
+const ROW = { width: INSIDE.small, height: 132 };
 const LEFT = -ROW.width / 2;
 
 const friend: NodeData = card({
@@ -16,17 +15,20 @@ const friend: NodeData = card({
 });
 
 export default popup('GiveView', {
-  ...{ width: 880, height: 1120 },
+  size: 'small',
   title: 'TID_GIVE_TO',
   about: 'people',
   close: call('close'),
-  children: [
-    part(list({ name: 'tablelist', width: WIDTH, height: 920, y: -36, gap: 12 }), { components: { ListView: {} } }),
-    friend,
+  parts: [
+    list({
+      name: 'tablelist',
+      ...{ width: ROW.width, height: 0, grows: true, gap: 12, padding: 0, components: { ListView: {} } },
+    }),
     emptyHint('TID_HAVE_NO_FRIEND', {
       name: 'noFriendTitle',
       active: false,
-      children: [button('TID_FRIEND_NEW_VIEW_TILE', { y: -190, width: 400, click: call('meet') })],
+      children: [button('TID_FRIEND_NEW_VIEW_TILE', { width: 400, click: call('meet') })],
     }),
   ],
+  children: [friend],
 });

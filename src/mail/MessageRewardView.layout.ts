@@ -1,25 +1,20 @@
-import { button, call, card, list, part, popup, rays, rewardSlot } from '../../resources/kit';
+import { button, call, INSIDE, list, popup, rays, rewardSlot } from '../../resources/kit';
 import { REWARDS } from './mailSize';
-
-const WIDTH = 860;
 
 export default popup('MessageRewardView', {
   behind: [rays()],
-  ...{ width: 940, height: 1000 },
+  size: 'small',
   title: 'TID_REWARD_ITEMS',
   about: 'hero',
   close: call('onBtnQuitReward'),
-  children: [
-    card({ width: WIDTH, height: 690, y: 40 }),
-    part(
-      list({
-        name: 'scro',
-        ...{ width: WIDTH - 16, height: 670, y: 40, padding: 14 },
-        ...{ columns: REWARDS.inLine, gap: REWARDS.gap },
-      }),
-      { components: { ListView: {} } },
-    ),
-    rewardSlot({ name: 'template', width: 146, active: false }),
-    button('TID_GET', { name: 'btnDone', width: 420, y: -390, click: call('onBtnQuitReward') }),
+  gap: 30,
+  parts: [
+    list({
+      name: 'scro',
+      ...{ width: INSIDE.small, height: 0, grows: true, padding: 0 },
+      ...{ columns: REWARDS.inLine, gap: REWARDS.gap, components: { ListView: {} } },
+    }),
+    button('TID_GET', { name: 'btnDone', width: 420, click: call('onBtnQuitReward') }),
   ],
+  children: [rewardSlot({ name: 'template', width: 146, active: false })],
 });

@@ -16,14 +16,11 @@ export class MessageRewardView extends Popup<readonly ItemAmount[]> {
     this.center();
   }
 
-  /** Few things lie in the middle of the card. */
+  /** The line of a few is as short as they are, and so they stand in its middle. */
   private center() {
-    const { node } = this.scro;
-    const { width, height } = this.template.node;
     const { inLine, gap } = REWARDS;
-    const count = this.data.length;
-    node.x += (Math.max(0, inLine - count) * (width + gap)) / 2;
-    node.y -= Math.max(0, node.height - Math.ceil(count / inLine) * (height + gap)) / 2;
+    const count = Math.min(this.data.length, inLine);
+    this.scro.content.width = count * (this.template.node.width + gap) - gap;
   }
 
   onBtnQuitReward() {

@@ -1,20 +1,5 @@
-import {
-  button,
-  call,
-  emptyHint,
-  list,
-  type NodeData,
-  part,
-  popup,
-  rewardSlot,
-  sliced,
-  text,
-} from '../../resources/kit';
+import { button, call, emptyHint, list, type NodeData, popup, rewardSlot, sliced, text } from '../../resources/kit';
 import { ICONS, TEXT, WIDTH } from './mailSize';
-
-const PANEL = { width: 980, height: 1560, y: -10 };
-const BOTTOM = 104 - PANEL.height / 2;
-const TOP = PANEL.height / 2 - 90;
 
 const LEFT = -WIDTH / 2;
 const RIGHT = WIDTH / 2;
@@ -50,20 +35,20 @@ const row: NodeData = sliced('card', {
 });
 
 export default popup('MessageView', {
-  ...PANEL,
   title: 'TID_MESSAGE_VIEW_TILE',
   about: 'people',
   close: call('onQuitClick'),
-  children: [
-    part(list({ name: 'tablelist', width: 910, height: TOP - BOTTOM - 90, y: (TOP + BOTTOM) / 2 + 38, gap: 14 }), {
-      components: { ListView: {} },
+  parts: [
+    list({
+      name: 'tablelist',
+      ...{ width: WIDTH, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
     }),
-    row,
     emptyHint('TID_MESSAGE_EMPTY', { active: false }),
     button('TID_GET_ALL', {
       name: 'all',
-      ...{ size: 'medium', width: 420, y: BOTTOM, click: call('onDrawAllClick') },
+      ...{ size: 'medium', width: 420, click: call('onDrawAllClick') },
       components: { Button: { refusals: [call('onDrawAllClick')] } },
     }),
   ],
+  children: [row],
 });

@@ -1,9 +1,9 @@
 // Measures of a mail in the box, for its layout and its component.
 
-export const WIDTH = 892;
+export const WIDTH = 920;
 
 /** The words, below the upper edge. */
-export const TEXT = { y: 24, width: 510 };
+export const TEXT = { y: 24, width: 536 };
 
 /** What can be claimed, so many side by side. */
 export const ICONS = { width: 112, height: 156, gap: 24, inLine: 5 };

@@ -5,12 +5,14 @@ import {
   card,
   cost,
   emptyHint,
+  INSIDE,
   list,
   type NodeData,
   part,
   picture,
   popup,
   sliced,
+  stack,
   tabs,
   text,
   ui,
@@ -18,16 +20,14 @@ import {
 import { heroStand } from '../companion/stand.parts';
 import { petLine } from '../pets/pet.parts';
 
-const PANEL = { width: 1000, height: 1250 };
-const WIDTH = 920;
-const TOP = PANEL.height / 2 - 84;
+const WIDTH = INSIDE.large;
 const CARD = { width: 296, height: 800 };
 
 /** Somebody who would make a good guest, if he can be beaten. */
 const opponent = (index: number): NodeData =>
   card({
     name: `opponent${index + 1}`,
-    ...{ ...CARD, x: (index - 1) * (CARD.width + 16), y: 33, active: false },
+    ...{ ...CARD, x: (index - 1) * (CARD.width + 16), active: false },
     children: [
       sliced('pill', {
         ...{ width: 150, height: 56, y: 340 },
@@ -44,59 +44,64 @@ const opponent = (index: number): NodeData =>
     ],
   });
 
-const players: NodeData = {
-  name: 'players',
-  children: [
-    ...[0, 1, 2].map(opponent),
-    text('TID_POWER_SELF', { size: 34, align: 'left', x: -WIDTH / 2 + 20, y: -432 }),
-    text('', { name: 'ownPower', kind: 'heading', size: 38, color: COLOR.blue, align: 'left', x: -190, y: -432 }),
-    text('TID_SLAVE_FREE_LEFT', { kind: 'hint', size: 30, align: 'left', x: -WIDTH / 2 + 20, y: -502 }),
-    text('', { name: 'freeLeft', kind: 'heading', size: 34, align: 'left', x: -118, y: -502 }),
-    part(
-      button('TID_MINE_REFRESH', {
-        name: 'others',
-        ...{ label: 'words', means: 'beside', width: 330, x: 280, y: -467, click: call('onRefreshClick') },
-      }),
+const redraw = part(
+  button('TID_MINE_REFRESH', {
+    name: 'others',
+    ...{ label: 'words', means: 'beside', width: 330, x: WIDTH / 2 - 165, click: call('onRefreshClick') },
+  }),
+  {
+    children: [
       {
+        name: 'price',
+        active: false,
         children: [
-          {
-            name: 'price',
-            active: false,
-            children: [
-              picture('062', { name: 'gem', width: 52, height: 52, x: -122, y: 6 }),
-              text('', { name: 'gems', kind: 'number', size: 36, x: -74, y: 6 }),
-            ],
-          },
+          picture('062', { name: 'gem', width: 52, height: 52, x: -122, y: 6 }),
+          text('', { name: 'gems', kind: 'number', size: 36, x: -74, y: 6 }),
         ],
       },
-    ),
-  ],
-};
+    ],
+  },
+);
 
-const pets: NodeData = {
-  name: 'p',
-  active: false,
-  children: [
+const players = stack(
+  [
+    { name: 'guests', height: CARD.height, children: [0, 1, 2].map(opponent) },
+    {
+      name: 'more',
+      height: 128,
+      children: [
+        text('TID_POWER_SELF', { size: 34, align: 'left', x: -WIDTH / 2 + 20, y: 35 }),
+        text('', { name: 'ownPower', kind: 'heading', size: 38, color: COLOR.blue, align: 'left', x: -190, y: 35 }),
+        text('TID_SLAVE_FREE_LEFT', { kind: 'hint', size: 30, align: 'left', x: -WIDTH / 2 + 20, y: -35 }),
+        text('', { name: 'freeLeft', kind: 'heading', size: 34, align: 'left', x: -118, y: -35 }),
+        redraw,
+      ],
+    },
+  ],
+  { name: 'players' },
+);
+
+const pets = stack(
+  [
     list({
       name: 'tablelist',
-      ...{ width: WIDTH, height: PANEL.height - 250, y: -66, padding: 8, gap: 12 },
-      components: { ListView: {} },
+      ...{ width: WIDTH, height: 0, grows: true, padding: 0, gap: 12, components: { ListView: {} } },
     }),
-    petLine('TID_DIG', call('sendPet')),
     emptyHint('TID_NO_PET', { active: false }),
+    petLine('TID_DIG', call('sendPet')),
   ],
-};
+  { name: 'p', active: false },
+);
 
 export default popup('SlaveCaptureView', {
-  ...PANEL,
-  y: -40,
   title: 'TID_MINE_CHOOSE',
   about: 'world',
   close: call('onQuitClick'),
-  children: [
+  hangs: true,
+  parts: [
     tabs(['TID_USER', 'TID_PET_1'], {
       name: 'btngroup',
-      ...{ names: ['tag_1', 'tag_2'], width: WIDTH, y: TOP - 44, check: call('onClickTag') },
+      ...{ names: ['tag_1', 'tag_2'], width: WIDTH, check: call('onClickTag') },
     }),
     players,
     pets,

@@ -1,7 +1,6 @@
-import { call, card, list, popup, text } from '../../resources/kit';
-import { PANEL, TOP, WIDTH } from '../pets/pet.parts';
+import { ALL, call, card, INSIDE, list, popup, text } from '../../resources/kit';
 
-const LIST = { width: WIDTH + 10, height: PANEL.height - 260 };
+const WIDTH = INSIDE.large;
 const LEFT = 34 - WIDTH / 2;
 const PET = { width: 172, height: 236 };
 
@@ -16,12 +15,14 @@ const group = card({
 });
 
 export default popup('PetsPreview', {
-  ...PANEL,
   title: 'PET_PRE_TITLE',
   about: 'world',
   close: call('close'),
+  parts: [
+    list({ width: WIDTH, height: ALL, grows: true, gap: 20, padding: 0 }),
+    text('PET_PRE_TEN', { kind: 'hint', height: 40 }),
+  ],
   children: [
-    list({ ...LIST, y: TOP - LIST.height / 2, gap: 20 }),
     group,
     {
       name: 'pet',
@@ -31,6 +32,5 @@ export default popup('PetsPreview', {
         text('', { name: 'words', kind: 'hint', size: 28, y: -94, width: PET.width, height: 38 }),
       ],
     },
-    text('PET_PRE_TEN', { kind: 'hint', y: 76 - PANEL.height / 2 }),
   ],
 });

@@ -22,7 +22,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { PANEL, WIDTH } from './pet.parts';
+import { WIDTH } from './pet.parts';
 
 const HEIGHT = 1300;
 const TOP = HEIGHT / 2 - 74;
@@ -130,7 +130,7 @@ const step = (name: string, look: string, x: number) =>
   iconButton(`texture/ui#${look}`, { name, width: 100, x, ...COUNT, click: call(name) });
 
 export default popup('FurnaceView', {
-  ...{ ...PANEL, height: HEIGHT },
+  ...{ height: HEIGHT, y: -30 },
   title: 'TID_FURNACE',
   about: 'world',
   close: call('close'),

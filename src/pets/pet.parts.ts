@@ -6,6 +6,7 @@ import {
   call,
   card,
   emptyHint,
+  INSIDE,
   list,
   type NodeData,
   part,
@@ -18,10 +19,10 @@ import {
 
 // What pets look like on every screen; `showPet.ts` fills it.
 
-/** The panel of the pets' screens; `WIDTH` is that of its inside, whose upper edge is at `TOP`. */
-export const PANEL = { width: 1000, height: 1700, y: -30 };
-export const WIDTH = 920;
-export const TOP = 776;
+/** Of the panel of pets that are raised; the inside begins at `TOP`. */
+export const HEIGHT = 1700;
+export const WIDTH = INSIDE.large;
+export const TOP = 766;
 
 /** A pet's head on the ground of its quality, with its growth class in the corner: "q", "head" and "gd". */
 export function petHead({ width = 140, ...own }: NodeData = {}): NodeData {
@@ -59,7 +60,7 @@ export const petSpeech = part(bubble('', { name: 'says', width: 500, height: 170
   components: { PetSpeech: {} },
 });
 
-const LINE = { width: WIDTH - 36, height: 184 };
+const LINE = { width: WIDTH, height: 184 };
 const HEAD = 146;
 const BUTTON = { width: 210, x: LINE.width / 2 - 130, y: 4 };
 const WORDS = HEAD + 42 - LINE.width / 2;
@@ -96,17 +97,15 @@ export const petList = (
   template: NodeData,
 ): NodeData =>
   popup(view, {
-    ...{ width: PANEL.width, height: 1360, y: -20 },
     title,
     about: 'world',
     close: call('close'),
-    children: [
+    parts: [
       list({
         name: 'tablelist',
-        ...{ width: WIDTH, height: 1360 - 118, y: -16, padding: 14, gap: 12 },
-        components: { ListView: {} },
+        ...{ width: WIDTH, height: 0, grows: true, padding: 0, gap: 12, components: { ListView: {} } },
       }),
-      template,
       emptyHint(nothing, { active: false }),
     ],
+    children: [template],
   });

@@ -9,13 +9,13 @@ const field = (name: 'account' | 'password', placeholder: string, y: number): No
 ];
 
 export default popup('LandView', {
-  ...{ width: 860, height: 660 },
+  size: 'small',
   title: 'TID_LAND',
   about: 'people',
   close: call('close'),
-  children: [
-    ...field('account', '请输入账号', 110),
-    ...field('password', '请输入密码', -20),
-    button('TID_LAND', { name: 'login', width: 420, y: -180, click: call('onLoginClick') }),
+  gap: 36,
+  parts: [
+    { height: 230, children: [...field('account', '请输入账号', 62), ...field('password', '请输入密码', -62)] },
+    button('TID_LAND', { name: 'login', width: 420, click: call('onLoginClick') }),
   ],
 });

@@ -213,7 +213,7 @@ export class SlingshotFightView extends Screen {
       ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.bullet, callbackFun });
       return true;
     };
-    alert({ text: 'TID_LACK_BULLET', buttons: [{ text: 'TID_BUY_BULLET', click: buy }, this.leave] });
+    alert({ text: 'TID_LACK_BULLET', buttons: [this.leave, { text: 'TID_BUY_BULLET', click: buy }] });
   }
 
   /** The player may go whenever he likes. */

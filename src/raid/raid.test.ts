@@ -146,7 +146,7 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   await play(2);
   expect([screen.item.num.text, screen.shot.bullet.active]).toEqual(['2', true]);
   const alert = ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!;
-  tap(alert, 'back.back.root.button2');
+  tap(alert, 'back.back.root.answers.button1');
   await view('SligshotOverView');
   expect(screen.onTouchBegin({ id: 1 })).toBe(false);
 });
@@ -157,10 +157,10 @@ test('the player may leave while a stone flies, also on a bad line; what had fal
   await hit(0.2);
   server.faults.set('castle_war_atk', { status: 500 }, 1);
   screen.giveUp();
-  tap(await view('AlertDialogView'), 'back.back.root.button2');
+  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
   await play(1);
   expect(isOpen('SligshotOverView')).toBe(false);
-  tap(await view('AlertDialogView'), 'back.back.root.button1');
+  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
   await view('SligshotOverView');
   expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
 });
@@ -170,7 +170,7 @@ test('a dead line holds nobody for minutes: he is asked whether to try again', a
   server.faults.set('castle_war_atk', 'drop', 20);
   await miss(1);
   screen.giveUp();
-  tap(await view('AlertDialogView'), 'back.back.root.button2');
+  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
   await play(2);
   expect(isOpen('AlertDialogView')).toBe(false);
   await playUntil(() => isOpen('AlertDialogView'), 35);

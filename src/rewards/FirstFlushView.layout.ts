@@ -1,6 +1,6 @@
-import { button, call, card, giftSlots, picture, popup, text, track, ui } from '../../resources/kit';
+import { button, call, card, giftSlots, INSIDE, picture, popup, text, track, ui } from '../../resources/kit';
 
-const BOX = { width: 800, height: 560 };
+const BOX = { width: INSIDE.small, height: 560 };
 
 const turn = { seconds: 24, loop: true, tracks: [track('rotation', [0, 0], [24, 360])] };
 const sway = {
@@ -10,14 +10,14 @@ const sway = {
 };
 
 export default popup('FirstFlushView', {
-  ...{ width: 920, height: 1080 },
+  size: 'small',
   title: 'TID_FIRST_FLUSH',
   close: call('close'),
-  children: [
-    text('', { name: 'leftTime', kind: 'hint', size: 34, y: 428 }),
+  parts: [
+    text('', { name: 'leftTime', kind: 'hint', size: 34 }),
     card({
       look: 'inset',
-      ...{ ...BOX, y: 104 },
+      ...BOX,
       children: [
         {
           ...BOX,
@@ -36,6 +36,7 @@ export default popup('FirstFlushView', {
         giftSlots({ name: 'rewards', slot: 156, anchor: [0.5, 0.5], y: -176 }),
       ],
     }),
-    button('', { name: 'btnGet', width: 480, y: -346, click: call('press') }),
+    { height: 8 },
+    button('', { name: 'btnGet', width: 480, click: call('press') }),
   ],
 });

@@ -8,10 +8,11 @@ import {
   part,
   popup,
   redDot,
+  stack,
   tabs,
   text,
 } from '../../resources/kit';
-import { HALF, PANEL, ROWS, TOP, WIDTH } from './page.parts';
+import { HALF, ROWS, WIDTH } from './page.parts';
 
 const DAYS = ['ONE', 'TWO', 'THREE', 'FOUR', 'FIVE', 'SIX', 'SEVEN'].map((day) => `TID_SEVEN_${day}`);
 const dayTabs = tabs(DAYS, {
@@ -19,23 +20,24 @@ const dayTabs = tabs(DAYS, {
   width: WIDTH,
   height: 88,
   gap: 6,
-  y: TOP - 268,
   check: call('onToggleChange'),
 });
 const dotted = (tab: NodeData) =>
   part(tab, { children: [redDot({ width: tab.width! - 10, height: tab.height! }, { name: 'red', active: false })] });
 
+/** Beside it runs the time that is left. */
+const where = (name: string) => text('', { name, kind: 'heading', size: 36, align: 'left', x: 10 - HALF });
+
 /** Seven goals for each day. */
-const goals: NodeData = {
-  name: 'goal',
-  components: { SevenDayGoals: {} },
-  children: [
-    text('', { name: 'now', kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 186 }),
+const goals: NodeData = stack(
+  [
+    where('now'),
     { ...dayTabs, children: dayTabs.children!.map(dotted) },
-    list({ ...ROWS, name: 'tasks', height: 1160, y: -142 }),
+    list({ ...ROWS, name: 'tasks' }),
     giftRow({ name: 'task', active: false, hasBar: true, click: call('onBtnGet') }),
   ],
-};
+  { name: 'goal', gap: 14, components: { SevenDayGoals: {} } },
+);
 
 const bracket = card({
   name: 'bracket',
@@ -48,34 +50,38 @@ const bracket = card({
 });
 
 /** Three boards, and what a place on them brings in the end. */
-const boards: NodeData = {
-  name: 'rank',
-  active: false,
-  components: { SevenDayBoards: {} },
-  children: [
-    text('', { name: 'own', kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 186 }),
+const boards: NodeData = stack(
+  [
+    where('own'),
     tabs(['TID_RANK_30', 'TID_RANK_31', 'TID_RANK_32'], {
-      ...{ name: 'boards', width: WIDTH, height: 88, y: TOP - 268 },
+      ...{ name: 'boards', width: WIDTH, height: 88 },
       check: call('requestRankList'),
     }),
-    list({ ...ROWS, name: 'brackets', height: 1090, y: -108 }),
-    text('TID_SEVEN_DESC', { kind: 'hint', y: 62 - TOP, width: WIDTH, height: 44 }),
+    list({ ...ROWS, name: 'brackets' }),
+    text('TID_SEVEN_DESC', { kind: 'hint', width: WIDTH, height: 44 }),
     bracket,
   ],
-};
+  { name: 'rank', gap: 14, active: false, components: { SevenDayBoards: {} } },
+);
 
 export default popup('HappySevenDaysView', {
-  ...PANEL,
   title: 'TID_SEVEN_TITLE',
   about: 'hero',
   close: call('close'),
-  children: [
+  gap: 14,
+  parts: [
     tabs(['TID_SEVEN_GOALS', 'TID_SEVEN_BOARDS'], {
-      ...{ name: 'pages', width: 560, height: 84, y: TOP - 116 },
+      name: 'pages',
+      width: 560,
+      height: 84,
       check: call('notifyChoose'),
     }),
-    text('', { name: 'time', kind: 'hint', size: 32, align: 'right', x: HALF - 10, y: TOP - 186 }),
     goals,
     boards,
+  ],
+  children: [
+    part(text('', { name: 'time', kind: 'hint', size: 32, align: 'right', x: HALF - 10 }), {
+      components: { Align: { top: 202 } },
+    }),
   ],
 });

@@ -12,9 +12,8 @@ import {
   track,
   ui,
 } from '../../resources/kit';
+import { HALF, ROWS, WIDTH } from './page.parts';
 
-const WIDTH = 880;
-const HALF = WIDTH / 2;
 const TOP = { width: WIDTH, height: 320 };
 
 const turn = { seconds: 24, loop: true, tracks: [track('rotation', [0, 0], [24, 360])] };
@@ -23,7 +22,7 @@ const turn = { seconds: 24, loop: true, tracks: [track('rotation', [0, 0], [24, 
 const prize = card({
   name: 'top',
   look: 'inset',
-  ...{ ...TOP, y: 476 },
+  ...TOP,
   children: [
     {
       ...{ ...TOP, x: -150 },
@@ -44,13 +43,10 @@ const prize = card({
 });
 
 export default popup('NewUserSignView', {
-  ...{ width: 980, height: 1460 },
   title: 'TID_HOMEVIEW_NEW_SIGN',
   about: 'hero',
   close: call('close'),
-  children: [
-    prize,
-    list({ name: 'list', width: WIDTH, height: 960, gap: 14, y: -190, components: { ListView: {} } }),
-    giftRow({ name: 'row', active: false, click: call('claim') }),
-  ],
+  gap: 14,
+  parts: [prize, list({ ...ROWS, name: 'list' })],
+  children: [giftRow({ name: 'row', active: false, click: call('claim') })],
 });

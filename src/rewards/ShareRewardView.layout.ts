@@ -14,16 +14,17 @@ import {
   progressBar,
   received,
   shining,
+  stack,
   tabs,
   text,
 } from '../../resources/kit';
-import { HALF, PANEL, ROWS, TOP, WIDTH } from './page.parts';
+import { HALF, ROWS, WIDTH } from './page.parts';
 
 /** What each share brings. */
 const gift = card({
   name: 'top',
   look: 'inset',
-  ...{ width: WIDTH, height: 190, y: TOP - 176 },
+  ...{ width: WIDTH, height: 190 },
   children: [
     text('TID_SHARE_REWARD_1', { kind: 'heading', size: 38, align: 'left', x: 32 - HALF, y: 38 }),
     text('', { name: 'labelTotalRate', kind: 'hint', size: 32, align: 'left', x: 32 - HALF, y: -30 }),
@@ -33,7 +34,7 @@ const gift = card({
 
 /** The words of these tabs take two lines. */
 const pages = tabs(['TID_SHARE_REWARD_11', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWARD_12'], {
-  ...{ name: 'toggleContainer', width: WIDTH, height: 124, y: TOP - 350 },
+  ...{ name: 'toggleContainer', width: WIDTH, height: 124 },
   check: call('openPage'),
 });
 const twoLines = (tab: NodeData): NodeData => ({
@@ -41,25 +42,31 @@ const twoLines = (tab: NodeData): NodeData => ({
   children: tab.children!.map((child) => (child.name === 'text' ? { ...child, height: 108 } : child)),
 });
 
-const bar = (y: number): NodeData[] => [
-  progressBar({ name: 'p', width: 360, height: 40, x: HALF - 190, y, tone: 'gold' }),
-  text('', { name: 'rate', kind: 'small', size: 28, x: HALF - 190, y: y + 1 }),
+/** How far it is, and what counts. */
+const state = (words: NodeData, hint: string): NodeData[] => [
+  {
+    height: 48,
+    children: [
+      words,
+      progressBar({ name: 'p', width: 360, height: 40, x: HALF - 190, tone: 'gold' }),
+      text('', { name: 'rate', kind: 'small', size: 28, x: HALF - 190, y: 1 }),
+    ],
+  },
+  text(hint, { kind: 'hint' }),
 ];
+const counted = { kind: 'heading', size: 36, align: 'left', x: 10 - HALF } as const;
 
 /** Shares add up to great gifts. */
-const sharePage: NodeData = {
-  name: 'sharePage',
-  components: { SharePage: {} },
-  children: [
-    text('TID_SHARE_REWARD_4', { kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 460 }),
-    ...bar(TOP - 460),
-    text('TID_SHARE_REWARD_5', { kind: 'hint', y: TOP - 514 }),
-    list({ ...ROWS, name: 'gifts', height: 760, y: -140 }),
+const sharePage: NodeData = stack(
+  [
+    ...state(text('TID_SHARE_REWARD_4', counted), 'TID_SHARE_REWARD_5'),
+    list({ ...ROWS, name: 'gifts' }),
     giftRow({ name: 'row', active: false, click: call('claim') }),
   ],
-};
+  { name: 'sharePage', gap: 14, components: { SharePage: {} } },
+);
 
-const CELL = { width: 284, height: 388 };
+const CELL = { width: (WIDTH - 2 * ROWS.gap) / 3, height: 388 };
 
 /** The place of one invited friend. */
 const friend = card({
@@ -78,30 +85,26 @@ const friend = card({
 });
 
 /** Friends who come by the player's links bring gems, and more when they grow. */
-const invitePage: NodeData = {
-  name: 'invitePage',
-  active: false,
-  components: { InvitePage: {} },
-  children: [
-    text('', { name: 'labelDescription', kind: 'heading', size: 36, align: 'left', x: 10 - HALF, y: TOP - 460 }),
-    ...bar(TOP - 460),
-    text('TID_INVITE_FRIEND_2', { kind: 'hint', y: TOP - 514 }),
-    list({ ...ROWS, name: 'friends', height: 760, y: -140, columns: 3, padding: 0 }),
+const invitePage: NodeData = stack(
+  [
+    ...state(text('', { name: 'labelDescription', ...counted }), 'TID_INVITE_FRIEND_2'),
+    list({ ...ROWS, name: 'friends', columns: 3 }),
     friend,
   ],
-};
+  { name: 'invitePage', gap: 14, active: false, components: { InvitePage: {} } },
+);
 
 export default popup('ShareRewardView', {
-  ...PANEL,
   title: 'TID_SHARE_REWARD',
   about: 'hero',
   close: call('close'),
-  children: [
+  gap: 14,
+  parts: [
     gift,
     { ...pages, children: pages.children!.map(twoLines) },
     sharePage,
     invitePage,
-    text('', { name: 'labelCoolTime', kind: 'hint', size: 32, y: 196 - TOP }),
-    button('TID_SHARE_11', { name: 'btnShare', width: 460, y: 108 - TOP, click: call('onBtnShare') }),
+    text('', { name: 'labelCoolTime', kind: 'hint', size: 32 }),
+    button('TID_SHARE_11', { name: 'btnShare', width: 460, click: call('onBtnShare') }),
   ],
 });

@@ -4,6 +4,7 @@ import {
   card,
   checkBox,
   grid,
+  INSIDE,
   itemSlot,
   type NodeData,
   picture,
@@ -15,8 +16,9 @@ import {
 } from '../../resources/kit';
 
 const GAP = 20;
-const DAY = { width: 270, height: 272 };
-const WEEK = 3 * DAY.width + 2 * GAP;
+const WEEK = INSIDE.large;
+const DAY = { width: (WEEK - 2 * GAP) / 3, height: 272 };
+const LAST = { width: WEEK, height: 212 };
 
 const beat = {
   seconds: 1.2,
@@ -58,25 +60,23 @@ const day = (number: number, { width, height } = DAY): NodeData => {
 };
 
 export default popup('SignView', {
-  ...{ width: 980, height: 1400 },
   title: 'TID_SIGN_TILE',
   about: 'hero',
   close: call('close'),
-  children: [
-    text('TID_SIGN_TILE_1', { kind: 'hint', width: WEEK, height: 90, y: 566 }),
-    ...grid(
-      [1, 2, 3, 4, 5, 6].map((number) => day(number)),
-      { columns: 3, gap: GAP, y: 206 },
-    ),
-    { ...day(7, { width: WEEK, height: 212 }), y: -206 },
+  parts: [
+    text('TID_SIGN_TILE_1', { kind: 'hint', width: WEEK }),
     {
-      name: 'double',
-      y: -392,
+      name: 'week',
+      height: 2 * (DAY.height + GAP) + LAST.height,
       children: [
-        checkBox({ name: 'box', x: -170 }),
-        text('', { name: 'words', kind: 'heading', size: 38, align: 'left', x: -118 }),
+        ...grid(
+          [1, 2, 3, 4, 5, 6].map((number) => day(number)),
+          { columns: 3, gap: GAP, y: (LAST.height + GAP) / 2 },
+        ),
+        { ...day(7, LAST), y: -DAY.height - GAP },
       ],
     },
-    button('TID_GET', { name: 'get', width: 440, y: -544, click: call('claim') }),
+    checkBox({ name: 'double', words: '', label: 'twice' }),
+    button('TID_GET', { name: 'get', width: 440, click: call('claim') }),
   ],
 });

@@ -26,7 +26,8 @@ interface Day {
 /** The week of daily rewards. Today's comes doubled for a video, or for a share where there are none. */
 export class SignView extends SignPopup {
   sign!: Day[];
-  double!: { node: Node; box: Toggle; words: Label };
+  double!: Toggle;
+  twice!: Label;
   get!: { node: Node; text: Label };
 
   private get vip() {
@@ -42,7 +43,7 @@ export class SignView extends SignPopup {
     const config = BasicConfig.share();
     const [times = 1] = config.contentBy(config.getData().activity_video_param)?.[1] ?? [];
     const words = this.price === 'video' ? 'TID_VIDEO_GET' : 'TID_SHARE_GET';
-    this.double.words.text = format(words, TIMES[times - 1] ?? '');
+    this.twice.text = format(words, TIMES[times - 1] ?? '');
     for (const [index, { day, item }] of this.sign.entries()) {
       const [reward] = signReward(index + 1, this.vip);
       day.text = t('TID_DAYS', { d: index + 1 });
@@ -71,7 +72,7 @@ export class SignView extends SignPopup {
   // Today's reward
 
   claim() {
-    const price = this.double.box.checked ? this.price : null;
+    const price = this.double.checked ? this.price : null;
     if (!price) return this.take(false);
     if (!UserSystem.share().hostUser()?.bagState(this.reward(true))) return;
     if (price === 'share') return zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));

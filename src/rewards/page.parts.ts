@@ -1,6 +1,6 @@
-/** The tall pages of the room are alike: their panel, and in it the rows of what can be claimed. */
-export const PANEL = { width: 980, height: 1560 };
-export const TOP = PANEL.height / 2;
-export const WIDTH = 880;
+import { ALL, INSIDE } from '../../resources/kit';
+
+/** The tall pages of the room are alike: rows of what can be claimed, as many as the window has room for. */
+export const WIDTH = INSIDE.large;
 export const HALF = WIDTH / 2;
-export const ROWS = { width: WIDTH, gap: 14, components: { ListView: {} } };
+export const ROWS = { width: WIDTH, height: ALL, grows: true, gap: 14, padding: 0, components: { ListView: {} } };

@@ -159,7 +159,7 @@ test('the sign-ins greet who has been on the road, and not again when he comes b
 test('a refused sign-in stays to be claimed', async () => {
   await begin();
   const screen = await open<SignView>('SignView');
-  screen.double.box.checked = false;
+  screen.double.checked = false;
   game.server.faults.set('sign/get', { refuse: 12 }, 1);
   await press(screen.get.node);
   expect([game.toasts, screen.sign[0]!.ok.active, canPress(screen.get.node)]).toEqual([

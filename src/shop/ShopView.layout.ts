@@ -6,7 +6,9 @@ import {
   card,
   cost,
   emptyHint,
+  INSIDE,
   itemSlot,
+  line,
   list,
   type NodeData,
   picture,
@@ -18,7 +20,7 @@ import {
   ui,
 } from '../../resources/kit';
 
-const WIDTH = 920;
+const WIDTH = INSIDE.large;
 const COLUMNS = 3;
 const GAP = 20;
 const WARE = { width: (WIDTH - (COLUMNS - 1) * GAP) / COLUMNS, height: 432 };
@@ -58,9 +60,9 @@ const ware = card({
 });
 
 /** Something for a video or a share. */
-const free = (name: string, words: string, icon: string, x: number) =>
+const free = (name: string, words: string, icon: string) =>
   button(words, {
-    ...({ name, width: 440, x, y: -680, means: 'beside', icon, click: call('take') } as const),
+    ...({ name, width: 450, means: 'beside', icon, click: call('take') } as const),
     components: { FreeGift: { stamina: name === 'btnVitFree' }, Button: { refusals: [call('refuse')] } },
     children: [
       picture(ui('film'), { name: 'film', width: 52, height: 52, x: 184, y: 22 }),
@@ -69,23 +71,33 @@ const free = (name: string, words: string, icon: string, x: number) =>
   });
 
 export default popup('ShopView', {
-  ...{ width: 1000, height: 1600, y: -20 },
   title: 'TID_SHOP',
   close: call('close'),
-  children: [
-    resourcePill('062', { name: 'purse', width: 260, x: WIDTH / 2 - 130, y: 668 }),
-    tabs(['TID_HOTSELL', 'TID_ITEM', 'TID_GEM'], {
-      ...{ name: 'tabs', width: 620, x: -(WIDTH - 620) / 2, y: 668 },
-      names: ['tag_1', 'tag_2', 'tag_3'],
-      check: call('onClickTag'),
-    }),
+  hangs: true,
+  gap: 16,
+  parts: [
+    {
+      name: 'top',
+      height: 96,
+      children: [
+        tabs(['TID_HOTSELL', 'TID_ITEM', 'TID_GEM'], {
+          ...{ name: 'tabs', width: 620, x: -(WIDTH - 620) / 2 },
+          names: ['tag_1', 'tag_2', 'tag_3'],
+          check: call('onClickTag'),
+        }),
+        resourcePill('062', { name: 'purse', width: 260, x: WIDTH / 2 - 130 }),
+      ],
+    },
     list({
-      ...{ name: 'ListView_1', width: WIDTH + 16, height: 1200, y: -4 },
-      ...{ columns: COLUMNS, gap: GAP, components: { ListView: {} } },
+      name: 'ListView_1',
+      ...{ width: WIDTH, height: 0, grows: true },
+      ...{ columns: COLUMNS, gap: GAP, padding: 0, components: { ListView: {} } },
     }),
-    { name: 'template', active: false, children: [ware] },
     emptyHint('TID_SHOP_EMPTY', { active: false }),
-    free('btnFree', 'TID_FREE_GEM', '062', -236),
-    free('btnVitFree', 'TID_FREE_VIT', '063', 236),
+    line([free('btnFree', 'TID_FREE_GEM', '062'), free('btnVitFree', 'TID_FREE_VIT', '063')], {
+      name: 'free',
+      gap: 20,
+    }),
   ],
+  children: [{ name: 'template', active: false, children: [ware] }],
 });

@@ -1,42 +1,41 @@
 import {
   button,
   call,
-  card,
   emptyHint,
+  INSIDE,
   infoRow,
+  line,
   list,
-  part,
   popup,
   rays,
   resourcePill,
   rewardSlot,
-  row,
   text,
 } from '../../resources/kit';
 
-const WIDTH = 920;
-const INSIDE = WIDTH - 100;
+const WIDTH = INSIDE.small;
 
-const income = (name: string, icon: string) => resourcePill(icon, { name, width: 260 });
+const income = (name: string, icon: string) => resourcePill(icon, { name, width: 250 });
 
 export default popup('OfflineCombatIncomeView', {
   behind: [rays()],
-  width: WIDTH,
-  height: 1190,
+  size: 'small',
   title: 'TID_OFFLINE_1',
   about: 'hero',
   close: call('close'),
-  children: [
-    infoRow('TID_OFFLINE_2', '', { name: 'duration', width: INSIDE, y: 445 }),
-    infoRow('TID_OFFLINE_3', '', { name: 'place', width: INSIDE, y: 353 }),
-    ...row([income('gold', '064'), income('exp', '136'), income('vit', '063')], { y: 247, gap: 20 }),
-    text('TID_OFFLINE_8', { kind: 'heading', size: 38, y: 157 }),
-    card({ width: INSIDE, height: 484, y: -119 }),
-    rewardSlot({ name: 'template', active: false }),
-    part(list({ name: 'items', width: INSIDE - 20, height: 466, y: -119, columns: 4, gap: 16 }), {
-      components: { ListView: {} },
+  gap: 18,
+  parts: [
+    infoRow('TID_OFFLINE_2', '', { name: 'duration', width: WIDTH }),
+    infoRow('TID_OFFLINE_3', '', { name: 'place', width: WIDTH }),
+    line([income('gold', '064'), income('exp', '136'), income('vit', '063')], { gap: 20 }),
+    text('TID_OFFLINE_8', { kind: 'heading', size: 38 }),
+    list({
+      name: 'items',
+      ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, padding: 0, components: { ListView: {} } },
     }),
-    emptyHint('TID_OFFLINE_9', { name: 'nothing', y: -122 }),
-    button('TID_OFFLINE_7', { name: 'ok', width: 420, y: -460, click: call('close') }),
+    emptyHint('TID_OFFLINE_9', { name: 'nothing' }),
+    { height: 4 },
+    button('TID_OFFLINE_7', { name: 'ok', width: 420, click: call('close') }),
   ],
+  children: [rewardSlot({ name: 'template', active: false })],
 });

@@ -191,7 +191,7 @@ test('a boss that cannot be shown leads back to the road, with home around it', 
   at(view, 'bottom.boss').getComponent(Button)!.click();
   await playUntil(() => views.activedView('AlertDialogView'));
   expect(views.activedView('HomeView')!.active).toBe(false);
-  seekNode('back.back.root.button1', views.activedView('AlertDialogView')!)!.getComponent(Button)!.click();
+  seekNode('back.back.root.answers.button1', views.activedView('AlertDialogView')!)!.getComponent(Button)!.click();
   await playUntil(() => views.activedView('ScrollMapView'));
   expect([views.activedView('HomeView')!.active, FightSystem.share().activeFight()]).toEqual([true, null]);
 });

@@ -1,13 +1,16 @@
 import {
+  ALL,
   avatar,
   button,
   call,
   card,
   emptyHint,
-  grid,
+  line,
   type NodeData,
+  part,
   picture,
   popup,
+  stack,
   table,
   tabs,
   text,
@@ -15,9 +18,6 @@ import {
 } from '../../resources/kit';
 import { achieveRow, WIDTH } from './row.parts';
 
-const PANEL = { width: 980, height: 1500, y: -20 };
-const TOP = PANEL.height / 2 - 128;
-const LIST = { width: WIDTH, height: PANEL.height - 260, y: -66 };
 const HALF = WIDTH / 2;
 
 const head = (own: NodeData, name: string): NodeData => {
@@ -28,7 +28,7 @@ const head = (own: NodeData, name: string): NodeData => {
 
 const who = card({
   look: 'inset',
-  ...{ width: WIDTH, height: 250, y: 470 },
+  ...{ width: WIDTH, height: 230 },
   children: [
     head({ name: '', width: 176, x: 124 - HALF }, 'head_1'),
     text('', { name: 'name_1', kind: 'heading', align: 'left', x: 240 - HALF, y: 66, width: 580, height: 56 }),
@@ -58,47 +58,49 @@ const rival = (id: number, words: string, x: number): NodeData[] => [
   text('', { name: `t${id}`, kind: 'heading', size: 34, align: 'left', x: x - 24, y: -46 }),
 ];
 
-const life: NodeData = {
-  name: 'list_2',
-  ...{ y: -76, active: false },
-  components: { GameLife: {} },
+const numbers = [
+  tile('message_21', 2, 'TID_LIVE_2', 'TID_LIVE_DAYS'),
+  tile('achieve_1', 9, 'TID_TRAVEL', 'TID_LIVE_TIME'),
+  tile('achieve_2', 3, 'TID_LIVE_3', 'TID_LIVE_TIME'),
+  tile('achieve_6', 4, 'TID_LIVE_4', 'TID_LIVE_TIME'),
+  tile('achieve_8', 5, 'TID_REVENGE', 'TID_LIVE_TIME'),
+  tile('achieve_7', 6, 'TID_WANTED', 'TID_LIVE_TIME'),
+];
+
+const rivals = card({
+  look: 'inset',
+  ...{ width: WIDTH, height: 240 },
   children: [
-    who,
-    ...grid(
-      [
-        tile('message_21', 2, 'TID_LIVE_2', 'TID_LIVE_DAYS'),
-        tile('achieve_1', 9, 'TID_TRAVEL', 'TID_LIVE_TIME'),
-        tile('achieve_2', 3, 'TID_LIVE_3', 'TID_LIVE_TIME'),
-        tile('achieve_6', 4, 'TID_LIVE_4', 'TID_LIVE_TIME'),
-        tile('achieve_8', 5, 'TID_REVENGE', 'TID_LIVE_TIME'),
-        tile('achieve_7', 6, 'TID_WANTED', 'TID_LIVE_TIME'),
-      ],
-      { columns: 3, y: 82 },
-    ),
-    text('TID_LIVE_5', { kind: 'heading', size: 38, y: -210 }),
-    card({
-      look: 'inset',
-      ...{ width: WIDTH, height: 240, y: -360 },
-      children: [
-        ...rival(7, 'TID_LIVE_6', -HALF / 2),
-        picture(ui('swords'), { width: 72, height: 72, y: -20 }),
-        ...rival(8, 'TID_LIVE_7', HALF / 2 + 20),
-      ],
-    }),
-    button('TID_SHARE_9', { name: 'share', means: 'beside', width: 360, y: -560, click: call('shareLife') }),
+    ...rival(7, 'TID_LIVE_6', -HALF / 2),
+    picture(ui('swords'), { width: 72, height: 72, y: -20 }),
+    ...rival(8, 'TID_LIVE_7', HALF / 2 + 20),
   ],
-};
+});
+
+/** In lines, so that all numbers lie equally deep. */
+const life: NodeData = stack(
+  [
+    line([who]),
+    ...[0, 3].map((first) => line(numbers.slice(first, first + 3), { gap: 20 })),
+    text('TID_LIVE_5', { kind: 'heading', size: 38 }),
+    line([rivals]),
+    button('TID_SHARE_9', { name: 'share', means: 'beside', width: 360, click: call('shareLife') }),
+  ],
+  { name: 'list_2', active: false, components: { GameLife: {} } },
+);
 
 export default popup('AchievementView', {
-  ...PANEL,
   title: 'TID_ACHIEVEMENT',
   about: 'world',
   close: call('close'),
-  children: [
-    tabs(['TID_ACHIEVEMENT', 'TID_GAME_LIVE'], { name: 'btngroup', width: 640, y: TOP, check: call('turn') }),
-    table({ name: 'list_1', view: 'view', ...LIST }),
-    achieveRow({ name: 'template', active: false }),
-    emptyHint('TID_TASKS_EMPTY', { name: 'empty', active: false }),
+  hangs: true,
+  parts: [
+    tabs(['TID_ACHIEVEMENT', 'TID_GAME_LIVE'], { name: 'btngroup', width: 640, check: call('turn') }),
+    table({ name: 'list_1', view: 'view', width: WIDTH, height: ALL, grows: true }),
     life,
+  ],
+  children: [
+    achieveRow({ name: 'template', active: false }),
+    part(emptyHint('TID_TASKS_EMPTY', { active: false }), { components: { Align: { centerY: 0 } } }),
   ],
 });

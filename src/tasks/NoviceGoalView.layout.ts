@@ -2,16 +2,16 @@ import {
   button,
   call,
   card,
-  column,
   emptyHint,
   itemSlot,
   type NodeData,
+  part,
   picture,
   popup,
   text,
   ui,
 } from '../../resources/kit';
-import { GAP, taskRow, WIDTH } from './row.parts';
+import { GAP, taskRows, WIDTH } from './row.parts';
 
 const STAGE = { width: WIDTH, height: 230 };
 const LEFT = 36 - WIDTH / 2;
@@ -46,20 +46,10 @@ const stage = card({
 });
 
 export default popup('NoviceGoalView', {
-  width: 980,
-  height: 1080,
   title: 'TID_NOVICE_GOAL',
   about: 'world',
   close: call('close'),
-  children: [
-    ...column(
-      [
-        stage,
-        text('TID_NOVICE_GOAL_TIPS', { kind: 'hint', width: WIDTH, height: 44 }),
-        ...[1, 2, 3].map((index) => taskRow({ name: `row${index}`, active: false })),
-      ],
-      { gap: GAP, y: -14 },
-    ),
-    emptyHint('TID_TASKS_EMPTY', { name: 'empty', active: false, y: -150 }),
-  ],
+  gap: GAP,
+  parts: [stage, text('TID_NOVICE_GOAL_TIPS', { kind: 'hint', width: WIDTH, height: 44 }), taskRows(3)],
+  children: [part(emptyHint('TID_TASKS_EMPTY', { active: false }), { components: { Align: { centerY: -150 } } })],
 });

@@ -1,7 +1,9 @@
 import {
   call,
   card,
+  column,
   goButton,
+  INSIDE,
   itemSlot,
   type NodeData,
   part,
@@ -15,7 +17,7 @@ import {
 // What the screens of tasks are made of.
 
 /** The inside of their panels. */
-export const WIDTH = 880;
+export const WIDTH = INSIDE.large;
 const HALF = WIDTH / 2;
 const CARD = { width: WIDTH, height: 176 };
 export const GAP = 14;
@@ -29,7 +31,7 @@ const reached = (x: number, y: number, width: number) => [
 ];
 
 const LEFT = 176 - HALF;
-const BAR = 440;
+const BAR = 480;
 const line = { align: 'left', x: LEFT, width: BAR, height: 46 } as const;
 
 /** One task of a list, with a name over what is to be done if it has one. Its button calls `functionGo`. */
@@ -51,7 +53,17 @@ export const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: bool
   return part(card({ ...CARD, components, children: parts }), own);
 };
 
-const TEXT = { x: 164 - HALF, width: 340 };
+/** Room for so many of them, which come and go; the popup keeps its height. */
+export const taskRows = (count: number, own: Parameters<typeof taskRow>[0] = {}): NodeData => ({
+  name: 'rows',
+  height: count * (CARD.height + GAP) - GAP,
+  children: column(
+    Array.from({ length: count }, (_, index) => taskRow({ ...own, name: `row${index + 1}`, active: false })),
+    { gap: GAP },
+  ),
+});
+
+const TEXT = { x: 164 - HALF, width: 380 };
 
 const star = (index: number): NodeData => ({
   name: `star_${index}`,

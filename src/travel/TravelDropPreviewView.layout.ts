@@ -1,7 +1,6 @@
-import { call, card, column, list, type NodeData, part, popup, rewardSlot, tabs, text } from '../../resources/kit';
+import { call, card, INSIDE, list, type NodeData, part, popup, rewardSlot, tabs, text } from '../../resources/kit';
 
-const WIDTH = 900;
-const SHELF = { width: WIDTH - 80, height: 330 };
+const SHELF = { width: INSIDE.large, height: 330 };
 
 /** One kind of finds below its heading. */
 const shelf = (name: string, words: string): NodeData =>
@@ -17,21 +16,15 @@ const shelf = (name: string, words: string): NodeData =>
   });
 
 export default popup('TravelDropPreviewView', {
-  width: WIDTH,
-  height: 1300,
   title: 'TID_TRAVEL_PREVIEW',
   about: 'world',
   close: call('close'),
-  children: [
-    tabs(['TRAVEL_DROP_1', 'TRAVEL_DROP_2'], { width: SHELF.width, y: 508, check: call('onTabClick') }),
-    ...column(
-      [
-        shelf('equipment', 'TRAVEL_DROP_EQUIPMENT'),
-        shelf('property', 'TRAVEL_DROP_PROPERTY'),
-        shelf('item', 'TRAVEL_DROP_ITEM'),
-      ],
-      { y: -70, gap: 16 },
-    ),
-    rewardSlot({ name: 'template', active: false }),
+  gap: 16,
+  parts: [
+    tabs(['TRAVEL_DROP_1', 'TRAVEL_DROP_2'], { width: SHELF.width, check: call('onTabClick') }),
+    shelf('equipment', 'TRAVEL_DROP_EQUIPMENT'),
+    shelf('property', 'TRAVEL_DROP_PROPERTY'),
+    shelf('item', 'TRAVEL_DROP_ITEM'),
   ],
+  children: [rewardSlot({ name: 'template', active: false })],
 });

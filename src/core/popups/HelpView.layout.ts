@@ -1,21 +1,17 @@
-import { call, card, list, popup, text } from '../../../resources/kit';
+import { call, INSIDE, list, popup, text } from '../../../resources/kit';
+
+const WIDTH = INSIDE.large;
 
 export default popup('HelpView', {
-  width: 920,
-  height: 1240,
-  about: 'people',
   title: 'TID_HELP',
+  about: 'people',
   close: call('close'),
   closeName: 'btnQuit',
   closeSound: 'click',
-  children: [
-    card({ width: 820, height: 1060, y: -36 }),
+  parts: [
     list({
-      width: 780,
-      height: 1020,
-      y: -36,
-      padding: 24,
-      children: [text('', { name: 'label', align: 'left', width: 730, x: -365 })],
+      ...{ width: WIDTH, height: 200, padding: 24, grows: true },
+      children: [text('', { name: 'label', align: 'left', width: WIDTH - 80, x: 40 - WIDTH / 2 })],
     }),
   ],
 });

@@ -15,17 +15,16 @@ export default screen('NetErrorView', {
     dim({ name: 'back' }),
     panel({
       name: 'background',
-      width: 860,
-      height: 760,
-      children: [
+      size: 'small',
+      gap: 36,
+      parts: [
         picture(ui('storm'), {
           width: 260,
           height: 260,
-          y: 190,
           components: { Animation: { first: 'sway', clips: { sway } } },
         }),
-        text('TID_NET_ERROR_DESC', { name: 't1', kind: 'heading', y: -30, width: 720, height: 130 }),
-        button('TID_RETRY', { name: 'try', label: 't2', width: 400, y: -230, click: call('onTryClick') }),
+        text('TID_NET_ERROR_DESC', { name: 't1', kind: 'heading', width: 720 }),
+        button('TID_RETRY', { name: 'try', label: 't2', width: 400, click: call('onTryClick') }),
       ],
     }),
   ],

@@ -53,26 +53,19 @@ const rays = picture(ui('rays'), {
 
 export default popup('RewardItemView', {
   behind: [rays],
-  width: 900,
-  height: 680,
+  size: 'small',
   about: 'hero',
   title: 'TID_REWARD_ITEMS',
   close: call('take'),
-  children: [
+  gap: 30,
+  parts: [
     list({
-      width: 850,
-      height: 320,
-      y: 98,
-      horizontal: true,
-      view: 'view',
-      content: 'items',
-      gap: 20,
-      padding: 10,
+      ...{ width: 830, height: 300, view: 'view', content: 'items' },
+      ...{ horizontal: true, gap: 20, padding: 10 },
       children: [1, 2, 3].map(cell),
     }),
-    checkBox({ name: 'ck', x: -180, y: -84, checked: false }),
-    text('TID_PET_GET', { name: 'p', align: 'left', x: -130, y: -84 }),
-    button('TID_GET', { name: 'get', width: 420, y: -206, click: call('get') }),
-    button('TID_SHARE_8', { name: 'share', label: '1', width: 420, y: -206, click: call('share') }),
+    checkBox({ name: 'ck', words: 'TID_PET_GET', label: 'p', checked: false }),
+    button('TID_GET', { name: 'get', width: 420, click: call('get') }),
+    button('TID_SHARE_8', { name: 'share', label: '1', width: 420, click: call('share') }),
   ],
 });

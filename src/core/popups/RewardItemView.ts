@@ -96,9 +96,8 @@ export class RewardItemView extends Screen<RewardData> {
   root!: {
     scrollView: ScrollView;
     items: { node: Node; icon_: Cell[] };
-    /** The box for the friends' share, and its words. */
+    /** The friends' share. */
     ck: Toggle;
-    p: Node;
     get: Node;
     share: { node: Node; 1: Label };
     quit: Node;
@@ -115,7 +114,7 @@ export class RewardItemView extends Screen<RewardData> {
     root.get.active = !shares;
     root.share.node.active = root.quit.active = shares;
     root.share[1].text = get(`TID_SHARE_${share}`);
-    root.ck.node.active = root.p.active = items.some(({ rtp }) => rtp) && zorvPlatform.isSupportShare();
+    root.ck.node.active = items.some(({ rtp }) => rtp) && zorvPlatform.isSupportShare();
     this.fill(items);
   }
 

@@ -67,13 +67,13 @@ test('a question closes only when its button says so, and answers once', async (
   let enough = false;
   const click = vi.fn(() => enough);
   const panel = await ask({ text: '确定吗？', buttons: [{ text: '取消' }, { text: '确认', click }] });
-  expect([textAt(panel, 'text'), textAt(panel, 'button1.text')]).toEqual(['确定吗？', '取消']);
-  tap(panel, 'button2');
+  expect([textAt(panel, 'text'), textAt(panel, 'answers.button1.text')]).toEqual(['确定吗？', '取消']);
+  tap(panel, 'answers.button2');
   await play(0.5);
   expect(opened('AlertDialogView')).toBe(true);
   enough = true;
-  tap(panel, 'button2');
-  tap(panel, 'button2');
+  tap(panel, 'answers.button2');
+  tap(panel, 'answers.button2');
   expect(click).toHaveBeenCalledTimes(2);
   await play(0.5);
   expect(opened('AlertDialogView')).toBe(false);
@@ -81,8 +81,8 @@ test('a question closes only when its button says so, and answers once', async (
 
 test('a single button without an action stands in the middle and closes', async () => {
   const panel = await ask({ text: '', buttons: [{ text: '好' }] });
-  expect([seekNode('button1', panel)!.x, seekNode('button2', panel)!.active]).toEqual([0, false]);
-  tap(panel, 'button1');
+  expect([textAt(panel, 'answers.button2.text'), seekNode('answers.button1', panel)!.active]).toEqual(['好', false]);
+  tap(panel, 'answers.button2');
   await play(0.5);
   expect(opened('AlertDialogView')).toBe(false);
 });
@@ -90,9 +90,9 @@ test('a single button without an action stands in the middle and closes', async 
 test('the button hears whether the box is ticked', async () => {
   const click = vi.fn(() => false);
   const panel = await ask({ text: '', checkBox: '不再提醒', buttons: [{ text: '好', click }] });
-  tap(panel, 'button1');
+  tap(panel, 'answers.button2');
   seekNode('CheckBox_1', panel)!.getComponent(Toggle)!.check();
-  tap(panel, 'button1');
+  tap(panel, 'answers.button2');
   expect(click.mock.calls).toEqual([[false], [true]]);
 });
 

@@ -52,11 +52,11 @@ export class Align extends Component {
     const x = place({ from: low.x, to: high.x }, this.left, this.right, this.centerX, node.width * node.scaleX);
     const y = place({ from: low.y, to: high.y }, this.bottom, this.top, this.centerY, node.height * node.scaleY);
     if (x) {
-      node.width = (x.to - x.from) / node.scaleX;
+      if (this.left !== null && this.right !== null) node.width = (x.to - x.from) / node.scaleX;
       node.x = x.from + (x.to - x.from) * node.anchorX;
     }
     if (y) {
-      node.height = (y.to - y.from) / node.scaleY;
+      if (this.bottom !== null && this.top !== null) node.height = (y.to - y.from) / node.scaleY;
       node.y = y.from + (y.to - y.from) * node.anchorY;
     }
   }

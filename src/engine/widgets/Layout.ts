@@ -45,6 +45,7 @@ export class Layout extends Look {
     const { node, padding, direction } = this;
     this.working = true;
     this.isStale = false;
+    const before = this.fits ? { width: node.width, height: node.height } : null;
     const edge =
       typeof padding === 'number' ? { left: padding, right: padding, top: padding, bottom: padding } : padding;
     // What has edges to keep to stands where they put it.
@@ -53,6 +54,10 @@ export class Layout extends Look {
     else if (direction === 'vertical') this.stack(children, edge);
     else this.fillRows(children, edge);
     this.working = false;
+    if (!before || (before.width === node.width && before.height === node.height)) return;
+    // Who keeps to edges moves with them in the same picture: the node itself, and what lies on it.
+    node.getComponent(Align)?.apply();
+    for (const child of node.children) if (child.active) child.getComponent(Align)?.update();
   }
 
   override settle() {

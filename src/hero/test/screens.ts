@@ -62,4 +62,7 @@ export async function look<T extends Component>(name: HeroScreenName, hero?: Cha
 
 /** To the question that stands on the screen. */
 export const sayYes = () =>
-  tap(ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!, 'back.back.root.button2');
+  tap(
+    ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!,
+    'back.back.root.answers.button2',
+  );

@@ -1,5 +1,5 @@
 import { button, call, card, emptyHint, iconButton, popup, redDot, STRIP_CELL, tab } from '../../../resources/kit';
-import { PANEL, TOP, WIDTH } from '../pet.parts';
+import { HEIGHT, TOP, WIDTH } from '../pet.parts';
 import { foodPage } from './food.parts';
 import { gradePage } from './grade.parts';
 import { PAGE } from './page.parts';
@@ -17,7 +17,7 @@ const tabs = { y: panelTop - PANEL_HEIGHT - GAP - TAB.height / 2 };
 const page = { y: tabs.y - TAB.height / 2 - PAGE.height / 2 };
 
 export default popup('PetsCultureView', {
-  ...PANEL,
+  ...{ height: HEIGHT, y: -30 },
   title: 'PET_CULTURE_T',
   about: 'world',
   close: call('close'),
@@ -44,7 +44,7 @@ export default popup('PetsCultureView', {
     ...[starPage, gradePage, foodPage, skillPage].map((one) => ({ ...one, ...page })),
     emptyHint('TID_NO_PET', {
       active: false,
-      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, y: -220, click: call('summon') })],
+      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, click: call('summon') })],
     }),
   ],
 });

@@ -9,7 +9,6 @@ import {
   strip,
   text,
 } from '../../../resources/kit';
-import { PANEL } from '../pet.parts';
 
 /** A tap puts it into the nest, a longer touch explains it. */
 const eggIcon: NodeData = {
@@ -23,12 +22,11 @@ const eggIcon: NodeData = {
 };
 
 export default popup('PetsHatchView', {
-  ...{ width: PANEL.width, height: 420 },
   title: 'TID_PET_H_T',
   about: 'world',
   close: call('close'),
-  children: [
-    strip({ y: -10, components: { Strip: {} }, children: [eggIcon] }),
-    emptyHint('TID_PET_HATCH_LESS', { y: -20, active: false }),
+  parts: [
+    strip({ components: { Strip: {} }, children: [eggIcon] }),
+    emptyHint('TID_PET_HATCH_LESS', { active: false }),
   ],
 });

@@ -1,6 +1,6 @@
-import { button, COLOR, call, card, grid, type NodeData, picture, popup, text } from '../../../resources/kit';
+import { button, COLOR, call, card, INSIDE, line, type NodeData, picture, popup, text } from '../../../resources/kit';
 
-const CARD = { width: 430, height: 400 };
+const CARD = { width: 450, height: 400 };
 
 /** A picture of what to tap, and the words for it. */
 const step = (source: string, does: string, what: string, over: readonly NodeData[] = []): NodeData =>
@@ -28,20 +28,20 @@ const steps = [
 ];
 
 export default popup('AddMiniProgramView', {
-  ...{ width: 980, height: 1190 },
   title: 'TID_ADD_MINI_PROGRAM',
   close: call('onBtnClose'),
-  children: [
+  parts: [
     card({
       name: 'top',
       look: 'inset',
-      ...{ width: 880, height: 170, y: 430 },
+      ...{ width: INSIDE.large, height: 170 },
       children: [
-        picture('texture/icon#store_gem_3', { width: 130, height: 130, x: -350, y: 4 }),
-        text('', { name: 'gift', kind: 'heading', size: 40, align: 'left', x: -266, y: 4, width: 400, height: 60 }),
-        button('TID_NOT_FINISHED', { name: 'btnGet', label: 'label', width: 250, x: 290, click: call('onBtnGet') }),
+        picture('texture/icon#store_gem_3', { width: 130, height: 130, x: -370, y: 4 }),
+        text('', { name: 'gift', kind: 'heading', size: 40, align: 'left', x: -286, y: 4, width: 400, height: 60 }),
+        button('TID_NOT_FINISHED', { name: 'btnGet', label: 'label', width: 250, x: 310, click: call('onBtnGet') }),
       ],
     }),
-    ...grid(steps, { columns: 2, y: -95 }),
+    line(steps.slice(0, 2), { gap: 20 }),
+    line(steps.slice(2), { gap: 20 }),
   ],
 });

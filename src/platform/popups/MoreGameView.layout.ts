@@ -1,18 +1,22 @@
-import { call, card, emptyHint, list, popup, text } from '../../../resources/kit';
+import { call, card, emptyHint, INSIDE, list, popup, text } from '../../../resources/kit';
 
 const PICTURE = { width: 210, height: 210 };
 
 export default popup('MoreGameView', {
-  ...{ width: 940, height: 1180 },
   title: 'TID_MORE_GAME',
   about: 'people',
   close: call('close'),
-  children: [
-    list({ ...{ width: 840, height: 1000, y: -24 }, columns: 3, gap: 24, padding: 20, components: { ListView: {} } }),
+  parts: [
+    list({
+      ...{ width: INSIDE.large, height: 0, grows: true },
+      ...{ columns: 3, gap: 24, padding: 8, components: { ListView: {} } },
+    }),
     emptyHint('TID_MORE_GAME_NONE', { active: false }),
+  ],
+  children: [
     card({
       name: 'template',
-      ...{ width: 250, height: 340, active: false },
+      ...{ width: 280, height: 340, active: false },
       components: { Button: { feedback: 'scale', clicks: [call('gameClick')] } },
       children: [
         {
@@ -21,7 +25,7 @@ export default popup('MoreGameView', {
           components: { Mask: { shape: 'box' } },
           children: [{ name: 'sprite', ...PICTURE, components: { Sprite: {} } }],
         },
-        text('', { name: 'name', kind: 'heading', size: 28, y: -114, width: 230, height: 74 }),
+        text('', { name: 'name', kind: 'heading', size: 28, y: -114, width: 260, height: 74 }),
       ],
     }),
   ],

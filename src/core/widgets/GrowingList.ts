@@ -1,0 +1,44 @@
+import { Align, Component, director, Layout, type Node, ScrollView } from '../../engine';
+
+/** Kept free above and below a popup; the banner stands out into it. */
+const AIR = 210;
+/** A content of that height is empty. */
+const NOTHING = 40;
+
+/**
+ * A list in a popup: as high as what it holds, as long as the window has room for the popup. While the popup is open it
+ * never gets lower, so that what is under the finger stays there.
+ */
+export class GrowingList extends Component {
+  /** However little it holds. */
+  least = 0;
+  /** So much more of the window must stay free: for what hangs below the popup, or what shall be seen beside it. */
+  free = 0;
+  private highest = 0;
+
+  override update() {
+    const { node, least, free } = this;
+    const content = this.getComponent(ScrollView)?.content;
+    if (!content) return;
+    const held = content.height;
+    this.highest = held > NOTHING ? Math.max(held, this.highest) : 0;
+    const room = director.height - director.top - AIR - free - (popupOf(node).height - node.height);
+    const height = Math.round(Math.min(room, Math.max(least, this.highest)));
+    if (height === node.height) return;
+    node.height = height;
+    content.parent?.getComponent(Align)?.apply();
+  }
+}
+
+/** The last one above that is as high as what it holds. */
+function popupOf(node: Node) {
+  let popup = node;
+  while (popup.parent?.getComponent(Layout)?.fits) popup = popup.parent;
+  return popup;
+}
+
+declare module '../../engine/prefab' {
+  interface ComponentTypes {
+    GrowingList: GrowingList;
+  }
+}
