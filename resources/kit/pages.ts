@@ -11,18 +11,23 @@ interface PageTab extends NodeData {
 
 const GAP = 14;
 
+/** So much room they need below the panel. */
+export const PAGE_TABS = 164;
+
 /**
  * The ways to a panel's other pages hang below it, that of the open page lower. Each has room for a "red" dot. Spread
  * them into the panel's `children`.
  */
-export const pageTabs = (panel: { height: number }, open: string, pages: readonly PageTab[], width = 226): NodeData[] =>
+export const pageTabs = (open: string, pages: readonly PageTab[], width = 226): NodeData[] =>
   pages.map(({ words, icon, click, ...own }, index) => {
     const isOpen = own.name === open;
     const look = sliced(isOpen ? 'nav-on' : 'nav', {
       ...{ width, height: 210, z: -1 },
       x: (index - (pages.length - 1) / 2) * (width + GAP),
-      y: -panel.height / 2 - (isOpen ? 78 : 62),
-      components: click ? { Button: { feedback: 'scale', clicks: [click] } } : {},
+      components: {
+        Align: { bottom: isOpen ? -183 : -167 },
+        ...(click && { Button: { feedback: 'scale', clicks: [click] } }),
+      },
       children: [
         sliced('tile', { width: 102, height: 104, y: 0 }),
         picture(icon, { name: 'icon', width: 76, height: 76, y: 4 }),

@@ -42,6 +42,9 @@ export function screen(view: string, options: NodeData & { background?: string; 
   return part(part(WHOLE, { name: view, components, children: back }), own);
 }
 
+/** Above stands the banner, and below there may be tabs. */
+const KEPT = { top: { top: 130 }, bottom: { bottom: 244 } } as const;
+
 export interface PopupOptions extends PanelOptions {
   /** Between the dark and the panel, like the rays behind a reward. */
   behind?: readonly NodeData[];
@@ -52,8 +55,8 @@ export interface PopupOptions extends PanelOptions {
    * so that the next one of its name need not wait.
    */
   names?: readonly string[];
-  /** Its upper edge stays where it is: for pages of different heights, whose tabs must not run away from the finger. */
-  hangs?: boolean;
+  /** This edge stays where it is: for pages of different heights, whose tabs must not run away from the finger. */
+  keeps?: 'top' | 'bottom';
 }
 
 /**
@@ -61,11 +64,11 @@ export interface PopupOptions extends PanelOptions {
  * to the panel, so `children` are found at "back.root".
  */
 export function popup(view: string, options: PopupOptions): NodeData {
-  const { behind = [], over = [], names, hangs = false, ...rest } = options;
+  const { behind = [], over = [], names, keeps, ...rest } = options;
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
   // Its banner stands out above.
-  const align = hangs ? { top: 130 } : { centerY: rest.y ?? (rest.parts ? -30 : 0) };
+  const align = keeps ? KEPT[keeps] : { centerY: rest.y ?? (rest.parts ? -30 : 0) };
   const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring, Align: align } });
   const back = path
     .slice(0, -1)

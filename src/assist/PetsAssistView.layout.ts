@@ -5,23 +5,22 @@ import {
   buttonWords,
   call,
   card,
-  column,
   halo,
   type NodeData,
   picture,
   qualityFrame,
   redDot,
   sliced,
+  stack,
   tabs,
   text,
   ui,
 } from '../../resources/kit';
 import { powers } from '../hero/PowersVector';
-import { BOTTOM, page, TOP, WIDTH } from './book.parts';
+import { page, WIDTH } from './book.parts';
 
-const TABS = 92;
 const GAP = 14;
-const PLACE = { width: WIDTH, height: (TOP - BOTTOM - TABS - 3 * GAP) / 3 };
+const PLACE = { width: WIDTH, height: 430 };
 const UPPER = PLACE.height / 2 - 44;
 
 const SEAT = { width: 214, height: 214, x: 140 - WIDTH / 2, y: 44 };
@@ -109,20 +108,15 @@ const shut: NodeData = {
 const place = (index: number): NodeData =>
   card({ name: `place${index}`, ...PLACE, components: { AssistPlace: {} }, children: [open, shut] });
 
-export default page(
-  'PetsAssistView',
-  'tag_2',
-  ['tag_1', 'tag_2'],
-  [
+export default page('PetsAssistView', {
+  open: 'tag_2',
+  ways: ['tag_1', 'tag_2'],
+  parts: [
     tabs(['TID_DIS_TYPE_1', 'TID_DIS_TYPE_3'], {
       name: 'types',
       names: ['tag_1', 'tag_2'],
-      ...{ width: WIDTH, height: TABS, y: TOP - TABS / 2 },
-      check: call('chooseType'),
+      ...{ width: WIDTH, height: 92, check: call('chooseType') },
     }),
-    {
-      name: 'list',
-      children: column([1, 2, 3].map(place), { y: (TOP - TABS - GAP + BOTTOM) / 2, gap: GAP }),
-    },
+    stack([1, 2, 3].map(place), { name: 'list', gap: GAP }),
   ],
-);
+});

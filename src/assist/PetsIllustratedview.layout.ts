@@ -1,4 +1,5 @@
 import {
+  ALL,
   burst,
   COLOR,
   call,
@@ -6,7 +7,7 @@ import {
   grid,
   list,
   type NodeData,
-  part,
+  PAGE_TABS,
   picture,
   qualityFrame,
   row,
@@ -16,7 +17,7 @@ import {
 } from '../../resources/kit';
 import { statName } from '../hero/hero.parts';
 import { petSpeech } from '../pets/pet.parts';
-import { BOTTOM, page, TOP, WIDTH } from './book.parts';
+import { page, WIDTH } from './book.parts';
 
 const SUM = { width: WIDTH, height: 236 };
 const STAT = { width: 216, height: 88 };
@@ -33,7 +34,6 @@ const total = (index: number): NodeData => ({
 const sum = card({
   look: 'inset',
   ...SUM,
-  y: TOP - SUM.height / 2,
   children: [
     text('PET_ILLUSTRATED_ADD', { kind: 'heading', size: 34, align: 'left', x: 28 - SUM.width / 2, y: 84 }),
     picture('texture/icon#achieve_4', { width: 46, height: 46, x: SUM.width / 2 - 160, y: 84 }),
@@ -84,17 +84,16 @@ const shelf: NodeData = {
   children: row([1, 2, 3].map(pet), { gap: 22 }),
 };
 
-const PAGES = { width: WIDTH, height: TOP - SUM.height - 12 - BOTTOM };
-
-export default page(
-  'PetsIllustratedview',
-  'tag_1',
-  ['tag_2', 'tag_3'],
-  [
+export default page('PetsIllustratedview', {
+  open: 'tag_1',
+  ways: ['tag_2', 'tag_3'],
+  parts: [
     sum,
-    part(list({ name: 'pages', ...PAGES, y: BOTTOM + PAGES.height / 2, gap: 14 }), { components: { ListView: {} } }),
-    chapter,
-    shelf,
-    petSpeech,
+    list({
+      name: 'pages',
+      ...{ width: WIDTH, height: ALL, grows: { free: PAGE_TABS }, gap: 14, padding: 0, components: { ListView: {} } },
+    }),
   ],
-);
+  children: [chapter, shelf],
+  over: [petSpeech],
+});

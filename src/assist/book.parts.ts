@@ -1,10 +1,6 @@
-import { call, type NodeData, pageTabs, popup, ui } from '../../resources/kit';
+import { call, INSIDE, type NodeData, pageTabs, popup, ui } from '../../resources/kit';
 
-/** The inside of the book's panel; its upper edge is at `TOP`, its lower one at `BOTTOM`. */
-export const WIDTH = 920;
-export const TOP = 694;
-export const BOTTOM = -736;
-const PANEL = { width: 1000, height: 1560, y: 70 };
+export const WIDTH = INSIDE.large;
 
 const PAGES = [
   { name: 'tag_1', words: 'PET_ILLUSTRATED', icon: 'texture/icon#lock_18' },
@@ -15,18 +11,21 @@ const PAGES = [
 /** A page of the book of wisdom; `ways` are the pages that can be turned to from there. */
 export const page = (
   view: 'PetsIllustratedview' | 'PetsAssistView',
-  open: string,
-  ways: readonly string[],
-  children: NodeData[],
+  {
+    open,
+    ways,
+    ...own
+  }: { open: string; ways: readonly string[]; parts: NodeData[]; children?: NodeData[]; over?: NodeData[] },
 ): NodeData =>
   popup(view, {
-    ...PANEL,
     title: 'TID_PET_WISDOM',
     about: 'world',
     close: call('close'),
+    keeps: 'bottom',
+    gap: 14,
+    ...own,
     children: [
       ...pageTabs(
-        PANEL,
         open,
         PAGES.map((tab, index) =>
           ways.includes(tab.name)
@@ -34,6 +33,6 @@ export const page = (
             : { ...tab, opacity: tab.name === open ? 255 : 150 },
         ),
       ),
-      ...children,
+      ...(own.children ?? []),
     ],
   });

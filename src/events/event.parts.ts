@@ -47,7 +47,7 @@ export const activitiesPopup = (
 ) =>
   popup(view, {
     ...options,
-    hangs: true,
+    keeps: 'top',
     close: call('close'),
     parts: [
       stack(

@@ -41,7 +41,6 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
     close: call('close'),
     children: [
       ...pageTabs(
-        PANEL,
         TABS.find((tab) => tab.view === view)!.name,
         TABS.map(({ view: target, ...tab }) => ({
           ...tab,

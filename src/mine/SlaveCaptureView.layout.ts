@@ -97,7 +97,7 @@ export default popup('SlaveCaptureView', {
   title: 'TID_MINE_CHOOSE',
   about: 'world',
   close: call('onQuitClick'),
-  hangs: true,
+  keeps: 'top',
   parts: [
     tabs(['TID_USER', 'TID_PET_1'], {
       name: 'btngroup',

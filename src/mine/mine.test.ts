@@ -140,7 +140,7 @@ test.each([
   await playUntil(() => opened('SlaveCaptureView'));
   await play(0.5);
   server.faults.set('pvp_begin', fault, 1);
-  touch('SlaveCaptureView', 'back.root.players.opponent1.fight');
+  touch('SlaveCaptureView', 'back.root.players.guests.opponent1.fight');
   await playUntil(() => toasts.length);
   expect(toasts).toEqual([told]);
   // The three are still known when the player looks again.
@@ -150,7 +150,7 @@ test.each([
   }
   expect(asked.filter((command) => command === 'pvp_search')).toHaveLength(1);
   // Two fingers at once begin one duel, and leave no busy sign behind.
-  for (const one of [1, 2]) touch('SlaveCaptureView', `back.root.players.opponent${one}.fight`);
+  for (const one of [1, 2]) touch('SlaveCaptureView', `back.root.players.guests.opponent${one}.fight`);
   await playUntil(() => opened('FightView'));
   expect(Overlays.share()).toMatchObject({ holders: { size: 0 } });
 });
@@ -164,16 +164,16 @@ test('others are drawn for nothing five times, and then for gems, if the player 
   await playUntil(() => opened('SlaveCaptureView'));
   await play(0.5);
   const refresh = async () => {
-    touch('SlaveCaptureView', 'back.root.players.others');
+    touch('SlaveCaptureView', 'back.root.players.more.others');
     await play(0.5);
     return SlavesSystem.share().getRefreshTimes();
   };
   // A double tap is one.
-  touch('SlaveCaptureView', 'back.root.players.others');
+  touch('SlaveCaptureView', 'back.root.players.more.others');
   await play(0.1);
   expect([await refresh(), await refresh(), await refresh()]).toEqual([4, 5, 5]);
   expect(toasts).toEqual(['TID_LACK_GEM']);
-  const gems = seekNode('back.root.players.others.price.gems', opened('SlaveCaptureView')!)!;
+  const gems = seekNode('back.root.players.more.others.price.gems', opened('SlaveCaptureView')!)!;
   expect(gems.getComponent(Label)!.text).toBe('50');
 });
 

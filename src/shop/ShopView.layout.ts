@@ -73,7 +73,7 @@ const free = (name: string, words: string, icon: string) =>
 export default popup('ShopView', {
   title: 'TID_SHOP',
   close: call('close'),
-  hangs: true,
+  keeps: 'top',
   gap: 16,
   parts: [
     {

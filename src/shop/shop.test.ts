@@ -209,7 +209,7 @@ test('a video gives gems once it was seen to its end, and the next one waits', a
   const { screen, player } = await visit<ShopView>('ShopView', HOT_PAGE, 0);
   const gems = [];
   for (const choice of [2, 1, 1]) {
-    tap(screen, 'back.root.btnFree');
+    tap(screen, 'back.root.free.btnFree');
     await play(0.4);
     if (isOpen('StandInView')) tap(await view<StandInView>('StandInView'), `back.root.answer${choice}`);
     await play(1);
@@ -227,7 +227,7 @@ test('where there are no videos a share gives stamina, and the next one waits', 
     ViewMan.share().popViewByName('ShopView');
     await play(0.5);
     ViewMan.share().pushView('ShopView', HOT_PAGE);
-    const button = seekNode('back.root.btnVitFree', (await view('ShopView')).node)!.getComponent(Button)!;
+    const button = seekNode('back.root.free.btnVitFree', (await view('ShopView')).node)!.getComponent(Button)!;
     await play(0.5);
     isReady.push(button.interactable);
     if (!button.interactable) break;

@@ -30,14 +30,14 @@ export default popup('QuickBattlePanel', {
         text('TID_SCROLL_MAP_14', { name: 'freeText', kind: 'heading', size: 38 }),
         text('10', { name: 'free', kind: 'heading', color: COLOR.bad }),
       ],
-      { gap: 16 },
+      { name: 'today', gap: 16 },
     ),
     line(
       [
         picture('item2009', { name: 'goodsIcon', width: 80, height: 80 }),
         text('0/1', { name: 'goods', kind: 'number', height: 80 }),
       ],
-      { gap: 10 },
+      { name: 'ticket', gap: 10 },
     ),
     line(
       [

@@ -37,8 +37,11 @@ export default popup('StageOutputPreviewView', {
   close: call('close'),
   gap: 18,
   parts: [
-    line([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], { gap: 12 }),
-    line([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { gap: 16 }),
+    line([tab('cur', '当前关卡', 'tab-on', 'onCurClick'), tab('next', '下一关', 'tab', 'onNextClick')], {
+      name: 'tabs',
+      gap: 12,
+    }),
+    line([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { name: 'rates', gap: 16 }),
     text('TID_OFFLINE_10', { kind: 'heading', size: 36 }),
     drops('current'),
     drops('following'),

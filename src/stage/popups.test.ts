@@ -77,14 +77,14 @@ test.each([
   'after $used quick battles, with $tickets tickets: $opens',
   async ({ used, tickets, left, opens, ...seen }) => {
     const panel = await quickBattles(used, tickets);
-    expect(textAt(panel, 'free')).toBe(left);
+    expect(textAt(panel, 'today.free')).toBe(left);
     for (const [path, text] of [
-      ['start.free', 'free' in seen && seen.free],
-      ['goods', 'cost' in seen && seen.cost],
+      ['answers.start.free', 'free' in seen && seen.free],
+      ['ticket.goods', 'cost' in seen && seen.cost],
     ] as const) {
       expect(seekNode(path, panel)!.active && textAt(panel, path)).toBe(text);
     }
-    await tap(panel, 'start');
+    await tap(panel, 'answers.start');
     expect(isOpen(opens)).toBe(true);
     expect(isOpen('QuickBattlePanel')).toBe(opens !== 'OfflineCombatIncomeView');
     expect(vi.mocked(game.toast!.show).mock.calls).toEqual('says' in seen ? [[seen.says]] : []);
@@ -96,19 +96,19 @@ test('quick battles that were fought elsewhere show as soon as the client has ca
   world.server.change(world.id, ({ player }) => Object.assign(player.idle, { yn: 3 }));
   NetProtocol.share().userInfo();
   await play(0.1);
-  expect(textAt(panel, 'free')).toBe('7');
+  expect(textAt(panel, 'today.free')).toBe('7');
 });
 
 test('midnight brings new quick battles while the player looks on', async () => {
   const panel = await quickBattles(10);
   syncReply({ yn: 0 });
   await play();
-  expect([textAt(panel, 'free'), textAt(panel, 'start.free')]).toEqual(['10', 'x2']);
+  expect([textAt(panel, 'today.free'), textAt(panel, 'answers.start.free')]).toEqual(['10', 'x2']);
 });
 
 test('a double tap fights one quick battle, also with the last ticket', async () => {
   const panel = await quickBattles(2, 1);
-  const button = seekNode('start', panel)!.getComponent(Button)!;
+  const button = seekNode('answers.start', panel)!.getComponent(Button)!;
   button.click();
   await play(0.05);
   button.click();
@@ -121,7 +121,7 @@ test('a quick battle that fails leaves the panel and the last income as they are
   man.offlineTime = 99;
   const panel = await quickBattles(0);
   world.server.faults.set('stage_pro_get', { status: 500 }, 9);
-  await tap(panel, 'start');
+  await tap(panel, 'answers.start');
   await play(30);
   expect([isOpen('QuickBattlePanel'), man.offlineTime, seekNode('PreloadView.NetPromptView')!.active]).toEqual([
     true,
@@ -147,9 +147,9 @@ test('an income is counted out: how long, how much, and what was found', async (
     { id: 3301, nm: 3 },
     { id: 1, nm: 1234 },
   ]);
-  expect(['duration.value', 'gold.number', 'exp.number', 'vit.number'].map((path) => textAt(panel, path))).toEqual([
-    ...['2小时1秒', '1234', '500', '0'],
-  ]);
+  expect(
+    ['duration.value', 'rates.gold.number', 'rates.exp.number', 'rates.vit.number'].map((path) => textAt(panel, path)),
+  ).toEqual([...['2小时1秒', '1234', '500', '0']]);
   const [food, ...others] = seekNode('items.content', panel)!.children;
   expect([textAt(food!, 'slot.number'), textAt(food!, 'words'), others]).toEqual(['3', 'TID_ITEM_3301', []]);
   food!.getComponent(Button)!.click();
@@ -205,9 +205,9 @@ test('the preview shows the next stage on its second tab, and beyond the last on
     world.user.hangingTime = 1;
     views.pushView('StageOutputPreviewView');
     const panel = await panelOf('StageOutputPreviewView');
-    const seen = [textAt(panel, 'gold.number')];
-    await tap(panel, 'next');
-    seen.push(textAt(panel, 'gold.number'));
+    const seen = [textAt(panel, 'rates.gold.number')];
+    await tap(panel, 'tabs.next');
+    seen.push(textAt(panel, 'rates.gold.number'));
     expect([seekNode('current', panel)!.active, seekNode('following', panel)!.active]).toEqual([false, true]);
     await tap(panel, 'quit');
     return seen;

@@ -93,7 +93,7 @@ export default popup('AchievementView', {
   title: 'TID_ACHIEVEMENT',
   about: 'world',
   close: call('close'),
-  hangs: true,
+  keeps: 'top',
   parts: [
     tabs(['TID_ACHIEVEMENT', 'TID_GAME_LIVE'], { name: 'btngroup', width: 640, check: call('turn') }),
     table({ name: 'list_1', view: 'view', width: WIDTH, height: ALL, grows: true }),

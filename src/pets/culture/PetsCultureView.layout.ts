@@ -1,4 +1,16 @@
-import { button, call, card, emptyHint, iconButton, popup, redDot, STRIP_CELL, tab } from '../../../resources/kit';
+import {
+  button,
+  call,
+  card,
+  emptyHint,
+  hung,
+  iconButton,
+  popup,
+  ROOM,
+  redDot,
+  STRIP_CELL,
+  tab,
+} from '../../../resources/kit';
 import { HEIGHT, TOP, WIDTH } from '../pet.parts';
 import { foodPage } from './food.parts';
 import { gradePage } from './grade.parts';
@@ -17,11 +29,17 @@ const tabs = { y: panelTop - PANEL_HEIGHT - GAP - TAB.height / 2 };
 const page = { y: tabs.y - TAB.height / 2 - PAGE.height / 2 };
 
 export default popup('PetsCultureView', {
-  ...{ height: HEIGHT, y: -30 },
   title: 'PET_CULTURE_T',
   about: 'world',
   close: call('close'),
-  children: [
+  parts: [
+    { name: 'room', height: HEIGHT - ROOM.top - 60 },
+    emptyHint('TID_NO_PET', {
+      active: false,
+      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, click: call('summon') })],
+    }),
+  ],
+  children: hung(HEIGHT, [
     petStrip({ y: TOP - STRIP_CELL.height / 2 }),
     panel({ y: panelTop - PANEL_HEIGHT / 2 }),
     {
@@ -42,9 +60,5 @@ export default popup('PetsCultureView', {
     iconButton('texture/ui#info', { name: 'btnRule', width: 84, x: WIDTH / 2 - 42, ...tabs, click: call('help') }),
     card({ name: 'paper', ...PAGE, ...page }),
     ...[starPage, gradePage, foodPage, skillPage].map((one) => ({ ...one, ...page })),
-    emptyHint('TID_NO_PET', {
-      active: false,
-      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, click: call('summon') })],
-    }),
-  ],
+  ]),
 });

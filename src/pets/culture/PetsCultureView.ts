@@ -26,7 +26,9 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   btnRule!: Node;
   /** Below the pages. */
   paper!: Node;
-  /** The way to the first pet, in place of all this. */
+  /** For all this. */
+  room!: Node;
+  /** The way to the first pet, in place of it. */
   empty!: Node;
 
   private mSelectId = -1;
@@ -42,8 +44,8 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
     const [first] = pets;
     for (const page of this.o) page.onRaised = () => this.raised();
     this.empty.active = !first;
-    const { top, selectPet, toggleContainer, btnRule, paper } = this;
-    for (const node of [top.node, selectPet.node, toggleContainer, btnRule, paper]) node.active = !!first;
+    const { room, top, selectPet, toggleContainer, btnRule, paper } = this;
+    for (const node of [room, top.node, selectPet.node, toggleContainer, btnRule, paper]) node.active = !!first;
     this.top.show(pets.map(({ id }) => id));
     if (first) this.choose(first.id);
     this.toggle[(this.data || 1) - 1]?.node.getComponent(Toggle)?.check();
