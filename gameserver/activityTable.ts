@@ -52,6 +52,7 @@ const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
 const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
 const [BADGE] = Sundry.stageGetIdActivity109.value;
 const BLACK_GEM = 8101;
+const [GOLDEN_CRYSTAL, GOLDEN_ESSENCE] = [3405, 3505];
 /** Festive outfits. */
 const [ASSASSIN, WIZARD] = [2100, 2110];
 /** Each has nine pieces: those of a run follow on those of the last one. */
@@ -222,6 +223,9 @@ export const activities: readonly Activity[] = [
     slots: always(
       { ...slot(StoneChip, [StrengtheningStone, 20]), att: 50 },
       ...[1, 2, 3, 4, 5, 6].map((part) => ({ ...slot(7001 + 100 * part, [BLACK_GEM, 50]), att: 5 })),
+      // What the furnace makes at best.
+      { ...slot(GOLDEN_CRYSTAL, [EvolutionStone, 30]), att: 1 },
+      { ...slot(GOLDEN_ESSENCE, [LifeDust, 150]), att: 1 },
     ),
   },
 

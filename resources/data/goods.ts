@@ -69,13 +69,13 @@ const stars: Row[] = [
   [3402, '青进化结晶', 2, '可以在熔炉里换成别的进化结晶。', 'two teal crystal shards'],
   [3403, '蓝进化结晶', 3, '可以在熔炉里换成别的进化结晶。', 'three blue crystal shards'],
   [3404, '紫进化结晶', 4, '可以在熔炉里换成别的进化结晶。', 'a cluster of violet crystals'],
-  [3405, '金进化结晶', 5, '可以在熔炉里换成别的进化结晶。', 'a great cluster of golden crystals'],
+  [3405, '金进化结晶', 5, '可以在福利的“旧物回收”里换进化石。', 'a great cluster of golden crystals'],
   [3500, '生命之尘', 2, '闪着微光，用来点亮宠物的星。', 'a heap of glowing green dust', [Shop, ArenaShop, Events]],
   [3501, '绿生命精华', 1, '可以在熔炉里换成别的生命精华。', 'a small bottle with a green drop'],
   [3502, '青生命精华', 2, '可以在熔炉里换成别的生命精华。', 'a teal bottle with a leaf'],
   [3503, '蓝生命精华', 3, '可以在熔炉里换成别的生命精华。', 'a blue bottle with a heart'],
   [3504, '紫生命精华', 4, '可以在熔炉里换成别的生命精华。', 'a violet bottle with a flower'],
-  [3505, '金生命精华', 5, '可以在熔炉里换成别的生命精华。', 'a golden bottle with wings'],
+  [3505, '金生命精华', 5, '可以在福利的“旧物回收”里换生命之尘。', 'a golden bottle with wings'],
 ];
 
 const materials: Row[] = [

@@ -60,7 +60,7 @@ const ranch = (egg = 0, minutes = 0, pets = ownPets()) =>
       enterTab(HomeToggleType.Home);
     },
     pets,
-    { 3201: 2, 3207: 1, 3209: 3 },
+    { 3201: 2, 3207: 1, 3209: 3, 3401: egg ? 5 : 0 },
   );
 
 export const looks = {

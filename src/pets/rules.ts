@@ -125,17 +125,18 @@ export function videoCut(offers: readonly (readonly number[])[] | undefined) {
 
 // Taking apart
 
-/** What a copy leaves behind: life dust, and evolution stones. */
-const LEFT: Readonly<Record<Grow, readonly [dust: number, stones: number]>> = {
-  ...{ C: [30, 0], B: [60, 0], A: [200, 20], S: [800, 120] },
-  ...{ 'S+': [1500, 240], SSS: [3000, 480] },
+/** What a copy leaves behind: life dust, evolution stones, and the essence and crystal of its quality for the furnace. */
+const LEFT: Readonly<Record<Grow, readonly [dust: number, stones: number, ...left: number[]]>> = {
+  ...{ C: [30, 0, 3501], B: [60, 0, 3502], A: [200, 20, 3503, 3403], S: [800, 120, 3504, 3404] },
+  ...{ 'S+': [1500, 240, 3505, 3405], SSS: [3000, 480, 3505, 3405] },
 };
 
 export function melted(petId: number, copies: number): ItemAmount[] {
-  const [dust, stones] = LEFT[dataBy(petId)?.grow ?? 'C'];
+  const [dust, stones, ...qualities] = LEFT[dataBy(petId)?.grow ?? 'C'];
   const items = [
     { id: ItemId.LifeDust, nm: dust * copies },
     { id: ItemId.EvolutionStone, nm: stones * copies },
+    ...qualities.map((id) => ({ id, nm: copies })),
   ];
   return items.filter(({ nm }) => nm > 0);
 }

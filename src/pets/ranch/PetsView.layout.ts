@@ -121,6 +121,7 @@ const controls: NodeData = {
   children: [
     way('character', 'texture/ui#crown', 'TID_HERO', -436, call('onCharacterClick')),
     way('culture', 'item3303', 'PET_CULTURE_T', -274, call('onBtnCulture')),
+    part(way('furnace', 'texture/texture3#furnace', 'TID_FURNACE', -436, call('onBtnFurnace')), { y: BUTTONS + 172 }),
     way('wisdombooks', 'texture/icon#lock_18', 'TID_PET_WISDOM', -112, call('onBtnIllustrated')),
     button('TID_PET_H', {
       name: 'btnHatch',

@@ -143,6 +143,9 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
     if (PetMan.share().countPet()) ViewMan.share().pushView('PetsCultureView');
     else game.toast?.show('TID_NO_PET');
   }
+  onBtnFurnace() {
+    enter('FurnaceView');
+  }
   onBtnCall() {
     enter('PetsCallView');
   }
