@@ -43,8 +43,10 @@ export class Players {
     try {
       const player = read(id, `${file}.old`);
       const aside = `${file}.damaged-${Date.now()}`;
+      copyFileSync(`${file}.old`, `${file}.new`);
       renameSync(file, aside);
-      this.save(player);
+      renameSync(`${file}.new`, file);
+      this.byId.set(id, player);
       console.error(`${player.user.na} goes on as he was just before. What was damaged is now in ${aside}.`);
     } catch {
       console.error('It stays as it is, and its player begins anew.');
