@@ -96,3 +96,15 @@ test('what has come in calls at the tab of the bag until it has been seen there'
   const page = seekNode('back.root.toggleContainer.toggle1.red', ViewMan.share().activedView('BackpackView'))!;
   expect([dot(), page.active]).toEqual([false, false]);
 });
+
+test('of event outfits, the one that is worn says what it adds', async () => {
+  const { view, choose, hero } = await openBag({ 2100: 1, 2110: 1 });
+  hero.componentByName('EquComponent')!.mFashionDress = 2110;
+  view.onUpdatePageClick({ node: { tag: 4 } } as never);
+  const says = (id: number) => {
+    choose(id);
+    return view.details.description.text;
+  };
+  expect(says(2110)).toMatch(/\+2.*\n.*\+6/);
+  expect(says(2100)).not.toContain('+');
+});

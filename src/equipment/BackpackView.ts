@@ -28,7 +28,7 @@ import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
-import { gainLine, limitLines, propertyLines, suitLines } from './words';
+import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './words';
 
 const COLUMNS = 5;
 /** Empty places show that there is room. */
@@ -199,7 +199,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     equ.setItem(id, 0, { refined: experience });
     title.text = id ? get(`TID_ITEM_${id}`) : '';
     slot.text = equip ? get(`TID_EQU_PART_${equip}`) : '';
-    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`)];
+    const outfit = id === this.equipment?.mFashionDress ? outfitLines(id) : '';
+    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`), outfit];
     description.text = id ? [...words, sourcesOf(way)].filter(Boolean).join('\n\n') : '';
     use.active = !!equip && !wears;
     buttons.node.active = !!equip && wears;

@@ -114,6 +114,9 @@ const SOURCES = [
   ['crit_chance', CritChance],
 ] as const;
 
+/** The column of a derived stat, by its key. */
+export const columnOf = (stat: string) => SOURCES[powers.findIndex(({ key }) => key === stat)]![0];
+
 /** What all of it adds to the derived stats, with the outfit over it. */
 export function equipmentAdds(wearing: Wearing, outfit: number, rows: PieceRows) {
   const dress = Fashion.find(({ id }) => id === outfit);
