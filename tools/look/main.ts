@@ -7,6 +7,7 @@ import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
 import { serveClient } from '../serve';
 import { makeSheets } from './sheets';
+import { BEST, makeStrip } from './strip';
 
 const FOLDER = join(ROOT, 'build/look');
 const HEIGHT = 960;
@@ -23,6 +24,8 @@ const { values: options, positionals: wanted } = parseArgs({
     film: { type: 'string' },
     /** Inside of a host that has buttons of its own there. */
     menu: { type: 'boolean' },
+    /** Makes the strip of screens at the top of README.md anew. */
+    readme: { type: 'boolean' },
   },
 });
 
@@ -88,7 +91,10 @@ mkdirSync(FOLDER, { recursive: true });
 await buildResources();
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {
-  if (wanted.length) {
+  if (options.readme) {
+    for (const name of BEST) await take(browser, server.address, name);
+    console.log(relative(ROOT, await makeStrip(FOLDER)));
+  } else if (wanted.length) {
     for (const name of wanted) await take(browser, server.address, name);
   } else {
     const list = await open(browser, server.address, '');
