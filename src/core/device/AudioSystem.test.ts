@@ -54,6 +54,20 @@ test('the music is what was asked for last', async () => {
   ]);
 });
 
+test('nobody who leaves a screen stops what plays', async () => {
+  audio.playMusic('login');
+  await play();
+  const before = machine.playing.size;
+  audio.stop();
+  audio.stopByMusic();
+  audio.stopBySound();
+  audio.stopAudio(1);
+  audio.setVolume(1, 0);
+  await play();
+  expect(before).toBeGreaterThan(0);
+  expect(machine.playing.size).toBe(before);
+});
+
 test('music makes room for a result; at home it goes on where it was left, in fights it begins anew', async () => {
   const heard = () => [...machine.playing].find(({ loop }) => loop);
   audio.playMusic('login');
