@@ -10,7 +10,8 @@ import { FriendSystem } from './FriendSystem';
 const unread = () => FriendSystem.share().unreadFriends();
 
 function askForLines() {
-  FriendChats.share().unreadHistory(FriendSystem.share().mFriends.map(({ fuid }) => fuid));
+  const { mFriends } = FriendSystem.share();
+  if (mFriends.length) FriendChats.share().unreadHistory(mFriends.map(({ fuid }) => fuid));
 }
 
 /** What went on without the player. */
@@ -47,6 +48,8 @@ export const friends: Room = {
     ],
   },
   enter: askForLines,
+  /** At the login the line may not have been there yet. */
+  online: (again) => again || askForLines(),
   catchUp: askAnew,
   tick: (now) => ExchangePeriod.share().update(now),
   badges,

@@ -10,6 +10,12 @@ const road = (view: Road['view'], picture: string, words: string): Road => ({ vi
 /** What the player's level has not opened yet still says when it will. */
 const SHUT = 120;
 
+/** What the platform's statistics have always called these places; of the tower they never heard. */
+const REPORTED: Partial<Record<Road['view'], string>> = {
+  ...{ MapView: 'CastleUpgradeView', AdventureView: 'InsideView', TitleView: 'TravelLogView' },
+  ...{ BackpackView: 'ArsenalView', DungeonTrialView: '' },
+};
+
 /** Places all around the wheel, and what lies behind the tabs. */
 const ROADS: readonly Road[] = [
   road('MapView', 'achieve_6', 'TID_CASTLE_UPGRADE'),
@@ -44,7 +50,8 @@ export class ShortcutView extends Crossroads<undefined> {
 
   protected override take({ view }: Road) {
     if (!enter(view)) return;
-    zorvPlatform.trackEvent(`shortcut_${view}`);
+    const name = REPORTED[view] ?? view;
+    if (name) zorvPlatform.trackEvent(`shortcut_${name}`);
     this.close();
   }
 }
