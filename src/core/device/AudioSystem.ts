@@ -3,7 +3,8 @@ import { host } from '../../host/host';
 import { service } from '../service';
 import { type SoundName, SoundTable } from '../tables/SoundTable';
 import { game } from '../views/game';
-import { loadResource, randomInt } from '../zorv';
+import { loadResource } from '../zorv/load';
+import { randomInt } from '../zorv/random';
 import { LocalDataSystem } from './LocalDataSystem';
 
 /** Milliseconds in which a sound begins once, however often it is asked for. A finger that stays on a button taps faster. */
