@@ -285,6 +285,16 @@ test('the wheel hears the next finger after each tap on a tab', async () => {
   wheel.destroy();
 });
 
+test("a tab's screen gets what the event brings for it", async () => {
+  const open = vi.spyOn(views, 'open');
+  const data = { type: HomeToggleType.Backpack, view: 7, callback: vi.fn() };
+  views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data });
+  await play(0.5);
+  expect(open).toHaveBeenCalledWith(expect.objectContaining({ view: 'MessageView', data: 7, alone: true }));
+  expect(data.callback).toHaveBeenCalledOnce();
+  open.mockRestore();
+});
+
 test('a fight hides the frame, and its end opens the tab anew, with the music of home', async () => {
   toggle(HomeToggleType.Scroll);
   await play(0.3);

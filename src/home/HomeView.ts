@@ -192,9 +192,10 @@ export class HomeView extends Component {
     this.info.showsVit = !NO_STAMINA.includes(tab);
     this.showSides(tab);
     this.dropPageManTouchEvent();
-    if (way?.view) {
-      // Whoever sends data to a tab knows its screen.
-      ViewMan.share().open({ ...way, data, layer: ZIndex.Top, alone: true, opened: callback } as Opening);
+    if (way?.view && !way.press) {
+      // Whoever sends data to a tab knows what its screen takes.
+      const opening = data === undefined ? way : ({ ...way, data } as Opening);
+      ViewMan.share().open({ ...opening, layer: ZIndex.Top, alone: true, opened: callback });
     } else {
       ViewMan.share().clear();
       this.registerPageManTouchEvent();
