@@ -85,10 +85,10 @@ const NAME = 44;
 
 /** The place of something that the player receives, with its name; a tap explains it. Screens fill copies of it. */
 export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeData {
-  // A long name takes a second line below that room, before it gets too small.
+  // A long name takes a second line below that room.
   const name = text('', {
     name: 'words',
-    ...{ kind: 'hint', size: 28, width: width + 14, height: 68, y: -width / 2 - 15 },
+    ...{ kind: 'hint', size: 28, width: width + 20, height: 70, y: -width / 2 - 15 },
     components: { Label: { verticalAlign: 'top' } },
   });
   return part(

@@ -1,6 +1,10 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { part, STRETCHED } from './part';
 
+/** So far red dots and the frame around what is chosen reach out of a row. */
+const AROUND = 16;
+const REACH = { left: 0, right: 0, top: AROUND, bottom: 8 };
+
 /** More than any window has. */
 export const ALL = 9999;
 
@@ -17,7 +21,7 @@ interface ListOptions extends NodeData {
   gap?: number;
   /** How many stand side by side in a vertical list; more than one makes rows. */
   columns?: number;
-  padding?: number;
+  padding?: number | typeof REACH;
   /** The moving node's name, "content" when left out. */
   content?: string;
   /** Puts a node of this name between the list and its content ("scrollView.view.content"). */
@@ -30,7 +34,7 @@ interface ListOptions extends NodeData {
 
 /** A scrolling list whose `children` lie on its content and are lined up there. */
 export function list(options: ListOptions): NodeData {
-  const { gap = 16, columns = 1, padding = 8, ...rest } = options;
+  const { gap = 16, columns = 1, padding = options.grows ? REACH : 8, ...rest } = options;
   const direction = rest.horizontal ? 'horizontal' : columns > 1 ? 'grid' : 'vertical';
   const layout = { direction, spacingX: gap, spacingY: gap, padding, fits: true } as const;
   return scroll({ ...rest, contentComponents: { Layout: layout, ...rest.contentComponents } });
@@ -48,6 +52,7 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
   const { horizontal = false, content = 'content', view, contentComponents, children = [], ...rest } = options;
   const { stretches = false, grows = false, ...own } = rest;
   const { width, height } = own;
+  const seen = grows ? width + 2 * AROUND : width;
   // Its upper edge stays where it is when it grows, and with it all that it holds.
   const anchor = grows ? ([0.5, 1] as const) : undefined;
   const moving: NodeData = {
@@ -62,7 +67,7 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
   };
   const window: NodeData = {
     name: view ?? '',
-    width,
+    width: seen,
     height,
     ...(anchor && { anchor }),
     components: {
@@ -88,6 +93,6 @@ export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>
       },
       children: view ? [window] : [moving],
     },
-    own,
+    { ...own, width: seen },
   );
 }

@@ -35,7 +35,7 @@ export default part(
       }),
       list({
         name: 'rewards',
-        ...{ width: WIDTH, height: 250, horizontal: true, gap: 24, padding: 12, view: 'view' },
+        ...{ width: WIDTH, height: 270, horizontal: true, gap: 24, padding: 12, view: 'view' },
       }),
       button('TID_GET', { name: 'close', width: 460, click: call('close') }),
     ],

@@ -156,7 +156,7 @@ export default popup('DispatchView', {
     { height: HEIGHT / 2 - ADVICE_Y + 60 - ROOM.top - ROOM.gap },
     list({
       name: 'scro',
-      ...{ width: WIDTH, height: ALL, grows: true, view: 'view', gap: 12, padding: 0 },
+      ...{ width: WIDTH, height: ALL, grows: true, view: 'view', gap: 12 },
       components: { ListView: {} },
     }),
     {

@@ -28,7 +28,7 @@ export default popup('TitleView', {
   parts: [
     list({
       name: 'list',
-      ...{ width: ROW.width, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
+      ...{ width: ROW.width, height: 0, grows: true, gap: 14, components: { ListView: {} } },
     }),
   ],
   children: [title],

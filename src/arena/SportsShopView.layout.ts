@@ -71,7 +71,7 @@ export default popup('SportsShopView', {
     list({
       name: 'list',
       ...{ width: WIDTH, height: WARE.height, grows: true },
-      ...{ columns: 3, gap: GAP, padding: 0, components: { ListView: {} } },
+      ...{ columns: 3, gap: GAP, components: { ListView: {} } },
     }),
   ],
   children: [ware],

@@ -29,5 +29,5 @@ export const board = (name: string, height?: number): NodeData =>
   list({
     name,
     ...{ width: WIDTH, height: height ?? ALL, grows: height === undefined },
-    ...{ gap: 12, padding: 0, components: { ListView: {} } },
+    ...{ gap: 12, components: { ListView: {} } },
   });

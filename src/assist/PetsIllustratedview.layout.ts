@@ -91,7 +91,7 @@ export default page('PetsIllustratedview', {
     sum,
     list({
       name: 'pages',
-      ...{ width: WIDTH, height: ALL, grows: { free: PAGE_TABS }, gap: 14, padding: 0, components: { ListView: {} } },
+      ...{ width: WIDTH, height: ALL, grows: { free: PAGE_TABS }, gap: 14, components: { ListView: {} } },
     }),
   ],
   children: [chapter, shelf],

@@ -50,7 +50,7 @@ const place = outlook('texture/dungeon_1', {
     picture(ui('glow'), { name: 'light', width: 420, height: 420, x: -330, y: 20 }),
     { name: 'prize', width: 190, height: 190, x: -330, y: 30, components: { Sprite: {} } },
     { name: 'lord', x: 230, y: -128, scale: [-0.62, 0.62] },
-    bubble('', { name: 'says', width: 400, height: 130, x: 10, y: 110 }),
+    bubble('', { name: 'says', tip: 'right', width: 400, height: 130, x: 10, y: 110 }),
     sliced('dim', { width: WIDTH, height: 64, y: 32 - PLACE.height / 2, opacity: 130 }),
     text('', { name: 'freeLabel', kind: 'small', size: 32, x: -230, y: 32 - PLACE.height / 2 }),
     text('', { name: 'allCountLabel', kind: 'small', size: 32, x: 230, y: 32 - PLACE.height / 2 }),
@@ -93,7 +93,7 @@ export default popup('DungeonDailyView', {
       name: 'stages',
       view: 'view',
       // The player's purse stays in sight, and the tabs of the home screen.
-      ...{ width: WIDTH, height: ALL, grows: { free: 310 }, gap: 14, padding: 0 },
+      ...{ width: WIDTH, height: ALL, grows: { free: 310 }, gap: 14 },
       children: [0, 1, 2, 3, 4, 5, 6, 7].map(stage),
     }),
   ],

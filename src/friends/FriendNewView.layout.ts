@@ -66,7 +66,7 @@ export default popup('FriendNewView', {
       ],
     },
     // Another lot may be as long as the window.
-    list({ name: 'list', width: WIDTH, height: ALL, grows: true, gap: 12, padding: 0, components: { ListView: {} } }),
+    list({ name: 'list', width: WIDTH, height: ALL, grows: true, gap: 12, components: { ListView: {} } }),
     line(
       [
         button('TID_FRIEND_IGNORE_ALL', {

@@ -83,7 +83,7 @@ export default popup('FriendView', {
       ],
     },
     text('', { name: 'friNum', kind: 'hint', align: 'left', x: 12 - RIGHT }),
-    list({ name: 'list', width: WIDTH, height: 148, grows: true, gap: 12, padding: 0, components: { ListView: {} } }),
+    list({ name: 'list', width: WIDTH, height: 148, grows: true, gap: 12, components: { ListView: {} } }),
     emptyHint('TID_HAVE_NO_FRIEND', {
       active: false,
       children: [button('TID_FRIEND_NEW_VIEW_TILE', { width: 400, click: call('openNews') })],

@@ -54,7 +54,7 @@ export const chatLine = (width: number, click?: Call): NodeData => ({
 
 /** All that was said, as high as the window has room; `nothing` stands there before the first word. */
 export const chatList = (nothing: string): NodeData =>
-  part(list({ name: 'list', width: WIDTH, height: ALL, grows: true, gap: 0, padding: 12 }), {
+  part(list({ name: 'list', width: WIDTH - 32, height: ALL, grows: true, gap: 0, padding: 12 }), {
     components: { ListView: {}, Sprite: { frame: ui('inset'), mode: 'sliced' } },
     children: [part(emptyHint(nothing, { active: false }), { components: { Align: { centerY: 0 } } })],
   });

@@ -19,8 +19,12 @@ const LEFT_PER_FRAME = 0.85;
 const ARRIVED = 0.2;
 /** Degrees to each side of the top of the wheel that the widest figure with its name can be seen from. */
 const IN_SIGHT = 50;
-/** And where visitors stop: not before the player's hero and whoever lives there, but near enough to be seen come and go. */
-const ASIDE = [22, 110] as const;
+/** From one place of the wheel to the next. */
+const STEP = 60;
+/** Visitors stroll so far around the middle between two places, and not before the player's hero and whoever lives there. */
+const STROLL = 11;
+/** Of so many spots the one that is furthest from everybody else is chosen. */
+const CHOICE = 8;
 
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
@@ -29,6 +33,8 @@ export class Behavior extends Component implements CharactarComponent {
   /** Where the hero runs to. */
   private target: number | null = null;
   private running = false;
+  /** Where a visitor stands, or strolls to. */
+  private goal: number | null = null;
 
   attached(character: Charactar) {
     this.character = character;
@@ -73,15 +79,28 @@ export class Behavior extends Component implements CharactarComponent {
     this.action = { seconds: Math.abs(seconds), passed: 0, listener };
   }
 
-  /** Some place near the top, wherever the player has turned the wheel. */
-  private placeAside() {
-    return this.top + randomInt(...ASIDE) * (randomInt(0, 2) ? 1 : -1);
+  /**
+   * Between two places and apart from everybody else: where the visitor is already, as long as that is near the top, wherever
+   * the player has turned the wheel.
+   */
+  private nextSpot(from?: number) {
+    const { top } = this;
+    const others = (this.holder?.parent?.children ?? []).flatMap(
+      ({ children: [figure] }) => figure?.getComponent(Behavior)?.goal ?? [],
+    );
+    const gap = Math.floor(shortest((from ?? top + 180) - top) / STEP);
+    const stays = gap >= -2 && gap < 2;
+    const spot = () => top + STEP * ((stays ? gap : randomInt(-2, 2)) + 0.5) + randomInt(-STROLL, STROLL + 1);
+    const room = (place: number) => Math.min(...others.map((other) => Math.abs(shortest(other - place))));
+    const spots = Array.from({ length: CHOICE }, spot);
+    this.goal = spots.reduce((best, place) => (room(place) > room(best) ? place : best));
+    return this.goal;
   }
 
   /** Is suddenly there. */
   appear() {
     const { holder } = this;
-    if (holder) holder.rotation = this.placeAside();
+    if (holder) holder.rotation = this.nextSpot();
     this.sendToPets((pet) => pet.updateRotation(holder?.rotation ?? 0));
     this.random();
   }
@@ -102,7 +121,7 @@ export class Behavior extends Component implements CharactarComponent {
     const { character, holder } = this;
     if (!character || !holder) return;
     const from = holder.rotation;
-    const way = shortest(this.placeAside() - from);
+    const way = shortest(this.nextSpot(from) - from);
     character.doAnimate(['walk1', 'walk2'], true);
     this.sendToPets((pet) => pet.updateFollow(false, way < 0 ? -1 : 1));
     this.face(way);

@@ -70,23 +70,24 @@ test('it runs where the wheel sends it, and stops there exactly', async () => {
   expect([holder.rotation, main!.spine()!.playing(0), Math.sign(main!.node.scaleX)]).toEqual([60, 'idle', 1]);
 });
 
-test('a visitor strolls about where the player looks, 0.15 seconds a degree, and its name is never mirrored', async () => {
+test('a visitor strolls between two places, 0.15 seconds a degree, and its name is never mirrored', async () => {
   visitors('阿福')();
   const visitor = heroOf(2000)!;
   const holder = visitor.node.parent!;
   const name = visitor.node.child('charName')!;
   expect(name.getComponent(Label)!.text).toBe('阿福');
   wheel.rotation = -460;
-  holder.rotation = 170;
+  // The places are at 160 and 220 degrees.
+  holder.rotation = 215;
   const behavior = visitor.componentByName('Behavior')!;
   behavior.walk();
   const random = vi.spyOn(behavior, 'random').mockImplementation(() => {});
   await play(1);
-  expect(holder.rotation).toBeCloseTo(170 - 1 / 0.15, 1);
+  expect(holder.rotation).toBeCloseTo(215 - 1 / 0.15, 1);
   expect([visitor.node.scaleX < 0, name.scaleX * visitor.node.scaleX]).toEqual([true, 1]);
   await play(27);
   expect(random).toHaveBeenCalledOnce();
-  expect(Math.abs(holder.rotation - 100)).toBeLessThanOrEqual(110);
+  expect(Math.abs(holder.rotation - 190)).toBeLessThanOrEqual(11);
 });
 
 test.each([

@@ -23,7 +23,9 @@ declare module '../core/views/ViewMan' {
   }
 }
 
+/** The player's own hero, and those who visit: his is found at a glance. */
 const SCALE = 0.38;
+const VISITOR = 0.3;
 /** Where heroes walk: the higher the layer, the further out on the wheel and the further back. None hides the player's. */
 const OWN_LAYER = 20;
 const LAYERS = [21, 35] as const;
@@ -70,7 +72,7 @@ export class CharactarSystem {
     if (!holder) return;
     const hero = SpineCreator.share().createHero(record, holder, user);
     hero.hostHero = isHost;
-    hero.node.scale = SCALE;
+    hero.node.scale = isHost ? SCALE : VISITOR;
     const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
     hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
     holder.z = LAYERS[1] - layer;
@@ -124,28 +126,29 @@ function accompany(hero: Charactar, visitor: HeroRecord | null) {
   const loader = PetLoader.share();
   if (!visitor) return loader.loadHost(hero, false, role, role);
   loader.loadFromData(hero, visitor.pets ?? [], false, role, role);
+  for (const type of [1, 2]) hero.petBy(type)?.resize(VISITOR / SCALE);
   hero.showPets(LocalDataSystem.share().visiblePet());
 }
 
-/** The red dot at the head of the player's own. */
+/** The red dot on the head of the player's own. */
 function addSign(hero: Charactar) {
   const sign = hero.node.addChild(new Node(OWN_HERO));
   const dot = sign.addChild(new Node('red'));
-  dot.setPosition(200, 680);
+  dot.setPosition(150, 620);
   dot.setSize(130, 130);
   dot.addComponent(Sprite);
   loadSpriteFrameAtlas('texture/ui', 'dot', awaitPicture(dot));
   sign.addComponent(Signs);
 }
 
-/** Names are what players write: plain text, upright whichever way the hero looks. */
+/** Names are what players write: plain text, upright whichever way the hero looks, over the head that they belong to. */
 function addName(hero: Charactar) {
   const label = hero.node.addChild(new Node('charName'));
   label.scale = 1 / hero.node.scaleX;
-  label.y = -50;
+  label.y = 760;
   label.addComponent(Label, {
     text: hero.propertyByName('name') ?? '',
-    fontSize: 32,
+    fontSize: 30,
     bold: true,
     outline: { color: 0x3b2a20, width: 6 },
   });

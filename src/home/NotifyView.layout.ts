@@ -30,7 +30,7 @@ export default popup('NotifyView', {
   parts: [
     list({
       name: 'list',
-      ...{ width: ROW.width, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
+      ...{ width: ROW.width, height: 0, grows: true, gap: 14, components: { ListView: {} } },
     }),
     emptyHint('TID_NO_NOTICES'),
   ],

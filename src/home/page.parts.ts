@@ -8,6 +8,8 @@ export interface PlaceOptions {
   /** How far before the horizon it lies. */
   near?: number;
   building: string;
+  /** Its threshold is drawn so far below those of the others. */
+  sunk?: number;
   /** What stands about: pictures by name, how far to the right, and how much nearer than the building. */
   things?: readonly (readonly [name: string, x: number, near: number, scale?: number])[];
   /** Who stands before it. */
@@ -36,13 +38,13 @@ const tapBox = (width: number, height: number, own: NodeData = {}): NodeData =>
   part({ name: 'hittest', width, height, anchor: [0.5, 0] }, own);
 
 /** A place of the home wheel. Its middle is that of the wheel, and everything stands on the wheel's rim. */
-export function placeOnWheel({ far, road, near = 0, building, things = [], npc }: PlaceOptions): NodeData {
+export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things = [], npc }: PlaceOptions): NodeData {
   const standing = { y: SIZE.wheel - 60 };
   return {
     children: [
       picture(far, { name: 'far', anchor: [0.5, 0], y: SIZE.wheel - 160 }),
       picture(road, { name: 'road', anchor: [0.5, 1], y: SIZE.wheel - near }),
-      { name: 'building', ...standing, scale: 1.2, children: [skeleton(building), tapBox(560, 480)] },
+      { name: 'building', y: standing.y + sunk, scale: 1.2, children: [skeleton(building), tapBox(560, 480)] },
       ...things.map(([name, x, near, scale]) => thing(name, x, near, scale)),
       ...(npc
         ? [

@@ -22,7 +22,7 @@ export default popup('GiveView', {
   parts: [
     list({
       name: 'tablelist',
-      ...{ width: ROW.width, height: 0, grows: true, gap: 12, padding: 0, components: { ListView: {} } },
+      ...{ width: ROW.width, height: 0, grows: true, gap: 12, components: { ListView: {} } },
     }),
     emptyHint('TID_HAVE_NO_FRIEND', {
       name: 'noFriendTitle',

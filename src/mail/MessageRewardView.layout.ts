@@ -11,7 +11,7 @@ export default popup('MessageRewardView', {
   parts: [
     list({
       name: 'scro',
-      ...{ width: INSIDE.small, height: 0, grows: true, padding: 0 },
+      ...{ width: INSIDE.small, height: 0, grows: true },
       ...{ columns: REWARDS.inLine, gap: REWARDS.gap, components: { ListView: {} } },
     }),
     button('TID_GET', { name: 'btnDone', width: 420, click: call('onBtnQuitReward') }),

@@ -41,7 +41,7 @@ export default popup('MessageView', {
   parts: [
     list({
       name: 'tablelist',
-      ...{ width: WIDTH, height: 0, grows: true, gap: 14, padding: 0, components: { ListView: {} } },
+      ...{ width: WIDTH, height: 0, grows: true, gap: 14, components: { ListView: {} } },
     }),
     emptyHint('TID_MESSAGE_EMPTY', { active: false }),
     button('TID_GET_ALL', {

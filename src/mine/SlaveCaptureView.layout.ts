@@ -85,7 +85,7 @@ const pets = stack(
   [
     list({
       name: 'tablelist',
-      ...{ width: WIDTH, height: 0, grows: true, padding: 0, gap: 12, components: { ListView: {} } },
+      ...{ width: WIDTH, height: 0, grows: true, gap: 12, components: { ListView: {} } },
     }),
     emptyHint('TID_NO_PET', { active: false }),
     petLine('TID_DIG', call('sendPet')),

@@ -18,10 +18,7 @@ export default popup('PetsPreview', {
   title: 'PET_PRE_TITLE',
   about: 'world',
   close: call('close'),
-  parts: [
-    list({ width: WIDTH, height: ALL, grows: true, gap: 20, padding: 0 }),
-    text('PET_PRE_TEN', { kind: 'hint', height: 40 }),
-  ],
+  parts: [list({ width: WIDTH, height: ALL, grows: true, gap: 20 }), text('PET_PRE_TEN', { kind: 'hint', height: 40 })],
   children: [
     group,
     {

@@ -103,7 +103,7 @@ export const petList = (
     parts: [
       list({
         name: 'tablelist',
-        ...{ width: WIDTH, height: 0, grows: true, padding: 0, gap: 12, components: { ListView: {} } },
+        ...{ width: WIDTH, height: 0, grows: true, gap: 12, components: { ListView: {} } },
       }),
       emptyHint(nothing, { active: false }),
     ],

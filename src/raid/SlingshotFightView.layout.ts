@@ -291,7 +291,7 @@ export default part(screen('SlingshotFightView', {}), {
     { name: 'Sky', x: -540, y: -960 },
     fight,
     shot,
-    bubble('TID_RAID_HINT', { width: 330, height: 140, x: -290, y: -262 }),
+    bubble('TID_RAID_HINT', { tip: 'right', width: 330, height: 140, x: -330, y: -262 }),
     {
       name: 'effect',
       active: false,

@@ -91,7 +91,7 @@ export default popup('ShopView', {
     list({
       name: 'ListView_1',
       ...{ width: WIDTH, height: 0, grows: true },
-      ...{ columns: COLUMNS, gap: GAP, padding: 0, components: { ListView: {} } },
+      ...{ columns: COLUMNS, gap: GAP, components: { ListView: {} } },
     }),
     emptyHint('TID_SHOP_EMPTY', { active: false }),
     line([free('btnFree', 'TID_FREE_GEM', '062'), free('btnVitFree', 'TID_FREE_VIT', '063')], {

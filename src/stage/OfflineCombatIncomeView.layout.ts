@@ -31,7 +31,7 @@ export default popup('OfflineCombatIncomeView', {
     text('TID_OFFLINE_8', { kind: 'heading', size: 38 }),
     list({
       name: 'items',
-      ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, padding: 0, components: { ListView: {} } },
+      ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, components: { ListView: {} } },
     }),
     emptyHint('TID_OFFLINE_9', { name: 'nothing' }),
     { height: 4 },

@@ -50,3 +50,9 @@ it.each([
   const { lines } = shrinkLines({ ...run(text), lineHeight: 40 }, 200, 40);
   expect(lines.map(({ pieces: [piece] }) => `${piece!.text} ${piece!.size}`)).toEqual(expected);
 });
+
+it('makes letters a little smaller before one of them stands alone in a line', () => {
+  const linesOf = (text: string) => shrinkLines({ ...run(text), lineHeight: 40 }, 200, 80).lines;
+  expect(linesOf('一二三四五六').map(({ pieces: [piece] }) => piece!.size)).toEqual([33]);
+  expect(linesOf('一二三四五六七八')).toHaveLength(2);
+});

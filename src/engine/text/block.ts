@@ -134,13 +134,31 @@ const lettersOf = (piece: Piece): Piece[] =>
     width: widthOf(text, piece.size, piece.bold),
   }));
 
+/** A last line that is shorter than this share of the width is spared by letters that are that much smaller at most. */
+const LONELY = 0.3;
+const A_LITTLE = 0.8;
+/** Nobody has to read smaller ones for it. */
+const EASY = 26;
+
 /** Breaks a text in the largest size that fits a box. What would be too small to be read is cut instead. */
 export function shrinkLines(run: Run, width: number, height: number): Block {
   const room = Math.max(height, run.lineHeight) + 0.01;
+  const inSize = (size: number) =>
+    breakLines([{ ...run, size, lineHeight: (run.lineHeight * size) / run.size }], width);
   for (let size = run.size; ; size--) {
-    const block = breakLines([{ ...run, size, lineHeight: (run.lineHeight * size) / run.size }], width);
-    if (block.width <= width + 0.01 && block.height <= room) return block;
+    const block = inSize(size);
+    if (block.width <= width + 0.01 && block.height <= room) return withoutLonely(block, size);
     if (size <= SMALLEST) return cutLines(block, width, room);
+  }
+
+  /** One letter in a line of its own looks like a mistake. */
+  function withoutLonely(block: Block, largest: number) {
+    if (block.lines.length < 2 || block.lines.at(-1)!.width > LONELY * width) return block;
+    for (let size = largest - 1; size >= Math.max(EASY, largest * A_LITTLE); size--) {
+      const smaller = inSize(size);
+      if (smaller.lines.length < block.lines.length) return smaller;
+    }
+    return block;
   }
 }
 
