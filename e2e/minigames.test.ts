@@ -91,6 +91,12 @@ describe('WeChat', () => {
     await player.taps('RewardItemView.back.root.get');
     await player.taps('ShopView.back.root.quit');
     await shares(player);
+
+    // WeChat has never said what came of his second payment, and the game was closed: he has paid.
+    expect(someone(phone).user.gm).toBe(120);
+    await phone.later(player, () => {});
+    await player.taps('开始游戏');
+    await player.reads('180');
   });
 });
 
