@@ -1,9 +1,9 @@
-import { spawnSync } from 'node:child_process';
 import { startVitest } from 'vitest/node';
+import { installPackages } from './apt';
 import { findChromium } from './chromium';
 import { buildResources } from './resources/build';
 
-if (!findChromium() && !installChromium()) {
+if (!findChromium() && !(installPackages('chromium') && findChromium())) {
   console.error('Chromium is missing: install it (on Debian: apt install chromium), or give its path in CHROMIUM.');
   process.exit(1);
 }
@@ -23,11 +23,3 @@ await vitest.close();
 const seconds = Math.round((Date.now() - started) / 1000);
 console.log(`${passed} passed, ${failed} failed in ${seconds} s, aim 180`);
 process.exit(failed || !passed ? 1 : 0);
-
-function installChromium() {
-  if (process.getuid?.() !== 0) return false;
-  console.log('Installing Chromium ...');
-  const apt = (...words: string[]) =>
-    spawnSync('apt-get', ['-qq', '-y', ...words], { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
-  return apt('update') && apt('install', '--no-install-recommends', 'chromium') && findChromium() !== null;
-}

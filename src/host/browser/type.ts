@@ -6,14 +6,18 @@ type Slice = { letters: string } & Record<Weight, TypeFile>;
 
 /** Milliseconds until what has not come is asked for again; then twice as many, and so on. */
 const PAUSE = 2000;
+/** The first slices of the game's own texts: those of the first screen, of a new hero's and of the home screen. */
+const FIRST_SCREENS = 3;
 
-async function insist<T>(work: () => Promise<T>, pause = PAUSE): Promise<T> {
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+async function insist<T>(work: () => Promise<T>, wait = PAUSE): Promise<T> {
   try {
     return await work();
   } catch (error) {
     console.warn('a part of the type has not come:', error);
-    await new Promise((resolve) => setTimeout(resolve, pause));
-    return insist(work, 2 * pause);
+    await pause(wait);
+    return insist(work, 2 * wait);
   }
 }
 
@@ -109,10 +113,16 @@ export const typeComes = () => running.size > 0;
 /** The letters of the first screen. The game waits for them, but not for long. */
 export async function firstType() {
   const come = slicesOf('own').then(([first]) => Promise.all([first?.[700].come(), first?.[400].come()]));
-  await Promise.race([come, new Promise((resolve) => setTimeout(resolve, PAUSE))]);
+  await Promise.race([come, pause(PAUSE)]);
 }
 
 /** The letters of the game's own texts, one file after the other, before their screens open. */
 export async function restOfType() {
-  for (const slice of await slicesOf('own')) for (const weight of ['700', '400'] as const) await slice[weight].come();
+  for (const [index, slice] of (await slicesOf('own')).entries()) {
+    for (const weight of ['700', '400'] as const) {
+      // The line belongs to what the player waits for.
+      if (index >= FIRST_SCREENS) await pause(1000);
+      await slice[weight].come();
+    }
+  }
 }
