@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { join, posix, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { PACKED } from '../src/host/packed.ts';
 import { RESOURCES, sendResource } from './files.ts';
@@ -48,7 +48,7 @@ export function resources(): Plugin {
     configResolved(config) {
       outDir = resolve(config.root, config.build.outDir);
     },
-    transformIndexHtml(_html, { path, server }) {
+    transformIndexHtml(_html, { path, server, bundle = {} }) {
       if (!GAMES.includes(path)) return;
       // The page's own words are there before anything else is.
       const letters = readFileSync(join(RESOURCES, 'type/page.woff2'), 'base64');
@@ -59,7 +59,10 @@ export function resources(): Plugin {
         tag: 'link',
         attrs: { rel: 'preload', as, href: folder + file, crossorigin: true },
       }));
-      return [type, ...ahead];
+      // The first screen's code would only be asked for when all else has begun.
+      const login = Object.values(bundle).find(({ name }) => name === 'login');
+      const href = posix.relative(posix.dirname(path), `/${login?.fileName}`);
+      return [type, ...ahead, { tag: 'link', attrs: { rel: 'modulepreload', href, crossorigin: true } }];
     },
     async generateBundle() {
       if (isNative) return;

@@ -26,8 +26,23 @@ export class ServerSystem {
   private mCurrentPart: ServerPart | null = null;
   private mBanned = false;
 
+  /** The answer to a question that nobody has asked yet. */
+  private ahead: Promise<boolean> | null = null;
+
+  /** Asks for the zones now: the first screen wants to know them as soon as it opens. */
+  askAhead() {
+    this.ahead = new Promise((resolve) => this.ask(resolve));
+  }
+
   /** Asks for the zones anew; after a failure the old ones stay. */
   serverList(callback: (ok: boolean) => void) {
+    const { ahead } = this;
+    this.ahead = null;
+    if (ahead) ahead.then((known) => (known ? callback(true) : this.ask(callback)));
+    else this.ask(callback);
+  }
+
+  private ask(callback: (ok: boolean) => void) {
     const app = App.share();
     const player = { thu: zorvPlatform.idByUser(), t: zorvPlatform.getThirdId() };
     NetProtocol.share().serverList(player, app.chancel(), app.version(), app.LoginByType(), (reply) => {

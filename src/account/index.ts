@@ -24,6 +24,8 @@ export const account: Room = {
     Network.addresses = ServerSystem.share();
   },
 
+  ahead: () => ServerSystem.share().askAhead(),
+
   login: {
     scene: [
       (done) => {

@@ -30,6 +30,8 @@ export interface Room {
   platforms?: Platforms;
   /** Once, at start-up. */
   join?(): void;
+  /** While the first screen is on its way: what it will ask the server for can be asked already. */
+  ahead?(): void;
   /** What is done between the login and the home screen. Every end must be told, also a bad one. */
   login?: { readonly [Stretch in LoginStretch]?: readonly Work[] };
   /** The player is in the game: the home screen opens. */

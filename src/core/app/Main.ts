@@ -3,6 +3,7 @@ import { host } from '../../host/host';
 import { AudioSystem } from '../device/AudioSystem';
 import { FadeView } from '../popups/FadeView';
 import { ToastView } from '../popups/ToastView';
+import { eachRoom } from '../room';
 import { loadTexts } from '../texts/i18n';
 import * as LanguageData from '../texts/LanguageData';
 import { settleLanguage } from '../texts/LocalizeService';
@@ -26,6 +27,8 @@ export async function start() {
   LanguageData.init(app.language());
   settleLanguage();
   const updates = host.facts.platform === 'native' && !app.isJudge();
+  // An update can take so long that answers would be out of date.
+  if (!updates) eachRoom('asking ahead', (room) => room.ahead?.());
   loadTexts(app.language(), () => openScene(updates ? 'Loading' : 'Scene'));
 }
 
