@@ -65,7 +65,7 @@ const sheet = panel({
     progressBar({ x: -235, y: 20, width: 440, words: '45/60', progress: 0.7 }),
     progressBar({ x: 235, y: 20, width: 440, tone: 'gold', progress: 0.4 }),
     slider({ x: -235, y: -70, width: 420, progress: 0.6 }),
-    ...row([toggleSwitch(), toggleSwitch({ checked: false }), checkBox(), checkBox({ checked: false })], {
+    ...row([toggleSwitch(), toggleSwitch({ checked: false }), checkBox({ words: '记住' })], {
       x: 235,
       y: -70,
     }),

@@ -106,17 +106,19 @@ export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { wo
     picture(ui('switch-on'), { name: 'on', width: 152, height: 80, children: words ? [side('ON', -34)] : [] }),
   );
 
-/** A box to tick. With words they belong to it, and can be tapped as well; their node is called `label`. */
+/** A box to tick. Its words belong to it, and can be tapped as well; their node is called `label`. */
 export function checkBox({
-  words,
+  words = '',
   label = 'words',
-  ...options
-}: ToggleOptions & { words?: string; label?: string } = {}): NodeData {
+  checked = true,
+  check,
+  ...own
+}: ToggleOptions & { words?: string; label?: string }): NodeData {
   const size = { width: 64, height: 64 };
   const tick = picture(ui('check-on'), { name: 'on', ...size });
-  if (words === undefined) return toggle({ ...size, components: { Sprite: { frame: ui('check') } } }, options, tick);
-  const { checked = true, check, ...own } = options;
   const toggled = { checked, checkMark: { $node: './box.on' }, ...(check ? { checks: [check] } : {}) };
   const box = picture(ui('check'), { name: 'box', ...size, children: [tick] });
-  return part(line([box, text(words, { name: label })], { gap: 16 }), part({ components: { Toggle: toggled } }, own));
+  // Higher than the box: fingers are thick.
+  const whole = line([box, text(words, { name: label })], { gap: 16, height: 92 });
+  return part(whole, part({ components: { Toggle: toggled } }, own));
 }

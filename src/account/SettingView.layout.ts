@@ -7,6 +7,7 @@ import {
   INSIDE,
   line,
   type NodeData,
+  part,
   popup,
   slider,
   text,
@@ -28,7 +29,12 @@ const choice = (name: string, words: string, control: NodeData): NodeData =>
     ],
   });
 
-const toggle = (name: string, words: string, check: Call) => choice(name, words, toggleSwitch({ check, words: true }));
+/** The whole line is the switch. */
+function toggle(name: string, words: string, check: Call) {
+  const { components: { Toggle, ...components } = {}, ...control } = toggleSwitch({ check, words: true });
+  const whole = { ...Toggle, feedback: 'none', checkMark: { $node: './control.on' } } as const;
+  return part(choice(name, words, { ...control, components }), { components: { Toggle: whole } });
+}
 
 const player = card({
   name: 'player',

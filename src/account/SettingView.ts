@@ -12,31 +12,27 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
 
-interface Switch {
-  control: Toggle;
-}
-
 /** Sounds, what is shown, and the player's account. */
 export class SettingView extends Popup {
   nickname!: Label;
   id!: Label;
   head!: Node;
-  music!: Switch;
-  sound!: Switch;
-  players!: Switch;
-  pets!: Switch;
-  barrage!: Switch;
+  music!: Toggle;
+  sound!: Toggle;
+  players!: Toggle;
+  pets!: Toggle;
+  barrage!: Toggle;
   scale!: { control: Slider };
   logout!: Button;
 
   override onLoad() {
     const settings = LocalDataSystem.share();
     const audio = AudioSystem.share();
-    this.music.control.checked = audio.volumeByMusic() > 0;
-    this.sound.control.checked = audio.volumeBySound() > 0;
-    this.players.control.checked = settings.visibleVisitor();
-    this.pets.control.checked = settings.visiblePet();
-    this.barrage.control.checked = settings.visibleDanmaku();
+    this.music.checked = audio.volumeByMusic() > 0;
+    this.sound.checked = audio.volumeBySound() > 0;
+    this.players.checked = settings.visibleVisitor();
+    this.pets.checked = settings.visiblePet();
+    this.barrage.checked = settings.visibleDanmaku();
     this.scale.control.progress = settings.get('ui_scale_progress') ?? 0;
     follow(this, [User], () => this.showPlayer());
   }

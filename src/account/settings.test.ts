@@ -118,7 +118,7 @@ test('switches and the scale are kept, and opening the settings changes none of 
   const screen = await view<SettingView>('SettingView');
   expect(save).not.toHaveBeenCalled();
   expect([screen.nickname.text, screen.id.text]).toEqual(['小满', `UID: ${screen.id.text.slice(5)}`]);
-  for (const toggle of [screen.sound.control, screen.players.control, screen.barrage.control]) {
+  for (const toggle of [screen.sound, screen.players, screen.barrage]) {
     toggle.getComponent(Toggle)!.click();
   }
   const slider = screen.scale.control;

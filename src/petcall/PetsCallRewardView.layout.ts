@@ -75,8 +75,7 @@ const board: NodeData = {
     { name: 'grid' },
     cell,
     { name: 'appear', components: { Skeleton: { source: { $skeleton: 'spines/petAppear' } } } },
-    checkBox({ name: 'ck', x: 76, y: -560, checked: false }),
-    text('TID_PET_GET', { name: 'p', align: 'left', x: 124, y: -560 }),
+    checkBox({ name: 'ck', words: 'TID_PET_GET', x: 230, y: -560, checked: false }),
     ...row(
       [
         button('PET_CALL_ONE', {

@@ -66,9 +66,8 @@ export class PetsCallRewardView extends Screen<Summoned> {
   appear!: Skeleton;
   petShow!: PetShow;
   skip!: Node;
-  /** The box for the friends' share, and its words. */
+  /** The friends' share. */
   ck!: Toggle;
-  p!: Node;
   again!: Label;
   btnContinue!: Node;
   btnDone!: Node;
@@ -90,7 +89,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.friends = new Crowd(this.crowd, pets.length);
     this.quick = isLed();
     this.again.text = get(way === Way.Ten ? 'PET_CALL_TEN' : 'PET_CALL_ONE');
-    this.ck.node.active = this.p.active = !isLed() && zorvPlatform.isSupportShare();
+    this.ck.node.active = !isLed() && zorvPlatform.isSupportShare();
     if (pets.length === 1) this.board.height = LOW;
     this.showEnd();
   }

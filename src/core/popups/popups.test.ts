@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
+import { tap as touch } from '../../engine/test/scene';
 import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
 import { ThirdWrapper } from '../app/ThirdWrapper';
@@ -87,11 +88,12 @@ test('a single button without an action stands in the middle and closes', async 
   expect(opened('AlertDialogView')).toBe(false);
 });
 
-test('the button hears whether the box is ticked', async () => {
+test('the button hears whether the box is ticked, which a tap on its words does too', async () => {
   const click = vi.fn(() => false);
   const panel = await ask({ text: '', checkBox: '不再提醒', buttons: [{ text: '好', click }] });
   tap(panel, 'answers.button2');
-  seekNode('CheckBox_1', panel)!.getComponent(Toggle)!.check();
+  await play(0.5);
+  touch(seekNode('CheckBox_1.t2_0', panel)!.toWorld({ x: 40, y: 0 }));
   tap(panel, 'answers.button2');
   expect(click.mock.calls).toEqual([[false], [true]]);
 });
