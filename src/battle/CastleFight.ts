@@ -1,4 +1,5 @@
 import type { SoundName } from '../core/tables/SoundTable';
+import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -46,6 +47,7 @@ export class CastleFight extends Fight {
   override mLimitTime = LIMIT;
   protected override mKeepScene = true;
   private mFightId = 0;
+  private isArena = false;
   private mDefenseUserData: OtherUserHero | null = null;
   private mWrestleFinishCallback: WrestleFinish | null = null;
   /** The part of the home scene that duels are fought on. */
@@ -59,6 +61,7 @@ export class CastleFight extends Fight {
     this.mFightId = id;
     this.ground = ground;
     this.mScene = ground.child('scene');
+    this.isArena = arena;
     const { shown, picture } = arena ? ARENA : COUNTRY;
     for (const backdrop of this.land()) {
       backdrop.active = shown.includes(backdrop.name);
@@ -109,8 +112,8 @@ export class CastleFight extends Fight {
   id() {
     return this.mFightId;
   }
-  name() {
-    return this.mDefenseUserData?.na ?? '';
+  title() {
+    return get(this.isArena ? 'TID_JJC_NAME' : 'TID_MINE_SPAR');
   }
   displayByAttacker(index: number) {
     const opponent = this.mDefenseUserData;

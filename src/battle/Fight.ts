@@ -78,11 +78,8 @@ export abstract class Fight extends FightScene implements Stage {
 
   // What the kinds of fights decide
 
-  abstract name(): string;
   /** What stands over the fight. */
-  title() {
-    return this.name();
-  }
+  abstract title(): string;
   abstract displayByAttacker(index: number): AttackerDisplay;
   protected abstract handleWin(dead: Charactar): void;
   protected abstract handleLose(): void;

@@ -79,8 +79,9 @@ function side(index: 1 | 2): NodeData {
     active: false,
     components: { HealthBar: {} },
     children: [
-      head(88, { x: at(20 + HEAD / 2), y: -216 }),
-      ...health(reverse, 'blue', { width: 190, height: 38, x: at(inner + 95), y: -250 }),
+      // Its head lies on the end of its bar.
+      ...health(reverse, 'blue', { width: 210, height: 38, x: at(20 + HEAD / 2 + 24 + 105), y: -250 }),
+      head(88, { x: at(20 + HEAD / 2), y: -232 }),
     ],
   };
   return { name: `info${index}`, components: edges({ top: 0 }), children: [fighter, pet] };

@@ -63,10 +63,7 @@ export class StageFight extends Fight {
   monsters() {
     return this.row?.easy ?? [];
   }
-  name() {
-    return this.mStageId ? String(this.mStageId) : '';
-  }
-  override title() {
+  title() {
     return this.otherData?.title ?? format('TID_FIGHT_STAGE', this.mStageId);
   }
   get winView() {

@@ -37,9 +37,12 @@ const floor = (at: number) =>
 /** Where those stand who meet on a floor. */
 const GROUND = 54 - FLOOR.height / 2;
 
-/** Five floors, the next one in the middle; its ends come into sight at the first and at the last. */
+/**
+ * Five floors, the next one in the middle; its ends come into sight at the first and at the last. Above the last one there
+ * is room for the roof, below the screen's title.
+ */
 const tower: NodeData = {
-  y: 120,
+  y: -130,
   children: [
     {
       name: 'tower',

@@ -5,6 +5,7 @@ import {
   card,
   cost,
   emptyHint,
+  INSIDE,
   list,
   part,
   picture,
@@ -18,17 +19,16 @@ import {
 } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
-const LINE = { width: 820, height: 150 };
+const WIDTH = INSIDE.small;
+const LINE = { width: WIDTH, height: 150 };
 
 /** A value before and after, with an arrow between. */
-const change = (name: string, words: string, before: string, after: string, y: number): NodeData =>
+const change = (name: string, words: string, before: string, after: string): NodeData =>
   part({
     name,
-    y,
-    width: 820,
-    height: 110,
+    height: 100,
     children: [
-      sliced('inset', { width: 820, height: 100 }),
+      sliced('inset', { width: WIDTH, height: 100 }),
       text(words, { kind: 'heading', align: 'left', x: -370 }),
       ...row(
         [
@@ -44,11 +44,9 @@ const change = (name: string, words: string, before: string, after: string, y: n
 /** Points that the hero has earned, each kind with its picture. */
 const points: NodeData = {
   name: 'points',
-  y: 130,
-  width: 820,
   height: 100,
   children: [
-    sliced('inset', { width: 820, height: 90 }),
+    sliced('inset', { width: WIDTH, height: 100 }),
     text('TID_UPGRADE_POINTS', { kind: 'heading', align: 'left', x: -370 }),
     cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: -90, width: 180, size: 44 }),
     cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 90, width: 180, size: 44 }),
@@ -99,24 +97,31 @@ const unlocking = picture(ui('lock'), {
   },
 });
 
-/** Above the panel, which hides the hero's shadow. */
-const HEAD = 400;
+/** He stands on the upper edge of the panel, whose banner hides his shadow. */
+const HERO = 380;
+const behind = (node: NodeData, above: number): NodeData =>
+  part(node, { z: -1, components: { Align: { top: -above - (node.height ?? 0) / 2 } } });
 
 export default popup('UpgradeView', {
-  behind: [rays({ y: HEAD + 170 }), burst({ y: HEAD + 170, width: 1000 }), { name: 'heroNode', y: HEAD }],
-  width: 940,
-  height: 1090,
-  y: -190,
+  size: 'small',
+  y: -HERO / 2,
   title: 'TID_UPGRADE_TITLE',
   about: 'hero',
   close: call('close'),
-  children: [
-    change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2', 370),
-    change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2', 245),
+  gap: 14,
+  parts: [
+    change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2'),
+    change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2'),
     points,
-    list({ name: 'features', width: 840, height: 420, y: -150, components: { ListView: {} } }),
-    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', y: -150, active: false }),
-    button('TID_SURE', { name: 'ok', width: 420, y: -440, click: call('close') }),
+    list({ name: 'features', width: WIDTH, height: 0, grows: { free: HERO }, components: { ListView: {} } }),
+    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', active: false }),
+    { height: 4 },
+    button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),
+  ],
+  children: [
+    behind(rays(), 215),
+    behind(burst({ width: 1000 }), 215),
+    behind({ name: 'heroNode' }, 45),
     line,
     unlocking,
   ],

@@ -5,6 +5,7 @@ import {
   card,
   checkBox,
   edges,
+  INSIDE,
   picture,
   popup,
   rays,
@@ -14,23 +15,26 @@ import {
 
 export default popup('SligshotOverView', {
   names: ['back', '4', 'b'],
-  ...{ width: 860, height: 900, y: -20 },
+  size: 'small',
   about: 'hero',
   title: 'TID_SLIGSHOT_OVER_TITLE',
   behind: [rays()],
-  children: [
-    burst({ y: 226 }),
-    picture('item2007', { name: 'ore', width: 230, height: 230, y: 226 }),
-    card({ look: 'inset', width: 720, height: 190, y: -16 }),
-    text('', { name: 'text', kind: 'heading', size: 42, y: 20, width: 680, height: 56 }),
-    text('', { name: 'text_0', y: -56, width: 680, height: 50 }),
-    checkBox({
-      name: 'CheckBox_1',
-      x: -60,
-      y: -212,
-      children: [text('TID_SHARE', { name: 't2_0', align: 'left', x: 50 })],
+  parts: [
+    {
+      name: 'haul',
+      height: 230,
+      children: [burst(), picture('item2007', { name: 'ore', width: 230, height: 230 })],
+    },
+    card({
+      look: 'inset',
+      ...{ width: INSIDE.small, height: 180 },
+      children: [
+        text('', { name: 'text', kind: 'heading', size: 42, y: 36, width: 740, height: 56 }),
+        text('', { name: 'text_0', y: -36, width: 740, height: 50 }),
+      ],
     }),
-    button('TID_SURE', { name: 'sure', width: 360, y: -318, click: call('sure') }),
+    checkBox({ name: 'CheckBox_1', words: 'TID_SHARE' }),
+    button('TID_SURE', { name: 'sure', label: 'words', width: 360, click: call('sure') }),
   ],
   over: [
     {
