@@ -30,8 +30,12 @@ afterAll(async () => {
 /** Runs a command of the README, and opens a page of the address that it prints. */
 async function open({ onTestFinished }: TestContext, words: string, path = '') {
   const command = spawn('npm', words.split(' '), { cwd: folder, detached: true, env: { ...process.env, PORT: '0' } });
-  // With all that it has started.
-  onTestFinished(() => void process.kill(-command.pid!));
+  // With all that it has started, to the last: they have the folder's players for themselves.
+  onTestFinished(async () => {
+    const ended = new Promise((resolve) => command.once('close', resolve));
+    process.kill(-command.pid!);
+    await ended;
+  });
   const address = await new Promise<string>((resolve, reject) => {
     let said = '';
     const listen = (text: Buffer) => {
@@ -85,12 +89,11 @@ async function findHome(page: Page) {
   }
 }
 
-// Side by side, since both build the resources first.
-test.concurrent('npm start: a newcomer comes home', async (context) => {
+test('npm start: a newcomer comes home', async (context) => {
   await findHome(await open(context, 'start'));
 });
 
-test.concurrent('npm run dev: so does who works on the game', async (context) => {
+test('npm run dev: so does who works on the game', async (context) => {
   const player = await Player.at(await open(context, 'run dev', 'e2e/game/'));
   await player.enters();
   await player.reads('创建角色');
