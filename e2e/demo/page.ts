@@ -14,6 +14,7 @@ const layout = finishLayout('DemoView', data, {
     kinds: [name],
     links: {},
     methods: name === 'DemoView' ? Object.getOwnPropertyNames(DemoView.prototype) : [],
+    isTyped: true,
   }),
   text: () => undefined,
 });

@@ -21,6 +21,8 @@ export interface ComponentFace {
   /** The public fields that are declared with "!", since the layout fills them: `title!: Label`. */
   links: Links;
   methods: readonly string[];
+  /** `ComponentTypes` says what layouts may set of it. */
+  isTyped: boolean;
 }
 
 type Declaration = ESTree.Class | ESTree.TSInterfaceDeclaration | ESTree.TSTypeAliasDeclaration;
@@ -95,13 +97,17 @@ class Module {
 /** Tells of the components below some folders. They can't run here, so their sources are read. */
 export function readComponents(folders = ['src', 'e2e']) {
   const files = new Map<string, string>();
+  const typed = new Set<string>();
   const modules = new Map<string, Module>();
   const faces = new Map<string, ComponentFace | undefined>();
   for (const folder of folders.map((path) => resolve(ROOT, path))) {
     for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
       if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
       const file = join(folder, name);
-      for (const [, found] of readFileSync(file, 'utf8').matchAll(/\bclass (\w+)/g)) files.set(found!, file);
+      const source = readFileSync(file, 'utf8');
+      for (const [, found] of source.matchAll(/\bclass (\w+)/g)) files.set(found!, file);
+      for (const [entries] of source.matchAll(/interface ComponentTypes {[^}]*/g))
+        for (const entry of entries.match(/\w+(?=:)/g) ?? []) typed.add(entry);
     }
   }
 
@@ -132,6 +138,6 @@ export function readComponents(folders = ['src', 'e2e']) {
       else if (member.type === 'PropertyDefinition' && member.definite)
         links[key] = open(file).link(member.typeAnnotation?.typeAnnotation);
     }
-    return { kinds: [name, ...(inherited?.kinds ?? [])], links, methods };
+    return { kinds: [name, ...(inherited?.kinds ?? [])], links, methods, isTyped: typed.has(name) };
   }
 }

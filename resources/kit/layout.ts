@@ -36,7 +36,9 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     const { node } = place;
     const components = (node.components ?? {}) as Record<string, Values>;
     for (const [component, properties] of Object.entries(components)) {
-      if (!known.component(component)) fail(place, `there is no component "${component}"`);
+      const face = known.component(component) ?? fail(place, `there is no component "${component}"`);
+      if (!face.isTyped && Object.keys(properties).length)
+        fail(place, `enter ${component} in ComponentTypes, or nothing checks what is set here`);
       components[component] = finish(properties, place) as Values;
     }
     takeSize(node, components.Sprite);

@@ -16,7 +16,8 @@ function build(members: string, children: readonly NodeData[]) {
     class Panel extends Component { close() {} }
     export class TestView extends Panel { private other: Node | null = null; ${members} }
     class Label extends Component {}
-    class Button extends Component {}`;
+    class Button extends Component {}
+    interface ComponentTypes { Button: Button }`;
   writeFileSync(join(folder, 'TestView.ts'), source);
   const known = {
     asset: () => true,
@@ -68,6 +69,7 @@ test.each<[string, string, NodeData[]]>([
   ['TestView asks for a node "name", and there are 2', 'name!: Label;', [cell('one'), cell('two')]],
   ['TestView asks for a node "count"', 'row!: { count: Label };', [cell('row'), label('count')]],
   ['TestView asks for a node "star1"', 'star!: Node[];', [label('star')]],
+  ['at "tag": enter Label in ComponentTypes', '', [{ name: 'tag', components: { Label: { text: '' } } }]],
   ['no component here or above has a method "clsoe"', '', [button('clsoe')]],
 ])('%s: the build fails', (problem, members, children) => {
   expect(() => build(members, children)).toThrow(problem);

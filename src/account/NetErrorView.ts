@@ -116,9 +116,3 @@ export class NetErrorView extends Component implements ViewComponent<string> {
     this.endBusy();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    NetErrorView: NetErrorView;
-  }
-}

@@ -50,9 +50,3 @@ declare module '../core/views/ViewMan' {
     NoticeWebView: string;
   }
 }
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ServerWebView: ServerWebView;
-    NoticeWebView: NoticeWebView;
-  }
-}

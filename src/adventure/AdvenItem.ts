@@ -168,9 +168,3 @@ export class AdvenItem extends Component {
 }
 
 const titleExperience = ({ ts }: Claimed) => (ts?.gep ? [{ id: 0, nm: ts.gep }] : []);
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AdvenItem: AdvenItem;
-  }
-}

@@ -73,9 +73,3 @@ export class AdventurePlace extends Component {
     );
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AdventurePlace: AdventurePlace;
-  }
-}

@@ -142,9 +142,3 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     callFunc();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AdventureRewardView: AdventureRewardView;
-  }
-}

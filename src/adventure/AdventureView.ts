@@ -67,9 +67,3 @@ export class AdventureView extends Screen {
     ViewMan.share().pushView('FruitMachineView');
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AdventureView: AdventureView;
-  }
-}

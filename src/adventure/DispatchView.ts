@@ -267,9 +267,3 @@ function reasonOf(gd: number, { conds }: TaskRow) {
   const friends = conds.some(({ id }) => id === Friend) ? get('TID_DISPATCH_WHY_FRIEND') : '';
   return format('TID_DISPATCH_WHY', get(`TID_DISPATCH_GRADE_${gd}`), pets) + friends;
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DispatchView: DispatchView;
-  }
-}

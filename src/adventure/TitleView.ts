@@ -41,10 +41,3 @@ export class TitleView extends Popup {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TitleView: TitleView;
-    TitleRow: TitleRow;
-  }
-}

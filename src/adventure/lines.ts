@@ -47,10 +47,3 @@ export class FriendLine extends Component {
     this.btnSelect.text.text = wordsOf(worth);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DispatchLine: DispatchLine;
-    FriendLine: FriendLine;
-  }
-}

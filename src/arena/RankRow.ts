@@ -36,9 +36,3 @@ export class RankRow extends Component {
     this.score.text = shortNumber(sc);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RankRow: RankRow;
-  }
-}

@@ -80,9 +80,3 @@ export class RankView extends Popup {
     list.show(entries, this.row, (row, entry) => row.show(entry, this.kind!));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RankView: RankView;
-  }
-}

@@ -162,9 +162,3 @@ export class SportsChallengeView extends Popup<ArenaState> {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SportsChallengeView: SportsChallengeView;
-  }
-}

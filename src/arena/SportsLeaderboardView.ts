@@ -16,9 +16,3 @@ export class SportsLeaderboardView extends Popup<{ is: readonly ArenaRank[] }> {
     this.list.show(is, this.row, (row, { ft, ...person }) => row.show({ ...person, sc: ft }));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SportsLeaderboardView: SportsLeaderboardView;
-  }
-}

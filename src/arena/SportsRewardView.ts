@@ -27,9 +27,3 @@ export class SportsRewardView extends Popup {
     explainGift(event);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SportsRewardView: SportsRewardView;
-  }
-}

@@ -141,9 +141,3 @@ export class SportsShopView extends Popup {
     }
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SportsShopView: SportsShopView;
-  }
-}

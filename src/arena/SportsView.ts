@@ -104,9 +104,3 @@ export class SportsView extends Screen<ArenaData | undefined> {
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SportsView: SportsView;
-  }
-}

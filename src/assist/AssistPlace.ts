@@ -80,9 +80,3 @@ export class AssistPlace extends Component {
     for (const part of parts) cheer(part);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AssistPlace: AssistPlace;
-  }
-}

@@ -128,9 +128,3 @@ declare module '../core/views/ViewMan' {
     PetsIllustratedview: undefined;
   }
 }
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    BookChapter: BookChapter;
-    BookShelf: BookShelf;
-  }
-}

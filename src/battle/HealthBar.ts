@@ -28,9 +28,3 @@ export class HealthBar extends Component {
     }
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HealthBar: HealthBar;
-  }
-}

@@ -30,9 +30,3 @@ export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
     this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ChatFunctionsView: ChatFunctionsView;
-  }
-}

@@ -155,9 +155,3 @@ export class ChatView extends Popup {
     return false;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ChatView: ChatView;
-  }
-}

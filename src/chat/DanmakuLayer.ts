@@ -105,9 +105,3 @@ const fit = ({ gold, text }: Comment) => {
 const endOf = ({ node, text }: Comment) => node.x + text.node.width + MARGIN;
 
 const isInSight = (comment: Comment) => endOf(comment) > -(director.width + EDGE);
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DanmakuLayer: DanmakuLayer;
-  }
-}

@@ -50,9 +50,3 @@ export class HeroStand extends Component {
     this.clear();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HeroStand: HeroStand;
-  }
-}

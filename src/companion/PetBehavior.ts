@@ -2,12 +2,6 @@ import { randomInt } from '../core/zorv';
 import { Component, type Size, Skeleton } from '../engine';
 import { PetActions } from './PetActions';
 
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetBehavior: PetBehavior;
-  }
-}
-
 const SPEED = 100;
 /** What is left free at both ends together. */
 const MARGIN = 100;

@@ -81,9 +81,3 @@ export class DungeonDailyItem extends Component {
     if (user?.bagState(stage.items)) dungeons.startDailyModUp(stage);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DungeonDailyItem: DungeonDailyItem;
-  }
-}

@@ -80,9 +80,3 @@ export class DungeonDailyView extends Screen<number | undefined> {
     enterTab(HomeToggleType.Dungeon);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DungeonDailyView: DungeonDailyView;
-  }
-}

@@ -60,9 +60,3 @@ export class DungeonItem extends Component {
     else game.toast?.show(format('DUNGEON_TIP_3', this.row.limit));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DungeonItem: DungeonItem;
-  }
-}

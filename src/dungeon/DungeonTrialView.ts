@@ -120,9 +120,3 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
     enterTab(HomeToggleType.Dungeon);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DungeonTrialView: DungeonTrialView;
-  }
-}

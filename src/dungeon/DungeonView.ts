@@ -29,9 +29,3 @@ export class DungeonView extends Screen<Views['DungeonView']> {
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Square } });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DungeonView: DungeonView;
-  }
-}

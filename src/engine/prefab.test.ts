@@ -112,7 +112,7 @@ it('opens a broken layout as far as it can, and names what is missing', async ()
   vi.mocked(resources.picture).mockRejectedValue(new Error('not there'));
   const data: NodeData = {
     name: 'root',
-    components: { Nonsense: {}, Button: { clicks: [] }, Shelf: { lamp: { $node: 'gone.lamp' } } } as object,
+    components: { Nonsense: {}, Button: { clicks: [] }, Shelf: { lamp: { $node: 'gone.lamp' } } },
     children: [{ components: { Sprite: { frame: { $frame: 'pictures/lost' } } } }],
   };
   const root = instantiate(await load(data));

@@ -15,7 +15,10 @@ export type Ref =
   | { $font: string }
   | { $skeleton: string };
 
-/** Components by the name that layouts use. Each feature adds its own by declaration merging. */
+/**
+ * Components by name, with what layouts may say of them: each that takes more than its nodes from a layout enters itself
+ * by declaration merging.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface ComponentTypes {}
 
@@ -54,7 +57,9 @@ export interface NodeData {
   z?: number;
   tag?: number;
   /** Components by name with their properties, in the order in which they are added. */
-  components?: { readonly [K in keyof ComponentTypes]?: Properties<ComponentTypes[K]> };
+  components?: { readonly [K in keyof ComponentTypes]?: Properties<ComponentTypes[K]> } & {
+    readonly [other: string]: object;
+  };
   children?: readonly NodeData[];
 }
 

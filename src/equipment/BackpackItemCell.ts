@@ -48,9 +48,3 @@ export class BackpackItemCell extends Component {
     this.red.active = masked;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    BackpackItemCell: BackpackItemCell;
-  }
-}

@@ -299,9 +299,3 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Square } });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    BackpackView: BackpackView;
-  }
-}

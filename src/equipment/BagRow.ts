@@ -5,9 +5,3 @@ import type { BackpackItemCell } from './BackpackItemCell';
 export class BagRow extends Component {
   item!: BackpackItemCell[];
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    BagRow: BagRow;
-  }
-}

@@ -46,9 +46,3 @@ export class EquInfoView extends Screen<Views['EquInfoView']> {
     if (pos?.valid) placeBeside(this.root, pos);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    EquInfoView: EquInfoView;
-  }
-}

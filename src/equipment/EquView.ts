@@ -160,9 +160,3 @@ export class EquView extends FigureScreen<Views['EquView']> {
     deedDone();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    EquView: EquView;
-  }
-}

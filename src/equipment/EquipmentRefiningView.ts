@@ -269,9 +269,3 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     ViewMan.share().pushView('HelpView', { title: 'TID_REFINING_10', text: 'TID_REFINING_11' });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    EquipmentRefiningView: EquipmentRefiningView;
-  }
-}

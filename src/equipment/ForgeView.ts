@@ -195,9 +195,3 @@ export class ForgeView extends Screen {
     for (const { node } of this.item_) cheer(node);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ForgeView: ForgeView;
-  }
-}

@@ -121,10 +121,3 @@ export class TravelShopView extends Screen {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TravelShopView: TravelShopView;
-    OfferRow: OfferRow;
-  }
-}

@@ -24,9 +24,3 @@ export class ActCollView extends ActivitiesView {
     return id === ActColId.Recycling || EXCHANGES.includes(id) ? this.swaps : this.gifts;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ActCollView: ActCollView;
-  }
-}

@@ -126,10 +126,3 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
     this.showChosen(0.2);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ActivityIcon: ActivityIcon;
-    ActivityStrip: ActivityStrip;
-  }
-}

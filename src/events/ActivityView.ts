@@ -56,9 +56,3 @@ export class ActivityView extends ActivitiesView {
     ViewMan.share().pushView('HelpView', { title: 'TID_ACTIVITY5_DESC', text: 'TID_ACTIVITY5_TEXT' });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ActivityView: ActivityView;
-  }
-}

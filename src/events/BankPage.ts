@@ -89,9 +89,3 @@ export class BankPage extends ActivityPage {
     runAction(node, sequence(fadeIn(1), delay(2.5), fadeOut(1), call(hide)));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    BankPage: BankPage;
-  }
-}

@@ -79,9 +79,3 @@ export class CardPage extends ActivityPage {
     ViewMan.share().pushView('HelpView', { title: `TID_ACTIVITY${kind}_DESC`, text: `TID_ACTIVITY${kind}_TEXT` });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    CardPage: CardPage;
-  }
-}

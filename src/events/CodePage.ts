@@ -41,9 +41,3 @@ export class CodePage extends ActivityPage {
     if (reply.rw.length) ViewMan.share().pushView('RewardItemView', { items: reply.rw });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    CodePage: CodePage;
-  }
-}

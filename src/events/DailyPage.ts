@@ -43,9 +43,3 @@ export class DailyPage extends ActivityPage {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DailyPage: DailyPage;
-  }
-}

@@ -16,9 +16,3 @@ export class GiftPage extends RowsPage<Gift> {
     return gifts.some(({ target }) => target) ? this.counting : this.plain;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    GiftPage: GiftPage;
-  }
-}

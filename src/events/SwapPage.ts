@@ -69,10 +69,3 @@ export class SwapPage extends RowsPage<Swap> {
     return this.row;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SwapPage: SwapPage;
-    SwapRow: SwapRow;
-  }
-}

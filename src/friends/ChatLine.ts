@@ -67,9 +67,3 @@ export class ChatLine extends Component {
     return { width: label.node.width, height: label.node.height };
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ChatLine: ChatLine;
-  }
-}

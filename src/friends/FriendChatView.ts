@@ -80,9 +80,3 @@ export class FriendChatView extends Popup {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FriendChatView: FriendChatView;
-  }
-}

@@ -32,9 +32,3 @@ export class FriendFunctionsView extends Popup<{ userId: number; head: Node }> {
     alert({ text: 'TID_DEL_FRIEND_ASK', buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_DEL_FRIEND', click: part }] });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FriendFunctionsView: FriendFunctionsView;
-  }
-}

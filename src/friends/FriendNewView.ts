@@ -99,9 +99,3 @@ export class FriendNewView extends Popup {
     this.oneByOne.ask(() => this.system.openRecommendFriends());
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FriendNewView: FriendNewView;
-  }
-}

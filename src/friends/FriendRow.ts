@@ -47,9 +47,3 @@ export class FriendRow extends Component {
     this.hint.text = get(`TID_FRIEND_DEED_${deed}`);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FriendRow: FriendRow;
-  }
-}

@@ -121,9 +121,3 @@ export class FriendView extends Popup {
     if (friend) ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head: touch.currentTarget });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FriendView: FriendView;
-  }
-}

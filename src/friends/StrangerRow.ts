@@ -33,9 +33,3 @@ export class StrangerRow extends Component {
     return this.card.node.height + (heading ? HEADING : 0);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    StrangerRow: StrangerRow;
-  }
-}

@@ -273,9 +273,3 @@ export class FruitMachineView extends Popup {
       });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FruitMachineView: FruitMachineView;
-  }
-}

@@ -21,9 +21,3 @@ export class TurntableShareView extends Popup<number> {
     this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TurntableShareView: TurntableShareView;
-  }
-}

@@ -163,9 +163,3 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     unlocking.play('lock');
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    UpgradeView: UpgradeView;
-  }
-}

@@ -28,9 +28,3 @@ export class ActionRing extends Component {
     return !!way;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ActionRing: ActionRing;
-  }
-}

@@ -96,9 +96,3 @@ export class HomeButtons extends Component {
     this.popup.active = !this.popup.active;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HomeButtons: HomeButtons;
-  }
-}

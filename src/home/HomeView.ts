@@ -250,8 +250,3 @@ declare module '../core/views/ViewMan' {
     HomeView: undefined;
   }
 }
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HomeView: HomeView;
-  }
-}

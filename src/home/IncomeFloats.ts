@@ -52,9 +52,3 @@ function float({ node, label }: Float, amount: number) {
   label.text = `+${amount}`;
   node.getComponent(Animation)?.play('StageReward');
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    IncomeFloats: IncomeFloats;
-  }
-}

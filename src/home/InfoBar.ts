@@ -139,9 +139,3 @@ const powerNow = () => Charactar.main?.propertyByName('combat_power') ?? 0;
 
 /** The bar has room for five digits. */
 const brief = (amount: number) => (amount > 99_999 ? shortNumber(amount) : String(amount));
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    InfoBar: InfoBar;
-  }
-}

@@ -57,9 +57,3 @@ function show(node: Node, share: number, picture?: string) {
     if (frame && node.valid) sprite.frame = frame;
   });
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Nightfall: Nightfall;
-  }
-}

@@ -45,9 +45,3 @@ declare module '../core/views/ViewMan' {
     NotifyView: undefined;
   }
 }
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    NotifyView: NotifyView;
-    NotifyRow: NotifyRow;
-  }
-}

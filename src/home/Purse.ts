@@ -42,9 +42,3 @@ export class Purse extends Component {
     this.scheduleOnce(() => number.start(total()), FLIGHT);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Purse: Purse;
-  }
-}

@@ -34,9 +34,3 @@ export class Signposts extends Component {
     return this.right.node.contains(location) ? -1 : 0;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Signposts: Signposts;
-  }
-}

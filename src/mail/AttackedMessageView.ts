@@ -34,9 +34,3 @@ export class AttackedMessageView extends Screen<MailRecord> {
     if (this.seconds > SHOWN) this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AttackedMessageView: AttackedMessageView;
-  }
-}

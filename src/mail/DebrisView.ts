@@ -108,9 +108,3 @@ export class DebrisView extends Popup {
     ViewMan.share().pushView('MessageView', CARD_MAIL);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DebrisView: DebrisView;
-  }
-}

@@ -57,10 +57,3 @@ export class GiveView extends Popup<number> {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    GiveView: GiveView;
-    GiveRow: GiveRow;
-  }
-}

@@ -112,9 +112,3 @@ export class MailCell extends Component {
     if (this.bounty?.pt) this.text.text = bountyText(this.bounty);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MailCell: MailCell;
-  }
-}

@@ -29,9 +29,3 @@ export class MessageRewardView extends Popup<readonly ItemAmount[]> {
     this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MessageRewardView: MessageRewardView;
-  }
-}

@@ -157,9 +157,3 @@ export class MessageView extends Popup<number | undefined> {
     this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MessageView: MessageView;
-  }
-}

@@ -207,9 +207,3 @@ function caseOf(kind: TalkKind, oreChange: number) {
   if (kind === Talk.treat) return oreChange > 0 ? 2 : 1;
   return 2 + Math.sign(oreChange);
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MinePit: MinePit;
-  }
-}

@@ -97,9 +97,3 @@ export class MineView extends Screen {
     views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MineView: MineView;
-  }
-}

@@ -171,9 +171,3 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     if (!this.noClose) this.close();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SlaveCaptureView: SlaveCaptureView;
-  }
-}

@@ -61,9 +61,3 @@ export class CallStage extends Component {
     done?.();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    CallStage: CallStage;
-  }
-}

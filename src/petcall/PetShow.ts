@@ -82,9 +82,3 @@ export class PetShow extends Component {
     this.getComponent(Animation)?.stop();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetShow: PetShow;
-  }
-}

@@ -199,9 +199,3 @@ export class PetsCallRewardView extends Screen<Summoned> {
     again?.();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetsCallRewardView: PetsCallRewardView;
-  }
-}

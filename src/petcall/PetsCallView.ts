@@ -136,9 +136,3 @@ export class PetsCallView extends Screen {
     deedDone();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetsCallView: PetsCallView;
-  }
-}

@@ -52,9 +52,3 @@ export class PetsPreview extends Screen {
     return node;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetsPreview: PetsPreview;
-  }
-}

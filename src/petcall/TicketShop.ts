@@ -90,9 +90,3 @@ export class TicketShop extends Component {
     openGems();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TicketShop: TicketShop;
-  }
-}

@@ -184,13 +184,6 @@ export class FurnaceView extends Screen {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FurnaceSource: FurnaceSource;
-    FurnaceView: FurnaceView;
-  }
-}
 declare module '../core/views/ViewMan' {
   interface Views {
     FurnaceView: undefined;

@@ -80,13 +80,6 @@ export class PetDecoView extends Screen {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetDecoView: PetDecoView;
-    SparePet: SparePet;
-  }
-}
 declare module '../core/views/ViewMan' {
   interface Views {
     PetDecoView: undefined;

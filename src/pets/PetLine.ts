@@ -28,9 +28,3 @@ export class PetLine extends Component {
     this.fight.fight.text = marker ? get(marker) : '';
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetLine: PetLine;
-  }
-}

@@ -58,9 +58,3 @@ export class PetSetView extends Screen<Views['PetSetView']> {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetSetView: PetSetView;
-  }
-}

@@ -27,9 +27,3 @@ export class PetSpeech extends Component {
     this.node.active = false;
   };
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    PetSpeech: PetSpeech;
-  }
-}

@@ -35,9 +35,3 @@ export class LandView extends Screen<(account: string, password: string) => void
     this.data(account.text, password.text);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    LandView: LandView;
-  }
-}

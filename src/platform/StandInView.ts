@@ -33,9 +33,3 @@ export class StandInView extends Screen<StandIn> {
     this.data.left?.();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    StandInView: StandInView;
-  }
-}

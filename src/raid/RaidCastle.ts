@@ -136,9 +136,3 @@ export class RaidCastle extends Component {
     this.hill?.addAnimation(0, 'idle', true);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RaidCastle: RaidCastle;
-  }
-}

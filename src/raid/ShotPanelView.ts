@@ -245,9 +245,3 @@ export class ShotPanelView extends Component {
     this.castleChanged();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ShotPanelView: ShotPanelView;
-  }
-}

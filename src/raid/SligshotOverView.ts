@@ -66,9 +66,3 @@ export class SligshotOverView extends Screen {
     ViewMan.share().translateView('LoadingView', { loader, openView: 'MineView', shareFunc });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SligshotOverView: SligshotOverView;
-  }
-}

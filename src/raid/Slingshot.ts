@@ -150,9 +150,3 @@ export class Slingshot extends Component {
     this.control.destroy();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Slingshot: Slingshot;
-  }
-}

@@ -269,9 +269,3 @@ export class SlingshotFightView extends Screen {
     this.clouds.destroy();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SlingshotFightView: SlingshotFightView;
-  }
-}

@@ -61,9 +61,3 @@ export class FirstFlushView extends Popup {
     );
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    FirstFlushView: FirstFlushView;
-  }
-}

@@ -31,9 +31,3 @@ export class HappySevenDaysView extends Screen {
     this.time.text = left > 0 ? get('TID_SEVEN_LEFT') + downFormat(left) : get('ACT_COL_FESDAT_GONE');
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    HappySevenDaysView: HappySevenDaysView;
-  }
-}

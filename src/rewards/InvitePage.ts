@@ -96,10 +96,3 @@ export class InvitePage extends Component {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    InviteCell: InviteCell;
-    InvitePage: InvitePage;
-  }
-}

@@ -36,9 +36,3 @@ export class LevelGiftView extends Popup {
     ActivitySystem.share().take(LEVEL_GIFT, slot, levelGifts()[slot]?.items ?? []);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    LevelGiftView: LevelGiftView;
-  }
-}

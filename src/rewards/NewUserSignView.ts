@@ -59,9 +59,3 @@ export class NewUserSignView extends SignPopup {
     this.claims.ask(SignNew[currentTarget.tag - 1] ?? [], () => SignIn.share().signAsNewcomer(paid));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    NewUserSignView: NewUserSignView;
-  }
-}

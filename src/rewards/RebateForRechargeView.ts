@@ -26,9 +26,3 @@ export class RebateForRechargeView extends Popup {
     );
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RebateForRechargeView: RebateForRechargeView;
-  }
-}

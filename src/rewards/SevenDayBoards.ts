@@ -64,9 +64,3 @@ export class SevenDayBoards extends Component {
     explainGift(event);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SevenDayBoards: SevenDayBoards;
-  }
-}

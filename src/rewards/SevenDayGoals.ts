@@ -73,9 +73,3 @@ export class SevenDayGoals extends Component {
     );
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SevenDayGoals: SevenDayGoals;
-  }
-}

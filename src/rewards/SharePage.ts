@@ -60,9 +60,3 @@ export class SharePage extends Component {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SharePage: SharePage;
-  }
-}

@@ -88,9 +88,3 @@ export class ShareRewardView extends Screen {
     zorvPlatform.shareById(SHARE, query, true, (done) => done && shared());
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ShareRewardView: ShareRewardView;
-  }
-}

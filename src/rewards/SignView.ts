@@ -97,9 +97,3 @@ export class SignView extends SignPopup {
     );
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    SignView: SignView;
-  }
-}

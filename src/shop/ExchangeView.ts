@@ -181,10 +181,3 @@ export class ExchangeView extends Crossroads<Exchange> {
     else callbackFun?.();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ExchangeView: ExchangeView;
-    Offer: Offer;
-  }
-}

@@ -245,9 +245,3 @@ export class ShopView extends Popup<number | undefined> {
     });
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ShopView: ShopView;
-  }
-}

@@ -53,9 +53,3 @@ export class Ware extends Component {
     ViewMan.share().showTipsView(this.tip, this.slot.node);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Ware: Ware;
-  }
-}

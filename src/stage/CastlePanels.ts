@@ -189,9 +189,3 @@ export class CastlePanels extends Component {
     cheer(this.Unlock.upgrade);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    CastlePanels: CastlePanels;
-  }
-}

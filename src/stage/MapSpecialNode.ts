@@ -55,9 +55,3 @@ export class MapSpecialNode extends MapNode {
     this.selected.active = event.data.stageId === this.stageId && this.state === State.Unlock;
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MapSpecialNode: MapSpecialNode;
-  }
-}

@@ -210,9 +210,3 @@ export class RoadFight extends Component implements AnimationListener {
     this.scheduleOnce(() => this.refreshMonster(), 0.3);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RoadFight: RoadFight;
-  }
-}

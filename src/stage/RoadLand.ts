@@ -25,9 +25,3 @@ export class RoadLand extends Component {
     }
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    RoadLand: RoadLand;
-  }
-}

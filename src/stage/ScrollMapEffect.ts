@@ -74,9 +74,3 @@ export class ScrollMapEffect extends Component {
     runAction(drop, sequence(bezierTo(seconds, { x: 0, y: 0 }, top, ground), delay(this.dropStayTime), fly, hide()));
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    ScrollMapEffect: ScrollMapEffect;
-  }
-}

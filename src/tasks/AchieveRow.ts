@@ -40,9 +40,3 @@ function stateOf(record: AchievementRecord): ClaimState {
   if (isFinished(record)) return 'claimed';
   return isClaimable(record) ? 'reached' : 'shut';
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AchieveRow: AchieveRow;
-  }
-}

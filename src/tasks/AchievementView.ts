@@ -96,9 +96,3 @@ export class AchievementView extends Screen {
     zorvPlatform.shareById(SHARE, null, true);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    AchievementView: AchievementView;
-  }
-}

@@ -19,9 +19,3 @@ export class DailyTaskView extends GoalsView {
     return DailyTaskSystem.share().claimTask(tid, paid);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    DailyTaskView: DailyTaskView;
-  }
-}

@@ -46,9 +46,3 @@ export class GameLife extends Component {
     loadURLAvatar(head, avatar, head.width, head.height, id);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    GameLife: GameLife;
-  }
-}

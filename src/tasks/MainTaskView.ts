@@ -109,9 +109,3 @@ export class MainTaskView extends Component {
     if (!this.getComponent(Animation)?.play('taskclose', { onEnd: leave })) leave();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    MainTaskView: MainTaskView;
-  }
-}

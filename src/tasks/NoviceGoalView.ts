@@ -90,9 +90,3 @@ export class NoviceGoalView extends GoalsView {
     deedDone();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    NoviceGoalView: NoviceGoalView;
-  }
-}

@@ -67,9 +67,3 @@ export class TaskRow extends ClaimRow {
     ViewMan.share().showTipsView(this.reward, this.item.node);
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    TaskRow: TaskRow;
-  }
-}

@@ -271,9 +271,3 @@ export class GuideView extends Component {
     else this.next();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    GuideView: GuideView;
-  }
-}

@@ -116,9 +116,3 @@ function span(shade: Node, left: number, low: number, right: number, high: numbe
   const { x, y } = shade.parent!.toLocal({ x: left, y: low });
   shade.setPosition(x, y);
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    Spotlight: Spotlight;
-  }
-}

@@ -48,9 +48,3 @@ export class StoryView extends Screen<() => void> {
     this.getComponent(Animation)?.resume();
   }
 }
-
-declare module '../engine/prefab' {
-  interface ComponentTypes {
-    StoryView: StoryView;
-  }
-}

@@ -75,9 +75,3 @@ export class Main extends Component {
     SceneSession.share().go();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    Main: Main;
-  }
-}

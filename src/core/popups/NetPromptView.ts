@@ -8,9 +8,3 @@ export class NetPromptView extends Component {
     animation?.playOver('hop');
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    NetPromptView: NetPromptView;
-  }
-}

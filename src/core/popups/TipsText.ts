@@ -29,9 +29,3 @@ export class TipsText extends Component implements ViewComponent<() => void> {
     this.node.active = false;
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    TipsText: TipsText;
-  }
-}

@@ -36,9 +36,3 @@ export class ToastView extends Component {
     if (game.toast === this) game.toast = null;
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    ToastView: ToastView;
-  }
-}

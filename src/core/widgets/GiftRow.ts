@@ -58,9 +58,3 @@ export class GiftRow extends ClaimRow {
     explainGift(event);
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    GiftRow: GiftRow;
-  }
-}

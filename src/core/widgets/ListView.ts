@@ -184,9 +184,3 @@ export class ListView extends Component {
     else content.height = next;
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    ListView: ListView;
-  }
-}

@@ -17,9 +17,3 @@ export class LocalizedSprite extends Component {
     if (own && sprite) sprite.frame = own.spriteFrame;
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    LocalizedSprite: LocalizedSprite;
-  }
-}

@@ -68,9 +68,3 @@ export function popUp(node: Node, turn: number) {
   const sound = call(() => game.audio?.play('collect'));
   runAction(node, sequence(delay(0.2 + STEP * turn), sound, grow));
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    RewardSlot: RewardSlot;
-  }
-}

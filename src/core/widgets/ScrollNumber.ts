@@ -69,9 +69,3 @@ export class ScrollNumber extends Component {
     for (const column of this.columns) column.update();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    ScrollNumber: ScrollNumber;
-  }
-}

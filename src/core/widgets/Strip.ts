@@ -35,9 +35,3 @@ export class Strip extends Component {
     this.view.scrollTo({ x: index * this.step - half, y: 0 }, seconds);
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    Strip: Strip;
-  }
-}

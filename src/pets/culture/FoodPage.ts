@@ -90,10 +90,3 @@ export class FoodPage extends PetPage {
     );
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    FoodPage: FoodPage;
-    FoodRow: FoodRow;
-  }
-}

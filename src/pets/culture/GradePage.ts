@@ -64,9 +64,3 @@ export class GradePage extends PetPage {
     );
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    GradePage: GradePage;
-  }
-}

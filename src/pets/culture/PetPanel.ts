@@ -90,9 +90,3 @@ export class PetPanel extends Component {
     this.cheerUp();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    PetPanel: PetPanel;
-  }
-}

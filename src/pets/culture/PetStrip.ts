@@ -51,10 +51,3 @@ export class PetStrip extends Strip {
     this.scrollview.refill();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    PetCell: PetCell;
-    PetStrip: PetStrip;
-  }
-}

@@ -106,12 +106,6 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
     enter('PetsCallView');
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    PetsCultureView: PetsCultureView;
-  }
-}
 declare module '../../core/views/ViewMan' {
   interface Views {
     /** The page to begin with: 1 stars, 2 grades, 3 food, 4 skills. */

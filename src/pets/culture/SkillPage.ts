@@ -100,10 +100,3 @@ export class SkillPage extends PetPage {
     );
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    SkillPage: SkillPage;
-    SkillRow: SkillRow;
-  }
-}

@@ -131,9 +131,3 @@ export class StarPage extends PetPage {
     return this.s[(star - 1) % this.s.length]!;
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    StarPage: StarPage;
-  }
-}

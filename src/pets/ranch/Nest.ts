@@ -61,9 +61,3 @@ export class Nest extends Component {
     });
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    Nest: Nest;
-  }
-}

@@ -63,10 +63,3 @@ export class PetsHatchView extends Screen {
     game.toast?.show('TID_PET_HATCH_WAIT');
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    EggIcon: EggIcon;
-    PetsHatchView: PetsHatchView;
-  }
-}

@@ -159,9 +159,3 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
     this.video.watch();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    PetsView: PetsView;
-  }
-}

@@ -49,9 +49,3 @@ export class AddMiniProgramView extends Popup<{ scl: number }> {
     this.close();
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    AddMiniProgramView: AddMiniProgramView;
-  }
-}

@@ -16,9 +16,3 @@ export class InviteQQView extends Popup<{ qq: string; text: string }> {
     game.toast?.show('TID_COPY_OK');
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    InviteQQView: InviteQQView;
-  }
-}

@@ -39,9 +39,3 @@ export class MoreGameView extends Popup {
     });
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    MoreGameView: MoreGameView;
-  }
-}

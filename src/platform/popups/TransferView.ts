@@ -17,9 +17,3 @@ export class TransferView extends Component {
     if (this.transfer) zorvPlatform.goToKvo(this.transfer.app, this.transfer.channel);
   }
 }
-
-declare module '../../engine/prefab' {
-  interface ComponentTypes {
-    TransferView: TransferView;
-  }
-}
