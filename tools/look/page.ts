@@ -2,7 +2,7 @@ import { start } from '../../src/core/app/Main';
 import { SceneSession } from '../../src/core/app/SceneSession';
 import { joinRooms } from '../../src/core/room';
 import { type Opening, ViewMan } from '../../src/core/views/ViewMan';
-import { assetsSettled, director, startEngine } from '../../src/engine';
+import { assetsSettled, director, Label, type Node, RichText, startEngine } from '../../src/engine';
 import { typeComes } from '../../src/host/browser/type';
 import { useHost } from '../../src/host/host';
 import { lookHost } from '../../src/host/test/lookHost';
@@ -70,6 +70,13 @@ async function show(name: string, data?: unknown) {
     await pass(FRAME);
   }
   frame(FRAME);
+  if (director.scene) for (const key of new Set(keysBelow(director.scene))) console.error(`there is no text "${key}"`);
+}
+
+/** Keys that stand where their texts should: as long as there is none, each stands for itself. */
+function keysBelow({ components, children }: Node): string[] {
+  const said = components.map((one) => (one instanceof Label || one instanceof RichText ? one.text : '')).join(' ');
+  return [...(said.match(/\b[A-Z]+(_[A-Z\d]+)+\b/g) ?? []), ...children.flatMap(keysBelow)];
 }
 
 const openView = (name: string, data: unknown) =>
