@@ -1,4 +1,5 @@
-import type { CommandName, KeysOf, Sent, Told } from '../src/net/contract';
+import type { CommandName, KeysOf, Sent, SentBy, Told, ToldTo } from '../src/net/contract';
+import type { Operation } from '../src/net/operation';
 import type { SyncBlocks, TaskProgress } from '../src/net/records';
 import type { Act } from './Act';
 import type { Player } from './Player';
@@ -9,7 +10,9 @@ type Own<Fields> = Fields extends unknown
       Partial<Pick<Fields, keyof Fields & keyof SyncBlocks>> &
       Omit<SyncBlocks, keyof Fields>
   : never;
-type Handler<Name> = (act: Act<Sent<Name>>) => Own<Told<Name>> | (object extends Own<Told<Name>> ? undefined : never);
+type Handler<Sent extends object, Told> = (
+  act: Act<Sent>,
+) => Own<Told> | (object extends Own<Told> ? undefined : never);
 
 /**
  * Under this a feature says what an act has brought forward, whatever it was: the client hears of it at once. A symbol, so
@@ -18,19 +21,34 @@ type Handler<Name> = (act: Act<Sent<Name>>) => Own<Told<Name>> | (object extends
 export const progress = Symbol('progress');
 export type Progress = (before: Player, after: Player) => readonly TaskProgress[];
 
-type Handlers = { readonly [Name in CommandName]?: Handler<Name> } & { readonly [progress]?: Progress };
+type Handlers = { readonly [Name in CommandName]?: Handler<Sent<Name>, Told<Name>> } & {
+  readonly [progress]?: Progress;
+};
 
 /** Fields of an answer that the client does not know. */
-type Unknown<Name, Given> = Given extends (...values: never[]) => infer Reply
-  ? Exclude<KeysOf<Extract<Reply, object>>, KeysOf<Told<Name>> | keyof SyncBlocks>
+type Unknown<Told, Given> = Given extends (...values: never[]) => infer Reply
+  ? Exclude<KeysOf<Extract<Reply, object>>, KeysOf<Told> | keyof SyncBlocks>
   : never;
-type Exact<Given> = {
-  [Name in keyof Given]: Name extends symbol
-    ? Given[Name]
-    : [Unknown<Name, Given[Name]>] extends [never]
+type Exact<Given, Tolds> = {
+  [Name in keyof Given]: Name extends keyof Tolds
+    ? [Unknown<Tolds[Name], Given[Name]>] extends [never]
       ? Given[Name]
-      : { theClientDoesNotKnow: Unknown<Name, Given[Name]> };
+      : { theClientDoesNotKnow: Unknown<Tolds[Name], Given[Name]> }
+    : Given[Name];
 };
 
 /** Handlers that read what the client sends, and answer with what it reads: the rows in `src/net/operations` say what. */
-export const feature = <Given extends Handlers>(handlers: Given & Exact<Given>): Given => handlers;
+export const feature = <Given extends Handlers>(
+  handlers: Given & Exact<Given, { [Name in CommandName]: Told<Name> }>,
+): Given => handlers;
+
+type Commands = Readonly<Record<string, Operation>>;
+type HandlersOf<Own extends Commands> = {
+  readonly [Row in keyof Own]: Handler<SentBy<Own[Row]>, ToldTo<Own[Row]>>;
+};
+
+/** The same for commands that a room brings itself. Each handler is named like its row, and none is missing. */
+export const answers = <Own extends Commands, Given extends HandlersOf<Own>>(
+  commands: Own,
+  handlers: Given & Exact<Given, { [Row in keyof Own]: ToldTo<Own[Row]> }>,
+) => Object.fromEntries(Object.entries(commands).map(([row, { name }]) => [name, handlers[row]]));

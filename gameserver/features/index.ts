@@ -1,3 +1,4 @@
+import { broughtByRooms } from '../../tools/rooms';
 import type { Act } from '../Act';
 import { type Progress, progress } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -43,15 +44,13 @@ import { videos } from './videos';
 /*
  * How to add to the game server
  *
- * A feature is an object of handlers, each named like its command ('make_item'), its path ('sign/get') or the id of its
- * socket message (3). Enter it in `features` below. The client's catalogue, `src/net/operations`, says what a command
- * brings and which fields its answer has.
+ * A room answers the commands of its own `commands.ts` in a `server.ts` beside it, which is found by its name:
  *
  *   const forge = part('forge', () => ({ made: 0 }));   // what it keeps of each player; `daily` begins anew each day
  *                                                       // `forge.of(player)` reads what another one has
  *
- *   export const equipment = feature({
- *     make_item(act) {
+ *   export default answers(commands, {
+ *     make(act) {                                        // named like its row, which says what is sent and answered
  *       const recipe = Recipes[act.whole('did')] ?? refuse(Code.notInTable);
  *       act.pay(...recipe.costs);                        // or ends here: too little gold, gems, items
  *       act.give({ id: recipe.item, nm: 1 });            // or ends here: the bag is full
@@ -59,6 +58,9 @@ import { videos } from './videos';
  *       return { gid: recipe.item };                     // the reply's own fields
  *     },
  *   });
+ *
+ * What the rooms share in `src/net/operations` is answered in this folder, in the same way: by features in the list below,
+ * whose handlers are named like the command ('make_item'), the path ('sign/get') or the id of the socket message (3).
  *
  * - What things cost, who may do them and what comes of it stands in the room's `rules.ts`, which its screens read too.
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
@@ -105,6 +107,7 @@ const features = [
   recharge,
   fruit,
   videos,
+  ...(await broughtByRooms<Readonly<Record<string, Handler>>>('server.ts')).values(),
 ];
 
 /** As the server finds it by a name from outside. */

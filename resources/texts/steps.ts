@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { withImports } from '../../tools/imports';
+import { filesOfRooms } from '../../tools/rooms';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from './read';
@@ -9,6 +10,7 @@ import { readTexts } from './read';
 /** What the texts are written from, the tables that some take their figures from among it. */
 export const textInputs = withImports(
   ...readdirSync(join(ROOT, 'resources/texts')).map((file) => `resources/texts/${file}`),
+  ...filesOfRooms('texts.ts'),
 );
 
 export const steps: Step[] = [

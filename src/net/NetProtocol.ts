@@ -2,7 +2,7 @@ import { service } from '../core/service';
 import { hostUser } from './hostUser';
 import { loginMessage } from './login';
 import { Network } from './Network';
-import { type Call, type Method, ok, type Reply } from './operation';
+import { type Call, type Method, type Operation, ok, type Reply } from './operation';
 import { operations } from './operations';
 import type { LoginReply } from './operations/account';
 import { Requests } from './Requests';
@@ -15,7 +15,7 @@ const Catalogue = class extends Requests {} as new () => Requests & Methods;
 for (const [name, row] of Object.entries(operations)) {
   Object.defineProperty(Catalogue.prototype, name, {
     value(this: NetProtocol, ...values: unknown[]) {
-      return this.ask(row, values);
+      return this.ask(row as Operation<unknown[], unknown, unknown[]>, ...values);
     },
   });
 }
@@ -46,7 +46,7 @@ export class NetProtocol extends Catalogue {
       if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn, reply.rv !== undefined);
       callback?.(reply);
     };
-    return this.ask({ ...operations.login, version: account ? 2 : 1 }, [loginMessage(account), answered]);
+    return this.ask({ ...operations.login, version: account ? 2 : 1 }, loginMessage(account), answered);
   }
 
   /** The record keeps how far the player is with it. */
@@ -56,6 +56,6 @@ export class NetProtocol extends Catalogue {
       if (user && ok(reply)) user.miniAddState = reply.scl;
       callback?.(reply);
     };
-    return this.ask(operations.addMiniGet, [answered, tp]);
+    return this.ask(operations.addMiniGet, answered, tp);
   }
 }

@@ -6,7 +6,7 @@ import { host } from '../host/host';
 import { fill, part } from './blanks';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
-import { type Call, type Message, type Operation, ok, type ServerReply, sn, unsent } from './operation';
+import { type Call, type Message, type Method, type Operation, ok, type ServerReply, sn, unsent } from './operation';
 import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
@@ -32,8 +32,11 @@ export class Requests {
   private inDoubt = false;
   private readonly waiting: (() => void)[] = [];
 
-  /** The arguments as they stand in the catalogue, with the callback between them. */
-  protected ask(operation: Operation, values: unknown[]): Call {
+  /**
+   * Asks by a row of the catalogue, or one that a room brings itself: `ask(commands.pick, 3, (reply) => ...)`. The arguments
+   * are those of the row, with the callback between them.
+   */
+  ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;
     const taken = row.message?.length ?? 0;
     const callback = values[taken] as Callback | undefined;
@@ -109,7 +112,7 @@ export class Requests {
       if (!hostUser()) return;
       // The player is on the way back in.
       if (!Network.valid()) return this.catchUp(AGAIN);
-      this.ask(account.userInfo, []).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));
+      this.ask(account.userInfo).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));
     });
   }
 

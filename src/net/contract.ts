@@ -1,3 +1,4 @@
+import type { Operation } from './operation';
 import type { operations } from './operations';
 import type { Plain } from './shapes';
 
@@ -7,15 +8,15 @@ type Rows = (typeof operations)[keyof typeof operations];
 /** The commands, paths and message ids that the client knows. */
 export type CommandName = Rows['name'];
 
-type Wire<Name> = NonNullable<Extract<Rows, { name: Name }>['wire']>;
-type SentBy<Name> = Extract<Wire<Name>['sent'], object>;
+type Wire<Row extends Operation> = NonNullable<Row['wire']>;
+type Messages<Row extends Operation> = Extract<Wire<Row>['sent'], object>;
 
 export type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type ValueOf<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
 type WithFields<Union> = Union extends unknown ? ([keyof Union] extends [never] ? never : Union) : never;
 
 /** All that the client may say with a command. Which fields a request really has is for the server to find out. */
-export type Sent<Name> = { [Key in KeysOf<SentBy<Name>>]: ValueOf<SentBy<Name>, Key> };
+export type SentBy<Row extends Operation> = { [Key in KeysOf<Messages<Row>>]: ValueOf<Messages<Row>, Key> };
 
 type Fixed<T> = T extends readonly (infer Entry)[]
   ? readonly Fixed<Entry>[]
@@ -24,6 +25,10 @@ type Fixed<T> = T extends readonly (infer Entry)[]
     : T;
 
 /** What the client reads of the answer, beside the sync blocks. */
-export type Told<Name> = [WithFields<Wire<Name>['reply']>] extends [never]
+export type ToldTo<Row extends Operation> = [WithFields<Wire<Row>['reply']>] extends [never]
   ? Plain
-  : Fixed<WithFields<Wire<Name>['reply']>>;
+  : Fixed<WithFields<Wire<Row>['reply']>>;
+
+/** The same by the name of a command. */
+export type Sent<Name> = SentBy<Extract<Rows, { name: Name }>>;
+export type Told<Name> = ToldTo<Extract<Rows, { name: Name }>>;
