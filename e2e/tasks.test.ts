@@ -5,7 +5,7 @@ import { useGame } from './game';
 import type { Player } from './Player';
 
 const game = useGame();
-const BANNER = 'MainTaskView.back.root';
+const BANNER = 'MainTaskView.back.root.go';
 const [SQUARE, WELFARE] = ['menu.float.group.square', 'right.float.welfare'].map((way) => `HomeView.back.${way}`) as [
   string,
   string,

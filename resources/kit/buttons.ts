@@ -47,11 +47,14 @@ export function button(words: string, options: ButtonOptions = {}): NodeData {
 /** A button without its words, for those that carry more. */
 export const buttonGround = (means: Meaning, { click, ...own }: NodeData & { click?: Call }): NodeData =>
   part(
-    sliced(`button-${means}`, {
+    buttonFace(means, {
       components: { Button: { feedback: 'scale', grays: true, ...(click ? { clicks: [click] } : {}) } },
     }),
     own,
   );
+
+/** How such a button looks, on something larger that takes the tap. */
+export const buttonFace = (means: Meaning, own: NodeData): NodeData => sliced(`button-${means}`, own);
 
 /** The letters on such a button. */
 export const buttonWords = (words: string, means: Meaning, own: TextOptions = {}): NodeData =>

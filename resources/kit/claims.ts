@@ -1,10 +1,10 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { progressBar } from './bars';
-import { buttonGround, buttonWords } from './buttons';
+import { buttonFace, buttonGround, buttonWords } from './buttons';
 import { itemSlot } from './items';
 import { INSIDE, type Meaning } from './look';
 import { card } from './panels';
-import { type Call, call, part, picture, sliced, track, ui } from './part';
+import { type Call, call, part, picture, track, ui } from './part';
 import { text } from './text';
 
 // What can be claimed, and the way there.
@@ -28,23 +28,22 @@ const goWords = (words: string, means: Meaning) =>
 
 /**
  * Leads on to what is to be done; once it is done, the way to its reward lies over it. `own` belongs to the button. Spread
- * it into `children`.
+ * it into `children`. Without a `click` the row around it takes the tap.
  */
-export const goButton = (x: number, click?: Call, words = 'TID_GO_TO', own: NodeData = {}): NodeData[] => [
-  picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
-  part(
-    buttonGround('beside', {
-      name: 'go',
-      ...{ ...GO, x },
-      ...(click && { click }),
-      children: [
-        goWords(words, 'beside'),
-        sliced('button-next', { name: 'claim', ...GO, active: false, children: [goWords('TID_GET', 'next')] }),
-      ],
-    }),
-    own,
-  ),
-];
+export const goButton = (x: number, click?: Call, words = 'TID_GO_TO', own: NodeData = {}): NodeData[] => {
+  const face: NodeData = {
+    name: 'go',
+    ...{ ...GO, x },
+    children: [
+      goWords(words, 'beside'),
+      buttonFace('next', { name: 'claim', ...GO, active: false, children: [goWords('TID_GET', 'next')] }),
+    ],
+  };
+  return [
+    picture(ui('glow'), { name: 'shine', width: 290, height: 290, x, z: -1, opacity: 0 }),
+    part(click ? buttonGround('beside', { ...face, click }) : buttonFace('beside', face), own),
+  ];
+};
 
 /** In place of that button, when there is nothing left to claim. */
 export const received = (x: number): NodeData => ({

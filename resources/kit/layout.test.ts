@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { NodeData } from '../../src/engine/prefab';
+import { button, buttonFace } from './buttons';
 import { readComponents } from './components';
 import { finishLayout, type Known } from './layout';
 
@@ -11,6 +12,8 @@ const known: Known = {
   text: (key) => ({ TID_SURE: '确定' })[key],
 };
 const finish = (root: NodeData) => finishLayout('TestView', root, known);
+/** A tap on it does something. */
+const PRESSED = { Button: { clicks: [{ target: { $node: '' }, component: 'TestView', handler: 'go' }] } };
 const bar = (node: string): NodeData => ({ components: { ProgressBar: { bar: { $node: node } } } });
 
 test('a reference is seen from its own node and stored as a path from the root', () => {
@@ -44,6 +47,7 @@ test.each<[string, NodeData[]]>([
   ['letters of 20 are too small to read', [{ components: { Label: { text: '1', fontSize: 20 } } }]],
   ['"./fill" leads to no node', [bar('./fill')]],
   ['"back.root" leads to no node', [bar('back.root')]],
+  ['this button does nothing', [buttonFace('next', { components: PRESSED, children: [button('前往')] })]],
   ['two nodes are called "fill"', [{ name: 'fill' }, { ...bar('.'), name: 'fill' }]],
 ])('%s: the build fails', (problem, children) => {
   expect(() => finish({ children })).toThrow(problem);

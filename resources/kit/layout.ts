@@ -45,6 +45,8 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     for (const { fontSize, font } of Object.values(components)) {
       if (!font && Number(fontSize) < SMALLEST_TEXT) fail(place, `letters of ${fontSize} are too small to read`);
     }
+    if (components.Button && !hasDuty(components.Button) && isOnButton(place))
+      fail(place, 'this button does nothing, and keeps fingers from the one below it: let it be a buttonFace');
     const { Label } = components;
     const words = typeof Label?.text === 'string' ? known.text(Label.text) : undefined;
     if (Label && words !== undefined) {
@@ -175,6 +177,14 @@ function nearest(place: Place, matches: (node: NodeData) => boolean): Place[] {
     if (found.length) return found;
   }
   return [];
+}
+
+const hasDuty = ({ clicks, refusals }: Values) =>
+  [clicks, refusals].some((calls) => Array.isArray(calls) && calls.length);
+
+function isOnButton({ parent }: Place): boolean {
+  const outer = parent?.node.components?.Button;
+  return !!parent && ((!!outer && hasDuty(outer as Values)) || isOnButton(parent));
 }
 
 const numberOf = ({ node }: Place) => Number(/\d+/.exec(node.name ?? ''));

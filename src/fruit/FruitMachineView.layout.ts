@@ -1,6 +1,6 @@
 import {
   burst,
-  buttonGround,
+  buttonFace,
   buttonWords,
   call,
   card,
@@ -144,7 +144,7 @@ export default popup('FruitMachineView', {
       components: { Button: { feedback: 'scale', clicks: [call('changeRate')] } },
       children: [
         text('TID_FRUIT_STAKE', { kind: 'heading', size: 36, y: 64 }),
-        buttonGround('beside', {
+        buttonFace('beside', {
           ...{ width: 190, height: 104, y: -34 },
           children: [buttonWords('×1', 'beside', { name: 'rate', size: 56 })],
         }),

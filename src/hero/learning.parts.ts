@@ -1,6 +1,6 @@
 import {
   button,
-  buttonGround,
+  buttonFace,
   COLOR,
   call,
   card,
@@ -62,7 +62,7 @@ const cell = ({ kind, height }: Learning, id: number, index: number): NodeData =
         }),
         { components: { Button: { repeats: true } } },
       ),
-      buttonGround('no', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
+      buttonFace('no', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
       text('TID_HAD_MAX_LV', { name: 'cost', kind: 'heading', size: 30, x: WIDTH / 2 - 130, y: 6 }),
     ],
   });
