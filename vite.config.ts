@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { LANGUAGE } from './tools/engines/oldest.ts';
+import { lean } from './tools/lean.ts';
 import { resources } from './tools/vite-resources.ts';
 
 /**
@@ -18,7 +19,7 @@ export default defineConfig({
   // Relative, so that the built game runs from any folder of any server.
   base: './',
   appType: 'mpa',
-  plugins: [resources()],
+  plugins: [lean(), resources()],
   build: {
     outDir: 'dist',
     target: LANGUAGE.target,

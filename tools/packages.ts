@@ -8,6 +8,7 @@ import { PACKED } from '../src/host/packed';
 import { forOldest } from './engines/check';
 import { LANGUAGE } from './engines/oldest';
 import { RESOURCES } from './files';
+import { lean } from './lean';
 import { ROOT } from './root';
 
 const ICON = 'icon.png';
@@ -87,7 +88,7 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
     cwd: ROOT,
     input: input ?? 'src/main.ts',
     platform: 'browser',
-    plugins: [forOldest()],
+    plugins: [lean(), forOldest()],
     resolve: { conditionNames: [name, 'import', 'module', 'browser', 'default'] },
     transform: {
       ...LANGUAGE,
