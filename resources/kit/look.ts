@@ -1,16 +1,18 @@
+import { INK } from '../../src/core/widgets/inks';
+
 /** The one place for colours, type and measures. All lengths are design units (the screen is 1080 x 1920). */
 
 /** Of letters. */
 export const COLOR = {
-  ink: 0x4a3426,
-  soft: 0x8a6845,
+  ink: INK.plain,
+  soft: INK.soft,
   white: 0xffffff,
   rim: 0x3b2a20,
   wood: 0x7b4524,
   gold: 0xffe27a,
-  good: 0x3f9b3b,
-  bad: 0xd8402f,
-  blue: 0x2a84c4,
+  good: INK.good,
+  bad: INK.bad,
+  blue: INK.blue,
 } as const;
 
 /** What the parts themselves are painted with; lips are the shaded lower edges. */

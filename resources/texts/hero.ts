@@ -1,5 +1,5 @@
 const body = (text: string) => `<color=#74380D>${text}</color>`;
-const value = (text: string) => `</color><color=#07B714>${text}</color><color=#74380D>`;
+const value = (text: string) => `</color><color=#267324>${text}</color><color=#74380D>`;
 
 /** The hero's attributes, skills and talents. */
 export default {

@@ -43,7 +43,7 @@ const stageNames = Stages.map(({ id, cid }) => {
   return [`TID_STAGE_NAME_${id}`, name + (ahead ? roads[roads.length - ahead] : '城堡')];
 });
 
-const now = (text: string) => `<color=#07B714>${text}</color>`;
+const now = (text: string) => `<color=#267324>${text}</color>`;
 
 /** The stage map and the world map. */
 export default {

@@ -35,7 +35,7 @@ goblinIds.forEach((id, i) => {
 
 const stats = ['生命值', '近战攻击', '远程攻击', '格挡防御', '暴击值', '闪避值', '远程值', '格挡值'];
 
-const value = (text: string) => `<color=#07B714>${text}</color>`;
+const value = (text: string) => `<color=#267324>${text}</color>`;
 
 /** Pet skills by id: the name, what it does with its numbers, and what it does before it is learnt. */
 const skills: [id: number, name: string, description: string, unlearnt: string][] = [

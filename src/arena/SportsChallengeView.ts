@@ -4,6 +4,7 @@ import { alert } from '../core/popups/AlertDialog';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
+import { INK } from '../core/widgets/inks';
 import { Button, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { HomeScene } from '../home/HomeScene';
@@ -24,9 +25,6 @@ interface Priced {
   text: Label;
   price: { node: Node; number: Label };
 }
-/** Than the player's hero. */
-const STRONGER = 0xd8402f;
-const WEAKER = 0x3f9b3b;
 
 /** Three whom the player can challenge for their rank. */
 export class SportsChallengeView extends Popup<ArenaState> {
@@ -77,7 +75,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
       name.text = person.na;
       const strength = stand.meet(person);
       power.text = format('TID_SPORTS_8', strength);
-      power.node.color = strength > own ? STRONGER : WEAKER;
+      power.node.color = strength > own ? INK.bad : INK.good;
     }
     this.showCounts();
   }

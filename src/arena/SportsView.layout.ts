@@ -60,7 +60,7 @@ export default screen('SportsView', {
           components: edges({ bottom: 236 }),
           children: [text('', { name: 'rank', kind: 'number', size: 44, width: 420, height: 58 })],
         }),
-        side('TID_RANK', 'texture/ui#crown', -452, 'onBtnLeaderboard'),
+        side('TID_RANK', 'texture/icon#rank', -452, 'onBtnLeaderboard'),
         side('TID_RANK_5', 'texture/ui#gift', -298, 'onBtnPreview'),
         button('TID_RANK_3', {
           name: 'btnMatch',

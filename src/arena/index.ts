@@ -32,7 +32,7 @@ export const arena: Room = {
     {
       view: 'RankView',
       at: ['HomeView/back/left/float/rank'],
-      picture: 'texture/ui#crown',
+      picture: 'texture/icon#rank',
       words: 'TID_RANK',
       shows: () => playerLevel() >= BOARDS_FROM,
     },

@@ -4,6 +4,7 @@ import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
+import { INK } from '../core/widgets/inks';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, copyOf, type Label, type Node, type Skeleton, type TouchEvent } from '../engine';
@@ -18,7 +19,6 @@ const CHAPTERS = ['SSS', 'S+', 'S', 'A', 'B'] as const;
 const COLUMNS = 3;
 /** Of a pet that the player has never had. */
 const SHADOW = 0x6b5040;
-const UNKNOWN = 0x8a6845;
 
 interface Card {
   node: Node;
@@ -93,7 +93,7 @@ export class PetsIllustratedview extends Screen {
     card.bonus.text = format(`PET_ILLUSTRATED_ADD_${prop.id}`, prop.add);
     card.lock.active = lock;
     card.meadow.active = !lock;
-    if (lock) card.bonus.node.color = card.name.node.color = UNKNOWN;
+    if (lock) card.bonus.node.color = card.name.node.color = INK.soft;
     loadSpriteFrameAtlas('texture/texture2', iconByQuality(lock ? 0 : dataBy(petId)?.grade), awaitPicture(card.q));
     showGrowth(card.gd, petId);
     const isAlive = () => card.figure.valid;

@@ -34,7 +34,7 @@ test.each([
   [[5004, 5104], 2],
   [[5004, 5104, 5204], 4],
 ])('of a set with three pieces and one bonus, wearing %j shows %i lines as reached', (worn, reached) => {
-  expect(suitLines(5004, worn).match(/#76a11a/g)).toHaveLength(reached);
+  expect(suitLines(5004, worn).match(/#267324/g)).toHaveLength(reached);
 });
 
 test('all tiers up to the number of pieces count', () => {

@@ -7,6 +7,7 @@ import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
+import { INK } from '../core/widgets/inks';
 import type { Animation, Label, Node, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
@@ -33,8 +34,6 @@ interface SlotRow {
 
 /** A flash on what has been raised. */
 const RAISED = 39;
-const ENOUGH = 0x4a3426;
-const SHORT = 0xd8402f;
 
 /** The smith strengthens the six slots of what the hero wears: that stays, whatever is put on later. */
 export class EquView extends FigureScreen<Views['EquView']> {
@@ -91,7 +90,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     for (const [index, lit] of star.entries()) lit.active = index < stars;
     light.active = slot === this.slot;
     cost.num.text = String(price?.nm ?? '');
-    cost.num.node.color = enough ? ENOUGH : SHORT;
+    cost.num.node.color = enough ? INK.plain : INK.bad;
     add.words.text = get(stars < 5 ? 'TID_UPGRADE_2' : 'TID_UPGRADE_1');
     glow.active = enough;
     // It still says why not.

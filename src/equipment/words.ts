@@ -7,9 +7,9 @@ import { columnOf, propertiesOf, rankOf } from './stats';
 
 // How equipment is put into words. All of them stand on paper.
 
-const NAME = '#ee5601';
+const NAME = '#a83c08';
 const VALUE = '#74380d';
-const GOOD = '#76a11a';
+const GOOD = '#267324';
 
 const colored = (color: string, text: string) => `<color=${color}>${text}</color>`;
 

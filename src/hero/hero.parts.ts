@@ -27,7 +27,7 @@ export const TOP = 700;
 const PANEL = { width: 1000, height: 1560, y: 70 };
 
 const TABS = [
-  { name: 'hero', view: 'HeroView', words: 'TID_HERO', icon: ui('crown') },
+  { name: 'hero', view: 'HeroView', words: 'TID_HERO', icon: 'texture/icon#hero' },
   { name: 'props', view: 'PropView', words: 'TID_ATTRIBUTE', icon: 'property_1' },
   { name: 'skill', view: 'SkillView', words: 'TID_SKILL', icon: 'skill1' },
   { name: 'talent', view: 'TalentView', words: 'TID_TALENT', icon: 'talent3' },

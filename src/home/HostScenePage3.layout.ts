@@ -44,8 +44,8 @@ export default placeOnWheel({
         z: 1,
         components: { ActionRing: {}, Animation: { clips: { open: spring(true), close: spring(false) } } },
         children: [
-          button('EquView', 'texture/texture2#210', 'TID_INTENSIFY'),
-          button('ForgeView', 'texture/texture3#anvil', 'TID_FORGGE'),
+          button('EquView', 'texture/icon#lock_10', 'TID_INTENSIFY'),
+          button('ForgeView', 'texture/icon#lock_9', 'TID_FORGGE'),
           dot({ y: 222 }),
         ],
       },

@@ -38,7 +38,7 @@ export const home: Room = {
     {
       view: 'ShortcutView',
       at: ['HomeView/back/left/float/shortcut'],
-      picture: 'texture/icon#achieve_1',
+      picture: 'texture/icon#shortcut',
       words: 'TID_SHORTCAT_VIEW',
       shows: () => LockSystem.share().checkOpenView('SportsView'),
     },

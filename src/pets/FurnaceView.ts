@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
+import { INK } from '../core/widgets/inks';
 import type { Strip } from '../core/widgets/Strip';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
@@ -15,8 +16,6 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { PetItemsExchange } from './PetItemsExchange';
 
-const ENOUGH = 0x4a3426;
-const SHORT = 0xf00808;
 const FAINT = 70;
 
 /** Something that can go into the furnace. */
@@ -106,7 +105,7 @@ export class FurnaceView extends Screen {
     }
     const needed = this.chosen.cost * times;
     selected.need.text = `${stock}/${needed}`;
-    selected.need.node.color = stock >= needed ? ENOUGH : SHORT;
+    selected.need.node.color = stock >= needed ? INK.plain : INK.bad;
   }
 
   // What the player does

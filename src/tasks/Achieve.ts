@@ -29,22 +29,23 @@ export interface AchieveRow {
 const SMALL = [20, 50, 100];
 const LARGE = [100, 150, 200];
 
-const rows: readonly [feat: number, schedule: readonly number[], gems: readonly number[], icon: number][] = [
-  [Feat.Adventures, [20, 360, 1200], SMALL, 1],
-  [Feat.Titles, [6, 50, 120], SMALL, 1],
-  [Feat.Digs, [5, 60, 200], SMALL, 2],
-  [Feat.Captures, [5, 60, 200], SMALL, 2],
-  [Feat.Raids, [5, 60, 200], SMALL, 2],
-  [Feat.ArenaWins, [5, 60, 200], SMALL, 2],
-  [Feat.Chapters, [65, 144, 240, 352], [...LARGE, 400], 3],
-  [Feat.Pets, [2, 12, 20], LARGE, 4],
-  [Feat.PetLevel, [10, 30, 50], LARGE, 4],
-  [Feat.PetStars, [5, 15, 25], LARGE, 4],
-  [Feat.Forged, [3, 20, 60], SMALL, 5],
-  [Feat.Refining, [300, 450, 600], [100, 200, 300], 5],
-  [Feat.Friends, [5, 10, 20], LARGE, 2],
-  [Feat.Invitations, [1, 5, 10], LARGE, 2],
-  [Feat.CardPrizes, [1, 3, 6], LARGE, 2],
+/** Each with its picture, the same that stands for its feature elsewhere. */
+const rows: readonly [feat: number, schedule: readonly number[], gems: readonly number[], icon: string][] = [
+  [Feat.Adventures, [20, 360, 1200], SMALL, 'lock_17'],
+  [Feat.Titles, [6, 50, 120], SMALL, 'title'],
+  [Feat.Digs, [5, 60, 200], SMALL, 'lock_12'],
+  [Feat.Captures, [5, 60, 200], SMALL, 'guest'],
+  [Feat.Raids, [5, 60, 200], SMALL, 'message_1'],
+  [Feat.ArenaWins, [5, 60, 200], SMALL, 'lock_11'],
+  [Feat.Chapters, [65, 144, 240, 352], [...LARGE, 400], 'lock_7'],
+  [Feat.Pets, [2, 12, 20], LARGE, 'achieve_4'],
+  [Feat.PetLevel, [10, 30, 50], LARGE, 'petLevel'],
+  [Feat.PetStars, [5, 15, 25], LARGE, 'petStar'],
+  [Feat.Forged, [3, 20, 60], SMALL, 'lock_9'],
+  [Feat.Refining, [300, 450, 600], [100, 200, 300], 'lock_14'],
+  [Feat.Friends, [5, 10, 20], LARGE, 'friends'],
+  [Feat.Invitations, [1, 5, 10], LARGE, 'message_25'],
+  [Feat.CardPrizes, [1, 3, 6], LARGE, 'message_14'],
 ];
 
 /** The long-running achievements, each with its tiers. */
@@ -52,5 +53,5 @@ export const Achieve: readonly AchieveRow[] = rows.map(([id, schedule, gems, ico
   id,
   schedule,
   gems,
-  icon: `achieve_${icon}`,
+  icon: `texture/icon#${icon}`,
 }));

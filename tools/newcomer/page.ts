@@ -67,7 +67,8 @@ async function follow() {
 async function growUp() {
   server.change([...server.players.all()][0]!.id, ({ player: { user, hero, items } }) => {
     Object.assign(user, { pa: 8003, sp: 9999, ca: 26, lv: 30, gd: 900_000 });
-    hero!.sth = 30_000;
+    // Neither the first blow nor luck decides.
+    Object.assign(hero!, { sth: 30_000, blk: 30_000 });
     Object.assign(items, { 3703: 5000, 7101: 1, 8101: 1000, 2007: 100_000 });
   });
   await player.leavesAndComesBack();

@@ -1,4 +1,5 @@
 import { emoji, line, place } from '../drawing';
+import { lifeDust } from '../emblems';
 import { crystal, dot, egg, fill, gem, halves, phial } from './shapes';
 
 const curl = line('M50 62q-10-10 0-18t16 4-4 18-20 0', '#c2568a', 5);
@@ -38,7 +39,7 @@ export const eggs: Record<string, string> = {
     place(egg('#fff6e0'), { scale: 0.84, y: -8 }) +
     halves('M4 60q46 20 92 0-2 34-46 36T4 60z', '#b97f45') +
     line('M12 70l20 8M40 74l26 4M70 78l18-10M24 84l22 4M56 90l20-8', '#8a5a30', 4),
-  item3208: egg('#5fb8f2', line('M0 42q12-10 25 0t25 0 25 0 25 0M0 66q12-10 25 0t25 0 25 0 25 0', '#ffffff', 6)),
+  item3208: egg('#2f86dd', line('M0 42q12-10 25 0t25 0 25 0 25 0M0 66q12-10 25 0t25 0 25 0 25 0', '#ffffff', 6)),
   item3209: egg(
     '#9b6be0',
     place(emoji('star'), { scale: 0.34, x: -14, y: -6 }) +
@@ -67,13 +68,7 @@ export const stones: Record<string, string> = {
     crystal(gold, 70, 94, 0.88, 20) +
     crystal(gold, 50, 96, 1.12) +
     place(emoji('sparkles', { '#f9c23c': '#fff8dc' }), { scale: 0.4, x: 26, y: -30 }),
-  item3500:
-    halves('M6 84Q22 78 34 58t18-16 20 22 22 20q-4 8-44 8T6 84z', '#8ee57f') +
-    dot(30, 40, 4, '#d3ffc4') +
-    dot(64, 26, 5, '#d3ffc4') +
-    dot(46, 18, 3, '#a9f29a') +
-    dot(78, 46, 4, '#a9f29a') +
-    place(emoji('sparkles', { '#f9c23c': '#f2ffd9' }), { scale: 0.44, y: 18 }),
+  item3500: lifeDust,
   item3501: phial(green, fill('M50 14C64 36 74 48 74 62a24 24 0 0 1-48 0c0-14 10-26 24-48z', '#d8ffcf')),
   item3502: phial(teal, fill('M16 80Q14 22 84 18 84 78 34 76l-10 12z', '#d9fff6')),
   item3503: phial(blue, emoji('white-heart')),

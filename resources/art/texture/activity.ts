@@ -1,4 +1,5 @@
 import { emoji, icon, place } from '../drawing';
+import { piggyBank } from '../emblems';
 import type { Frames } from '../sheet';
 
 const small = (name: string, x = 24, y = 24, scale = 0.5) => place(emoji(name), { scale, x, y });
@@ -12,7 +13,7 @@ export default {
   activity3: icon(big('wrapped-gift') + small('sun')),
   activity4: icon(big('money-bag') + small('coin', -4, 8, 0.44) + small('gem-stone', 26, 28, 0.46)),
   activity5: icon(big('glowing-star') + small('coin')),
-  activity6: icon(emoji('pig') + small('coin', 0, -34, 0.42)),
+  activity6: icon(piggyBank),
   activity7: icon(big('crown') + small('seedling')),
   activity8: icon(big('spiral-calendar') + small('paw-prints')),
   activity10: icon(big('tear-off-calendar') + small('gem-stone')),

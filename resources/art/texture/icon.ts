@@ -1,4 +1,5 @@
-import { emoji, icon, place } from '../drawing';
+import { emoji, icon, line, place } from '../drawing';
+import { anvil, fairyMap, friends, guest, heroFace, podium, signpost, stall } from '../emblems';
 import type { Frames } from '../sheet';
 import { words } from '../words';
 
@@ -25,6 +26,7 @@ function gems(...rows: number[]) {
     .join('');
 }
 
+const raised = line('M50 82V26M24 48l26-26 26 26', '#3f9b3b', 32) + line('M50 82V26M24 48l26-26 26 26', '#8ee57f', 16);
 const corner = (name: string) => place(emoji(name), { scale: 0.5, x: 25, y: 25 });
 
 export default {
@@ -60,10 +62,10 @@ export default {
   lock_2: picture(emoji('party-popper')),
   lock_4: picture(emoji('bullseye')),
   lock_5: picture(emoji('shopping-cart')),
-  lock_7: picture(emoji('world-map')),
-  lock_8: picture(emoji('scroll')),
-  lock_9: picture(emoji('hammer')),
-  lock_10: picture(emoji('flexed-biceps')),
+  lock_7: picture(fairyMap),
+  lock_8: picture(stall),
+  lock_9: picture(anvil),
+  lock_10: picture(emoji('hammer')),
   lock_11: picture(emoji('crossed-swords')),
   lock_12: picture(emoji('pick')),
   lock_14: picture(emoji('alembic')),
@@ -71,7 +73,11 @@ export default {
   lock_16: picture(emoji('hourglass-done')),
   lock_17: picture(emoji('compass')),
   lock_18: picture(emoji('open-book')),
-  friends: picture(emoji('people-hugging')),
+  friends: picture(friends),
+  hero: picture(heroFace),
+  rank: picture(podium),
+  shortcut: picture(signpost),
+  title: picture(place(emoji('military-medal'), { scale: 0.94 })),
   chat: picture(emoji('speech-balloon', SKY)),
   private: picture(emoji('speech-balloon', SKY) + corner('red-heart')),
   sign: picture(emoji('spiral-calendar')),
@@ -80,9 +86,13 @@ export default {
   mini: picture(emoji('pushpin') + corner('gem-stone')),
   achieve_1: picture(emoji('compass')),
   achieve_2: picture(emoji('crossed-swords')),
-  achieve_3: picture(emoji('world-map')),
+  achieve_3: picture(fairyMap),
   achieve_4: picture(emoji('paw-prints')),
-  achieve_5: picture(emoji('hammer-and-pick')),
+  petLevel: picture(place(emoji('paw-prints'), { scale: 0.8, y: 10 }) + place(raised, { scale: 0.56, x: 25, y: -24 })),
+  petStar: picture(
+    place(emoji('paw-prints'), { scale: 0.8, y: 10 }) + place(emoji('star'), { scale: 0.5, x: 25, y: -25 }),
+  ),
+  guest: picture(guest),
   achieve_6: picture(emoji('castle')),
   achieve_7: picture(emoji('bullseye')),
   achieve_8: picture(emoji('ogre')),

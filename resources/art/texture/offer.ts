@@ -1,5 +1,6 @@
 import { PAINT } from '../../kit/look';
 import { type Drawing, emoji, icon, place, shade, shape } from '../drawing';
+import { piggyBank } from '../emblems';
 import type { Frames } from '../sheet';
 
 const { gold } = PAINT;
@@ -34,6 +35,6 @@ export default {
   offer8: card('#58b96b', 'paw-prints', 'glowing-star'),
   offer10: card('#f08a4b', 'gem-stone', 'sun'),
   offer3: thing(emoji('wrapped-gift')),
-  offer6: thing(emoji('pig') + place(emoji('coin'), { scale: 0.34, x: 2, y: -32 })),
+  offer6: thing(piggyBank),
   offer103: thing(place(emoji('love-letter'), { scale: 0.96 })),
 } satisfies Frames;

@@ -1,13 +1,27 @@
 import { type Drawing, emoji, icon, place, shade, shape } from '../drawing';
+import { lessons } from '../emblems';
 import type { Frames } from '../sheet';
 import { words } from '../words';
 
-/** The ground of an item by its quality; better ones shine. */
+/** Half way to white. */
+const pale = (colour: string) =>
+  `#${[1, 3, 5]
+    .map((at) =>
+      Math.round(255 - (255 - Number.parseInt(colour.slice(at, at + 2), 16)) * 0.42)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+
+/**
+ * The ground of an item by its quality; better ones shine. Its edge has the colour, and its middle a breath of it: what has the
+ * same one can still be made out.
+ */
 function ground(colour: string, shine = 0): Drawing {
   const dark = shade(colour, 0.82);
   const light = `<radialGradient id="l"><stop offset="0" stop-color="#fff" stop-opacity="${shine}"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient><circle cx="64" cy="60" r="62" fill="url(#l)"/>`;
   const edge = `<path d="M10 30A24 24 0 0 1 30 9h68a24 24 0 0 1 20 21A26 26 0 0 0 98 16H30a26 26 0 0 0-20 14z" fill="#fff" opacity=".5"/>`;
-  const body = `<rect width="128" height="128" rx="28" fill="${dark}"/><rect width="128" height="119" rx="28" fill="${colour}"/>${light}${edge}`;
+  const body = `<rect width="128" height="128" rx="28" fill="${dark}"/><rect width="128" height="119" rx="28" fill="${colour}"/><rect x="10" y="10" width="108" height="99" rx="20" fill="${pale(colour)}"/>${light}${edge}`;
   return { ...shape(128, 128, body), borders: { left: 32, right: 32, top: 32, bottom: 40 } };
 }
 
@@ -67,7 +81,7 @@ export default {
   '062': small('gem-stone'),
   '063': small('high-voltage'),
   '064': small('coin'),
-  136: icon(emoji('glowing-star', { '#fcd53f': '#5cc8f5' }), 112),
+  136: icon(lessons, 112),
   210: small('crossed-swords'),
   203: small('castle'),
   208: small('four-leaf-clover'),

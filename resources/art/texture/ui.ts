@@ -1,5 +1,6 @@
 import { BUTTONS, PAINT, SIGNS } from '../../kit/look';
 import { type Drawing, emoji, icon, large, line, place, shade, shape } from '../drawing';
+import { fairyMap } from '../emblems';
 import { eggs } from '../items/stones';
 import type { Frames } from '../sheet';
 
@@ -249,7 +250,7 @@ export default {
   lock: mark(emoji('locked'), 72),
   unlocked: mark(emoji('unlocked'), 72),
   home: mark(emoji('house'), 112),
-  map: mark(emoji('world-map'), 112),
+  map: mark(fairyMap, 112),
   skull: mark(emoji('skull'), 112),
   egg: mark(place(eggs.item3208!, { scale: 0.92 }), 112),
   backpack: mark(emoji('backpack'), 112),

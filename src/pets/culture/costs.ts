@@ -1,6 +1,7 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { get } from '../../core/texts/LocalizeService';
 import { cellsFor } from '../../core/widgets/cells';
+import { INK } from '../../core/widgets/inks';
 import { type ItemSlot, showItem } from '../../core/widgets/showItem';
 import type { Label, Node } from '../../engine';
 
@@ -12,9 +13,6 @@ export interface CostCell {
   need: Label;
 }
 
-const ENOUGH = 0x4a3426;
-const SHORT = 0xd8402f;
-
 /** Shows how much there is of what something takes. */
 export function showCosts(cells: CostCell[], costs: readonly ItemAmount[], items: Readonly<Record<number, number>>) {
   for (const [index, { slot, name, need }] of cellsFor(cells, costs.length).entries()) {
@@ -24,6 +22,6 @@ export function showCosts(cells: CostCell[], costs: readonly ItemAmount[], items
     showItem(slot, { id });
     name.text = get(`TID_ITEM_${id}`);
     need.text = `${held}/${nm}`;
-    need.node.color = held >= nm ? ENOUGH : SHORT;
+    need.node.color = held >= nm ? INK.plain : INK.bad;
   }
 }

@@ -119,7 +119,7 @@ const controls: NodeData = {
   name: 'root',
   components: edges({ bottom: 0 }),
   children: [
-    way('character', 'texture/ui#crown', 'TID_HERO', -436, call('onCharacterClick')),
+    way('character', 'texture/icon#hero', 'TID_HERO', -436, call('onCharacterClick')),
     way('culture', 'item3303', 'PET_CULTURE_T', -274, call('onBtnCulture')),
     part(way('furnace', 'texture/texture3#furnace', 'TID_FURNACE', -436, call('onBtnFurnace')), { y: BUTTONS + 172 }),
     way('wisdombooks', 'texture/icon#lock_18', 'TID_PET_WISDOM', -112, call('onBtnIllustrated')),

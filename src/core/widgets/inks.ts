@@ -1,0 +1,8 @@
+/** Of letters on paper: each can be read there in the smallest size. The layouts take them from here too. */
+export const INK = {
+  plain: 0x4a3426,
+  soft: 0x74553a,
+  good: 0x267324,
+  bad: 0xbd2f20,
+  blue: 0x1c659b,
+} as const;
