@@ -43,8 +43,11 @@ export class DanmakuChat {
     LocalDataSystem.share().save('show_chat_danmaku', flag ? 1 : 0);
     if (!flag) this.destroy();
   }
+  /** They fly until the player does not want them, on every platform. */
   isEnable() {
-    return LocalDataSystem.share().visibleDanmaku();
+    const settings = LocalDataSystem.share();
+    if (settings.get('show_chat_danmaku') === undefined) settings.save('show_chat_danmaku', 1);
+    return settings.visibleDanmaku();
   }
 
   destroy() {

@@ -155,6 +155,16 @@ test('ten lines of others fly at a time, the own one waits for none, and all go 
   expect(flying()).toEqual(['4']);
 });
 
+test('also in WeChat lines fly until the player does not want them', async () => {
+  const { host } = await playChat(9, 0);
+  host.facts.platform = 'wechat';
+  expect(LocalDataSystem.share().visibleDanmaku()).toBe(false);
+  Chat.share().push(line(1, { mtp: Mode.bullet }));
+  await play(0.1);
+  expect([flying(), LocalDataSystem.share().visibleDanmaku()]).toEqual([['1'], true]);
+  host.facts.platform = 'browser';
+});
+
 test('lines that fly one after the other never run into each other', async () => {
   await playChat(9, 0);
   for (let i = 1; i <= 40; i++) {

@@ -3,6 +3,7 @@ import type { Node } from '../engine';
 import { FriendSystem } from '../friends/FriendSystem';
 import { badges, CHAT_BUTTON } from './badges';
 import { Chat } from './Chat';
+import { DanmakuChat } from './DanmakuChat';
 import { DanmakuLayer } from './DanmakuLayer';
 import { MarqueeSystem } from './MarqueeSystem';
 
@@ -12,6 +13,8 @@ export const chat: Room = {
     ChatFunctionsView: () => import('./ChatFunctionsView').then((module) => module.ChatFunctionsView),
     DanmakuLayer,
   },
+  // The settings show what the player has from the first line on.
+  enter: () => void DanmakuChat.share().isEnable(),
   badges,
   pushes: {
     2: (record) => MarqueeSystem.share().addMarquee(record),

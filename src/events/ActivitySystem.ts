@@ -3,7 +3,7 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { DAY } from '../core/time';
+import { DAY, MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Claims } from '../net/Claims';
@@ -40,6 +40,7 @@ const ENDS = [0, 1, 3];
 /** How often a payment is asked for that the server does not know of yet, and how long it is left in peace between. */
 const TRIES = 20;
 const SOON = 3000;
+const LATE = 10 * MINUTE;
 const Platform = { ios: 1, android: 2 } as const;
 
 /** The timed activities of the server: what runs, what can be claimed there, and the cards and savings beside them. */
@@ -54,6 +55,9 @@ export class ActivitySystem {
   private readonly claims = new Claims();
   /** The day for which the gift for the time online was asked for anew. */
   private begun = 0;
+  /** After a refusal it is asked for again at that time, and each time later. */
+  private again = 0;
+  private pause = SOON;
 
   // What runs
 
@@ -69,7 +73,12 @@ export class ActivitySystem {
       changed(ActivitySystem);
     });
     request.ended((answered) => {
-      if (!answered) this.begun = 0;
+      if (answered) this.pause = SOON;
+      else {
+        this.begun = 0;
+        this.again = Network.time() + this.pause;
+        this.pause = Math.min(2 * this.pause, LATE);
+      }
       done?.();
     });
   }
@@ -243,10 +252,13 @@ export class ActivitySystem {
   /** Its time counts by the day: with a new one all begins anew. */
   onlineGift() {
     const record = this.getActData(ONLINE_GIFT);
-    const today = dayStart(Network.time());
+    const now = Network.time();
+    const today = dayStart(now);
     if (!record || dayStart(record.st) === today || this.begun === today) return record;
-    this.begun = today;
-    this.getActInfo();
+    if (now >= this.again) {
+      this.begun = today;
+      this.getActInfo();
+    }
     return null;
   }
 }

@@ -21,6 +21,7 @@ import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
 import { play } from '../host/test/play';
 import { fill } from '../net/blanks';
+import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { type ActivityRecord, activityRecord } from '../net/operations/events';
 import { UserSystem } from '../net/UserSystem';
@@ -186,6 +187,27 @@ test('after each gift for the time online the next one begins to ripen', async (
     left.push(minutes());
   }
   expect([left, toasts.length]).toEqual([[3, 3, 10], 1]);
+});
+
+test('a new day is asked for less and less often while the server refuses to tell of it', async () => {
+  const { server } = await visit(ActColId.FreeSpirit);
+  ActivitySystem.share().getActInfo();
+  await play(0.1);
+  const tomorrow = Network.time() + 24 * HOUR;
+  const from = host.now();
+  vi.spyOn(Network, 'time').mockImplementation(() => tomorrow + host.now() - from);
+  const asked = vi.spyOn(NetProtocol.share(), 'getActivityInfo');
+  server.faults.set('activity/list', { refuse: 1 });
+  for (let second = 0; second < 100; second++) {
+    nextGift();
+    await play(1);
+  }
+  expect(asked.mock.calls.length).toBeLessThan(15);
+  server.faults.clear();
+  await play(100);
+  nextGift();
+  await play(1);
+  expect(nextGift()).toBeTruthy();
 });
 
 test('only what the player can hand in is taken back', async () => {

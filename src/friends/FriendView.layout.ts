@@ -24,7 +24,11 @@ const nod = {
 };
 
 const friend = personCard(
-  { name: 'row', height: 148, active: false, click: call('meet'), components: { FriendRow: {} } },
+  {
+    name: 'row',
+    ...{ height: 148, active: false },
+    components: { FriendRow: {}, Button: { feedback: 'scale', clicks: [call('meet')] } },
+  },
   [
     picture('texture/icon#private', {
       name: 'chat',

@@ -34,6 +34,8 @@ export class FriendView extends Popup {
   private shown: readonly (FriendRecord | typeof INVITATION)[] = [];
   /** The list shows whom the player has searched for. */
   private hasFound = false;
+  /** Who had written when the list was opened stands first. Nobody moves away below the finger after that. */
+  private readonly writers = FriendSystem.share().unreadFriends();
 
   override start() {
     follow(this, [FriendSystem, FriendChats], () => this.redraw());
@@ -45,7 +47,9 @@ export class FriendView extends Popup {
     // Who finds nobody sees them all.
     const found = search.text ? system.findFriends(search.text) : [];
     this.hasFound = found.length > 0;
-    const friends = this.hasFound ? found : system.mFriends;
+    const all = this.hasFound ? found : system.mFriends;
+    const hasWritten = ({ fuid }: FriendRecord) => this.writers.some((writer) => writer.fuid === fuid);
+    const friends = [...all.filter(hasWritten), ...all.filter((friend) => !hasWritten(friend))];
     this.friNum.text = format('TID_FRIEND_NUMBER', `${friends.length}/${friendLimit(config)}`);
     const { vitByGift } = system;
     const [taken, most] = typeof vitByGift === 'number' ? [vitByGift, giftRules(config).most] : vitByGift;
@@ -97,8 +101,9 @@ export class FriendView extends Popup {
     };
   }
 
+  /** A row knows whose it is, and so do the buttons on it. */
   private friendOf({ currentTarget }: TouchEvent) {
-    return this.system.infoByFriendId(currentTarget.parent?.tag ?? 0);
+    return this.system.infoByFriendId(currentTarget.tag || (currentTarget.parent?.tag ?? 0));
   }
 
   press(touch: TouchEvent) {
@@ -118,6 +123,8 @@ export class FriendView extends Popup {
   /** What can be done with a friend stands beside his head. */
   meet(touch: TouchEvent) {
     const friend = this.friendOf(touch);
-    if (friend) ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head: touch.currentTarget });
+    if (!friend) return this.press(touch);
+    const head = touch.currentTarget.child('avatar')!;
+    ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head });
   }
 }

@@ -9,6 +9,7 @@ import { User_base } from '../core/tables/User_base';
 import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
+import { Button } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
@@ -241,6 +242,22 @@ test('all presents are taken and given with one tap', async () => {
   server.skip(DAY);
   await play(0.3);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);
+});
+
+test('who has written stands first, and a tap anywhere on his row tells what can be done with him', async () => {
+  const { ann, ben } = game;
+  await befriend(ann, ben);
+  ben.says('在吗');
+  await play(0.1);
+  const screen = await open<FriendView>('FriendView');
+  const row = (index: number) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!;
+  const order = () => [1, 2].map((index) => row(index).node.tag);
+  expect(order()).toEqual([ben.id, ann.id]);
+  ann.says('你好');
+  await play(0.1);
+  expect(order()).toEqual([ben.id, ann.id]);
+  row(2).getComponent(Button)!.click();
+  await view<FriendFunctionsView>('FriendFunctionsView');
 });
 
 test('a search shows who fits, without presents, and everybody when nobody does', async () => {

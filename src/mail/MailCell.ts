@@ -92,7 +92,8 @@ export class MailCell extends Component {
     this.text.text = this.wordsOf(row);
     const words = Math.max(row.canRevenge ? TWO_BUTTONS : LEAST, TEXT.y + this.text.node.height + TIME + GAP);
     const lines = row.mail ? Math.ceil(countOf(row.mail) / ICONS.inLine) : 0;
-    return words + lines * (ICONS.height + ICONS.gap);
+    // Long names below the last line take a second one.
+    return words + lines * (ICONS.height + ICONS.gap) + (lines && GAP);
   }
 
   private arrange(row: MailRow) {

@@ -292,6 +292,19 @@ test('the game clock is that of the last good heartbeat, half its way later', as
   expect(Network.time()).toBe(1_002_150);
 });
 
+test('a line that opens only at the second attempt has missed news, so the rooms ask for them', async () => {
+  const { dials } = await dialled();
+  const catchUp = vi.fn();
+  joinRooms([net, { components: {}, catchUp }]);
+  dials[0]!.closed = true;
+  dials[0]!.events.onError();
+  dials[0]!.events.onClose();
+  await play(4);
+  dials[1]!.events.onOpen();
+  await play(0.5);
+  expect(catchUp).toHaveBeenCalledOnce();
+});
+
 test('a message that its last asker does not want is news for the rooms', async () => {
   const { dials } = await dialled();
   const line = vi.fn();

@@ -30,6 +30,8 @@ const NOBODY = 6;
 export class Requests {
   private stopCatchingUp = () => {};
   private inDoubt = false;
+  /** While rooms ask for what they may have missed. */
+  private asksAnew = false;
   private readonly waiting: (() => void)[] = [];
 
   /**
@@ -54,6 +56,7 @@ export class Requests {
     }
 
     const ending = new Ending();
+    const { asksAnew } = this;
     const views = ViewMan.share();
     const user = hostUser();
     const letGo = busy && (busy.shown ? holdBusy() : () => views.closeNetBusy());
@@ -63,7 +66,7 @@ export class Requests {
         if (callback) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
       } finally {
         if (busy?.hidden === 'after') letGo?.();
-        if (user && user === hostUser()) this.judge(String(name), reply);
+        if (user && user === hostUser()) this.judge(String(name), reply, asksAnew);
         ending.report(ok(reply));
       }
     };
@@ -76,7 +79,7 @@ export class Requests {
   }
 
   /** Asks for all of the player's data, until it comes, when an answer leaves a doubt about the client's picture of it. */
-  private judge(name: string, reply: ServerReply | null) {
+  private judge(name: string, reply: ServerReply | null, asksAnew: boolean) {
     const isAll = name === account.userInfo.name;
     if (isAll && reply?.rs === NOBODY) return Network.leave();
     if (isAll && ok(reply)) {
@@ -84,7 +87,9 @@ export class Requests {
       this.settle();
     } else if (isAll) this.catchUp(AGAIN);
     // The server may have acted although its answer was lost.
-    else if (!reply || reply.rs === NOBODY || DOUBTFUL.includes(reply.rs)) this.catchUp(SOON);
+    else if (!reply || reply.rs === NOBODY) this.catchUp(asksAnew ? AGAIN : SOON);
+    // A server that does not tell something now would be asked for all of it each second.
+    else if (DOUBTFUL.includes(reply.rs) && !asksAnew) this.catchUp(SOON);
   }
 
   /** Whatever the player looks at may have changed while nobody told him. */
@@ -112,8 +117,14 @@ export class Requests {
       if (!hostUser()) return;
       // The player is on the way back in.
       if (!Network.valid()) return this.catchUp(AGAIN);
-      this.ask(account.userInfo).ended((ok) => ok && eachRoom('catching up', (room) => room.catchUp?.()));
+      this.ask(account.userInfo).ended((ok) => ok && this.askAnew());
     });
+  }
+
+  private askAnew() {
+    this.asksAnew = true;
+    eachRoom('catching up', (room) => room.catchUp?.());
+    this.asksAnew = false;
   }
 
   private sendToSocket(id: number, sent: Message | null, callback: SocketCallback<Message>) {

@@ -6,7 +6,7 @@ const RETRIES = 3;
 const CHECK = 3000;
 
 export interface SocketHandlers {
-  /** `again`: it was open before. */
+  /** `again`: not at the first attempt, so what the server has said meanwhile is lost. */
   onOpen(again: boolean): void;
   onMessage(frame: string): void;
   /** One attempt has failed, or an open socket reports an error. */
@@ -23,7 +23,6 @@ export class WebSocketClient {
   private mConnecting = false;
   private mSocket: HostSocket | null = null;
   private attempts = 0;
-  private wasOpen = false;
   private handlers: SocketHandlers | null = null;
 
   serverAddress() {
@@ -53,9 +52,7 @@ export class WebSocketClient {
         if (!current()) return;
         this.mConnecting = false;
         this.mTryTimes = RETRIES;
-        const again = this.wasOpen;
-        this.wasOpen = true;
-        this.handlers?.onOpen(again);
+        this.handlers?.onOpen(attempt > 1);
       },
       onMessage: (frame) => {
         if (current()) this.handlers?.onMessage(frame);

@@ -38,8 +38,7 @@ export class FirstFlushView extends Popup {
     const left = pack.timeLeft();
     const isOver = !!pack.getData() && left <= 0;
     showGifts(this.gift, pack.rewards);
-    // Only who has not paid yet can be late.
-    this.leftTime.node.active = cl === PackState.OnSale;
+    this.leftTime.node.active = cl !== PackState.Claimed;
     this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
     this.btnGet.text.text = get(isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
     this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen();

@@ -49,14 +49,14 @@ export class InvitePage extends Component {
   refetch = () => {};
   private readonly claims = new Claims();
   private kind: InviteKind = 0;
-  private invited: readonly Invitee[] = [];
+  private invited: readonly (Invitee | undefined)[] = [];
 
   private get gifts() {
     return GIFTS[this.kind]!;
   }
 
   /** The friends keep their places while the page is open: nothing moves away below the finger. */
-  show(kind: InviteKind, invited: readonly Invitee[]) {
+  show(kind: InviteKind, invited: InvitePage['invited']) {
     const isNew = !this.friends.size() || kind !== this.kind;
     Object.assign(this, { kind, invited });
     if (isNew) this.arrange();

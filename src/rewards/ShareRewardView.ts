@@ -53,7 +53,9 @@ export class ShareRewardView extends Screen {
     NetProtocol.share().shareRewardDetail((info) => this.valid && this.showShares(info));
     if (page === 0) return;
     NetProtocol.share().shareInviteDetail(({ is }) => {
-      if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, is);
+      // A server can also send the places that are still free.
+      const invited = is.map((friend) => (friend.iuid > 0 ? friend : undefined));
+      if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, invited);
     });
   }
 

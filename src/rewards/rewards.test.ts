@@ -65,7 +65,6 @@ test('shares add up to gifts; what can be claimed comes first, and last what was
 
 test.each<[friend: Partial<Invitee> | undefined, came: ClaimState, grew: ClaimState]>([
   [undefined, 'shut', 'shut'],
-  [{ ca: -1, cl: [2, 2] }, 'shut', 'shut'],
   [{ ca: 2, cl: [0, 0] }, 'reached', 'shut'],
   [{ ca: 3, cl: [1, 0] }, 'claimed', 'reached'],
 ])('a friend %j brings gems for coming (%s) and for growing (%s)', (friend, ...states) => {
@@ -202,7 +201,7 @@ test('the pack for one yuan is bought, claimed, and gone', async () => {
   expect([screen.btnGet.text.text, dots()[4]]).toEqual(['TID_FIRST_FLUSH_2', 0]);
   await press(screen.btnGet.node);
   await answer(1);
-  expect([screen.btnGet.text.text, dots()[4]]).toEqual(['TID_GET', 1]);
+  expect([screen.btnGet.text.text, dots()[4], screen.leftTime.node.active]).toEqual(['TID_GET', 1, true]);
   await press(screen.btnGet.node);
   expect([screen.btnGet.text.text, canPress(screen.btnGet.node), isThere(), dots()[4]]).toEqual([
     'TID_RECEIVED',
@@ -341,6 +340,23 @@ test('an invited friend brings his gems once', async () => {
   const cell = () => invitePage.friends.content.children[0]!.getComponent<InviteCell>('InviteCell')!;
   await press(cell().go.node);
   expect([game.player().user.gm - gm, invitePage.rate.text, cell().go.node.live]).toEqual([20, '1/20', false]);
+});
+
+test('a place that the server sends without a friend is free', async () => {
+  await begin();
+  const screen = await open<ShareRewardView>('ShareRewardView');
+  const free = { iuid: -1, ca: -1, na: '', hul: '', cl: [2, 2] };
+  vi.spyOn(NetProtocol.share(), 'shareInviteDetail').mockImplementation(
+    (told) => told?.({ rs: 0, is: [free] }) as never,
+  );
+  screen.openPage({ node: { tag: 1 } } as never);
+  await play(1);
+  const {
+    head,
+    free: sign,
+    level,
+  } = screen.invitePage.friends.content.children[0]!.getComponent<InviteCell>('InviteCell')!;
+  expect([head.active, sign.active, level.text]).toEqual([false, true, '--']);
 });
 
 test('a share is thanked for, and the next one has to wait', async () => {

@@ -75,7 +75,7 @@ export function shareState(info: ShareInfo | null, index: number): ClaimState {
 
 /** What an invited friend has earned: for coming, or (1) for his level. */
 export function inviteState({ lv }: InviteGift, friend: Invitee | undefined, kind: 0 | 1): ClaimState {
-  if (!friend || friend.ca < 0) return 'shut';
+  if (!friend) return 'shut';
   if (friend.cl[kind] === 1) return 'claimed';
   return friend.ca >= lv ? 'reached' : 'shut';
 }

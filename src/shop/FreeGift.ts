@@ -59,7 +59,7 @@ export class FreeGift extends Component {
   /** Asks when it can be had. */
   private ask() {
     this.enable(false);
-    const told = ({ nm, lt }: { nm: number; lt: number }) => this.node.valid && this.settle(nm, lt);
+    const told = ({ nm = 0, lt }: { nm?: number; lt: number }) => this.node.valid && this.settle(nm, lt);
     NetProtocol.share()
       .videoAdInfo(told, this.gift.kind)
       .ended((answered) => answered || !this.node.valid || this.enable(true));
@@ -68,7 +68,7 @@ export class FreeGift extends Component {
   /** How often the player has had it today, and when it was last. */
   private settle(times: number, last: number) {
     const { limit, pause } = this.rule;
-    this.isUsedUp = (times || 1) >= limit;
+    this.isUsedUp = times >= limit;
     this.ready = last > 0 ? last + pause : 0;
     this.count();
   }
@@ -110,7 +110,7 @@ export class FreeGift extends Component {
     NetProtocol.share()
       .videoAdDo(({ nm, rw: items }) => {
         if (items.length) ViewMan.share().pushView('RewardItemView', { items });
-        if (this.node.valid) this.settle(nm, Network.time());
+        if (this.node.valid) this.settle(nm || 1, Network.time());
       }, this.gift.kind)
       .ended((answered) => answered || !this.node.valid || this.ask());
   }

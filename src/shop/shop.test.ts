@@ -218,6 +218,22 @@ test('a video gives gems once it was seen to its end, and the next one waits', a
   expect(gems).toEqual([0, 10, 10]);
 });
 
+test('the only gift of a day can be had, and then no more', async () => {
+  const { answer } = await visit<ShopView>('ShopView', HOT_PAGE, 0);
+  const offers = config.activity_video_param.map((offer, place) => (place === 4 ? [1, 0] : [...offer]));
+  BasicConfig.share().sysncContent({ is: { ...config, activity_video_param: offers } });
+  ViewMan.share().popViewByName('ShopView');
+  await play(0.5);
+  ViewMan.share().open({ view: 'ShopView', data: HOT_PAGE } as Opening);
+  const button = seekNode('back.root.btnFree', (await view('ShopView')).node)!.getComponent(Button)!;
+  await play(0.5);
+  const isReady = [button.interactable];
+  button.click();
+  await answer(1);
+  isReady.push(button.interactable);
+  expect(isReady).toEqual([true, false]);
+});
+
 test('where there are no videos a share gives stamina, and the next one waits', async () => {
   const { player } = await visit<ShopView>('ShopView', HOT_PAGE, 0);
   vi.spyOn(zorvPlatform, 'isSupportAdVideo').mockReturnValue(false);
