@@ -3,6 +3,7 @@ import { ItemId } from '../../src/core/tables/ItemId';
 import { DAY } from '../../src/core/time';
 import { cardBy } from '../../src/shop/cards';
 import { GemStore, type Product, ProductKind } from '../../src/shop/GemStore';
+import { gemsOf } from '../../src/shop/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
@@ -59,7 +60,7 @@ function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
     hand(act, ...config[card.reward]);
   } else if (tp === ProductKind.PiggyBank) unlock(act);
   else if (tp === ProductKind.Gems && icon) {
-    act.give({ id: ItemId.Gem, nm: nm + (packs.includes(icon) ? gift : nm) });
+    act.give({ id: ItemId.Gem, nm: gemsOf({ nm, gift }, !packs.includes(icon)) });
     if (!packs.includes(icon)) packs.push(icon);
   } else {
     act.give({ id: ItemId.Gem, nm });

@@ -1,9 +1,10 @@
 import { config } from '../../gameserver/config';
 import { bundles, thingsFor } from '../../gameserver/goods';
 import { BasicConfig } from '../core/tables/BasicConfig';
-import { ExchangeType } from '../core/tables/Enum';
+import { ActvityId, ExchangeType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { ViewMan } from '../core/views/ViewMan';
+import { ActivitySystem } from '../events/ActivitySystem';
 import { grown } from '../hero/looks';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -61,6 +62,10 @@ export const looks = {
   'ShopView-things': page(THINGS_PAGE),
   'ShopView-gems': page(GEM_PAGE),
   'ShopView-waiting': waiting,
+  'ShopView-cards': async () => {
+    ActivitySystem.share().updateCard(ActvityId.MonthCard);
+    await page(GEM_PAGE)();
+  },
   'ShopView-empty': page(HOT_PAGE, 30, 480, false),
   ExchangeView: lacking(ExchangeType.evolu),
   'ExchangeView-poor': lacking(ExchangeType.stonePrimary, 10),

@@ -1,4 +1,8 @@
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
+import type { Product } from './GemStore';
+
+/** What a pack of gems brings: the first time twice as much, later with its gift. */
+export const gemsOf = ({ nm, gift }: Pick<Product, 'nm' | 'gift'>, isFirst: boolean) => nm + (isFirst ? nm : gift);
 
 /** A single thing of the shop, or a bundle. */
 type Sold = BuyItemConf | BuyGiftItemConf;
