@@ -11,10 +11,12 @@ import {
   SPINS_PER_BOX,
   TICKET,
 } from '../../src/fruit/rules';
+import { hasRoomFor } from '../../src/net/bag';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
 import { part } from '../part';
+import { itemRows } from '../tables';
 import { incomeOf } from './income';
 import { save } from './piggyBank';
 
@@ -37,7 +39,8 @@ export const fruit = feature({
   do_turn(act) {
     const stake = act.whole('d', 1, 2);
     if (stake === 2 && act.player.user.ca < DOUBLE_FROM) refuse(Code.levelTooLow);
-    if (!act.hasRoomFor(...PRIZES.map(({ id }) => id))) refuse(Code.bagFull);
+    const prizes = PRIZES.map(({ id }) => id);
+    if (!hasRoomFor(prizes, act.player, itemRows, MOST_AT_ONCE)) refuse(Code.bagFull);
     const stamina = known.contentBy(known.getData().cost_of_vit) ?? 1;
     act.pay({ id: TICKET, nm: stake }, { id: ItemId.Stamina, nm: stamina * stake });
     const index = draw((places) => act.pickWeighed(places));

@@ -9,6 +9,7 @@ import {
   popup,
   progressBar,
   resourcePill,
+  sign,
   sliced,
   text,
   toggleSwitch,
@@ -102,6 +103,7 @@ export default popup('FruitMachineView', {
   children: [
     resourcePill('item2008', { name: 'tickets', width: 250, x: -330, y: 690 }),
     resourcePill('063', { name: 'vit', width: 380, x: 20, y: 690, plus: true, click: call('buyStamina') }),
+    sign('good', 'TID_FRUIT_BUFF', { name: 'buff', x: 350, y: 690, active: false }),
     sliced('wood', { name: 'field', width: FIELD + 24, height: FIELD + 30, y: RING_Y }),
     { name: 'ring', y: RING_Y, children: [bulbs(true), bulbs(false), ...PLACES.map(place)] },
     {

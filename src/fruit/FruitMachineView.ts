@@ -1,9 +1,9 @@
 import { Calculator } from '../battle/Calculator';
-import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
-import { deedDone, isFree } from '../core/room';
+import { deedDone } from '../core/room';
 import { itemName } from '../core/tables/DataCenter';
 import { ItemId } from '../core/tables/ItemId';
+import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -29,8 +29,9 @@ import { User } from '../net/User';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import { HOT_PAGE } from '../shop/pages';
+import { offerShare, Shared } from './offerShare';
 import { hopTo, isLucky, pace, runTo, stopFor } from './ring';
-import { DOUBLE_FROM, LUCKY, PRIZES, RING, SPINS_PER_BOX, TICKET } from './rules';
+import { DOUBLE_FROM, LUCKY, MOST_AT_ONCE, PRIZES, RING, SPINS_PER_BOX, TICKET } from './rules';
 import { type Spin, Turntable } from './Turntable';
 
 const MANY_COINS = 10_000;
@@ -38,8 +39,6 @@ const MANY_COINS = 10_000;
 const HOP = 0.15;
 const SHOWN = 1.3;
 const PAUSE = 0.5;
-/** What is shared after a spin. */
-const SHARE = 1;
 
 interface Place {
   icon: Sprite;
@@ -58,6 +57,8 @@ export class FruitMachineView extends Popup {
   coins!: Skeleton;
   box!: { gift: Node; spins: { node: Node; text: Label }; dot: Node };
   rate!: Label;
+  /** Castles help. */
+  buff!: Node;
   btnContinually!: Toggle;
 
   /** Where the light stands. */
@@ -65,6 +66,9 @@ export class FruitMachineView extends Popup {
   private isBusy = false;
   /** Spins follow each other by themselves. */
   private goesOn = false;
+  /** What has been won is being shown, and the player leaves after that. */
+  private isShowing = false;
+  private leaves = false;
 
   private get machine() {
     return Turntable.share();
@@ -98,6 +102,8 @@ export class FruitMachineView extends Popup {
   private showMeans() {
     const { spins, mBoxNumber } = this.machine;
     const vit = Vit.share();
+    const [, help] = UserSystem.share().hostUser()?.contentBy(User_base.castle_component) ?? [];
+    this.buff.active = Number(help) > 0;
     this.tickets.number.text = String(this.ticketsLeft);
     this.vit.number.text = `${vit.get()}/${vit.max()}`;
     const towards = mBoxNumber ? SPINS_PER_BOX : spins;
@@ -156,7 +162,7 @@ export class FruitMachineView extends Popup {
       this.buyStamina();
       return false;
     }
-    return !!UserSystem.share().hostUser()?.bagState(PRIZES);
+    return !!UserSystem.share().hostUser()?.bagState(PRIZES, MOST_AT_ONCE);
   }
 
   private spin() {
@@ -201,7 +207,8 @@ export class FruitMachineView extends Popup {
   }
 
   /** The light runs, then the prizes come one by one. */
-  private run({ hits, shares }: Spin) {
+  private run(spin: Spin) {
+    const { hits } = spin;
     const stop = stopFor(hits, host.random());
     const path = runTo(stop, this.at);
     const waits = pace(path.length);
@@ -214,9 +221,12 @@ export class FruitMachineView extends Popup {
     ]);
     this.inTurn(
       ...path.flatMap((place, step) => [waits[step]!, () => this.pass(place)]),
+      () => {
+        this.isShowing = true;
+      },
       ...(isLucky(hits) ? [() => this.cheerLuck(), 0.9] : []),
       ...prizes,
-      () => this.finish(stop, shares),
+      () => this.finish(stop, spin),
     );
   }
 
@@ -244,11 +254,21 @@ export class FruitMachineView extends Popup {
     burst(this.get.burst);
   }
 
-  private finish(stop: number, shares: boolean) {
+  private finish(stop: number, { shares, earnsBox }: Spin) {
     this.at = stop;
+    this.isShowing = false;
     this.rest();
-    this.closeWhenDone();
-    if (shares && isFree() && zorvPlatform.isSupportShare()) ViewMan.share().pushView('TurntableShareView', SHARE);
+    if (earnsBox) cheer(this.box.gift);
+    if (this.leaves) this.close();
+    else this.closeWhenDone();
+    if (shares) offerShare(Shared.Luck);
+  }
+
+  /** Nobody misses what he has won. Who lets it spin by itself wants it to stop first. */
+  override close() {
+    if (!this.isShowing) return super.close();
+    this.leaves = !this.goesOn;
+    this.stopGoingOn();
   }
 
   // The box

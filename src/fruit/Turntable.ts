@@ -10,6 +10,8 @@ export interface Spin {
   hits: readonly number[];
   /** Something to share comes with it. */
   shares: boolean;
+  /** It was the last one for a box. */
+  earnsBox: boolean;
 }
 
 /** The fruit machine as the server plays it, and how the player likes to play. */
@@ -30,11 +32,13 @@ export class Turntable {
   /** Spins at the stake; without a result when the server refuses or does not answer. */
   start(callback: (spin: Spin | null) => void) {
     let spin: Spin | null = null;
+    const boxes = this.mBoxNumber;
     const call = NetProtocol.share().startTurntable(this.stake, null, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       this.spins = reply.tn;
-      if (reply.index.length) spin = { hits: reply.index, shares: reply.eid === SHARES };
+      const more = { shares: reply.eid === SHARES, earnsBox: this.mBoxNumber > boxes };
+      if (reply.index.length) spin = { hits: reply.index, ...more };
     });
     call.ended(() => callback(spin));
   }

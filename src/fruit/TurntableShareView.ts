@@ -2,8 +2,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
 import { Popup } from '../core/views/Screen';
 import type { Label, Node } from '../engine';
-
-const NEW_LEVEL = 3;
+import { Shared } from './offerShare';
 
 /** Offers to share luck at the fruit machine, or a new level. */
 export class TurntableShareView extends Popup<number> {
@@ -11,7 +10,7 @@ export class TurntableShareView extends Popup<number> {
   text!: Label;
 
   override onLoad() {
-    const isLevel = this.data === NEW_LEVEL;
+    const isLevel = this.data === Shared.Level;
     this.num.active = !isLevel;
     this.text.text = get(isLevel ? 'TID_CASTLE_UPGRADED_SHARE_TEXT' : 'TID_TURNTABLE_SHARE_TEXT_1');
   }

@@ -4,6 +4,7 @@ import { config } from '../../gameserver/config';
 import { isOpen, tap, view } from '../account/test/client';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
+import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -114,6 +115,31 @@ test.each([
     [says],
     toShop,
   ]);
+});
+
+test('it spins with room for the three things that can come at once', async () => {
+  const { items, press, player, user } = await visit(9);
+  const spins = async (places: number) => {
+    const count = Sundry.knapsackMax.value - Object.keys(items()).length - places;
+    const pieces = Array.from({ length: count }, (_, index) => ({ id: 5001 + index, ep: 1 }));
+    player().refined = Object.fromEntries(pieces.map(({ id, ep }) => [id, ep]));
+    user.sysncRefinedItems(pieces, []);
+    const tickets = items()[TICKET]!;
+    press('start');
+    await play(10);
+    return tickets - items()[TICKET]!;
+  };
+  expect([await spins(3), await spins(2)]).toEqual([1, 0]);
+});
+
+test('who leaves while his prizes are shown sees them first', async () => {
+  const { press, screen } = await visit(5);
+  press('start');
+  await play(2.5);
+  screen.close();
+  expect(isOpen('FruitMachineView')).toBe(true);
+  await play(8);
+  expect(isOpen('FruitMachineView')).toBe(false);
 });
 
 test('from level 5 on a spin can be played for two tickets', async () => {

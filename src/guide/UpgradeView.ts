@@ -11,6 +11,7 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Animation, copyOf, type Label, type Node, type Sprite } from '../engine';
+import { offerLevelShare } from '../fruit/offerShare';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
@@ -112,9 +113,14 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     this.figure = null;
   }
 
+  /** Whoever has nothing else in mind may tell his friends. */
+  override close() {
+    super.close();
+    offerLevelShare();
+  }
   /** To where the new points can be used. */
   spend() {
-    this.close();
+    super.close();
     ViewMan.share().pushView('SkillView');
   }
 

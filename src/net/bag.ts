@@ -21,8 +21,9 @@ export const kindsIn = ({ items, refined }: Bag, rows: ItemRows) =>
   Object.keys(items).filter((id) => items[Number(id)]! > 0 && keptInBag(Number(id), rows)).length +
   Object.keys(refined).length;
 
-/** Whether all of these fit in. Only a new kind needs a place. */
-export function hasRoomFor(ids: readonly number[], bag: Bag, rows: ItemRows) {
-  const added = new Set(ids.filter((id) => !((bag.items[id] ?? 0) > 0) && keptInBag(id, rows))).size;
+/** Whether all of these fit in, or any so many of them. Only a new kind needs a place. */
+export function hasRoomFor(ids: readonly number[], bag: Bag, rows: ItemRows, atOnce = ids.length) {
+  const kinds = new Set(ids.filter((id) => !((bag.items[id] ?? 0) > 0) && keptInBag(id, rows)));
+  const added = Math.min(atOnce, kinds.size);
   return !added || kindsIn(bag, rows) + added <= Sundry.knapsackMax.value;
 }
