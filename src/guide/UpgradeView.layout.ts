@@ -116,7 +116,15 @@ export default popup('UpgradeView', {
     list({ name: 'features', width: WIDTH, height: 0, grows: { free: HERO }, components: { ListView: {} } }),
     emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', active: false }),
     { height: 4 },
-    button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),
+    {
+      name: 'ways',
+      height: 120,
+      components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
+      children: [
+        button('TID_SHARE', { name: 'share', means: 'beside', width: 300, click: call('tellFriends') }),
+        button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),
+      ],
+    },
   ],
   children: [
     behind(rays(), 215),

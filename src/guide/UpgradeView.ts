@@ -11,7 +11,7 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Animation, copyOf, type Label, type Node, type Sprite } from '../engine';
-import { offerLevelShare } from '../fruit/offerShare';
+import { canOfferShare, offerShare, Shared } from '../fruit/offerShare';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
@@ -61,6 +61,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   /** Where the hero jumps for joy, and the light behind. */
   heroNode!: Node;
   burst!: Node;
+  share!: Node;
 
   /** They are revealed one after the other; without a level they open now. */
   private lines: { line: Line; level?: number }[] = [];
@@ -88,6 +89,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     this.refreshList(risen, current);
     this.nothing.active = !this.lines.length;
     if (isLed()) this.scheduleOnce(() => this.close(), LED_ON);
+    this.share.active = canOfferShare();
     this.scheduleOnce(() => {
       this.rise(current, now);
       this.revealNext();
@@ -113,14 +115,12 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     this.figure = null;
   }
 
-  /** Whoever has nothing else in mind may tell his friends. */
-  override close() {
-    super.close();
-    offerLevelShare();
+  tellFriends() {
+    offerShare(Shared.Level);
   }
   /** To where the new points can be used. */
   spend() {
-    super.close();
+    this.close();
     ViewMan.share().pushView('SkillView');
   }
 
