@@ -225,7 +225,7 @@ test('the only gift of a day can be had, and then no more', async () => {
   ViewMan.share().popViewByName('ShopView');
   await play(0.5);
   ViewMan.share().open({ view: 'ShopView', data: HOT_PAGE } as Opening);
-  const button = seekNode('back.root.btnFree', (await view('ShopView')).node)!.getComponent(Button)!;
+  const button = seekNode('back.root.free.btnFree', (await view('ShopView')).node)!.getComponent(Button)!;
   await play(0.5);
   const isReady = [button.interactable];
   button.click();
