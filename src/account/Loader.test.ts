@@ -3,7 +3,7 @@ import { core } from '../core';
 import type { Work } from '../core/loading/LoaderBase';
 import loadingLayout from '../core/loading/LoadingView.layout';
 import alertLayout from '../core/popups/AlertDialogView.layout';
-import { joinRooms, LOGIN, type LoginStretch } from '../core/room';
+import { joinRooms, LOGIN, type LoginStretch, type Room } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
@@ -24,7 +24,7 @@ const answer = (button: 'button1' | 'button2') =>
   seekNode(`back.back.root.answers.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
 
 /** Two rooms that both have something to do in each stretch; one of their works can be replaced. */
-function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> = {}) {
+function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> = {}, more: Partial<Room> = {}) {
   const room = (name: 'a' | 'b') => {
     const works = LOGIN.map((stretch) => {
       const work: Work = (done) => {
@@ -35,7 +35,7 @@ function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> =
     });
     return { components: {}, login: Object.fromEntries(works), enter: () => void begun.push(`enter ${name}`) };
   };
-  joinRooms([room('a'), room('b')]);
+  joinRooms([room('a'), { ...room('b'), ...more }]);
   views.pushView('LoadingView', { loader: Loader.share() });
 }
 const times = (wanted: string) => begun.filter((name) => name === wanted).length;
@@ -59,13 +59,8 @@ test('all rooms are done with one stretch before the next begins, and the way le
   expect(opened('LoadingView')).toBeNull();
 });
 
-test('an unfinished raid goes on first', async () => {
-  login({
-    'player a': (done) => {
-      Loader.share().mRestore = true;
-      done();
-    },
-  });
+test('what was left unfinished goes on first', async () => {
+  login({}, { resumes: () => 'SlingshotFightView' });
   await playUntil(() => opened('SlingshotFightView'), 3);
   expect(opened('HomeView')).toBeNull();
 });

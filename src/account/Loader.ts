@@ -1,5 +1,5 @@
 import { LoaderBase, step, together, type Work } from '../core/loading/LoaderBase';
-import { eachRoom, LOGIN, worksAt } from '../core/room';
+import { eachRoom, joinedRooms, LOGIN, worksAt } from '../core/room';
 import { service } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -9,9 +9,6 @@ import { logout } from './logout';
 /** Prepares the whole game after a login, and opens the home screen. */
 export class Loader extends LoaderBase {
   static readonly share = service(() => new Loader());
-
-  /** An unfinished raid was found: the player goes on with it first. */
-  mRestore = false;
 
   override tasksBy() {
     return LOGIN.map((stretch) => {
@@ -23,9 +20,9 @@ export class Loader extends LoaderBase {
   override loadFinish() {
     const views = ViewMan.share();
     UserSystem.share().hostUser()?.isEntered(true);
-    if (this.mRestore) views.open({ view: 'SlingshotFightView', layer: ZIndex.Top, alone: true });
+    const [unfinished] = joinedRooms().flatMap((room) => room.resumes?.() ?? []);
+    if (unfinished) views.open({ view: unfinished, layer: ZIndex.Top, alone: true });
     else views.open({ view: 'HomeView', layer: ZIndex.HomeView, alone: true });
-    this.mRestore = false;
     eachRoom('entering the game', (room) => room.enter?.());
   }
 

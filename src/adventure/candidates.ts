@@ -31,7 +31,9 @@ export function petsFor(kind: Companion) {
 
 export function friendsAtHome() {
   const away = AdventureSystem.share().getFris() ?? [];
-  return FriendSystem.share().mFriends.filter(({ fuid }) => !away.includes(fuid));
+  return FriendSystem.share()
+    .friends()
+    .filter(({ fuid }) => !away.includes(fuid));
 }
 
 /** What the field wishes for comes first. What goes along is no longer in the bag. */

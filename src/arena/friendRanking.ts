@@ -23,7 +23,7 @@ export function friendRanking(board: BoardId): RankEntry[] {
     na: user.contentBy(User_base.name),
     hul: user.contentBy(User_base.avatar_url),
   };
-  return [...FriendSystem.share().mFriends, { ...own, ...scores }]
+  return [...FriendSystem.share().friends(), { ...own, ...scores }]
     .map(({ fuid: uid, na, hul, ...person }) => ({ uid, na, hul, sc: person[FIELDS[board]] }))
     .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
     .map((entry, index) => ({ ...entry, ra: index + 1 }));

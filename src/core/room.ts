@@ -3,6 +3,7 @@ import type { Platforms } from './app/zorvPlatform';
 import { attempt } from './attempt';
 import type { Work } from './loading/LoaderBase';
 import { endServices } from './service';
+import type { PlainView } from './views/ViewMan';
 
 /**
  * The way from a login to the home screen: one stretch after the other, and all that rooms do in one runs side by side.
@@ -34,6 +35,8 @@ export interface Room {
   ahead?(): void;
   /** What is done between the login and the home screen. Every end must be told, also a bad one. */
   login?: { readonly [Stretch in LoginStretch]?: readonly Work[] };
+  /** The screen of what the player has left unfinished: he goes on with it before he comes home. */
+  resumes?(): PlainView | null;
   /** The player is in the game: the home screen opens. */
   enter?(): void;
   /** News was lost on the way, and the player's data has come anew: now what it does not hold is asked for. */

@@ -52,6 +52,9 @@ export class FriendSystem {
     });
   }
 
+  friends() {
+    return this.mFriends;
+  }
   infoByFriendId(uid: number) {
     return this.mFriends.find(({ fuid }) => fuid === uid);
   }

@@ -33,7 +33,7 @@ export class GiveView extends Popup<number> {
   private readonly claims = new Claims();
 
   override start() {
-    const friends = FriendSystem.share().mFriends;
+    const friends = FriendSystem.share().friends();
     this.noFriendTitle.active = !friends.length;
     this.tablelist.show(friends, this.row, (row, friend) => row.show(friend));
   }

@@ -1,4 +1,3 @@
-import { Loader } from '../account/Loader';
 import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { LockSystem } from '../guide/LockSystem';
@@ -21,15 +20,8 @@ export const raid: Room = {
     SligshotOverView: () => import('./SligshotOverView').then((module) => module.SligshotOverView),
   },
   entrances: [{ view: 'SlingshotFightView', at: [], press: setOut }],
-  login: {
-    player: [
-      (done) =>
-        SligshotSystem.share().restore((found) => {
-          Loader.share().mRestore = !!found;
-          done();
-        }),
-    ],
-  },
+  login: { player: [(done) => SligshotSystem.share().restore(() => done())] },
+  resumes: () => (SligshotSystem.share().id ? 'SlingshotFightView' : null),
 };
 
 declare module '../core/views/ViewMan' {
