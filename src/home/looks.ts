@@ -57,6 +57,8 @@ const home =
     CharactarSystem.share().createCharactar(hero as HeroRecord, true);
     ViewMan.share().open({ view: 'HomeView', layer: ZIndex.HomeView });
     await PageMan.share().ready;
+    // As it begins, all other screens go. Whatever a look opens next stays.
+    await new Promise<void>((done) => host.after(200, done));
     const turn = (left: number) => {
       const way = Math.sign(left) as 1 | -1 | 0;
       if (way) PageMan.share().turn(way, () => turn(left - way));
@@ -67,8 +69,6 @@ const home =
 /** The wheel under a finger, between two places. */
 const turning = async (data?: unknown) => {
   await home()();
-  // The frame has to listen first.
-  await new Promise((done) => host.after(200, () => done(undefined)));
   const { angle = 28 } = (data ?? {}) as { angle?: number };
   const wheel = HomeScene.share().nodeByRole() as Node;
   const from = { x: 540, y: 900 };
@@ -89,12 +89,10 @@ const busy = async (visitors: unknown = 10) => {
 /** On another tab. */
 const tab = (type: HomeToggleType) => async () => {
   await home(0, { ht: 93_000 })();
-  await new Promise((done) => host.after(200, () => done(undefined)));
   ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });
 };
 const welfare = async () => {
   await home()();
-  await new Promise((done) => host.after(200, () => done(undefined)));
   ViewMan.share().activedView('HomeView')?.getComponent(HomeButtons)?.onWelfareClick();
 };
 
@@ -103,11 +101,11 @@ export const looks = {
   'FastEntryView-one': () => ViewMan.share().pushView('FastEntryView', { id: 2 }),
   ShortcutView: async () => {
     await home()();
-    host.after(200, () => ViewMan.share().pushView('ShortcutView'));
+    ViewMan.share().pushView('ShortcutView');
   },
   NotifyView: async () => {
     await home(0, { ca: 30 })();
-    host.after(200, () => ViewMan.share().pushView('NotifyView'));
+    ViewMan.share().pushView('NotifyView');
   },
   HomeView: home(),
   'HomeView-new': home(0, {

@@ -84,6 +84,7 @@ export const command = row('command');
 export const simple = row('simple');
 /** The same at the origin host, which every zone shares. */
 export const origin = row('origin');
+/** A message over the socket. The callback also hears what the server says later under its id, asked or not. */
 export const socket = row('socket');
 
 /** Shows the busy sign while the operation runs. */

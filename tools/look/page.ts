@@ -74,7 +74,8 @@ async function show(name: string, data?: unknown) {
 }
 
 /** Keys that stand where their texts should: as long as there is none, each stands for itself. */
-function keysBelow({ components, children }: Node): string[] {
+function keysBelow({ live, components, children }: Node): string[] {
+  if (!live) return [];
   const said = components.map((one) => (one instanceof Label || one instanceof RichText ? one.text : '')).join(' ');
   return [...(said.match(/\b[A-Z]+(_[A-Z\d]+)+\b/g) ?? []), ...children.flatMap(keysBelow)];
 }
