@@ -59,8 +59,8 @@ import { videos } from './videos';
  *     },
  *   });
  *
- * What the rooms share in `src/net/operations` is answered in this folder, in the same way: by features in the list below,
- * whose handlers are named like the command ('make_item'), the path ('sign/get') or the id of the socket message (3).
+ * What all game servers know, `src/net/operations`, is answered in this folder, in the same way: by features in the list
+ * below, whose handlers are named like the command ('make_item'), the path ('sign/get') or the id of the message (3).
  *
  * - What things cost, who may do them and what comes of it stands in the room's `rules.ts`, which its screens read too.
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing

@@ -22,8 +22,8 @@ for (const [name, row] of Object.entries(operations)) {
 
 /**
  * Asks the game server for everything: `NetProtocol.share().forgeItem(3, (status, reply) => ...)`. `operations` says
- * what each method takes and what its callback receives. Every method returns its `Call`, whose end comes for certain;
- * many callbacks run only with a usable answer.
+ * what each method takes and what its callback receives; `ask` does the same for commands that a room brings itself. Every
+ * method returns its `Call`, whose end comes for certain; many callbacks run only with a usable answer.
  */
 export class NetProtocol extends Catalogue {
   static readonly share = service(() => new NetProtocol());

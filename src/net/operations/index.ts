@@ -13,7 +13,7 @@ import { stage } from './stage';
 import { tasks } from './tasks';
 import { travel } from './travel';
 
-/** Everything that the client can ask of the game server. */
+/** What every game server can be asked. A new command stands in the `commands.ts` of the room that asks it. */
 export const operations = {
   ...account,
   ...hero,

@@ -1,5 +1,5 @@
-import { HOUR } from '../../src/core/time';
-import { FREE_AFTER, LUCKY } from '../../src/petcall/rules';
+import { HOUR } from '../core/time';
+import { FREE_AFTER, LUCKY } from './rules';
 
 /** Calling pets: the gate, the tickets for it, and who may come. */
 export default {
