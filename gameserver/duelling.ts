@@ -1,4 +1,5 @@
-import { MINUTE, SECOND } from '../src/core/time';
+import { FIRST_ATTACK } from '../src/battle/rules';
+import { MINUTE } from '../src/core/time';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
 import { part } from './part';
@@ -7,8 +8,8 @@ import { part } from './part';
 
 /** They end by themselves after three minutes; some more for the way. */
 const LONGEST = 4 * MINUTE;
-/** Until both have come out, and the first blow of the strongest hero has struck the weakest one. */
-export const SHORTEST = 4 * SECOND;
+/** Nobody is beaten before the first blow. How long it takes to strike, and the way to the fight, differ by phone. */
+export const SHORTEST = FIRST_ATTACK;
 
 interface Duel {
   wid: number;

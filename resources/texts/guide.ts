@@ -19,6 +19,7 @@ export default {
 
   // After a lost one.
   TID_GUIDE_LOST: '输了不要紧！试试第一个办法，变强了再来。',
+  TID_GUIDE_REMEDY: '从这里变强',
 
   // Attributes and skills.
   TID_STEP_GUIDE_DESC_6_1: '打赢会得到属性点和技能点，别让它们睡大觉。',

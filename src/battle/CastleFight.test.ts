@@ -127,12 +127,20 @@ describe('a duel with another player', () => {
   test.each([
     ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
     ['that the server never hears of', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
-    ['that the server refuses', { refuse: 1 }, 1, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
+    ['that the server believes only later', { refuse: 1 }, 2, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['that the server does not believe', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
   ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_finish', fault, times);
     player.capture();
     expect(await result(view)).toBe(text);
+  });
+
+  test('for a rank is no win when the server does not believe it', async () => {
+    const player = await atHome(strong);
+    player.server.faults.set('arena_finish', { refuse: 1 }, 9);
+    player.challenge();
+    expect(await result('FightFriendLoseView')).toBe('TID_SPORTS_FAIL');
   });
 
   test('leads back home when its screens do not come', async () => {

@@ -12,12 +12,12 @@ import type { AttackerDisplay } from './AttackerDisplay';
 import { Chance } from './Chance';
 import { FightScene, WHITE } from './FightScene';
 import type { FightPet, FightViewListener } from './FightViewListener';
+import { FIRST_ATTACK } from './rules';
 import { stat } from './stat';
 import { WrestleEvent } from './WrestleEvent';
 
-/** Milliseconds from the end of a turn to the next attack, and from the start to the first. */
+/** Milliseconds from the end of a turn to the next attack. */
 const NEXT_ATTACK = 220;
-const START = 2000;
 /** How long a last blow may take to show its end. */
 const LAST_BLOW = 5000;
 /** Holds the turn while an attack begins. */
@@ -112,7 +112,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.resetTime();
     this.mOvered = false;
     this.sendWrestleEvent({ type: WrestleEvent.READY_START });
-    this.handleTurn(0, START);
+    this.handleTurn(0, FIRST_ATTACK);
   }
 
   destroy() {

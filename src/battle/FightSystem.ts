@@ -113,13 +113,13 @@ export class FightSystem {
     });
   }
 
-  /** Nobody is caught before the server has said so; without its word a win is no more than that. */
+  /** Nobody is caught before the server has said so. */
   private readonly finishSlaveWrestle: WrestleFinish = (fight, won, show) => {
     const texts = SLAVE_RESULTS[this.mFightType];
-    const report = (heard: (reply: Reply | null) => void) =>
+    const tell = (heard: (reply: Reply | null) => void) =>
       NetProtocol.share().finishCastleFight(fight.id(), won, heard);
-    untilAnswered(report, (reply) => {
-      if (won && (!reply || ok(reply))) {
+    report(tell, (reply, isBelieved) => {
+      if (won && isBelieved) {
         show('FightFriendWinView', 'stageFightWin', { text: reply ? texts.won : 'TID_FIGHT_WIN' });
       } else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
     });
@@ -154,24 +154,28 @@ export class FightSystem {
 
 const REPORTS = 3;
 
-/** A duel ends once, however often the server hears of it: it is told again while no answer comes. */
-function untilAnswered<R>(
-  report: (heard: (reply: R | null) => void) => void,
-  done: (reply: R | null) => void,
+/**
+ * A duel ends once, however often the server hears of it: it is told again while no answer comes, or none that agrees.
+ * Without its word a win is no more than that; what it does not believe is none.
+ */
+function report<R extends Reply>(
+  tell: (heard: (reply: R | null) => void) => void,
+  done: (reply: R | null, isBelieved: boolean) => void,
   left = REPORTS,
 ) {
-  report((reply) => {
-    if (reply || left <= 1) done(reply);
-    else host.after(1000, () => untilAnswered(report, done, left - 1));
+  tell((reply) => {
+    if (ok(reply) || left <= 1) done(reply, !reply || ok(reply));
+    else host.after(1000, () => report(tell, done, left - 1));
   });
 }
 
 const finishSportsWrestle: WrestleFinish = (fight, won, show) => {
-  const report = (heard: (reply: Reply<{ rw: ItemAmount[] }> | null) => void) =>
+  const tell = (heard: (reply: Reply<{ rw: ItemAmount[] }> | null) => void) =>
     NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, heard);
-  untilAnswered(report, (reply) => {
+  report(tell, (reply, isBelieved) => {
     const reward = reply?.rw?.[0];
-    if (won) show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });
-    else show('FightFriendLoseView', 'stageFightLose', { text: 'TID_SPORTS_FAIL', ...(reward && { reward }) });
+    if (won && isBelieved) {
+      show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });
+    } else show('FightFriendLoseView', 'stageFightLose', { text: 'TID_SPORTS_FAIL', ...(reward && { reward }) });
   });
 };

@@ -41,7 +41,7 @@ export default screen('GuideView', {
       components: { Spotlight: {} },
       children: [
         ...[1, 2, 3, 4].map(shade),
-        stretched('spot', { name: 'ring', width: 200, height: 200 }),
+        { name: 'ring', children: [stretched('corners', { name: 'corners' }), stretched('edge', { name: 'edge' })] },
         {
           name: 'hand',
           components: { Animation: { clips: { point, pull } } },

@@ -32,10 +32,16 @@ const TRIES = 3;
 /** So many taps beside what is meant, or ways back, and the guide gives in. */
 const PATIENCE = 4;
 
-/** What the bee says after a lost fight, on the screen that shows what would help. */
-const CONSOLATIONS = (['FightLoseView', 'FightFriendLoseView'] as const).map((triggerValue) =>
-  say('TID_GUIDE_LOST', 0, 1, { triggerValue }),
-);
+/** After a lost fight: what the bee says on the screen that shows what would help, and what it then points at. */
+const CONSOLATIONS = (
+  [
+    ['FightLoseView', 'list'],
+    ['FightFriendLoseView', 'r.list'],
+  ] as const
+).map(([triggerValue, list]) => ({
+  talk: say('TID_GUIDE_LOST', 0, 1, { triggerValue }),
+  remedy: tap(`${triggerValue}.back.root.${list}.templete`, 'TID_GUIDE_REMEDY', 0, 0),
+}));
 
 /**
  * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
@@ -145,9 +151,11 @@ export class GuideView extends Component {
   };
 
   private consolation() {
-    const words = CONSOLATIONS.find(this.isThere);
-    this.consoled &&= !!words;
-    return this.consoled ? null : words;
+    const found = CONSOLATIONS.find(({ talk }) => this.isThere(talk));
+    this.consoled &&= !!found;
+    if (!found || !this.consoled) return found?.talk;
+    this.exit = found.remedy;
+    return this.isThere(found.remedy) ? found.remedy : null;
   }
 
   /** Stone after stone, until the raid is summed up. */
@@ -239,7 +247,7 @@ export class GuideView extends Component {
     const { shown, pending } = this;
     if (!shown) return;
     if (shown !== pending) {
-      this.detours++;
+      if (shown !== this.exit) this.detours++;
       this.missing = this.begun = 0;
       this.hide();
     } else if (shown.waits) this.ask();
@@ -264,7 +272,7 @@ export class GuideView extends Component {
       this.misses++;
       this.light.point();
     } else if (this.writing.writingBy()) this.writing.speedup(0);
-    else if (CONSOLATIONS.includes(this.shown)) {
+    else if (CONSOLATIONS.some(({ talk }) => talk === this.shown)) {
       this.consoled = true;
       this.hide();
     } else if (this.shown.waits) this.ask();

@@ -18,7 +18,7 @@ const NOWHERE: Spot = { x: 0, y: 0, width: 0, height: 0 };
 export class Spotlight extends Component {
   /** Above, below, left and right of the spot. */
   shade!: Node[];
-  ring!: Node;
+  ring!: { node: Node; corners: Node; edge: Node };
   hand!: Node;
   tip!: { node: Node; words: Label };
 
@@ -36,6 +36,7 @@ export class Spotlight extends Component {
     this.widget = widget;
     this.tip.words.text = get(word);
     this.gesture = isShot ? 'pull' : 'point';
+    this.ring.edge.active = !isShot;
   }
   hide() {
     this.widget = null;
@@ -44,8 +45,8 @@ export class Spotlight extends Component {
   }
 
   private light(isLit: boolean) {
-    if (this.ring.active === isLit) return;
-    for (const sign of [this.ring, this.hand, this.tip.node]) sign.active = isLit;
+    if (this.hand.active === isLit) return;
+    for (const sign of [this.ring.node, this.hand, this.tip.node]) sign.active = isLit;
     if (isLit) this.point();
   }
 
@@ -70,6 +71,7 @@ export class Spotlight extends Component {
       shade.active = !isOpen;
       shade.opacity = isLit ? 255 : 0;
     }
+    this.ring.corners.active = !isOpen;
     this.light(isLit && !!widget);
     if (!widget) return this.shadeAround(NOWHERE);
     const { x, y, width, height } = spotOf(widget);
@@ -90,14 +92,14 @@ export class Spotlight extends Component {
   /** From below, where little of interest is covered, or from above where there is no room. */
   private pointAt({ x, y, width, height }: Spot) {
     const { ring, hand, tip } = this;
-    ring.setSize(width, height);
+    for (const part of [ring.node, ring.corners, ring.edge]) part.setSize(width, height);
     const side = y - height / 2 > WORDS + ROOM ? -1 : 1;
     const edge = y + (side * height) / 2;
     const put = (node: Node, at: number, from: number) => {
       const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
       node.setPosition(left, low);
     };
-    put(ring, x, y);
+    put(ring.node, x, y);
     put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), edge + side * HAND);
     hand.rotation = side < 0 ? 0 : 180;
     put(tip.node, Math.max(HALF, Math.min(director.width - HALF, x)), edge + side * WORDS);

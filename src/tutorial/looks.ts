@@ -1,5 +1,7 @@
+import { looks as battle } from '../battle/looks';
 import { seconds } from '../core/test/waits';
 import { ViewMan } from '../core/views/ViewMan';
+import { touchEnd, touchStart } from '../engine';
 import { grown } from '../hero/looks';
 import { looks as raid } from '../raid/looks';
 import { type GuideStep, say, tap } from './GuideStep';
@@ -30,6 +32,17 @@ export const looks = {
     await raid.SlingshotFightView();
     const draw = tap('SlingshotFightView.shot.holder', 'TID_GUIDE_DESC_SAY_62', 0, 0, { isShot: true });
     Tutorial.share().begin([draw]);
+  },
+  /** After a lost duel, when the bee has had its say. */
+  'GuideView-lost': async () => {
+    await battle.FightFriendLoseView();
+    Tutorial.share().begin([tap('FightFriendWinView.back', '', 0, 0)]);
+    await seconds(2);
+    for (let taps = 0; taps < 2; taps++) {
+      touchStart(1, { x: 500, y: 300 });
+      touchEnd(1, { x: 500, y: 300 });
+      await seconds(0.3);
+    }
   },
   StoryView: story(0),
   'StoryView-dragon': story(2),

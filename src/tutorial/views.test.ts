@@ -8,7 +8,7 @@ import { runBareScene } from '../core/test/scene';
 import { evts } from '../core/views/evts';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
-import { director, Label, type Node, touchEnd, touchStart } from '../engine';
+import { director, Label, type Node, type NodeData, touchEnd, touchStart } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { tutorial } from '.';
@@ -62,17 +62,27 @@ beforeEach(async () => {
   });
 });
 
-test('after a lost fight the bee says once what to do, and leaves the player to it', async () => {
-  provideLayouts({ FightLoseView: {} });
+test('after a lost fight the bee says once what to do, and points at what helps most; fingers go where they like', async () => {
+  const below = (name: string, child: NodeData): NodeData => ({ name, children: [child] });
+  const way = { name: 'templete', width: 200, height: 100 };
+  const lost = below('back', below('root', below('list', way)));
+  provideLayouts({ FightLoseView: { x: 540, y: 960, children: [lost] } });
   Tutorial.share().begin([tap('FightWinView.quit', '', 0, 0)]);
   views.pushView('FightLoseView', {} as never);
+  const chosen = vi.fn();
+  await playUntil(() => at('FightLoseView.back.root.list.templete'));
+  at('FightLoseView.back.root.list.templete').on('touchend', chosen);
   const talks = () => !!at('GuideView.talk')?.live;
+  const points = () => at('GuideView.light.ring').live;
   await playUntil(talks);
   for (let taps = 0; taps < 2; taps++) await tapAt({ x: 540, y: 300 });
-  expect([talks(), Tutorial.share().finished]).toEqual([false, 0]);
-  await play(2);
-  expect(talks()).toBe(false);
+  await playUntil(points, 1);
+  expect([talks(), at('GuideView.light.shade1')?.live, Tutorial.share().finished]).toEqual([false, false, 0]);
+  await tapAt({ x: 540, y: 960 });
+  expect(chosen).toHaveBeenCalledOnce();
   views.popViewByName('FightLoseView');
+  await play(0.5);
+  expect(points()).toBe(false);
 });
 
 test('the bee lets itself be hurried, lights up what to tap and keeps fingers off the rest', async () => {

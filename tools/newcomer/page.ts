@@ -18,14 +18,19 @@ const player = new Newcomer();
 const { server } = player;
 const steps = new Set<string>();
 const defeats = new Set<number>();
+/** He loses whatever he fights. */
+let isUnlucky = false;
+
+/** The hero falls at the next blow. */
+function weaken() {
+  const [hero, enemy] = FightSystem.share().activeFight()?.mFighters ?? [];
+  hero?.setProperty('cur_healt', 1);
+  enemy?.setProperty('cur_healt', 1e6);
+}
 
 /** The first fight of each chapter is lost. */
 async function loseFight({ chapter }: Tutorial) {
-  const [hero, monster] = FightSystem.share().activeFight()?.mFighters ?? [];
-  if (player.sees('FightView') && !defeats.has(chapter)) {
-    hero?.setProperty('cur_healt', 1);
-    monster?.setProperty('cur_healt', 1e6);
-  }
+  if (player.sees('FightView') && !defeats.has(chapter)) weaken();
   if (!player.sees('FightLoseView')) return;
   defeats.add(chapter);
   await player.waits(1);
@@ -48,6 +53,7 @@ async function follow() {
     const guide = Tutorial.share();
     if (!guide.script) return;
     if (trouble === 'refused') await loseFight(guide);
+    if (isUnlucky) weaken();
     // The server has refused a win: who goes on tells it once more.
     if (player.sees('FightPauseView')) await player.taps('FightPauseView', 'back.continue');
     const sign = player.sign();
@@ -93,10 +99,20 @@ async function acceptOffers() {
   }
 }
 
+/** He is led into the arena once more, and beaten there. */
+async function loseDuel() {
+  isUnlucky = true;
+  await player.taps('HomeView', 'back.menu.float.group.square');
+  Tutorial.share().begin(StepGuide[2]!.stepData);
+  await follow();
+  if (!player.sees('HomeView')) player.failures.push(`a lost duel leads to ${screenNames()}`);
+}
+
 await player.begin();
 if (trouble === 'offered') {
   await growUp();
   await acceptOffers();
+  await loseDuel();
 } else await follow();
 // The last answers are still on their way.
 await player.waits(20);

@@ -4,19 +4,20 @@ import type { Frames } from '../sheet';
 
 const SHADE = 'fill="#1d130c" opacity=".5"';
 
-/** Round corners of shade inside of a golden edge; its middle is open. */
-const spot = (): Drawing => {
-  const hole = 'M44 6h32a38 38 0 0 1 38 38v32a38 38 0 0 1-38 38H44a38 38 0 0 1-38-38V44A38 38 0 0 1 44 6z';
-  const edge = (colour: string, width: number) =>
-    `<path d="${hole}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
-  const body = `<path d="M0 0h120v120H0z${hole}" fill-rule="evenodd" ${SHADE}/>${edge(PAINT.lips.orange, 12)}${edge(PAINT.gold, 7)}`;
-  return { ...shape(120, 120, body), borders: { left: 48, right: 48, top: 48, bottom: 48 } };
-};
+const HOLE = 'M44 6h32a38 38 0 0 1 38 38v32a38 38 0 0 1-38 38H44a38 38 0 0 1-38-38V44A38 38 0 0 1 44 6z';
+const around = (body: string): Drawing => ({
+  ...shape(120, 120, body),
+  borders: { left: 48, right: 48, top: 48, bottom: 48 },
+});
+const edge = (colour: string, width: number) =>
+  `<path d="${HOLE}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
 
 /** The bee that leads new players, and how it points. */
 export default {
   shade: { ...shape(8, 8, `<path d="M0 0h8v8H0z" ${SHADE}/>`), borders: { left: 3, right: 3, top: 3, bottom: 3 } },
-  spot: spot(),
+  /** What is to be tapped lies within the edge, with round corners to the shade. */
+  edge: around(edge(PAINT.lips.orange, 12) + edge(PAINT.gold, 7)),
+  corners: around(`<path d="M0 0h120v120H0z${HOLE}" fill-rule="evenodd" ${SHADE}/>`),
   hand: icon(place(emoji('backhand-index-pointing-up'), { scale: 0.96 }), 130),
   bee: icon(place(emoji('honeybee'), { scale: 0.94, flip: true }), 210),
 } satisfies Frames;
