@@ -3,28 +3,25 @@ import {
   call,
   card,
   emptyHint,
-  hung,
   iconButton,
   type NodeData,
-  part,
   picture,
   popup,
   row,
-  SIZE,
   tab,
   table,
   text,
   ui,
 } from '../../resources/kit';
 import { bagRow, itemCell } from './cell.parts';
-import { HEIGHT, roomDownTo, TOP, WIDTH, yard } from './smithy.parts';
+import { WIDTH, yard } from './smithy.parts';
 
-const YARD = { width: WIDTH, height: 420, y: TOP - 210 };
+const YARD = { width: WIDTH, height: 420 };
 
 /** Something that goes in: how much there is and how much it takes. */
 const input = (index: number, x: number): NodeData => ({
   name: `item_${index}`,
-  ...{ x, y: YARD.y },
+  x,
   children: [
     itemCell({ name: 'cell', width: 160, click: call('explain') }),
     text('', { name: 'amount', kind: 'small', size: 34, y: -108 }),
@@ -39,67 +36,68 @@ const unknown = itemCell({
   children: [picture(ui('info'), { width: 56, height: 56, x: 44, y: -44 })],
 });
 
-const WORK = { width: WIDTH, height: 214, y: TOP - YARD.height - 14 - 107 };
+const WORK = { width: WIDTH, height: 214 };
 const results = row(
   [1, 2, 3, 4, 5].map((index) => itemCell({ name: `result${index}`, width: 118, click: call('explain') })),
   { y: -28, gap: 24 },
 );
-const ACTIONS = WORK.y - WORK.height / 2 - 14 - 64;
-const TAB = { width: 300, height: 84, y: ACTIONS - 64 - 14 - 42 };
+const TAB = { width: 300, height: 84 };
 
 export default popup('ForgeView', {
   title: 'TID_FORGGE',
   about: 'hero',
   close: call('close'),
+  keeps: 'top',
+  gap: 14,
   parts: [
-    roomDownTo(TAB.y - 42 - 16),
-    // With room for the frame around what is chosen.
-    table({ name: 'listView', view: 'view', width: WIDTH + 24, height: 3 * SIZE.slot, grows: true }),
-  ],
-  children: [
-    ...hung(HEIGHT, [
-      ...yard(YARD, { anvil: 0 }, unknown),
-      input(1, -310),
-      input(2, 310),
-      card({
-        name: 'work',
-        look: 'inset',
-        ...WORK,
-        children: [
-          text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
-          text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
-          ...results,
-        ],
-      }),
-      button('TID_FORGGE', { name: 'button2', width: 460, y: ACTIONS, click: call('forge') }),
-      iconButton('texture/ui#info', {
-        name: 'btnRule',
-        width: 100,
-        x: 52 - WIDTH / 2,
-        y: ACTIONS,
-        click: call('help'),
-      }),
-      {
-        name: 'tabs',
-        y: TAB.y,
-        components: { ToggleGroup: {} },
-        children: ['TID_EQUIP', 'TID_ITEM'].map((words, index) =>
+    {
+      name: 'yard',
+      ...YARD,
+      children: [
+        ...yard({ ...YARD, y: 0 }, { anvil: 0 }, unknown),
+        input(1, -310),
+        input(2, 310),
+        iconButton('texture/ui#info', {
+          name: 'btnRule',
+          ...{ width: 84, x: WIDTH / 2 - 66, y: -146, click: call('help') },
+        }),
+      ],
+    },
+    card({
+      name: 'work',
+      look: 'inset',
+      ...WORK,
+      children: [
+        text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
+        text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
+        ...results,
+      ],
+    }),
+    button('TID_FORGGE', { name: 'button2', width: 460, click: call('forge') }),
+    {
+      name: 'tabs',
+      height: TAB.height,
+      components: { ToggleGroup: {} },
+      children: [
+        ...['TID_EQUIP', 'TID_ITEM'].map((words, index) =>
           tab(words, {
             name: String(index + 1),
             tag: index + 1,
-            ...{ width: TAB.width, height: TAB.height },
+            ...TAB,
             x: (TAB.width - WIDTH) / 2 + index * (TAB.width + 12),
             checked: !index,
             check: call('onToggleClick'),
           }),
         ),
-      },
-      text('TID_FORGGE_TIPS', {
-        name: 'equLab',
-        ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, y: TAB.y, width: 290, height: 76, overflow: 'wrap' },
-      }),
-    ]),
-    bagRow(WIDTH + 24, call('onItemClick')),
-    part(emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false }), { components: { Align: { bottom: 120 } } }),
+        text('TID_FORGGE_TIPS', {
+          name: 'equLab',
+          ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, width: 290, height: 76, overflow: 'wrap' },
+        }),
+      ],
+    },
+    // With room for the frame around what is chosen.
+    table({ name: 'listView', view: 'view', width: WIDTH + 24, height: 0, grows: true }),
+    emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false }),
   ],
+  children: [bagRow(WIDTH + 24, call('onItemClick'))],
 });

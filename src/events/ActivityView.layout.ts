@@ -77,7 +77,11 @@ const says = part(sliced('bubble', { width: 420, height: 150 }), {
 
 const bankPage: NodeData = stack(
   [
-    counter('texture/offer#offer6', [says], { components: { Button: { feedback: 'none', clicks: [call('pigSay')] } } }),
+    // It stands on its own feet.
+    counter('texture/offer#offer6', [says], {
+      y: -10,
+      components: { Button: { feedback: 'none', clicks: [call('pigSay')] }, Animation: { first: '' } },
+    }),
     { height: 110, children: [resourcePill('064', { name: 'purse', label: 'total', width: 420, scale: 1.4 })] },
     text('TID_PRE_ACTIVITY_6_DESC', { size: 32, width: WIDTH - 80 }),
     button('', { name: 'btnDone', width: 460, label: 'label', click: call('btnClick') }),

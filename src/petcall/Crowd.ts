@@ -7,7 +7,7 @@ import { PetType } from '../pets/Pets';
 /** From the middle outwards, the front row first: where, and how large. */
 const PLACES = [0, -1, 1, -2, 2].map((x) => ({ x: x * 205, y: 10, size: 1.6 }));
 const BEHIND = [-0.5, 0.5, -1.5, 1.5, 0].map((x) => ({ x: x * 215, y: 210, size: 1.35 }));
-const ALONE = { x: 0, y: -180, size: 4 };
+const ALONE = { x: 0, y: -330, size: 4.4 };
 /** Who has wings is above the others. */
 const FLIGHT = 60;
 

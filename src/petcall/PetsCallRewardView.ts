@@ -27,15 +27,15 @@ export interface Summoned {
   again?(): void;
 }
 
-/** Where each one stands: rows of four, or alone. */
+/** Where each one stands, in rows of four. */
 const COLUMNS = [-263, -88, 87, 262];
 const ROWS = [-56, -228, -400];
-const ALONE = { x: 0, y: -210 };
 /** The places are counted for a narrower screen. */
 const SPREAD = 1.4;
 
-/** The board of a single one. */
-const LOW = 730;
+/** The board of a single one, who stands beside the friends' share, or in the middle. */
+const LOW = 480;
+const ALONE = { x: -230, y: -535 };
 
 /** Seconds to look at each one. */
 const LOOK = 0.35;
@@ -51,10 +51,10 @@ interface Cell extends PetHead {
 /** Of a pet; things have none. */
 const rarityIn = ({ id, rtp }: CallResult) => (rtp ? rarityOf(dataBy(id)?.grow ?? 'C') : 0);
 
-const placeOf = (index: number, count: number) => {
-  const { x, y } = count === 1 ? ALONE : { x: COLUMNS[index % 4] ?? 0, y: ROWS[Math.floor(index / 4)] ?? 0 };
-  return { x: x * SPREAD, y: y * SPREAD };
-};
+const placeOf = (index: number) => ({
+  x: (COLUMNS[index % 4] ?? 0) * SPREAD,
+  y: (ROWS[Math.floor(index / 4)] ?? 0) * SPREAD,
+});
 
 /** Those whom a call has brought come out of the light one after the other, the seldom ones with great ceremony. */
 export class PetsCallRewardView extends Screen<Summoned> {
@@ -127,7 +127,8 @@ export class PetsCallRewardView extends Screen<Summoned> {
   private comeOut(result: CallResult) {
     if (!this.valid) return;
     const { appear, results, shown } = this;
-    const { x, y } = placeOf(shown, results.length);
+    const alone = { ...ALONE, x: this.ck.node.active ? ALONE.x : 0 };
+    const { x, y } = results.length === 1 ? alone : placeOf(shown);
     appear.node.setPosition(x, y);
     appear.onComplete = () => this.place(result, { x, y });
     if (this.quick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });

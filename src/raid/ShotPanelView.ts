@@ -51,7 +51,8 @@ export class ShotPanelView extends Component {
   red!: Node;
   light!: Node;
   owner!: { name: Label; lv: Label; head: Node };
-  emptyTips!: Label;
+  /** Nobody is there to be attacked. */
+  empty!: { node: Node; text: Label };
   /** Slides into sight with the list, behind the edge of a window. */
   drawer!: Node;
   window!: Node;
@@ -146,15 +147,15 @@ export class ShotPanelView extends Component {
     this.mTarget = list;
     this.light.setPosition(this[list].x, this[list].y);
     this.light.active = true;
-    this.emptyTips.text = '';
+    this.empty.node.active = false;
     deedDone();
     const { drawer } = this;
     const show = () => {
       if (this.mTarget !== list) return;
       this.fill();
       this.slide(true, () => {
-        if (!this.people.length)
-          this.emptyTips.text = get(list === 'revenge' ? 'TID_AVENGE_EMPTY' : 'TID_WANTED_EMPTY');
+        if (!this.people.length) this.empty.node.active = true;
+        this.empty.text.text = get(list === 'revenge' ? 'TID_AVENGE_EMPTY' : 'TID_WANTED_EMPTY');
       });
     };
     if (this.window.active && Math.abs(drawer.y - this.at!.y) <= NEAR) this.slide(false, show);
@@ -165,7 +166,7 @@ export class ShotPanelView extends Component {
     if (!this.mTarget) return then?.();
     this.mTarget = null;
     this.light.active = false;
-    this.emptyTips.text = '';
+    this.empty.node.active = false;
     this.slide(false, then);
   }
   closeList() {

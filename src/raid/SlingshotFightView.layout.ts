@@ -6,6 +6,7 @@ import {
   call,
   card,
   edges,
+  emptyHint,
   iconButton,
   land,
   list,
@@ -195,7 +196,7 @@ const role: NodeData = {
               ...{ width: ROW.width + 20, height: DRAWER.height - 150, y: 42, gap: 12 },
               components: { ListView: {} },
             }),
-            text('', { name: 'emptyTips', kind: 'hint', size: 38, y: 30, width: ROW.width }),
+            emptyHint('', { y: 40, active: false }),
             button('TID_RAID_LIST_CLOSE', {
               name: 'btn',
               size: 'small',

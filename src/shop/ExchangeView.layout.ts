@@ -4,71 +4,60 @@ import {
   card,
   cost,
   emptyHint,
-  panel,
+  INSIDE,
+  line,
+  type NodeData,
   popup,
   resourcePill,
   rewardSlot,
   sliced,
+  stack,
   text,
 } from '../../resources/kit';
 import { roadSigns } from '../home/roadSign.parts';
 
-const PANEL = { width: 940, height: 900, y: 240 };
-const OFFER = { width: 860, height: 320 };
-const RIGHT = OFFER.width / 2 - 160;
-const WAYS = { width: PANEL.width, height: 620, y: -PANEL.height / 2 - 330 };
+const GAP = 20;
+const HEIGHT = 480;
+const BUY = { width: 250, height: 108 };
 
-/** What is sold together, at one price. */
-const offer = (index: number, y: number) =>
+/** What is sold together, at one price: like the goods of the shop, as wide as there are many. */
+const offer = (index: number, width: number): NodeData =>
   card({
     name: `offer${index}`,
-    ...{ ...OFFER, y, active: false },
+    ...{ width, height: HEIGHT, active: false },
     components: { Offer: {} },
     children: [
       {
         name: 'things',
-        ...{ x: -150, y: 20, height: 230 },
+        ...{ y: 92, height: 210 },
         components: { Layout: { direction: 'horizontal', spacingX: 16, fits: true } },
       },
-      rewardSlot({ name: 'thing', width: 150, active: false }),
-      text('', { name: 'rebate', kind: 'hint', size: 28, x: -150, y: -126, width: 520, height: 40 }),
-      sliced('banner-red', {
-        name: 'discount',
-        ...{ width: 250, height: 76, x: RIGHT, y: 104 },
-        children: [text('', { name: 'percent', kind: 'small', size: 30, y: 2, width: 200, height: 40 })],
-      }),
+      rewardSlot({ name: 'thing', width: 160, active: false }),
+      text('', { name: 'rebate', kind: 'hint', size: 28, y: -50, width: width - 30, height: 38 }),
+      text('', { name: 'limit', kind: 'hint', size: 28, y: -210, width: width - 30, height: 38 }),
       buttonGround('buy', {
         name: 'sure',
-        ...{ width: 270, height: 116, x: RIGHT, y: 4 },
-        click: call('buy', index),
+        ...{ ...BUY, y: -130, click: call('buy', index) },
         children: [cost('062', '6480', { name: 'price', label: 'gemNum', size: 46, y: 5 })],
       }),
-      text('', { name: 'limit', kind: 'hint', size: 28, x: RIGHT, y: -88, width: 290, height: 40 }),
+      {
+        name: 'discount',
+        ...{ x: width / 2 - 92, y: HEIGHT / 2 - 22, rotation: 6 },
+        children: [
+          sliced('banner-red', { width: 230, height: 72 }),
+          text('', { name: 'percent', kind: 'small', size: 30, y: 2, width: 180, height: 40 }),
+        ],
+      },
     ],
   });
 
 export default popup('ExchangeView', {
-  ...PANEL,
   title: 'TID_GIFT_BAG_BUY',
   close: call('close'),
-  children: [
-    resourcePill('062', {
-      name: 'purse',
-      width: 260,
-      x: PANEL.width / 2 - 180,
-      y: 330,
-      plus: true,
-      click: call('recharge'),
-    }),
-    offer(1, 110),
-    offer(2, -236),
+  parts: [
+    line([resourcePill('062', { name: 'purse', width: 280, plus: true, click: call('recharge') })], { name: 'top' }),
+    line([offer(1, 320), offer(2, INSIDE.large - 320 - GAP)], { name: 'offers', gap: GAP }),
     emptyHint('TID_SHOP_EMPTY', { active: false }),
-    panel({
-      name: 'ways',
-      ...{ ...WAYS, active: false },
-      title: 'TID_GIFT_BAG_BUY_1',
-      about: 'world',
-      children: roadSigns({ y: -34 }),
-    }),
+    stack([text('TID_GIFT_BAG_BUY_1', { kind: 'heading' }), ...roadSigns()], { name: 'ways', active: false }),
   ],
 });

@@ -261,7 +261,7 @@ test.each([
 ])('whoever lacked %s hears how it ended', async (_, id, line, fed) => {
   const callbackFun = vi.fn();
   const { screen, player } = await visit<ExchangeView>('ExchangeView', { id, callbackFun }, 10_000);
-  tap(screen, `back.root.offer${line}.sure`);
+  tap(screen, `back.root.offers.offer${line}.sure`);
   await play(1);
   const [{ id: item, nm } = { id: 0, nm: 0 }] = bundles.find((bundle) => bundle.id === id)!.items;
   screen.close();
@@ -278,7 +278,7 @@ test('what is needed in numbers can be bought again and again, at its rising pri
   const prices = [];
   for (let times = 0; times < 3; times++) {
     prices.push(screen.offer[0]!.sure.gemNum.text);
-    tap(screen, 'back.root.offer1.sure');
+    tap(screen, 'back.root.offers.offer1.sure');
     await play(1);
   }
   expect([prices, isOpen('ExchangeView')]).toEqual([['20', '30', '40'], true]);
@@ -289,11 +289,11 @@ test('a second tap on the last thing that can be paid does not lead to where gem
   const { screen } = await visit<ExchangeView>('ExchangeView', { id, noClose: true }, 20);
   for (const seconds of [0.1, 1]) {
     expect(isOpen('ShopView')).toBe(false);
-    tap(screen, 'back.root.offer1.sure');
+    tap(screen, 'back.root.offers.offer1.sure');
     await play(seconds);
   }
   expect(isOpen('ShopView')).toBe(false);
-  tap(screen, 'back.root.offer1.sure');
+  tap(screen, 'back.root.offers.offer1.sure');
   await play(1);
   expect(isOpen('ShopView')).toBe(true);
 });
@@ -302,7 +302,7 @@ test('after a lost answer the next price is shown before it is charged', async (
   const id = ExchangeType.stonePrimary;
   const { screen, player, server } = await visit<ExchangeView>('ExchangeView', { id, noClose: true }, 1000);
   const buy = async (seconds: number) => {
-    tap(screen, 'back.root.offer1.sure');
+    tap(screen, 'back.root.offers.offer1.sure');
     await play(seconds);
     return [screen.offer[0]!.sure.gemNum.text, player().user.gm];
   };
