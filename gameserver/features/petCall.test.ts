@@ -1,13 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ItemId } from '../../src/core/tables/ItemId';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { CallReply, CallResult } from '../../src/net/operations/pets';
 import { CALL_LEVEL, FREE_AFTER, firstCallers, oddsOf, Way } from '../../src/petcall/rules';
 import { dataBy } from '../../src/pets/PetBase';
+import { PetLv } from '../../src/pets/PetLv';
 import { PetType } from '../../src/pets/Pets';
 import { Act } from '../Act';
 import { ask } from '../ask';
 import { Code } from '../codes';
 import { newGame } from '../onTestHost';
+import { itemRow } from '../tables';
 import { petCall } from './petCall';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -82,6 +85,15 @@ test('a pet that has come before is another copy; among the first ten one can fl
   const copies = Object.values(pets).reduce((sum, { nm }) => sum + nm + 1, 0);
   expect(copies).toBe(before + 10);
   expect(ids.some((id) => dataBy(id)!.tp === PetType.FLY)).toBe(true);
+});
+
+test('one bite raises whoever comes at the first call for ten, whatever luck brings', () => {
+  for (let players = 0; players < 20; players++) {
+    const newcomer = structuredClone(game.player());
+    const { gs } = petCall.luck_draw_do(new Act(game.server, newcomer, { way: Way.Ten }));
+    const needs = (gs as readonly CallResult[]).map(({ id }) => PetLv[1]!.exp - newcomer.pets[id]!.exp);
+    expect(Math.max(...needs)).toBe(itemRow(ItemId.PetFood)!.val);
+  }
 });
 
 test.each([

@@ -50,11 +50,12 @@ export const petCall = feature({
     payFor(act, way);
     const own = calls(act);
     const pets = callers(way, own.ones).map((chances) => act.pickWeighed(chances).id);
-    const come = way === Way.Ten && !own.tens ? firstCallers(pets) : pets;
+    const isFirst = way === Way.Ten && !own.tens;
+    const come = isFirst ? firstCallers(pets) : pets;
     if (way === Way.Ten) own.tens++;
     else own.ones++;
     for (const id of come) givePet(act, id);
-    if (come !== pets) for (const id of come) act.player.pets[id]!.exp = HUNGRY;
+    if (isFirst) for (const id of come) act.player.pets[id]!.exp = HUNGRY;
     return { way, gs: come.map((id) => ({ id, nm: 1, rtp: 1 })), nm: own.ones, lft: own.free };
   },
 
