@@ -33,8 +33,8 @@ const PREVIEWS = 2;
 /** Beyond this level nothing is promised. */
 const LAST_PREVIEW = 20;
 const HERO_SCALE = 0.5;
-/** Whoever is being led is led on after so many seconds. */
-const LED_ON = 4;
+/** Whoever is being led is led on so many seconds after he has seen all. */
+const LED_ON = 3;
 /** Seconds until the panel stands still. */
 const OPENED = 0.35;
 /** Seconds that a line takes to be revealed. */
@@ -88,7 +88,6 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     }
     this.refreshList(risen, current);
     this.nothing.active = !this.lines.length;
-    if (isLed()) this.scheduleOnce(() => this.close(), LED_ON);
     this.share.active = canOfferShare();
     this.scheduleOnce(() => {
       this.rise(current, now);
@@ -147,7 +146,10 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   /** One line after the other. */
   private revealNext() {
     const next = this.lines.shift();
-    if (!next) return;
+    if (!next) {
+      if (isLed()) this.scheduleOnce(() => this.close(), LED_ON);
+      return;
+    }
     const { line, level } = next;
     if (!level) this.playUnlock(line);
     const show = () => {

@@ -85,7 +85,13 @@ const board: NodeData = {
           means: 'beside',
           click: call('callAgain'),
         }),
-        button('TID_GET', { name: 'btnDone', ...BUTTON, click: call('done') }),
+        button('TID_GET', {
+          name: 'btnDone',
+          ...BUTTON,
+          click: call('done'),
+          // Pale until all have come.
+          components: { Button: { grays: false } },
+        }),
       ],
       { y: -778, gap: 40 },
     ),

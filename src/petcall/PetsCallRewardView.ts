@@ -6,7 +6,7 @@ import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { showItem } from '../core/widgets/showItem';
 import { shuffled } from '../core/zorv';
-import { Animation, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
+import { Animation, Button, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
 import { host } from '../host/host';
 import type { CallResult } from '../net/operations/pets';
 import { dataBy, nameByPet } from '../pets/PetBase';
@@ -77,7 +77,13 @@ export class PetsCallRewardView extends Screen<Summoned> {
   /** How many have been revealed. */
   private shown = 0;
   private quick = false;
+  /** The bee waits: it goes quicker, and only the rarest are shown alone. */
+  private readonly isLed = isLed();
   private clickTime = Number.NEGATIVE_INFINITY;
+
+  private get isQuick() {
+    return this.quick || this.isLed;
+  }
 
   private get isOver() {
     return this.shown >= this.results.length;
@@ -87,9 +93,8 @@ export class PetsCallRewardView extends Screen<Summoned> {
     const { way, pets } = this.data;
     this.results = shuffled(pets);
     this.friends = new Crowd(this.crowd, pets.length);
-    this.quick = isLed();
     this.again.text = get(way === Way.Ten ? 'PET_CALL_TEN' : 'PET_CALL_ONE');
-    this.ck.node.active = !isLed() && zorvPlatform.isSupportShare();
+    this.ck.node.active = !this.isLed && zorvPlatform.isSupportShare();
     if (pets.length === 1) this.board.height = LOW;
     this.showEnd();
   }
@@ -110,6 +115,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     const { isOver } = this;
     this.skip.active = !isOver && !this.quick;
     for (const button of [this.btnContinue, this.btnDone]) button.opacity = isOver ? 255 : 120;
+    this.btnDone.getComponent(Button)!.interactable = isOver;
   }
 
   // One after the other
@@ -118,7 +124,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.showEnd();
     const result = this.results[this.shown];
     if (!result) return;
-    if (rarityIn(result) > 1 && !this.quick)
+    if (rarityIn(result) > (this.isLed ? 2 : 1) && !this.quick)
       this.petShow.show(result.id, this.isNew(result), () => this.comeOut(result));
     else this.comeOut(result);
   }
@@ -131,7 +137,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     const { x, y } = results.length === 1 ? alone : placeOf(shown);
     appear.node.setPosition(x, y);
     appear.onComplete = () => this.place(result, { x, y });
-    if (this.quick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });
+    if (this.isQuick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });
   }
 
   private place(result: CallResult, { x, y }: { x: number; y: number }) {
@@ -149,7 +155,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
           this.shown++;
           this.reveal();
         };
-        if (this.quick) next();
+        if (this.isQuick) next();
         else this.scheduleOnce(next, LOOK);
       },
     });

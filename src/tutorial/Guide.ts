@@ -2,6 +2,8 @@ import { type Script, say, tap, waits } from './GuideStep';
 
 /** Seconds for a victory, before the hand points at the way on. */
 const CHEER = 2.5;
+/** Seconds for what a tap has brought: a leap for joy, more power, or what flies home. */
+const JOY = 1.2;
 
 /** What every new player is led through, chapter by chapter. */
 export const Guide: readonly Script[] = [
@@ -16,16 +18,16 @@ export const Guide: readonly Script[] = [
   ],
   // Points and skills.
   [
-    say('TID_STEP_GUIDE_DESC_6_1', 1, 0),
+    say('TID_STEP_GUIDE_DESC_6_1', 1, JOY),
     tap('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_4', 0, 1),
     tap('PetsView.root.character', 'TID_GUIDE_DESC_SAY_5', 0, 0.5),
     tap('HeroView.back.root.props', 'TID_GUIDE_DESC_SAY_6', 4, 1.2),
     tap('PropView.back.root.listback.add1', 'TID_GUIDE_DESC_SAY_7', 0, 1.2, waits),
     tap('PropView.back.root.reset', 'TID_GUIDE_DESC_SAY_8', 6, 0.5, waits),
-    say('TID_STEP_GUIDE_DESC_6_2', 7, 0),
+    say('TID_STEP_GUIDE_DESC_6_2', 7, JOY),
     tap('PropView.back.root.skill', 'TID_GUIDE_DESC_SAY_9', 0, 0.5),
     tap('SkillView.back.root.list.content.cell0.add', 'TID_GUIDE_DESC_SAY_10', 10, 0.5, waits),
-    tap('SkillView.back.root.quit', 'TID_GUIDE_DESC_SAY_11', 10, 0),
+    tap('SkillView.back.root.quit', 'TID_GUIDE_DESC_SAY_11', 10, JOY),
   ],
   // A fight with a skill.
   [
@@ -41,32 +43,32 @@ export const Guide: readonly Script[] = [
   ],
   // Pets.
   [
-    say('TID_GUIDE_DESC_3', 1, 0.5),
+    say('TID_GUIDE_DESC_3', 1, JOY),
     tap('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_69', 0, 1),
     say('TID_GUIDE_DESC_4', 4, 0.5, { triggerValue: 'PetsView' }),
     say('TID_GUIDE_DESC_5', 4, 0.5, { triggerValue: 'PetsView' }),
     tap('PetsView.bg.call', 'TID_GUIDE_DESC_SAY_13', 6, 0.5),
     say('TID_GUIDE_DESC_26', 6, 1, { triggerValue: 'PetsCallView' }),
     tap('PetsCallView.back.root.1', 'TID_GUIDE_DESC_SAY_14', 10, 0.5, waits),
-    tap('PetsCallRewardView.back.root.btnDone', 'TID_GUIDE_DESC_SAY_15', 10, 3),
+    tap('PetsCallRewardView.back.root.btnDone', 'TID_GUIDE_DESC_SAY_15', 10, CHEER),
     tap('PetsCallView.back.root.quit', 'TID_GUIDE_DESC_SAY_16', 10, 0.5),
     say('TID_GUIDE_DESC_6', 10, 0.5, { triggerValue: 'PetsView' }),
     tap('PetsView.root.character', 'TID_GUIDE_DESC_SAY_17', 12, 0.5),
     say('TID_GUIDE_DESC_7', 12, 0.5, { triggerValue: 'PetsView' }),
     tap('HeroView.back.root.petNode.flySelect', 'TID_GUIDE_DESC_SAY_18', 0, 0.8),
     tap('PetSetView.back.root.tablelist.content.0.btn', 'TID_GUIDE_DESC_SAY_18', 15, 1, waits),
-    tap('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_19', 15, 0.5),
+    tap('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_19', 15, JOY),
     say('TID_GUIDE_DESC_8', 0, 0.5),
     tap('HeroView.back.root.petNode.groundSelect', 'TID_GUIDE_DESC_SAY_20', 0, 0.8),
     tap('PetSetView.back.root.tablelist.content.0.btn', 'TID_GUIDE_DESC_SAY_21', 21, 1, waits),
-    tap('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_22', 21, 0.5),
+    tap('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_22', 21, JOY),
     tap('HeroView.back.root.quit', 'TID_GUIDE_DESC_SAY_23', 21, 0.5),
     say('TID_GUIDE_DESC_9', 21, 0.5),
     tap('PetsView.root.culture', 'TID_GUIDE_DESC_SAY_24', 23, 0.8),
     say('TID_GUIDE_DESC_10', 23, 0.5, { triggerValue: 'PetsCultureView' }),
     tap('PetsCultureView.back.root.toggleContainer.toggle3', 'TID_GUIDE_DESC_SAY_25', 0, 1.5),
     tap('PetsCultureView.back.root.o3.scrollView.content.cell0.btnDone', 'TID_GUIDE_DESC_SAY_26', 26, 1, waits),
-    tap('PetsCultureView.back.root.quit', 'TID_GUIDE_DESC_SAY_27', 26, 0.5),
+    tap('PetsCultureView.back.root.quit', 'TID_GUIDE_DESC_SAY_27', 26, CHEER),
   ],
   // A fight together.
   [
@@ -82,7 +84,7 @@ export const Guide: readonly Script[] = [
   ],
   // Adventures.
   [
-    say('TID_GUIDE_DESC_13', 1, 0.5),
+    say('TID_GUIDE_DESC_13', 1, JOY),
     tap('HomeView.back.menu.float.group.adventure', 'TID_GUIDE_DESC_SAY_33', 0, 1),
     say('TID_GUIDE_DESC_14', 3, 0.5, { triggerValue: 'AdventureView' }),
     tap('AdventureView.back.root.scrollview.view.content.list0.current.btn', 'TID_GUIDE_DESC_SAY_34', 0, 1),
@@ -96,17 +98,17 @@ export const Guide: readonly Script[] = [
   ],
   // Equipment.
   [
-    say('TID_GUIDE_DESC_18', 1, 0),
+    say('TID_GUIDE_DESC_18', 1, JOY),
     tap('HomeView.back.menu.float.group.backpack', 'TID_GUIDE_DESC_SAY_39', 0, 1),
     say('TID_GUIDE_DESC_22', 3, 0, { triggerValue: 'BackpackView' }),
     tap('BackpackView.back.root.scrollview.view.content.list0.item1', 'TID_GUIDE_DESC_SAY_40', 0, 0.6),
     tap('BackpackView.back.root.details.use', 'TID_GUIDE_DESC_SAY_41', 5, 0.6, waits),
-    say('TID_GUIDE_DESC_23', 6, 0),
+    say('TID_GUIDE_DESC_23', 6, JOY),
     tap('BackpackView.back.root.details.buttons.refining', 'TID_GUIDE_DESC_SAY_42', 0, 0.6, waits),
     say('TID_GUIDE_DESC_24', 0, 0, { triggerValue: 'EquipmentRefiningView' }),
     tap('EquipmentRefiningView.back.root.soha', 'TID_GUIDE_DESC_SAY_43', 0, 0.5, waits),
     tap('EquipmentRefiningView.back.root.start', 'TID_GUIDE_DESC_SAY_44', 12, 0.5, waits),
-    say('TID_GUIDE_DESC_19', 12, 0),
+    say('TID_GUIDE_DESC_19', 12, JOY),
     tap('EquipmentRefiningView.back.root.quit', 'TID_GUIDE_DESC_SAY_45', 12, 0.8),
   ],
   // The way on.

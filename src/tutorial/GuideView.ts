@@ -29,6 +29,8 @@ const LOST = 15;
 /** Seconds for what a tap has asked for, and how often it is asked for. */
 const ANSWER = 4;
 const TRIES = 3;
+/** So long after a step a tap may still be meant for it. */
+const HURRY = 0.5;
 /** So many taps beside what is meant, or ways back, and the guide gives in. */
 const PATIENCE = 4;
 
@@ -108,12 +110,13 @@ export class GuideView extends Component {
 
   // What to show
 
-  private look(seconds: number) {
+  /** `isReady`: what comes next need not arrive first. */
+  private look(seconds: number, isReady = false) {
     const step = this.tutorial.step();
     if (!step) return void ViewMan.share().popView(this.node);
     if (step !== this.pending) this.begin(step);
     if (step.isShot && this.isShotOver()) return this.next();
-    if (ViewMan.share().activedView(FEAST)) return this.hide();
+    if (this.givesWay()) return;
     const next = this.isThere(step) ? step : (this.consolation() ?? this.wayBack(seconds));
     if (next === step) this.missing = 0;
     // A list that is drawn anew gives its rows other places.
@@ -124,11 +127,20 @@ export class GuideView extends Component {
       this.light.cover(this.begun < ARRIVAL);
       return;
     }
-    this.there += seconds;
+    this.there = isReady ? Number.POSITIVE_INFINITY : this.there + seconds;
     if (next === this.shown) return this.askAgain();
     // An early tap on what comes next counts: it gets fingers before it is lit up.
     if (next.maskWidget || this.isDue(next)) this.show(next);
     else this.light.cover(true);
+  }
+
+  /** To a great moment: fingers wait until it has come, and then have it to themselves. */
+  private givesWay() {
+    const isDue = ViewMan.share().isMomentDue();
+    if (!isDue && !ViewMan.share().activedView(FEAST)) return false;
+    this.hide();
+    this.light.cover(isDue);
+    return true;
   }
 
   /** What leads back is shown at once. */
@@ -259,17 +271,20 @@ export class GuideView extends Component {
     if (this.asked === Number.POSITIVE_INFINITY) this.asked = 0;
   }
 
+  /** On the screen on which the bee has talked it goes on at once: between its words nothing brightens and darkens. */
   private next() {
+    const hasTalked = !this.widget;
     this.hide();
     this.tutorial.finish();
-    this.look(0);
+    this.look(0, hasTalked);
   }
 
   /** While the bee talks, a tap anywhere goes on; else it goes nowhere, but not for long. */
   private onShadeTap() {
     if (!this.shown || !this.isDue(this.shown)) return;
     if (this.widget) {
-      this.misses++;
+      // Whoever has hurried the bee taps once more than it takes.
+      if (this.begun > HURRY) this.misses++;
       this.light.point();
     } else if (this.writing.writingBy()) this.writing.speedup(0);
     else if (CONSOLATIONS.some(({ talk }) => talk === this.shown)) {

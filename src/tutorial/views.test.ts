@@ -117,10 +117,28 @@ test('the bee lets itself be hurried, lights up what to tap and keeps fingers of
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
+test('on the screen on which the bee has talked it shows at once what to tap', async () => {
+  await openShop();
+  Tutorial.share().begin([say('', 0, 0), tap('ShopView.buy', '', 0, 5)]);
+  await playUntil(() => at('GuideView.talk')?.live);
+  await tapAt({ x: 540, y: 300 });
+  expect(at('GuideView.light.ring').live).toBe(true);
+});
+
+test('the bee waits while a great moment is on its way', async () => {
+  const feast = vi.spyOn(views, 'isMomentDue').mockReturnValue(true);
+  Tutorial.share().begin([say('', 0, 0)]);
+  await play(2);
+  expect(at('GuideView.talk').live).toBe(false);
+  feast.mockRestore();
+  await playUntil(() => at('GuideView.talk').live, 1);
+});
+
 test('who taps beside what he is shown is kept off four times, and then goes his own way', async () => {
   const [, sold] = await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
   await playUntil(() => at('GuideView.light.ring')?.live);
+  await play(0.6);
   for (let misses = 0; misses < 4; misses++) await tapAt(at('ShopView.sell').toWorld());
   expect(sold).not.toHaveBeenCalled();
   await tapAt(at('ShopView.sell').toWorld());

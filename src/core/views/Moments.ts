@@ -17,6 +17,11 @@ export class Moments<Opening> {
     this.waiting.push(opening);
   }
 
+  /** The next one is on its way. */
+  isDue() {
+    return this.waiting.length > 0 && !this.isOn();
+  }
+
   showNext() {
     if (!this.waiting.length) return;
     host.after(PAUSE, () => {

@@ -117,8 +117,11 @@ test('great moments stand until they are closed, one after the other, and end wi
   views.pushView('SecondView');
   expect(await shown()).toEqual(['FirstView', 'SecondView']);
   expect(uncover).toHaveBeenCalledOnce();
+  expect(views.isMomentDue()).toBe(false);
   views.popViewByName('FirstView');
+  expect(views.isMomentDue()).toBe(true);
   expect(await shown()).toEqual(['SecondView', 'FirstView']);
+  expect(views.isMomentDue()).toBe(false);
   expect(log.filter((line) => line.includes('data'))).toEqual(['FirstView data victory', 'FirstView data another']);
   views.translateView('SecondView');
   expect(await shown()).toEqual(['SecondView', 'SpringView']);

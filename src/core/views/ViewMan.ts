@@ -224,6 +224,11 @@ export class ViewMan {
     eachRoom(`opening ${node.name}`, (room) => room.opened?.(node));
   }
 
+  /** Between two great moments: what the first has brought flies home. */
+  isMomentDue() {
+    return this.moments.isDue();
+  }
+
   /** Logout: what still waits to be shown was another player's. */
   forgetMoments() {
     this.moments.forget();
