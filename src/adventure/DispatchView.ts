@@ -3,6 +3,7 @@ import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { inPercent } from '../core/texts/odds';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
@@ -94,7 +95,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     const { row } = this;
     const { na = 0 } = this.adventures.getAdvData(id) ?? {};
     this.staff = staffFor(row);
-    this.task.text = `${format('TID_ADVENTURE_LV', row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
+    this.task.text = `${levelText(row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
     this.vit.text = `x${row.vit}`;
     this.takes.text = downFormat(durationOf(id, row, isLed()));
     this.gs1.node.active = this.staff.length > 2;

@@ -2,6 +2,7 @@ import { isLed } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { shortNumber } from '../core/texts/shortNumber';
 import { downFormat } from '../core/texts/TimeFormat';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
@@ -97,7 +98,7 @@ function drawButton({ btn }: Face, st: AdventureRecord['st']) {
 
 function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: number, na: number) {
   name.text = format(`TID_ADVENTURE_TYPE_${tp}`, get(`TID_ADVENTURE_TARGET_${na}`));
-  grade.task.lv.text = format('TID_ADVENTURE_LV', lv);
+  grade.task.lv.text = levelText(lv);
   grade.light.active = grade.particle.active = gd >= SHINES;
   loadSpriteFrameAtlas('texture/adventure', `task_${iconIdx}`, awaitPicture(grade.task.icon));
   loadSpriteFrameAtlas('texture/texture2', iconByQuality(gd), awaitPicture(grade.task.quality));

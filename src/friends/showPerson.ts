@@ -1,4 +1,4 @@
-import { format } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { loadURLAvatar } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import type { PlayerCard } from '../net/records';
@@ -13,5 +13,5 @@ interface Parts {
 export function showPerson({ head, name, lv }: Parts, { fuid, na, ca, hul }: PlayerCard) {
   loadURLAvatar(head, hul, head.width, head.height, fuid);
   name.text = na;
-  lv.text = format('TID_ADVENTURE_LV', ca);
+  lv.text = levelText(ca);
 }

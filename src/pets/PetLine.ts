@@ -1,4 +1,5 @@
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { Component, type Label, type Node } from '../engine';
 import type { PetRecord } from '../net/records';
 import { powerByPet } from './PetBase';
@@ -20,7 +21,7 @@ export class PetLine extends Component {
     showHead(this.pet, pet);
     showName(this.name, pet);
     showStars(this.s, pet.star);
-    this.lv.text = `Lv.${pet.lv}`;
+    this.lv.text = levelText(pet.lv);
     this.pow.text = format('PET_POWER', powerByPet(pet));
     this.btn.tag = pet.id;
     this.btn.active = !marker;

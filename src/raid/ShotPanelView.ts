@@ -1,5 +1,6 @@
 import { deedDone, isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -110,7 +111,7 @@ export class ShotPanelView extends Component {
     const { name, level, hul, userId } = this.raid.player;
     const { head } = this.owner;
     this.owner.name.text = name;
-    this.owner.lv.text = `Lv.${level}`;
+    this.owner.lv.text = levelText(level);
     loadURLAvatar(head, hul, head.width, head.height, userId);
   }
 

@@ -1,5 +1,6 @@
 import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { Popup } from '../core/views/Screen';
 import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
@@ -27,7 +28,7 @@ export class LevelGiftView extends Popup {
     if (this.scrollList.size()) return this.scrollList.refill();
     this.scrollList.show(byState(levelGifts()), this.row, (row, { slot }) => {
       const { level, items, state } = levelGifts()[slot]!;
-      row.show({ id: slot + 1, title: `${get('TID_LEVEL')}${level}`, items, state, words: get('LEVEL_GIFT_TIP_1') });
+      row.show({ id: slot + 1, title: levelText(level), items, state, words: get('LEVEL_GIFT_TIP_1') });
     });
   }
 

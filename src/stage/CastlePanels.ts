@@ -1,5 +1,6 @@
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
@@ -79,7 +80,7 @@ export class CastlePanels extends Component {
 
   private openLocked(preview: Preview) {
     const { level, properties } = this.show(this.Lock);
-    level.text = format('TID_MAP_2', 1);
+    level.text = levelText(1);
     properties.text = previewText(preview, true);
   }
 
@@ -98,7 +99,7 @@ export class CastlePanels extends Component {
   private write(preview: Preview) {
     const { level, consume, properties } = this.Unlock;
     const castles = CastleSystem.share();
-    level.text = format('TID_MAP_2', castles.getCastleByStageId(this.stage).lv);
+    level.text = levelText(castles.getCastleByStageId(this.stage).lv);
     consume.text = `/${castles.getUpgradeConsumeByStageId(this.stage)}`;
     properties.text = previewText(preview, false);
     this.weigh();

@@ -2,6 +2,7 @@ import { EffectSystem } from '../../battle/EffectSystem';
 import { PetSkills } from '../../companion/PetSkills';
 import { FastEntryType } from '../../core/tables/Enum';
 import { format, get } from '../../core/texts/LocalizeService';
+import { levelText } from '../../core/texts/levelText';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import type { ListView } from '../../core/widgets/ListView';
@@ -50,7 +51,7 @@ export class SkillRow extends Component {
     this.node.tag = id;
     loadSpriteFrameAtlas('texture/PetSkill', String(id), awaitPicture(picture));
     picture.opacity = isKnown ? 255 : 130;
-    name.text = `${get(`PET_SKILL_${id}`)}${isKnown ? (isLast ? ' MAX' : ` Lv.${level}`) : ''}`;
+    name.text = `${get(`PET_SKILL_${id}`)}${isKnown ? (isLast ? ' MAX' : ` ${levelText(level)}`) : ''}`;
     desc.text = isKnown ? describe(id, level) : get(`PET_SKILL_${id}_DESC_NONE`);
     gold.active = cost.node.active = isKnown && !isLast;
     cost.text = Utils.share().formatnumberthousands(skillCost(pet, id));
