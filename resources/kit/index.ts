@@ -3,9 +3,16 @@
  * its own choices, everything that a node has (name, x, y, components, children ...).
  *
  *     export default popup('HelpView', {
- *       width: 860, height: 1100, title: 'TID_HELP', close: call('close'), closeName: 'btnQuit',
- *       children: [button('TID_SURE', { name: 'ok', y: -440, tone: 'green' })],
+ *       title: 'TID_HELP', about: 'people', close: call('close'), closeName: 'btnQuit',
+ *       parts: [
+ *         list({ width: INSIDE.large, height: 200, grows: true, children: [text('', { name: 'label' })] }),
+ *         button('TID_SURE', { name: 'ok' }),
+ *       ],
  *     });
+ *
+ * Layouts say what things mean, and the kit how that looks: what a button does (`BUTTONS`), what a screen is about
+ * (`BANNERS`), how much room it needs (`SIZE.popup`). A popup is as high as its `parts`; a list among them that `grows` takes
+ * what the window has room for.
  *
  * The component gets what it works with by name. `!` says that the layout fills the field:
  *
