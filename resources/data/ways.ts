@@ -1,4 +1,5 @@
 import { AdventureTask } from '../../src/adventure/AdventureTask';
+import { GATHERED } from '../../src/adventure/rules';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { DungeonDaily } from '../../src/dungeon/DungeonDaily';
 import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
@@ -20,7 +21,7 @@ const places: readonly [way: number, gives: ReadonlySet<number>][] = [
     Way.Adventure,
     idsOf(
       ...AdventureTask.flatMap(({ items, itemsRandom }) => [items, itemsRandom ?? []]),
-      ...[Sundry.advDrop.value, [{ id: Sundry.advDrop2.value[1] }]],
+      ...[GATHERED, Sundry.advDrop.value, [{ id: Sundry.advDrop2.value[1] }]],
     ),
   ],
   [Way.Dungeons, idsOf(...[...DungeonDaily, ...DungeonTrial].map(({ items }) => items))],
