@@ -85,7 +85,8 @@ export abstract class KvoPlatform extends ThirdWrapper {
     };
     const failed = (error?: unknown) => {
       if (record.isPay) return orders.wait(order.id, () => end(true));
-      if (isOpen && !this.mayHavePaid(error)) orders.end(order.id);
+      if (isOpen && this.mayHavePaid(error)) orders.doubt(order.id);
+      else if (isOpen) orders.end(order.id);
       end(false);
     };
     const record = this.recordOf(

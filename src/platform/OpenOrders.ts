@@ -9,6 +9,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { type Filled, fill, must } from '../net/blanks';
+import { Network } from '../net/Network';
 import { playerGems, UserSystem } from '../net/UserSystem';
 import { GemStore, ProductKind } from '../shop/GemStore';
 import type { Order, Purchase } from './payment';
@@ -38,6 +39,8 @@ type OpenOrder = Filled<typeof openOrder>;
 /** Milliseconds after which goods that were paid for are late, and between two questions for them at the most. */
 const SOON = 3000;
 const PAUSE = MINUTE;
+/** So long an order is remembered of which nobody knows whether it was paid, where it can be asked for and elsewhere. */
+const [PATIENCE, MOMENT] = [30 * DAY, DAY];
 
 const here = () => ({
   player: UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0,
@@ -86,6 +89,11 @@ export class OpenOrders {
     this.waiting.set(id, () => {});
     this.keep([...this.all.filter((other) => other.id !== id), order]);
   }
+  /** The host cannot say whether it has the money. */
+  doubt(id: string) {
+    this.waiting.delete(id);
+    this.askLater(SOON);
+  }
   /** Nothing is to be waited for any more. */
   end(id: string) {
     this.waiting.delete(id);
@@ -113,8 +121,9 @@ export class OpenOrders {
   /** The player is in the game. Of what was under way when it ended, nobody knows whether it was paid. */
   enter() {
     if (!this.all.length) return;
-    const isYoung = ({ time }: OpenOrder) => host.now() - 1000 * time < DAY;
-    this.keep(this.all.filter((order) => isYoung(order) || (order.isPaid && zorvPlatform.askForGoods)));
+    const canAsk = !!zorvPlatform.askForGoods;
+    const oldest = Network.time() - (canAsk ? PATIENCE : MOMENT);
+    this.keep(this.all.filter(({ time, isPaid }) => 1000 * time > oldest || (isPaid && canAsk)));
     this.look();
     for (const order of this.own()) this.ask(order);
     this.askLater(SOON);
@@ -123,11 +132,10 @@ export class OpenOrders {
   private askLater(pause: number) {
     this.stopAsking();
     this.stopAsking = host.after(pause, () => {
+      // The player may be paying at this moment.
+      for (const order of this.own()) if (order.isPaid || !this.waiting.has(order.id)) this.ask(order);
       const orders = this.coming();
-      for (const order of orders) {
-        this.ask(order);
-        this.announce(order);
-      }
+      for (const order of orders) this.announce(order);
       if (orders.length) this.askLater(Math.min(2 * pause, PAUSE));
     });
   }

@@ -2,6 +2,7 @@ import { md5 } from 'js-md5';
 import { expect, test, vi } from 'vitest';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
 import { User_base } from '../../core/tables/User_base';
+import { DAY } from '../../core/time';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
@@ -116,6 +117,18 @@ test('gems that were paid for come after a minute without a line, and the player
   expect(running.host.stored.has('openOrders')).toBe(false);
 });
 
+test('when WeChat cannot say whether it has the money, the gems come all the same if it has', async () => {
+  const running = await wechatGame();
+  const { wechat, host } = running;
+  await enters(running);
+  const gems = playerGems();
+  wechat.requestMidasPayment = ({ outTradeNo, fail }) => {
+    wechat.paid.add(outTradeNo);
+    fail?.({ errMsg: 'system error', errCode: -1 });
+  };
+  expect([await buy(), playerGems() - gems, host.stored.has('openOrders')]).toEqual([[[false, PACK.pid]], 120, false]);
+});
+
 test.each<[string, (game: Game) => void]>([
   ['once WeChat had the money', cutLine],
   [
@@ -150,6 +163,8 @@ test.each<[string, (game: Game) => void]>([
   await play(60);
   expect([server.players.get(payer)!.user.gm, playerGems(), hosts.paid.size, toasts]).toEqual([gems, gems, 0, []]);
 
+  // He comes back some days later.
+  server.skip(3 * DAY);
   wechat.player = 'ann';
   host.stored.delete('kvo_user');
   await running.restart();
