@@ -58,7 +58,7 @@ export const looks = {
   },
   'RewardItemView-many': async () => {
     await tables();
-    const items = [1, 2, 5, 9, 1001, 2001, 3301].map((id) => ({ id, nm: id }));
+    const items = [1, 2, 5, 9, 1001, 2010, 3301].map((id) => ({ id, nm: id }));
     ViewMan.share().pushView('RewardItemView', { items, share: 8 });
   },
 };
