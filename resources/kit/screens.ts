@@ -42,8 +42,14 @@ export function screen(view: string, options: NodeData & { background?: string; 
   return part(part(WHOLE, { name: view, components, children: back }), own);
 }
 
-/** Above stands the banner, and below there may be tabs. */
-const KEPT = { top: { top: 130 }, bottom: { bottom: 244 } } as const;
+/**
+ * Above stands the banner, and below there may be tabs. The panel springs open from the edge that it keeps: what it holds
+ * may come meanwhile, and a smaller panel's edge is elsewhere.
+ */
+const KEPT = {
+  top: { anchor: [0.5, 1], align: { top: 130 } },
+  bottom: { anchor: [0.5, 0], align: { bottom: 244 } },
+} as const;
 
 export interface PopupOptions extends PanelOptions {
   /** Between the dark and the panel, like the rays behind a reward. */
@@ -68,8 +74,8 @@ export function popup(view: string, options: PopupOptions): NodeData {
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
   // Its banner stands out above.
-  const align = keeps ? KEPT[keeps] : { centerY: rest.y ?? (rest.parts ? -30 : 0) };
-  const root = part(panel(rest), { name: path.at(-1)!, components: { Animation: spring, Align: align } });
+  const { align, ...place } = keeps ? KEPT[keeps] : { align: { centerY: rest.y ?? (rest.parts ? -30 : 0) } };
+  const root = part(panel(rest), { ...place, name: path.at(-1)!, components: { Animation: spring, Align: align } });
   const back = path
     .slice(0, -1)
     .reduceRight<NodeData[]>((children, name) => [part(WHOLE, { name, children })], [dim(), ...behind, root]);

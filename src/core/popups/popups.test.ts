@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { popup } from '../../../resources/kit';
 import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
 import { tap as touch } from '../../engine/test/scene';
 import { hush } from '../../host/test/hush';
@@ -114,6 +115,24 @@ test('the corner button can be made to wait', async () => {
   close();
   await play(0.5);
   expect(opened('AlertDialogView')).toBe(false);
+});
+
+test.each([
+  ['top', director.height - 130],
+  ['bottom', 244],
+] as const)('the %s edge that a popup keeps stays there while rows come and it springs open', async (keeps, edge) => {
+  const view = 'FightPauseView';
+  provideLayouts({ [view]: popup(view, { keeps, parts: [{ name: 'rows', height: 200 }] }) });
+  views.pushView(view);
+  await playUntil(() => views.activedView(view), 1);
+  const panel = seekNode('back.root', views.activedView(view)!)!;
+  expect(panel.scaleX).toBeLessThan(1);
+  panel.child('rows')!.height = 1200;
+  await play(0.5);
+  const { height, anchorY } = panel;
+  expect(height).toBeGreaterThan(1200);
+  expect(panel.toWorld({ x: 0, y: height * (Number(keeps === 'top') - anchorY) }).y).toBeCloseTo(edge);
+  views.popViewByName(view);
 });
 
 test('help makes room for the tutorial', async () => {
