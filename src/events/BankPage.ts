@@ -17,7 +17,7 @@ import {
   stopActions,
 } from '../engine';
 import { OneByOne } from '../net/OneByOne';
-import { buyProduct, productsHere } from '../shop/products';
+import { buyProduct, isComing, productsHere } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { tierAfter } from './rules';
@@ -42,9 +42,11 @@ export class BankPage extends ActivityPage {
 
   override draw() {
     const { bank, tier } = this;
-    const isPaid = ActivitySystem.share().isOpeningPaid();
+    const isOnItsWay = !!tier && isComing(tier);
+    const isPaid = isOnItsWay || ActivitySystem.share().isOpeningPaid();
     this.total.text = String(bank.gd);
-    if (isPaid) this.btnDone.label.text = get('TID_GET');
+    if (isOnItsWay) this.btnDone.label.text = get('TID_SHOP_COMING');
+    else if (isPaid) this.btnDone.label.text = get('TID_GET');
     else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
     this.btnDone.node.active = isPaid || !!tier;
     // Paid for, but the server has not heard of it yet.

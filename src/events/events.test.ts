@@ -277,7 +277,7 @@ test('the piggy bank is paid for once, and then opened', async () => {
   expect(label()).toBe('1元开启');
   bank.btnClick();
   await answer(2);
-  expect(label()).toBe('1元开启');
+  expect(label()).toBe('TID_SHOP_COMING');
   await play(10);
   expect(label()).toBe('TID_GET');
   const { gd } = player().user;

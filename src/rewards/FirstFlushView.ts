@@ -40,8 +40,9 @@ export class FirstFlushView extends Popup {
     showGifts(this.gift, pack.rewards);
     this.leftTime.node.active = cl !== PackState.Claimed;
     this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
-    this.btnGet.text.text = get(isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
-    this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen();
+    const isComing = cl === PackState.OnSale && pack.isComing();
+    this.btnGet.text.text = get(isComing ? 'TID_SHOP_COMING' : isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
+    this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen() && !isComing;
   }
 
   explain(event: TouchEvent) {

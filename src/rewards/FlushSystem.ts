@@ -11,7 +11,7 @@ import { ok } from '../net/operation';
 import type { FirstFlushInfo } from '../net/operations/events';
 import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
-import { buyProduct, productsHere } from '../shop/products';
+import { buyProduct, isComing, productsHere } from '../shop/products';
 import { surplus } from './surplus';
 
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
@@ -68,8 +68,15 @@ export class FlushSystem {
     return left < DAY ? downFormat(left) : surplus(left);
   }
 
+  private get product() {
+    return productsHere().find(({ tp }) => tp === ProductKind.OneYuan);
+  }
+  /** The money is taken, and the server has still to hear of it. */
+  isComing() {
+    return !!this.product && isComing(this.product);
+  }
   buy() {
-    const product = productsHere().find(({ tp }) => tp === ProductKind.OneYuan);
+    const { product } = this;
     const paid = () => {
       this.isPaid = true;
       if (this.mData) this.keep(this.mData);

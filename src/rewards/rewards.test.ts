@@ -226,6 +226,21 @@ test('the pack is not sold again while the server has not heard of its payment',
   expect([screen.btnGet.text.text, game.toasts]).toEqual(['TID_GET', ['TID_ERROR_TIPS_1']]);
 });
 
+test('a pack that was paid for and is on its way is not sold again', async () => {
+  await begin();
+  FlushSystem.share().getFirstFlushInfo();
+  await play(0.2);
+  const screen = await open<FirstFlushView>('FirstFlushView');
+  await press(screen.btnGet.node);
+  await answer(2);
+  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_SHOP_COMING', false]);
+  FlushSystem.share().buy();
+  await play(1);
+  expect([game.toasts, isOpen('StandInView')]).toEqual([['TID_PAID_COMING'], false]);
+  await play(10);
+  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_GET', true]);
+});
+
 test('an offer that runs out says so, and takes its button along', async () => {
   await begin();
   game.server.change(game.player().id, ({ player }) => {

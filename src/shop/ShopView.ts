@@ -27,7 +27,7 @@ import { OpenOrders } from '../platform/OpenOrders';
 import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
-import { cardReward, pay, productsOnShow } from './products';
+import { cardReward, isComing, pay, productsOnShow } from './products';
 import { gemsOf, isOnSale, isSoldOut, stepPrice } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
 import { tellPrice } from './tellPrice';
@@ -219,20 +219,18 @@ export class ShopView extends Popup<number | undefined> {
   // For money
 
   private showProducts() {
-    this.fill(this.products, ({ pid, icon, name, price, nm, gift, tp }) => {
+    this.fill(this.products, (product) => {
+      const { icon, name, price, nm, gift, tp } = product;
       const isPack = tp === ProductKind.Gems;
       const doubled = isPack && this.isFirst(icon);
       const more = doubled ? nm : gift;
       const daily = cardReward(icon).map((item) => `${get(`TID_ITEM_${item.id}`)}×${item.nm}`);
-      const isComing = OpenOrders.share()
-        .coming()
-        .some(({ product }) => product === pid);
       const gifts = more ? [`${get('TID_GIVE')}${more}`] : [];
       const brings = daily.length ? [get('TID_SHOP_DAILY'), ...daily, ...endOf(icon)] : gifts;
       return {
         name,
         icon: icon ?? iconByGem(),
-        hints: isComing ? [get('TID_SHOP_COMING')] : brings,
+        hints: isComing(product) ? [get('TID_SHOP_COMING')] : brings,
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
         tip: cardBy(icon)?.icon ?? ItemId.Gem,

@@ -2,11 +2,13 @@ import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
-import { get } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
+import { OpenOrders } from '../platform/OpenOrders';
 import { cardBy } from './cards';
 import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
 import { GEM_PAGE } from './pages';
@@ -42,11 +44,21 @@ export function openGems() {
   else ViewMan.share().pushView('ShopView', GEM_PAGE);
 }
 
+/** It was paid for, and is on its way. */
+export const isComing = ({ pid }: Product) =>
+  OpenOrders.share()
+    .coming()
+    .some(({ product }) => product === pid);
+
 /** Whether the player has just been asked for money. */
 const asked = service(() => ({ now: false }));
 
+const SOLD_ONCE: readonly number[] = [ProductKind.OneYuan, ProductKind.PiggyBank];
+
 /** Asks for the money once, however quickly it is tapped. `paid` runs with it, unless somebody else plays by then. */
-export function pay({ pid, name, price }: Product, paid: () => void) {
+export function pay(product: Product, paid: () => void) {
+  const { pid, name, price, tp } = product;
+  if (SOLD_ONCE.includes(tp) && isComing(product)) return game.toast?.show(format('TID_PAID_COMING', get(name)));
   const question = asked();
   if (question.now) return;
   question.now = true;
