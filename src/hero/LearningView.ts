@@ -7,6 +7,7 @@ import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { Utils } from '../core/zorv/Utils';
 import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
+import { host } from '../host/host';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
 import { User } from '../net/User';
@@ -18,6 +19,8 @@ import type { Learnable } from './rules';
 
 export type Answer = (reply?: ServerReply | null) => void;
 
+/** Milliseconds between two taps of a finger that stays. */
+const HELD = 300;
 /** A flash on what has been raised. */
 const RAISED = 39;
 
@@ -47,6 +50,7 @@ export abstract class LearningView extends PointsScreen {
   protected abstract readonly kind: 'skill' | 'talent';
 
   private selected = 0;
+  private tapped = Number.NEGATIVE_INFINITY;
   private readonly oneByOne = new OneByOne();
 
   protected abstract get learnt(): LearningComponent | undefined;
@@ -116,7 +120,11 @@ export abstract class LearningView extends PointsScreen {
   }
 
   raise(_: TouchEvent | null, id: number) {
+    const isHeld = host.now() - this.tapped < HELD;
+    this.tapped = host.now();
     const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
+    // The finger that has spent the last point need not hear that there is none.
+    if (obstacle && isHeld) return;
     if (obstacle === 'points') return game.toast?.show(`TID_LACK_${this.words}_POINT`);
     if (obstacle) return game.toast?.show('TID_HAD_MAX_LV');
     const isNew = !this.levelOf(id);

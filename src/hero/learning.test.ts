@@ -70,6 +70,9 @@ test.each([
   ]);
   expect(isShown(`list.content.cell${cell}.cost`)).toBe(true);
   raise(cell);
+  await play(0.5);
+  raise(0);
+  await play(0.2);
   raise(0);
   await play(0.5);
   raise(0);

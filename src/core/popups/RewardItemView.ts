@@ -70,6 +70,8 @@ function explainedAs(id: Reward['id']): number {
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
+/** Seconds until a tap beside the panel takes them too: the one that has claimed them may have been a double one. */
+const SEEN = 0.7;
 /** From here on the row scrolls. */
 const SCROLLS = 5;
 
@@ -92,6 +94,7 @@ declare module '../room' {
 /** Shows what the player has received, and lets it be taken. */
 export class RewardItemView extends Screen<RewardData> {
   readonly isMoment = true;
+  dim!: Node;
   rays!: Animation;
   root!: {
     scrollView: ScrollView;
@@ -121,6 +124,7 @@ export class RewardItemView extends Screen<RewardData> {
   override start() {
     const { rays } = this;
     rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
+    this.scheduleOnce(() => this.dim.on('touchend', this.take, this), SEEN);
   }
 
   private fill(rewards: readonly Reward[]) {

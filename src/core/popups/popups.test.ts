@@ -189,6 +189,16 @@ test('received items are all shown, and taken once', async () => {
   expect(opened('RewardItemView')).toBe(false);
 });
 
+test('a tap beside the panel takes them too, except for one that was still meant for the claim', async () => {
+  views.pushView('RewardItemView', { items: rewards(1) });
+  await panelOf('RewardItemView');
+  for (const isOpen of [true, false]) {
+    touch({ x: 20, y: 20 });
+    await play(0.6);
+    expect(opened('RewardItemView')).toBe(isOpen);
+  }
+});
+
 test('a new pet is taken once it has been seen, and shown to friends only by who ticks the box', async () => {
   let seen = () => {};
   const showPet: Room['showPet'] = (_cell, _pet, ready) => {
