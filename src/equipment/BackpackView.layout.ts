@@ -25,7 +25,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { bagRow, itemCell } from './cell.parts';
+import { bagRow, itemCell, slotShade } from './cell.parts';
 
 const WIDTH = INSIDE.full;
 const HEIGHT = 1400;
@@ -47,10 +47,12 @@ const WORN = 126;
 const worn = (slot: number): NodeData => {
   const cell = itemCell({ name: `equ_${slot}`, width: WORN, click: call('onRoleItemClick', slot) });
   const light = picture(ui('glow'), { name: 'effect', width: WORN * 1.5, height: WORN * 1.5, active: false });
+  const [place, ...rest] = cell.children ?? [];
   return {
     ...cell,
     components: { ...cell.components, Animation: { clips: { equipmentLight: shine } } },
-    children: [light, ...(cell.children ?? [])],
+    // The ground of an empty place; all else covers the shade.
+    children: [light, place!, slotShade(slot - 1, WORN * 0.74), ...rest],
   };
 };
 const side = (slots: readonly number[], x: number) =>

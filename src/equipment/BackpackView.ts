@@ -256,12 +256,13 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     const { id, refined } = this.chosen;
     const isKindWorn = this.worn.some((piece) => piece.id === id);
     if (!isKindWorn && !canPutOn(id)) return game.toast?.show('TID_BAG_3');
+    const isBetter = gainOf(this.chosen) > 0;
     const answered = (_: number, reply: ServerReply | null) => {
       tellRefusal(reply);
       if (!this.awake) return;
       this.redraw();
       if (!ok(reply)) return;
-      this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
+      if (isBetter) this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
       deedDone();
     };
     this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));

@@ -11,6 +11,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
+import { Origin, pieceId } from './ids';
 
 const pulse = {
   seconds: 1,
@@ -48,6 +49,12 @@ export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { clic
     },
     own,
   );
+}
+
+/** What belongs into an empty slot of a hero, as a shade; slots count from 0. */
+export function slotShade(slot: number, size: number): NodeData {
+  const plain = pieceId({ origin: Origin.Smith, line: 1, colour: 0, slot, grade: 0 });
+  return picture(`item${plain}`, { name: 'shade', width: size, height: size, color: 0, opacity: 36 });
 }
 
 const COLUMNS = [1, 2, 3, 4, 5];

@@ -13,6 +13,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
+import { slotShade } from '../equipment/cell.parts';
 import { petHead } from '../pets/pet.parts';
 import { heroScreen, stand, statName, TOP, WIDTH } from './hero.parts';
 import { powers } from './PowersVector';
@@ -52,6 +53,7 @@ const worn = (slot: number): NodeData => ({
   children: [
     picture(ui('glow'), { name: 'effect', width: SLOT * 1.5, height: SLOT * 1.5, active: false }),
     qualityFrame(0, { name: 'quality', width: SLOT, height: SLOT }),
+    slotShade(slot - 1, 96),
     { name: 'icon', width: 96, height: 96, y: -2, components: { Sprite: {} } },
     stars,
     text('', { name: 'lv', kind: 'small', align: 'left', x: 12 - SLOT / 2, y: 26 - SLOT / 2 }),

@@ -26,6 +26,8 @@ interface Slot {
   lv: Label;
   lv_star: { star: { on: Node }[] };
   refined: Label;
+  /** Of what belongs there, while there is none. */
+  shade: Node;
   /** Shines when more of its suit is worn. */
   effect: Node;
 }
@@ -109,6 +111,7 @@ export class HeroView extends HeroScreen {
     if (!equipment) return;
     const [item, grade, star] = equipment.displayInfoByIndex(index);
     showItem(slot, { id: item });
+    slot.shade.active = !item;
     slot.lv.text = levelText(grade);
     for (const [place, { on }] of slot.lv_star.star.entries()) on.active = place < star;
     const refined = UserSystem.share().hostUser()?.refinedItems[item];
