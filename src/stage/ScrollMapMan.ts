@@ -195,9 +195,13 @@ export class ScrollMapMan {
 
   // On to the next stage
 
-  /** Once for each stage, however often it is tapped. */
+  /** Once for each stage, however often it is tapped. What the last one still owed is paid with it. */
   requestNextStage() {
-    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(deedDone, this.passed + 1));
+    const begun = () => {
+      this.stageNextRewardTime = Network.time();
+      deedDone();
+    };
+    this.beginning.ask(() => NetProtocol.share().hangingBeginTime(begun, this.passed + 1));
   }
 
   requestCastlesInfomation() {

@@ -154,6 +154,26 @@ test('income is asked for every six seconds, and never twice at once', async () 
   expect(asked).toHaveBeenCalledOnce();
 });
 
+test('whoever walks on is not told at once that nothing has come in', async () => {
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = 1;
+    player.idle.gt = 0;
+  });
+  progress(1);
+  vi.spyOn(Network, 'connectedBySocket').mockReturnValue(true);
+  world.user.isEntered(true);
+  const told = vi.spyOn(ViewMan.share(), 'responseEvent');
+  road().stageNextRewardTime = Network.time();
+  world.host.advance(10_000);
+  road().requestNextStage();
+  await tick(10);
+  const incomes = told.mock.calls.flatMap(([event]) =>
+    event.type === game.evts.STAGE_ONLINE_REWARD ? [event.data] : [],
+  );
+  expect(incomes.length).toBeGreaterThan(0);
+  expect(incomes.filter((income) => !income.length)).toEqual([]);
+});
+
 test('the player hears of each absence once, and of none that nobody can tell of', async () => {
   progress(1, Network.time());
   const heard: boolean[] = [];
