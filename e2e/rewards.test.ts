@@ -25,6 +25,7 @@ test('whoever comes back signs in twice, and claims a gift for his level and a g
   // He is greeted by the two sign-ins, one after the other, and then hears what the night has brought.
   await player.reads('第七天大奖');
   const { gd } = someone().user;
+  const stones = someone().items[3703] ?? 0;
   await player.taps('NewUserSignView.back.root.list.row.go');
   await player.taps(TAKE);
   expect(someone().user.gd).toBe(gd + 50_000);
@@ -32,7 +33,7 @@ test('whoever comes back signs in twice, and claims a gift for his level and a g
   await player.taps('SignView.back.root.get');
   await player.taps('看完了');
   await player.taps(TAKE);
-  expect(someone().items[3703]).toBe(100 + 1000);
+  expect(someone().items[3703]).toBe(stones + 100 + 1000);
   await player.taps('我知道了');
   await player.taps('UpgradeView.back.root.quit');
 

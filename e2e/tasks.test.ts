@@ -112,11 +112,12 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   });
   await player.taps(WELFARE);
   await player.taps('每日任务');
+  const dust = someone().items[3500] ?? 0;
   await player.taps('DailyTaskView.back.root.rows.row3.go');
   await player.taps('RewardItemView.back.root.get');
   await player.reads('已领取');
   await player.taps('DailyTaskView.back.root.quit');
-  expect(someone().items[3500]).toBe(20);
+  expect(someone().items[3500]).toBe(dust + 20);
 
   await player.taps('成就');
   await player.reads('锻造装备3次');

@@ -18,6 +18,7 @@ import type { Player } from './Player';
 import { Players } from './Players';
 import { powerOf } from './power';
 import { comes, findNobody, goes } from './presence';
+import { tellNews } from './roadside';
 import { settle } from './settle';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
@@ -107,6 +108,7 @@ export class GameServer {
       const { player } = act;
       payRank(act, day);
       sendUnclaimed(act);
+      tellNews(act, day);
       player.day = day;
       player.idle.yn = 0;
       Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });

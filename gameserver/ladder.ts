@@ -31,10 +31,17 @@ const KINDS = [
 /** The strongest comes first, and a tenth of the rank makes everywhere the same difference. */
 const levelOf = (place: number) => Math.round(BEST - ((BEST - WORST) * Math.log(place)) / Math.log(LAST_RANK));
 
+const fighters = new Map<number, WholeHero>();
+
 /** Nothing when it is a player's id. */
-export function fighterBy(uid: number): WholeHero | undefined {
+export function fighterBy(uid: number) {
+  const isFighter = uid >= FIRST_ID && uid < FIRST_ID + LAST_RANK;
+  if (isFighter && !fighters.has(uid)) fighters.set(uid, newFighter(uid));
+  return fighters.get(uid);
+}
+
+function newFighter(uid: number) {
   const place = uid - FIRST_ID + 1;
-  if (place < 1 || place > LAST_RANK) return undefined;
   const name = KINDS[(7 * place + Math.floor(place / names.length)) % KINDS.length]! + names[place % names.length]!;
   return computerPlayer(uid, name, levelOf(place), (place % 3) - 1);
 }

@@ -3,11 +3,13 @@ import { parseArgs } from 'node:util';
 import { prepareFights } from '../src/battle/test/simulate';
 import { Careful } from './balance/Careful';
 import { Careless } from './balance/Careless';
-import { judge, stretches } from './balance/lines';
+import { judge, LESSONS, stretches } from './balance/lines';
 import { type Encounter, playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
 const seed = Number(values.seed);
+/** Luck decides much on the first day: so many of each kind begin. */
+const NEWCOMERS = [0, 1, 2, 3, 4, 5];
 /** The careless player shows enough in the first chapter. */
 const FIRST_CHAPTER = 64;
 
@@ -24,6 +26,10 @@ const hours = (time: number) => `${time.toFixed(1)} h`;
 
 const careful = playThrough(new Careful(seed));
 const careless = playThrough(new Careless(seed), FIRST_CHAPTER);
+const newcomers = {
+  careful: NEWCOMERS.map((each) => playThrough(new Careful(seed + each), LESSONS)),
+  careless: NEWCOMERS.map((each) => playThrough(new Careless(seed + each), LESSONS)),
+};
 
 print('\nHow far a careful player comes:\n');
 table(
@@ -57,7 +63,7 @@ print(`\nFights that a careless player lost up to stage ${FIRST_CHAPTER}:\n`);
 tell(careless.encounters);
 
 print('\nWhat is wanted:\n');
-for (const { line, holds } of judge({ careful, careless })) {
+for (const { line, holds } of judge({ careful, careless, newcomers })) {
   print(`${holds ? '  ok ' : 'FAILS'}  ${line}`);
   if (!holds) process.exitCode = 1;
 }

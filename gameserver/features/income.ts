@@ -14,6 +14,7 @@ import { isOn } from '../activities';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { part } from '../part';
+import { treatBetween } from '../roadside';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
@@ -58,7 +59,8 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   }));
   const tries = seen ? portions : Math.floor(time / UNSEEN);
   const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
-  return act.giveWhatFits(...[...rates, ...badges(act, time)].filter(({ nm }) => nm > 0), ...found);
+  const besides = [...badges(act, time), treatBetween(act, act.now - time, act.now - (time % PORTION))];
+  return act.giveWhatFits(...[...rates, ...besides].filter(({ nm }) => nm > 0), ...found);
 }
 
 /** One at each full hour that is paid now, while they can be exchanged. */

@@ -146,7 +146,11 @@ test('what was paid in a test of the game comes back in gems', async () => {
 
 const share = (kind = 22) => ask<{ rw?: ItemAmount[] }>((done) => net.uploadShare(kind, (_, reply) => done(reply)));
 const sharesInfo = async () => (await ask<ShareInfo>((done) => net.shareRewardDetail(done))) as ShareInfo;
-const mailsOf = () => mails({ player: game.player() }).list.map(({ tp, cl }) => [tp, cl]);
+/** Those that bring something. */
+const mailsOf = () =>
+  mails({ player: game.player() })
+    .list.filter(({ rw }) => rw.length)
+    .map(({ tp, cl }) => [tp, cl]);
 
 test('three shares a day add up to gifts, with a pause between two', async () => {
   const rs = [];
@@ -189,7 +193,8 @@ test('after the seven days the boards pay once, by mail', async () => {
   game.waitFor(12, 7);
   await seven();
   await seven();
-  const paid = mails({ player: game.player() }).list.map(({ ps, rw }) => [ps, rw[0]]);
+  const { list } = mails({ player: game.player() });
+  const paid = list.filter(({ rw }) => rw.length).map(({ ps, rw }) => [ps, rw[0]]);
   expect(paid).toEqual([
     [['角色等级', 1], { id: 5015, nm: 1 }],
     [['战斗力', expect.any(Number)], { id: 1, nm: expect.any(Number) }],

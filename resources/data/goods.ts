@@ -80,13 +80,27 @@ const stars: Row[] = [
 
 const materials: Row[] = [
   [3702, '强化石碎片', 1, '攒够了，可以在福利的“旧物回收”里换强化石。', 'a few grey-blue stone chips'],
-  [3703, '初级强化石', 2, '用来强化装备部位，越敲越结实。', 'a blue stone with a hammer mark', [Shop, ArenaShop]],
+  [
+    3703,
+    '初级强化石',
+    2,
+    '用来强化装备部位，越敲越结实。',
+    'a blue stone with a hammer mark',
+    [Stages, Shop, ArenaShop],
+  ],
   [3901, '庆典徽章', 3, '新服庆典的纪念徽章，可以换取好礼。', 'a festive badge with ribbons', [Stages, Events]],
   [8001, '黑精石原石', 1, '还没打磨，拿在手里暖暖的。', 'a rough black stone, violet glint'],
-  [8101, '黑精石', 2, '锻造装备的材料，黑得发亮。', 'a cut black gem', [ArenaShop, Events]],
-  [8102, '蓝精石', 3, '锻造装备的材料，里面像藏着一片海。', 'a cut blue gem with a silver rim', [ArenaShop]],
-  [8103, '紫精石', 4, '锻造装备的材料，只在深夜里发光。', 'a cut violet gem with a golden rim', [ArenaShop]],
-  [8104, '龙精石', 5, '锻造装备的顶级材料，据说是龙的眼泪。', 'a cut orange gem held by a dragon claw', [ArenaShop]],
+  [8101, '黑精石', 2, '锻造装备的材料，黑得发亮。', 'a cut black gem', [Stages, ArenaShop, Events]],
+  [8102, '蓝精石', 3, '锻造装备的材料，里面像藏着一片海。', 'a cut blue gem with a silver rim', [Stages, ArenaShop]],
+  [8103, '紫精石', 4, '锻造装备的材料，只在深夜里发光。', 'a cut violet gem with a golden rim', [Stages, ArenaShop]],
+  [
+    8104,
+    '龙精石',
+    5,
+    '锻造装备的顶级材料，据说是龙的眼泪。',
+    'a cut orange gem held by a dragon claw',
+    [Stages, ArenaShop],
+  ],
 ];
 
 const outfits: Row[] = [

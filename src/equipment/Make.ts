@@ -34,6 +34,16 @@ const GRADES = [
   [98, 8104, 5000, 98_000_000],
 ] as const;
 
+/** What smiths need for the best that they make at a player's level, and how much of it. */
+const bestAt = (level: number) => GRADES.findLast(([from]) => level >= from) ?? GRADES[0];
+export const materialFor = (level: number) => bestAt(level)[1];
+/** The share of a piece that each boss brings. */
+export const scrapsFor = (level: number) => {
+  const [, id, count] = bestAt(level);
+  return { id, nm: Math.round(count / BOSSES / 10) * 10 };
+};
+const BOSSES = 6;
+
 const SLOTS = [0, 1, 2, 3, 4, 5];
 const LINES = [1, 2, 3, 4, 5];
 const PURPLE = 4;

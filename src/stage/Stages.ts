@@ -1,6 +1,7 @@
 import { curve } from '../core/tables/curve';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
+import { scrapsFor } from '../equipment/Make';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
@@ -62,12 +63,12 @@ const points = (stage: number, chapter: number): ItemAmount => ({
   nm: stage > FIRST_STEPS && stage % 2 === 0 ? chapter : 1,
 });
 
-/** A castle brings the ore for its first upgrade, and something good to wear. */
+/** Every boss has something for the smith; a castle brings the ore for its first upgrade, and something good to wear. */
 function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   const castle = castles.find(({ sid }) => sid === stage);
   if (stage <= FIRST_STEPS) return firstGifts[stage] ?? [points(stage, chapter)];
   const stones = { id: ItemId.StrengtheningStone, nm: 2000 + 200 * chapter };
-  if (!castle) return [points(stage, chapter), stones];
+  if (!castle) return [points(stage, chapter), stones, scrapsFor(level(stage))];
   return [
     { id: ItemId.TalentPoint, nm: 1 },
     stones,
@@ -89,8 +90,9 @@ function prize(stage: number) {
 /** Seconds from the first step of a stage to its boss. */
 const wait = curve([
   [15, 20],
-  [32, 150],
-  [64, 2400],
+  [32, 240],
+  [48, 2400],
+  [64, 5400],
   [96, 9600],
   [144, 22_000],
   [240, 58_000],

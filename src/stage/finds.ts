@@ -34,6 +34,9 @@ const equipment = (line: number, grade: number) =>
     { ht: 16, id: piece(line, BLUE, slot, grade), nm: 1 },
   ]);
 
+/** Whoever waits for a boss can still work for stronger slots. */
+const stones = (grade: number): Find[] => (grade ? [{ ht: 900, id: ItemId.StrengtheningStone, nm: 60 * grade }] : []);
+
 const lists = new Map<string, readonly Find[]>();
 
 /** The first stages know two lines of equipment, the others all five. Many stages share one list. */
@@ -43,7 +46,7 @@ export function findsAt(stage: number) {
   const known = lists.get(key);
   if (known) return known;
   const all = Array.from({ length: lines }, (_, line) => equipment(line + 1, grade)).flat();
-  const list = [{ ht: 1000, id: ItemId.PetFood, nm: 1 }, ...all];
+  const list = [{ ht: 1000, id: ItemId.PetFood, nm: 1 }, ...stones(grade), ...all];
   lists.set(key, list);
   return list;
 }

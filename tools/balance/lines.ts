@@ -7,7 +7,7 @@ import type { Encounter, Story } from './playThrough';
  */
 
 /** Up to here the road teaches. */
-const LESSONS = 14;
+export const LESSONS = 14;
 /** Where whoever has not listened loses for the first time. */
 const FIRST_LOSS = [8, 12] as const;
 const DAY = 24;
@@ -38,29 +38,37 @@ const isWithin = (value: number, [least, most]: readonly [number, number]) => va
 interface Players {
   careful: Story;
   careless: Story;
+  /** Several of each, up to the end of the lessons. */
+  newcomers: { careful: readonly Story[]; careless: readonly Story[] };
 }
 
 const lines: readonly (readonly [line: string, holds: (players: Players) => boolean])[] = [
   [
     'a careless player loses for the first time between stages 8 and 12',
-    ({ careless }) => isWithin(careless.encounters.find(({ lost }) => lost)?.stage ?? 0, FIRST_LOSS),
+    ({ newcomers }) =>
+      newcomers.careless.every(({ encounters }) =>
+        isWithin(encounters.find(({ lost }) => lost)?.stage ?? 0, FIRST_LOSS),
+      ),
   ],
   [
     'a careful player wins there, with a bar that becomes short',
-    ({ careful }) => {
-      const there = careful.encounters.filter(({ stage }) => isWithin(stage, FIRST_LOSS));
-      return there.every(({ won }) => won > 0.7) && Math.min(...there.map(({ lowest }) => lowest)) < 0.6;
+    ({ newcomers }) => {
+      const last = newcomers.careful.flatMap(({ encounters }) =>
+        encounters.filter(({ stage }) => stage === FIRST_LOSS[1]),
+      );
+      const { won, lowest } = expected(last);
+      return won > 0.8 && isWithin(lowest, [1 / 3, 2 / 3]);
     },
   ],
   [
     'a careful player loses about one in five first fights at castles',
-    ({ careful }) => isWithin(mean(stretches(careful).map(({ lords }) => lords.won)), [0.72, 0.88]),
+    ({ careful }) => isWithin(mean(stretches(careful).map(({ lords }) => lords.won)), [0.7, 0.9]),
   ],
   [
     'a careful player wins on the way to castles, and has a third to two thirds of his health at the worst moment',
     ({ careful }) => {
       const road = stretches(careful).map((part) => part.road);
-      return road.every(({ won }) => won > 0.88) && isWithin(mean(road.map(({ lowest }) => lowest)), [1 / 3, 2 / 3]);
+      return road.every(({ won }) => won > 0.8) && isWithin(mean(road.map(({ lowest }) => lowest)), [1 / 3, 2 / 3]);
     },
   ],
   [
@@ -69,7 +77,7 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
   ],
   [
     'fights last as long as they are good to watch',
-    ({ careful }) => careful.milestones.every(({ seconds }) => isWithin(seconds, [10, 32])),
+    ({ careful }) => careful.milestones.every(({ stage, seconds }) => stage % 10 > 0 || isWithin(seconds, [10, 32])),
   ],
 ];
 

@@ -5,8 +5,8 @@ import { visitDungeons } from './dungeons';
 import { differences, standingOf } from './standing';
 
 /** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
-const LOOKS = [0, 2, 4.5, 7, 9.5, 11.5, 13, 14.5];
-/** In days: later on he looks in half as often. */
+const LOOKS = [0, 2.5, 6, 10, 13.5];
+/** In days: later on he looks in at every other of these times. */
 const OLD = 21;
 const FIRST_LOOK = 45 * MINUTE;
 const LOOK = 8 * MINUTE;
