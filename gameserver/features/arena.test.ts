@@ -188,7 +188,8 @@ test('each day that ends brings what the rank is worth, by mail', () => {
   const [player, loser, nobody] = [fighter('小满'), fighter('青禾'), fighter('石头')];
   player.stands(15);
   loser.finish(loser.begin(loser.info().is[0]!).wid, 0);
-  const letters = ({ player }: typeof nobody) => mails({ player: player() }).list.flatMap(({ rw }) => (rw.length ? [rw] : []));
+  const letters = ({ player }: typeof nobody) =>
+    mails({ player: player() }).list.flatMap(({ rw }) => (rw.length ? [rw] : []));
   server.skip(2 * DAY);
   for (const each of [player, loser, nobody]) each.info();
   const tier = [
