@@ -106,6 +106,13 @@ export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { wo
     picture(ui('switch-on'), { name: 'on', width: 152, height: 80, children: words ? [side('ON', -34)] : [] }),
   );
 
+/** Something with a switch on it, for its words: a tap anywhere there turns it. */
+export function switched(whole: (control: NodeData) => NodeData, options: Parameters<typeof toggleSwitch>[0]) {
+  const { components: { Toggle, ...components } = {}, ...control } = toggleSwitch({ ...options, name: 'control' });
+  const turns = { ...Toggle, feedback: 'none', checkMark: { $node: './control.on' } } as const;
+  return part(whole({ ...control, components }), { components: { Toggle: turns } });
+}
+
 /** A box to tick. Its words belong to it, and can be tapped as well; their node is called `label`. */
 export function checkBox({
   words = '',

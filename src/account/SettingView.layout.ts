@@ -7,11 +7,10 @@ import {
   INSIDE,
   line,
   type NodeData,
-  part,
   popup,
   slider,
+  switched,
   text,
-  toggleSwitch,
 } from '../../resources/kit';
 
 const WIDTH = INSIDE.large;
@@ -29,12 +28,8 @@ const choice = (name: string, words: string, control: NodeData): NodeData =>
     ],
   });
 
-/** The whole line is the switch. */
-function toggle(name: string, words: string, check: Call) {
-  const { components: { Toggle, ...components } = {}, ...control } = toggleSwitch({ check, words: true });
-  const whole = { ...Toggle, feedback: 'none', checkMark: { $node: './control.on' } } as const;
-  return part(choice(name, words, { ...control, components }), { components: { Toggle: whole } });
-}
+const toggle = (name: string, words: string, check: Call) =>
+  switched((control) => choice(name, words, control), { check, words: true });
 
 const player = card({
   name: 'player',

@@ -11,8 +11,8 @@ import {
   resourcePill,
   sign,
   sliced,
+  switched,
   text,
-  toggleSwitch,
   track,
   ui,
 } from '../../resources/kit';
@@ -152,13 +152,15 @@ export default popup('FruitMachineView', {
         }),
       ],
     }),
-    card({
-      ...{ width: 290, height: 230, x: 318, y: -510 },
-      children: [
-        text('TID_FRUIT_MACHINE_1', { kind: 'heading', size: 36, y: 64 }),
-        toggleSwitch({ name: 'btnContinually', y: -34, checked: false, check: call('automate') }),
-      ],
-    }),
+    switched(
+      (control) =>
+        card({
+          name: 'btnContinually',
+          ...{ width: 290, height: 230, x: 318, y: -510 },
+          children: [text('TID_FRUIT_MACHINE_1', { kind: 'heading', size: 36, y: 64 }), control],
+        }),
+      { y: -34, checked: false, check: call('automate') },
+    ),
     text('TID_FRUIT_HINT', { kind: 'hint', size: 28, y: -696, width: 940, height: 80 }),
   ],
 });

@@ -8,8 +8,8 @@ import {
   picture,
   qualityFrame,
   sliced,
+  switched,
   text,
-  toggleSwitch,
   track,
   ui,
 } from '../../resources/kit';
@@ -123,7 +123,13 @@ export default heroScreen('HeroView', 'TID_HERO', [
     ...{ kind: 'number', size: 52, color: COLOR.gold },
     ...{ x: 10, y: TOP - HEIGHT + 64, width: 250, height: 68 },
   }),
-  toggleSwitch({ name: 'showDress', scale: 0.8, x: 376, y: TOP - HEIGHT + 62, check: call('showHat') }),
-  text('TID_SHOW_HELMET', { name: 'showDresstext', kind: 'small', size: 28, x: 250, y: TOP - HEIGHT + 62 }),
+  switched(
+    (control) => ({
+      name: 'showDress',
+      ...{ width: 260, height: 92, x: 316, y: TOP - HEIGHT + 62 },
+      children: [text('TID_SHOW_HELMET', { kind: 'small', size: 28, x: -66 }), control],
+    }),
+    { scale: 0.8, x: 60, check: call('showHat') },
+  ),
   ...stats,
 ]);

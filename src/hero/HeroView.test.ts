@@ -9,7 +9,7 @@ import { SpineCreator } from './SpineCreator';
 import { record } from './test/figures';
 import { look, playHero } from './test/screens';
 
-const CONTROLS = ['props', 'skill', 'talent', 'hero', 'star', 'showDress', 'showDresstext', 'petNode.flySelect'];
+const CONTROLS = ['props', 'skill', 'talent', 'hero', 'star', 'showDress', 'petNode.flySelect'];
 
 test("the player's own panel has everything, leads to the other screens, and each gives its figure back", async () => {
   const { user, hero } = await playHero({ p: 3 });

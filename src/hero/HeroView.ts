@@ -55,7 +55,6 @@ export class HeroView extends HeroScreen {
     level: Label;
     labelCombotPower: Label;
     showDress: Toggle;
-    showDresstext: Node;
     petNode: { node: Node; groundSelect: PetSlot; flySelect: PetSlot };
     /** The pets beside the hero. */
     groundPet: Node;
@@ -92,9 +91,9 @@ export class HeroView extends HeroScreen {
 
   /** What only the player's own hero has. */
   private controls() {
-    const { hero, props, skill, talent, star, showDress, showDresstext, petNode } = this.root;
+    const { hero, props, skill, talent, star, showDress, petNode } = this.root;
     return [
-      ...[hero, props, skill, talent, star.node, showDress.node, showDresstext],
+      ...[hero, props, skill, talent, star.node, showDress.node],
       ...[petNode.groundSelect.node, petNode.flySelect.node],
     ];
   }
