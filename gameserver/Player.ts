@@ -54,7 +54,8 @@ export function newPlayer(id: number, account: string, now: number): Player {
     account,
     born: now,
     session: null,
-    user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit, ms: 0, dd: {}, dt: 0 },
+    // Half the stamina that he can hold, since each victory of the first evening brings more.
+    user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit / 2, ms: 0, dd: {}, dt: 0 },
     hero: null,
     items: { [FIRST_EGG]: 1 },
     travelItems: {},

@@ -53,7 +53,7 @@ test('a full bag leaves things on the road, and loses no income', async () => {
   });
   await after(0);
   const income = await after(DAY);
-  expect(income.map(({ id }) => id)).toEqual([9, 1]);
+  expect(income.map(({ id }) => id)).toEqual([5, 9, 1]);
 });
 
 test('a bag with one place left takes one new kind of thing, and the road goes on', async () => {
@@ -64,7 +64,7 @@ test('a bag with one place left takes one new kind of thing, and the road goes o
   });
   await after(0);
   const income = await after(DAY);
-  expect(income.map(({ id }) => id).slice(0, 2)).toEqual([9, 1]);
+  expect(income.map(({ id }) => id).slice(0, 3)).toEqual([5, 9, 1]);
   expect(kindsIn(game.player(), itemRows)).toBe(Sundry.knapsackMax.value);
 });
 
