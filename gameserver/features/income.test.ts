@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
+import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { DAY, HOUR } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
@@ -44,6 +45,14 @@ test.each([1, 14, 352])('stage %d gives all that the preview promises', async (s
   );
   const [now, next] = ProbabilityDrop;
   expect([...kinds]).toEqual(expect.arrayContaining([...now!.all, ...next!.all]));
+});
+
+test('the road never fills the stamina to the brim, where gifts of it would be refused', async () => {
+  idleAt(20);
+  await after(0);
+  for (let day = 0; day < 10; day++) await after(DAY);
+  const { user } = game.player();
+  expect(user.ht / levelRow(user.ca).maxVit).toBeCloseTo(0.9, 3);
 });
 
 test('a full bag leaves things on the road, and loses no income', async () => {

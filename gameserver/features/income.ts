@@ -26,6 +26,9 @@ const LUCK = 0.25;
 const ONLINE = 0;
 const QUICK = 2;
 
+/** What comes by itself fills so much of the player's stamina: gifts of it are refused for want of room. */
+const IDLE_SHARE = 0.9;
+
 /** Up to when the player's income has been paid. */
 const income = part('income', () => ({ paid: 0 }));
 
@@ -48,7 +51,9 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   if (!row) return [];
   const castles = castlesOf(act);
   const portions = Math.floor(time / PORTION);
-  const most: Record<number, number> = { [ItemId.Stamina]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
+  const most: Record<number, number> = {
+    [ItemId.Stamina]: Math.max(0, Math.floor(levelRow(user.ca).maxVit * IDLE_SHARE) - user.ht),
+  };
   const bonus: Record<number, number> = {
     [ItemId.Experience]: castleBonus(castles, CastleBuffType.Server1),
     [ItemId.Gold]: castleBonus(castles, CastleBuffType.Server2),
