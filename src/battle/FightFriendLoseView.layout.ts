@@ -1,11 +1,12 @@
 import { text } from '../../resources/kit';
-import { clickText, duelResult, line, way } from './results.parts';
+import { clickText, duelResult, WAYS_HEIGHT, ways } from './results.parts';
+
+const height = WAYS_HEIGHT + 360;
 
 export default duelResult('FightFriendLoseView', {
-  won: false,
-  height: 500,
+  ...{ won: false, height },
   children: [
-    { name: 'r', children: [text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: 20 }), line('list', -110), way] },
-    clickText(-330),
+    { name: 'r', children: [text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: height / 2 - 240 }), ...ways(-120)] },
+    clickText(-height / 2 - 80),
   ],
 });

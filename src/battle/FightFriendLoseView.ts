@@ -5,14 +5,18 @@ import type { WayButton } from './ResultView';
 
 /** The player has lost a duel: what could help. */
 export class FightFriendLoseView extends DuelResultView {
+  /** What could help, below the reward. */
+  r!: Node;
   list!: Node;
   templete!: WayButton;
+  other!: WayButton;
   clicktext!: Label;
 
   override start() {
     this.show('TID_ARREST_FAIL', 'stun', 'idle');
+    if (!this.reward.node.active) this.r.y += this.reward.node.height / 2;
     this.goOnByTap(this.clicktext);
-    this.showWaysOn(this.list, this.templete);
+    this.showWaysOn(this.list, this.templete, this.other);
   }
 }
 

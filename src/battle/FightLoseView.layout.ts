@@ -1,9 +1,14 @@
 import { text } from '../../resources/kit';
-import { clickText, line, result, way } from './results.parts';
+import { clickText, result, WAYS_HEIGHT, ways } from './results.parts';
+
+const height = WAYS_HEIGHT + 210;
 
 export default result('FightLoseView', {
-  won: false,
-  height: 440,
+  ...{ won: false, height },
   title: 'TID_FIGHT_LOSE',
-  children: [text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: 80 }), line('list', -60), way, clickText(-300)],
+  children: [
+    text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: height / 2 - 100 }),
+    ...ways(-50),
+    clickText(-height / 2 - 80),
+  ],
 });

@@ -9,6 +9,7 @@ import { ResultView, type WayButton } from './ResultView';
 export class FightLoseView extends ResultView {
   list!: Node;
   templete!: WayButton;
+  other!: WayButton;
   clicktext!: Label;
 
   override start() {
@@ -16,7 +17,7 @@ export class FightLoseView extends ResultView {
     this.goOnByTap(this.clicktext);
     this.showHero(this.spine1, char, 'stun');
     this.showMonster(this.spine2, enemy?.propertyByName('id'), 'idle');
-    this.showWaysOn(this.list, this.templete);
+    this.showWaysOn(this.list, this.templete, this.other);
   }
 
   protected quit(view?: PlainView) {

@@ -1,35 +1,38 @@
 import { Sundry } from '../core/tables/Sundry';
-import { get } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import type { PlainView } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { copyOf, type Label, type Node, Skeleton } from '../engine';
+import { wayTo } from '../guide/entrances';
+import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
+import { UserSystem } from '../net/UserSystem';
 import type { FightResultData } from './FightViewListener';
+import { type Remedy, remedies } from './remedies';
 
-/** Pictures of the ways on: pets and adventures. */
+/** Pictures of the ways that are always there: pets and adventures. */
 const WAYS = ['achieve_4', 'achieve_1'] as const;
-/** So many have room. */
-const MOST_WAYS = 2;
 
 interface Way {
   words: string;
   icon: string;
   view: PlainView;
+  /** What there is to do it with. */
+  note: string;
 }
 
-/** Points that wait to be spent make a hero stronger at once. */
-const POINTS = [
-  { component: 'PropertyPoints', words: 'TID_FIGHT_SPEND_PROPS', icon: 'property_1', view: 'PropView' },
-  { component: 'SkillComponent', words: 'TID_FIGHT_SPEND_SKILL', icon: 'skill1', view: 'SkillView' },
-  { component: 'TalentComponent', words: 'TID_FIGHT_SPEND_TALENT', icon: 'talent2', view: 'TalentView' },
-] as const;
-
-const unspent = (): readonly Way[] =>
-  POINTS.filter(({ component }) => Charactar.main?.componentByName(component)?.count());
+/** The picture of what helps at once. */
+const REMEDIES: Readonly<Record<Remedy['view'], string>> = {
+  BackpackView: 'property_11',
+  EquView: 'lock_10',
+  PropView: 'property_1',
+  SkillView: 'skill1',
+  TalentView: 'talent2',
+};
 
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
@@ -42,6 +45,20 @@ export interface WayButton {
   node: Node;
   icon: Node;
   name: Label;
+  note: Label;
+}
+
+/** Nothing when the player has used all that he has. */
+function bestRemedy(): readonly Way[] {
+  const { main } = Charactar;
+  const user = UserSystem.share().hostUser();
+  if (!main || !user) return [];
+  const all = remedies(main, { items: user.mItems ?? {}, refined: user.refinedItems });
+  const best = all.find(({ view }) => !wayTo(view)?.lock || LockSystem.share().checkOpenView(view));
+  if (!best) return [];
+  const { view, count } = best;
+  const words = get(`TID_FIGHT_REMEDY_${view}`);
+  return [{ view, words, icon: REMEDIES[view], note: format(`TID_FIGHT_REMEDY_NOTE_${view}`, count) }];
 }
 
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
@@ -70,18 +87,17 @@ export abstract class ResultView extends Screen<FightResultData> {
     node.getComponent(Skeleton)?.setAnimation(0, animation, true);
   }
 
-  /** Screens that make a hero stronger, the quickest first; a tap leads there. */
-  protected showWaysOn(list: Node, template: WayButton) {
-    const others = Sundry.failureJumpView.value.map(({ icon, view }) => ({
-      words: `TID_FIGHT_RESULT_FAIL_VIEW_${icon}`,
-      icon: WAYS[icon],
-      view,
+  /** What would help most now, and the ways that are always there; a tap leads to each. */
+  protected showWaysOn(list: Node, first: WayButton, other: WayButton) {
+    const always = Sundry.failureJumpView.value.map(({ icon, view }) => ({
+      ...{ words: get(`TID_FIGHT_RESULT_FAIL_VIEW_${icon}`), icon: WAYS[icon], view, note: '' },
     }));
-    for (const { words, icon, view } of [...unspent(), ...others].slice(0, MOST_WAYS)) {
-      const way = copyOf(template);
+    for (const [index, { words, icon, view, note }] of [...bestRemedy(), ...always].entries()) {
+      const way = copyOf(index ? other : first);
       way.node.active = true;
       list.addChild(way.node);
-      way.name.text = get(words);
+      way.name.text = words;
+      way.note.text = note;
       Utils.share().changeTextureByImage(way.icon, icon);
       bindNodeTouchEvent(way.node, () => this.goOn(view));
     }

@@ -1,13 +1,17 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { newHero } from '../../gameserver/Player';
 import { core } from '../core';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { joinRooms } from '../core/room';
+import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Label, Node } from '../engine';
 import { tap } from '../engine/test/scene';
 import { equipment } from '../equipment';
+import { Origin, pieceId } from '../equipment/ids';
+import { Refining } from '../equipment/Refining';
 import { guide } from '../guide';
 import { hero } from '../hero';
 import { Charactars } from '../hero/Charactars';
@@ -82,17 +86,29 @@ describe('every way out leads back to a whole home screen', () => {
   });
 });
 
-test('after a loss, points that wait to be spent are what helps first', async () => {
-  const player = await newPlayer({ s: 2 });
+const SWORD = pieceId({ origin: Origin.Road, line: 1, colour: 5, slot: 0, grade: 0 });
+
+test.each([
+  ['points for skills', { s: 9 }, {}, 'SkillView'],
+  ['more of other points', { s: 1, p: 60 }, {}, 'PropView'],
+  ['a better piece in the bag', { p: 1 }, { [SWORD]: 1 }, 'BackpackView'],
+  // Slots are strengthened from a later level on.
+  ['nothing that he can use yet', {}, { 3703: 9000 }, undefined],
+] as const)('after a loss %s: that comes first, and the two ways that are always there follow', async (...given) => {
+  const [, record, items, view] = given;
+  for (const table of [Item, Refining]) await new Promise((done) => table.loadJSON(done));
+  const player = await newPlayer({ ...newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '小满', cd: 1 }), ...record });
+  player.user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
   const { ended } = await enterStage(player, 40);
   await playUntil(() => opened('FightLoseView'));
   await play(1);
-  const [first, second] = seekNode('back.root.list', opened('FightLoseView')!)!.children as [Node, Node];
-  expect([first, second].map((way) => way.child('name')!.getComponent(Label)!.text)).toEqual([
-    ...['TID_FIGHT_SPEND_SKILL', 'TID_FIGHT_RESULT_FAIL_VIEW_0'],
+  const ways = seekNode('back.root.list', opened('FightLoseView')!)!.children as Node[];
+  expect(ways.map((way) => way.child('name')!.getComponent(Label)!.text)).toEqual([
+    ...(view ? [`TID_FIGHT_REMEDY_${view}`] : []),
+    ...['TID_FIGHT_RESULT_FAIL_VIEW_0', 'TID_FIGHT_RESULT_FAIL_VIEW_1'],
   ]);
-  tap(first.toWorld());
-  expect(ended).toEqual(['SkillView']);
+  tap(ways[0]!.toWorld());
+  expect(ended).toEqual([view ?? 'PetsView']);
 });
 
 describe('a fight waits for its player', () => {

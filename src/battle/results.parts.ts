@@ -1,10 +1,12 @@
 import {
   banner,
   button,
+  buttonFace,
   buttonWords,
   call,
   cost,
   itemSlot,
+  type Meaning,
   type NodeData,
   type PopupOptions,
   part,
@@ -13,7 +15,6 @@ import {
   rays,
   rewardSlot,
   SIZE,
-  sliced,
   text,
   track,
   ui,
@@ -68,18 +69,32 @@ export function duelResult(view: string, { children = [], ...options }: ResultOp
 /** One reward; screens fill copies of it. */
 export const reward = rewardSlot({ name: 'templete', active: false });
 
-/** A way to grow stronger. */
-export const way = part(
-  sliced('button-next', {
-    name: 'templete',
-    ...{ width: 390, height: SIZE.button.large[0], active: false },
-    children: [
-      { name: 'icon', width: 84, height: 84, x: -124, y: 6, components: { Sprite: {} } },
-      buttonWords('', 'next', { name: 'name', size: 46, align: 'left', x: -66 }),
-    ],
-  }),
-  { components: { Button: { feedback: 'scale' } } },
-);
+const WAY = { width: 740, height: SIZE.button.large[0] };
+const WAYS_GAP = 20;
+/** So high are the ways to grow stronger, one below the other. */
+export const WAYS_HEIGHT = 3 * WAY.height + 2 * WAYS_GAP;
+
+/** One of them; at its right stands what there is to do it with. */
+const way = (name: string, means: Meaning) =>
+  part(
+    buttonFace(means, {
+      name,
+      ...{ ...WAY, active: false },
+      children: [
+        { name: 'icon', width: 84, height: 84, x: -290, y: 6, components: { Sprite: {} } },
+        buttonWords('', means, { name: 'name', size: 46, align: 'left', x: -226 }),
+        buttonWords('', means, { name: 'note', size: 32, align: 'right', x: 336 }),
+      ],
+    }),
+    { components: { Button: { feedback: 'scale' } } },
+  );
+
+/** What helps most now comes first. */
+export const ways = (y: number): NodeData[] => [
+  { name: 'list', y, width: WAY.width, components: { Layout: { spacingY: WAYS_GAP, fits: true } } },
+  way('templete', 'next'),
+  way('other', 'beside'),
+];
 
 /** To tell friends of a win, and to go on. */
 export const waysOut = (y: number): NodeData => ({
