@@ -65,8 +65,20 @@ export class Badge {
 
   /** Lights the dots on a screen, or on anything else that has some; `Signs` does so whenever something has changed. */
   notifyOpenedView(screen: Node) {
+    // Several buttons call for the same things, which are counted once.
+    const counts = new Map<LeafBadge, number>();
+    const countOf = (leaf: LeafBadge) => {
+      const count = counts.get(leaf) ?? (isOpen(leaf) ? Number(leaf.count()) : 0);
+      counts.set(leaf, count);
+      return count;
+    };
     for (const [button, leaves] of this.dots) {
-      if (screenOf(button) === screen.name) light(screen, button, [...leaves].filter(isOpen));
+      const dot = nodeAt(button, screen)?.child('red');
+      if (dot)
+        light(
+          dot,
+          [...leaves].reduce((sum, leaf) => sum + countOf(leaf), 0),
+        );
     }
   }
 }
@@ -79,10 +91,7 @@ function namedWay(place: string): Entrance | undefined {
 const isOpen = ({ at, shows }: LeafBadge) =>
   (shows?.() ?? true) && at.some((place) => LockSystem.share().isOpenAt(place));
 
-function light(screen: Node, button: string, leaves: readonly LeafBadge[]) {
-  const dot = nodeAt(`${button}/red`, screen);
-  if (!dot) return;
-  const count = leaves.reduce((sum, leaf) => sum + Number(leaf.count()), 0);
+function light(dot: Node, count: number) {
   dot.active = count > 0;
   if (count && dot.child('num')) setText(dot, 'num', count > MOST ? `${MOST}+` : String(count));
 }

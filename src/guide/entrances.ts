@@ -59,10 +59,31 @@ declare module '../core/room' {
   }
 }
 
-export const entrances = () => joinedRooms().flatMap((room) => room.entrances ?? []);
+/** Locks and dots look for ways after every change, so these are put together once. */
+const signposts = {
+  rooms: [] as ReturnType<typeof joinedRooms>,
+  all: [] as readonly Entrance[],
+  views: new Map<string | undefined, Entrance>(),
+  buttons: new Map<string, Entrance>(),
+};
+
+function known() {
+  const rooms = joinedRooms();
+  if (signposts.rooms === rooms) return signposts;
+  const all = rooms.flatMap(({ entrances = [] }) => entrances);
+  // Where two lead to the same place, the first one counts.
+  const last = [...all].reverse();
+  return Object.assign(signposts, {
+    ...{ rooms, all },
+    views: new Map(last.map((way) => [way.view, way])),
+    buttons: new Map(last.flatMap((way) => way.at.map((button) => [button, way] as const))),
+  });
+}
+
+export const entrances = () => known().all;
 export const wayToTab = (tab: HomeToggleType) => entrances().find((way) => way.tab === tab);
-export const wayTo = (view: string) => entrances().find((way) => way.view === view);
-export const entranceAt = (button: string) => entrances().find(({ at }) => at.includes(button));
+export const wayTo = (view: string) => known().views.get(view);
+export const entranceAt = (button: string) => known().buttons.get(button);
 
 /** The picture of a way, as its atlas and the name in there, and the key of its name. */
 export function faceOf({ lock, picture = `texture/icon#lock_${lock?.id}`, words = `TID_LOCK_${lock?.id}` }: Entrance) {
@@ -73,6 +94,8 @@ export function faceOf({ lock, picture = `texture/icon#lock_${lock?.id}`, words 
 export const screenOf = (place: string) => place.split('/')[0] as string;
 /** What stands at a place, when this is its screen. */
 export function nodeAt(place: string, screen: Node) {
+  // Most are on other screens, and all are looked for after every change.
+  if (!place.startsWith(screen.name)) return null;
   const [name, ...path] = place.split('/');
   return name === screen.name ? path.reduce<Node | null>((node, child) => node?.child(child) ?? null, screen) : null;
 }

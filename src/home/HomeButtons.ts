@@ -45,7 +45,7 @@ export class HomeButtons extends Component {
   private readonly icons = new Map<Node, { icon: () => string; shown: string }>();
 
   override onLoad() {
-    this.ways = entrances().sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
+    this.ways = [...entrances()].sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
     for (const way of this.ways) for (const place of way.at) this.draw(way, place);
     // What is locked or gone by now counts for the button before them all.
     this.node.addComponent(Signs);

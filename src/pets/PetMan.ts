@@ -146,21 +146,30 @@ export class PetMan {
   }
 
   /** Whether a star, a grade, a level and a skill can be had for the pet now. */
-  checkPetAll(pet: PetRecord): [star: boolean, grade: boolean, level: boolean, skill: boolean] {
-    const means = this.means();
-    const foods = Object.keys(means.items).filter((id) => Item.rows[id]?.bag === FOOD);
+  checkPetAll(
+    pet: PetRecord,
+    means = this.means(),
+    food = anyFood(means),
+  ): [star: boolean, grade: boolean, level: boolean, skill: boolean] {
     const free = (found: readonly unknown[]) => !found.length;
     return [
       free(starObstacles(pet, means)),
       free(gradeObstacles(pet, means)),
-      foods.some((food) => free(feedObstacles(pet, means, Number(food)))),
+      free(feedObstacles(pet, means, food)),
       !!pet.sk && !!dataBy(pet.id)?.skills.some(({ id }) => free(skillObstacles(pet, means, id))),
     ];
   }
   checkPetOne(pet: PetRecord) {
     return this.checkPetAll(pet).includes(true);
   }
+  /** Whether any of them can be raised; it is asked after every change. */
   checkPets() {
-    return this.pets().some((pet) => this.checkPetOne(pet));
+    const means = this.means();
+    const food = anyFood(means);
+    return this.pets().some((pet) => this.checkPetAll(pet, means, food).includes(true));
   }
 }
+
+/** Food that the player has, or 0. */
+const anyFood = ({ items }: Means) =>
+  Number(Object.keys(items).find((id) => Item.rows[id]?.bag === FOOD && items[Number(id)]) ?? 0);

@@ -92,15 +92,16 @@ export class BasicConfig {
   static readonly share = service(() => new BasicConfig());
 
   private readonly sent: Record<string, unknown> = {};
+  private readonly data: Config = { ...descriptors };
 
   /** Takes over what a configuration reply brings. */
   sysncContent(reply?: { is?: Readonly<Record<string, unknown>> } | null) {
-    Object.assign(this.sent, reply?.is);
+    for (const all of [this.sent, this.data]) Object.assign(all, reply?.is);
   }
 
   /** Each entry is a value that the server has sent, or a descriptor: `contentBy` makes a value of both. */
-  getData(): Config {
-    return { ...descriptors, ...this.sent };
+  getData(): Readonly<Config> {
+    return this.data;
   }
 
   /** The value of an entry of `getData`; a zero or an empty text from the server counts as not sent. */
