@@ -52,7 +52,7 @@ test('the road never fills the stamina to the brim, where gifts of it would be r
   await after(0);
   for (let day = 0; day < 10; day++) await after(DAY);
   const { user } = game.player();
-  expect(user.ht / levelRow(user.ca).maxVit).toBeCloseTo(0.9, 3);
+  expect(user.ht / levelRow(user.ca).maxVit).toBeCloseTo(0.8, 3);
 });
 
 test('a full bag leaves things on the road, and loses no income', async () => {

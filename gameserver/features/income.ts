@@ -26,8 +26,8 @@ const LUCK = 0.25;
 const ONLINE = 0;
 const QUICK = 2;
 
-/** What comes by itself fills so much of the player's stamina: gifts of it are refused for want of room. */
-const IDLE_SHARE = 0.9;
+/** What comes by itself fills so much of the player's stamina, and leaves room for a meal: without it gifts are refused. */
+const IDLE_SHARE = 0.8;
 
 /** Up to when the player's income has been paid. */
 const income = part('income', () => ({ paid: 0 }));

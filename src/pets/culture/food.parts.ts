@@ -19,7 +19,14 @@ const template = card({
         text('', { name: 'desc', kind: 'hint', size: 30, align: 'left', x: LEFT + 168, y: -28 }),
       ],
     },
-    raiseButton('TID_PET_FEED', call('feed', 1), { size: 'medium', means: 'buy', width: 176, x: 110, y: 4 }),
+    raiseButton('TID_PET_FEED', call('feed', 1), {
+      repeats: true,
+      size: 'medium',
+      means: 'buy',
+      width: 176,
+      x: 110,
+      y: 4,
+    }),
     raiseButton('TID_PET_FEED_ALL', call('feed', 99), { name: 'btnDall', size: 'medium', width: 220, x: 318, y: 4 }),
   ],
 });

@@ -14,13 +14,20 @@ import { WIDTH } from '../pet.parts';
 /** Where the four pages lie, below the tabs. */
 export const PAGE = { width: WIDTH, height: 722 };
 
-/** What raises the pet. While that is not possible it is grey, and a tap says what is missing or leads there. */
-export const raiseButton = (words: string, click: Call, own: ButtonOptions & { width: number }): NodeData =>
+/**
+ * What raises the pet. While that is not possible it is grey, and a tap says what is missing or leads there. It goes on
+ * while the finger stays if it `repeats`: not where each step costs more than the one before.
+ */
+export const raiseButton = (
+  words: string,
+  click: Call,
+  { repeats = false, ...own }: ButtonOptions & { width: number; repeats?: boolean },
+): NodeData =>
   button(words, {
     name: 'btnDone',
     ...own,
     click,
-    components: { Button: { refusals: [click] } },
+    components: { Button: { refusals: [click], repeats } },
     children: [redDot({ width: own.width, height: own.size === 'medium' ? 108 : 128 }, { name: 'red', active: false })],
   });
 
