@@ -1,9 +1,4 @@
-import { type Script, say, tap, waits } from './GuideStep';
-
-/** Seconds for a victory, before the hand points at the way on. */
-const CHEER = 2.5;
-/** Seconds for what a tap has brought: a leap for joy, more power, or what flies home. */
-const JOY = 1.2;
+import { CHEER, JOY, type Script, say, tap, waits } from './GuideStep';
 
 /** What every new player is led through, chapter by chapter. */
 export const Guide: readonly Script[] = [

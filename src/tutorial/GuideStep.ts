@@ -25,6 +25,11 @@ export interface GuideStep {
 }
 export type Script = readonly GuideStep[];
 
+/** Seconds for a victory, before the hand points at the way on. */
+export const CHEER = 2.5;
+/** Seconds for what a tap has brought: a leap for joy, more power, or what flies home. */
+export const JOY = 1.2;
+
 type More = Partial<GuideStep>;
 /** The bee says something. */
 export const say = (words: string, keyStep: number, delay: number, more?: More): GuideStep => ({
