@@ -61,8 +61,11 @@ const breathers: Readonly<Record<number, readonly [healt: number, close_power: n
   61: [750, 38, 79],
   71: [830, 41, 90],
   111: [1057, 109, 108],
+  112: [1152, 139, 108],
   113: [1247, 169, 108],
   181: [1785, 175, 167],
+  351: [3050, 650, 407],
+  352: [6150, 680, 407],
   353: [9247, 711, 407],
 };
 /** From here on the breathers strike critically more often than they block. */

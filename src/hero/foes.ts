@@ -50,6 +50,8 @@ const damage = curve([
 
 /** How many of his turns each monster stands, by how many of them there are. */
 const TURNS: Readonly<Record<number, readonly number[]>> = { 1: [6.3], 2: [2.3, 3.9], 3: [1.3, 2, 3.4] };
+/** The same of those who keep out of the way here, and fight in dungeons: the boss's guards. */
+const ELSEWHERE = [2, 3];
 /** The first fights are shorter. */
 const brevity = curve([
   [2, 0.48],
@@ -105,7 +107,7 @@ const CRIT = 0.07;
  */
 export function foe(stage: number, place: number, all = lineup(stage), isLord = isLords(stage)) {
   const at = all.indexOf(place);
-  const turns = at < 0 ? TURNS[3]![place - 1]! : TURNS[all.length]![at]!;
+  const turns = at < 0 ? ELSEWHERE[place - 1]! : TURNS[all.length]![at]!;
   const strike = (isLord ? lordsBlow : blow)(stage) * (at === all.length - 1 ? 1 : GUARD);
   const of = (share: number) => Math.round(health(stage) * share);
   return {

@@ -20,6 +20,15 @@ test('known monsters have their known strength', () => {
   ]);
 });
 
+test('the last of each three monsters is the strongest', () => {
+  for (const { id, healt, close_power } of Object.values(Charactars)) {
+    const next = id % 10 && Charactars[id + 1];
+    if (!next || id < 10) continue;
+    expect(next.healt, `monster ${next.id}`).toBeGreaterThanOrEqual(healt);
+    expect(next.close_power, `monster ${next.id}`).toBeGreaterThanOrEqual(close_power);
+  }
+});
+
 test('skeletons keep their numbers', () => {
   expect(Object.keys(Spines)).toHaveLength(154);
   expect([Spines.men, Spines.stun, Spines.tuboshu, Spines.refrigerator].map((row) => row?.spineId)).toEqual([

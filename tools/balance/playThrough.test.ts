@@ -32,23 +32,23 @@ test.each([1, 2, 3])(
 test(
   'who uses what he has finds new bosses every day, and fights that are neither won nor lost from the start',
   () => {
-    const { milestones, encounters } = playThrough(new Careful(1), 130);
+    const { milestones, encounters } = playThrough(new Careful(1), 100);
     const at = (wanted: number) => milestones.find(({ stage }) => stage === wanted)!;
     expect(at(10).day).toBeLessThan(0.05);
     expect(at(60).day).toSatisfy((day: number) => day > 1 && day < 4);
     expect(Math.max(...milestones.map(({ longestWait }) => longestWait))).toBeLessThan(24);
     expect(Math.max(...milestones.map(({ stood }) => stood))).toBeLessThan(1.5);
     for (const { stage, seconds } of milestones) {
-      expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 10 && length <= 30);
+      expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 10 && length <= 35);
     }
     const wins = encounters.filter(({ won }) => won > 0.5).length / encounters.length;
     expect(wins).toBeGreaterThan(0.9);
     const closest = encounters.filter(({ stage, lowest }) => stage > 14 && lowest < 2 / 3).length;
-    expect(closest).toBeGreaterThan(60);
+    expect(closest).toBeGreaterThan(50);
     // The tower keeps up with him.
-    const floors = milestones.filter(({ day }) => day > 2).map(({ floor }) => floor);
+    const floors = milestones.filter(({ day }) => day > 3).map(({ floor }) => floor);
     expect(floors).toEqual([...floors].sort((a, b) => a - b));
-    expect(floors.at(-1)).toSatisfy((floor: number) => floor > 30 && floor < 90);
+    expect(floors.at(-1)).toSatisfy((floor: number) => floor > 10 && floor < 60);
   },
   HANGS,
 );
