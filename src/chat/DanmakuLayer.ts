@@ -10,6 +10,8 @@ import { Mode } from './rules';
 const MOST = 10;
 const ROWS = 10;
 const ROW = 50;
+/** After so many milliseconds without a picture nobody looks on: what is said then has flown by. */
+const UNSEEN = 2000;
 /** Units in a second. */
 const SLOWEST = 80;
 const FASTEST = 110;
@@ -39,13 +41,17 @@ export class DanmakuLayer extends Component {
   line!: Comment;
 
   private flights: Flight[] = [];
+  /** When the last picture was drawn. */
+  private seen = host.now();
   private waiting: ChatContent[] = [];
   private readonly spare: Comment[] = [];
   private readonly own = UserSystem.share().hostUser()?.contentBy(User_base.id);
 
   /** The player's own line never waits. */
   push(line: ChatContent) {
-    if (line.sid !== this.own && this.flights.length >= MOST) this.waiting.push(line);
+    if (line.sid === this.own) return this.fly(line);
+    if (host.now() - this.seen > UNSEEN) return;
+    if (this.flights.length >= MOST) this.waiting.push(line);
     else this.fly(line);
   }
 
@@ -84,6 +90,7 @@ export class DanmakuLayer extends Component {
   }
 
   override update(dt: number) {
+    this.seen = host.now();
     this.node.opacity = HomeScene.share().root()?.parent ? 255 : 0;
     for (const { comment, speed } of this.flights) comment.node.x -= speed * dt;
     this.flights = this.flights.filter(({ comment }) => isInSight(comment) || this.land(comment));

@@ -155,6 +155,20 @@ test('ten lines of others fly at a time, the own one waits for none, and all go 
   expect(flying()).toEqual(['4']);
 });
 
+test('what is said while the phone sleeps does not fly all at once in the morning', async () => {
+  const { host } = await playChat(9, 0);
+  const say = async (...ids: number[]) => {
+    for (const id of ids) Chat.share().push(line(id, { mtp: Mode.bullet }));
+    await play(0.1);
+    // The zone's own people talk too.
+    return flying().filter((text) => /^\d+$/.test(text));
+  };
+  expect(await say(1)).toEqual(['1']);
+  host.advance(10_000);
+  expect(await say(2, 3, 4)).toEqual(['1']);
+  expect(await say(5)).toEqual(['1', '5']);
+});
+
 test('also in WeChat lines fly until the player does not want them', async () => {
   const { host } = await playChat(9, 0);
   host.facts.platform = 'wechat';
