@@ -126,7 +126,7 @@ export default {
   TID_STEP_GUIDE_DESC_1_2: '挖矿要等一会儿，先去攻打邻居的矿洞。',
   TID_GUIDE_DESC_SAY_61: '攻打矿洞',
   TID_GUIDE_DESC_SAY_62: '拉开，瞄准，松手',
-  TID_GUIDE_DESC_SAY_63: '满载而归',
+  TID_GUIDE_DESC_SAY_63: '收工回家',
   TID_STEP_GUIDE_DESC_2_1: '竞技场里人人都想当第一，你也来？',
   TID_GUIDE_DESC_SAY_50: '开始挑战',
   TID_GUIDE_DESC_SAY_51: '就选他',
