@@ -1,3 +1,4 @@
+import { FightSystem } from '../battle/FightSystem';
 import { User_base } from '../core/tables/User_base';
 import { Component, copyOf, director, type Label, type Node } from '../engine';
 import { HomeScene } from '../home/HomeScene';
@@ -91,7 +92,8 @@ export class DanmakuLayer extends Component {
 
   override update(dt: number) {
     this.seen = host.now();
-    this.node.opacity = HomeScene.share().root()?.parent ? 255 : 0;
+    const isAtHome = HomeScene.share().root()?.parent && !FightSystem.share().activeFight();
+    this.node.opacity = isAtHome ? 255 : 0;
     for (const { comment, speed } of this.flights) comment.node.x -= speed * dt;
     this.flights = this.flights.filter(({ comment }) => isInSight(comment) || this.land(comment));
     if (this.waiting.length && this.flights.length < MOST) this.fly(this.waiting.shift()!);

@@ -33,7 +33,8 @@ export class SligshotOverView extends Screen {
     this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
     const canShare = zorvPlatform.isSupportShare() && isFree();
     this.CheckBox_1.node.active = canShare;
-    this.CheckBox_1.checked = canShare;
+    // Who has hit nothing tells his friends only if he wants to.
+    this.CheckBox_1.checked = canShare && number > 0;
     this.rays.active = number > 0;
     if (number) burst(this.burst);
     follow(this, [User], () => this.showGems());

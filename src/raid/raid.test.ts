@@ -232,8 +232,11 @@ test("the castle of the day's last attack waits for who has not seen it yet, and
 
 test.each([true, false])('shared with friends or not (%s), the way leads home once', async (shares) => {
   await setOut();
+  vi.spyOn(zorvPlatform, 'isSupportShare').mockReturnValue(true);
   ViewMan.share().pushView('SligshotOverView');
   const summary = await view<SligshotOverView>('SligshotOverView');
+  // Nothing was hit, so nobody is told of it by mistake.
+  expect([summary.CheckBox_1.node.active, summary.CheckBox_1.checked]).toEqual([true, false]);
   const leave = vi.spyOn(ViewMan.share(), 'translateView');
   vi.spyOn(zorvPlatform, 'shareById').mockImplementation((_id, _query, _fast, callback) => {
     callback?.(shares);
