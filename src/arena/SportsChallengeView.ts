@@ -30,6 +30,7 @@ interface Priced {
 export class SportsChallengeView extends Popup<ArenaState> {
   rank!: Label;
   ownPower!: Label;
+  page1!: Node;
   opponent!: { node: Node; place: Label; stand: HeroStand; name: Label; power: Label }[];
   challenge!: Button[];
   left!: Label;
@@ -77,6 +78,9 @@ export class SportsChallengeView extends Popup<ArenaState> {
       power.text = format('TID_SPORTS_8', strength);
       power.node.color = strength > own ? INK.bad : INK.good;
     }
+    // Near the top fewer than three stand above the player: those in the middle.
+    const [left, middle] = this.opponent.map(({ node }) => node.x) as [number, number];
+    this.page1.x = ((this.opponent.length - is.length) * (middle - left)) / 2;
     this.showCounts();
   }
 

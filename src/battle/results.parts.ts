@@ -81,7 +81,8 @@ const way = (name: string, means: Meaning) =>
       name,
       ...{ ...WAY, active: false },
       children: [
-        { name: 'icon', width: 84, height: 84, x: -290, y: 6, components: { Sprite: {} } },
+        sliced('card', { width: 98, height: 98, x: -294, y: 8 }),
+        { name: 'icon', width: 80, height: 80, x: -294, y: 11, components: { Sprite: {} } },
         buttonWords('', means, { name: 'name', size: 46, align: 'left', x: -226 }),
         buttonWords('', means, { name: 'note', size: 32, align: 'right', x: 336 }),
       ],

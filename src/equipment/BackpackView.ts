@@ -32,7 +32,7 @@ import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './w
 
 const COLUMNS = 5;
 /** Empty places show that there is room. */
-const LEAST_ROWS = 4;
+const LEAST_ROWS = 6;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {

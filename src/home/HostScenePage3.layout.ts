@@ -4,7 +4,7 @@ import { placeOnWheel } from './page.parts';
 
 const SECONDS = 0.3;
 /** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
-const PLACES = { EquView: [24, 330], ForgeView: [240, 330] } as const;
+const PLACES = { EquView: [24, 400], ForgeView: [240, 400] } as const;
 
 /** The buttons spring out of the smith, or back into him. */
 const spring = (opening: boolean) => ({
@@ -46,7 +46,7 @@ export default placeOnWheel({
         children: [
           button('EquView', 'texture/icon#lock_10', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/icon#lock_9', 'TID_FORGGE'),
-          dot({ y: 222 }),
+          dot({ x: 60, y: 282 }),
         ],
       },
     ],

@@ -52,7 +52,7 @@ export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things =
               name: 'npc',
               ...standing,
               children: [
-                skeleton(npc.name, { children: [text(npc.label, { name: 'label', kind: 'number', y: -34 })] }),
+                skeleton(npc.name, { children: [text(npc.label, { name: 'label', kind: 'number', y: 262 })] }),
                 tapBox(220, 300, { x: -300, y: -110 }),
                 ...(npc.children ?? []),
               ],
