@@ -15,6 +15,7 @@ import {
   rays,
   rewardSlot,
   SIZE,
+  sliced,
   text,
   track,
   ui,

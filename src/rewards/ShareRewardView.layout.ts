@@ -32,14 +32,9 @@ const gift = card({
   ],
 });
 
-/** The words of these tabs take two lines. */
-const pages = tabs(['TID_SHARE_REWARD_11', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWARD_12'], {
-  ...{ name: 'toggleContainer', width: WIDTH, height: 124 },
+const pages = tabs(['TID_SHARE_REWARD', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWARD_12'], {
+  ...{ name: 'toggleContainer', width: WIDTH },
   check: call('openPage'),
-});
-const twoLines = (tab: NodeData): NodeData => ({
-  ...tab,
-  children: tab.children!.map((child) => (child.name === 'text' ? { ...child, height: 108 } : child)),
 });
 
 /** How far it is, and what counts. */
@@ -101,7 +96,7 @@ export default popup('ShareRewardView', {
   gap: 14,
   parts: [
     gift,
-    { ...pages, children: pages.children!.map(twoLines) },
+    pages,
     sharePage,
     invitePage,
     text('', { name: 'labelCoolTime', kind: 'hint', size: 32 }),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakLines, cutLines, shrinkLines, widthOf } from './block';
+import { breakLines, cutLines, evenLines, shrinkLines, widthOf } from './block';
 
 const run = (text: string, size = 40) => ({ text, size, lineHeight: 50, bold: false, color: 0 });
 const linesOf = (text: string, width?: number) =>
@@ -44,7 +44,7 @@ it('ends what does not fit its box in dots', () => {
 it.each([
   ['一二三四五', ['一二三四五 40']],
   ['一二三四五六七八', ['一二三四五六七八 25']],
-  ['一二三四五六七八九十一二', ['一二三四五六七八九十 20', '一二 20']],
+  ['一二三四五六七八九十一二', ['一二三四五六 20', '七八九十一二 20']],
   ['一二三四五六七八九十'.repeat(3), ['一二三四五六七八九十一 18', '二三四五六七八九十一… 18']],
 ])('shrinks "%s" until it fits, or cannot be read', (text, expected) => {
   const { lines } = shrinkLines({ ...run(text), lineHeight: 40 }, 200, 40);
@@ -55,4 +55,10 @@ it('makes letters a little smaller before one of them stands alone in a line', (
   const linesOf = (text: string) => shrinkLines({ ...run(text), lineHeight: 40 }, 200, 80).lines;
   expect(linesOf('一二三四五六').map(({ pieces: [piece] }) => piece!.size)).toEqual([33]);
   expect(linesOf('一二三四五六七八')).toHaveLength(2);
+});
+
+it('spreads letters evenly over lines before one stands alone', () => {
+  const even = (text: string) => evenLines(run(text, 26), 190).lines.map(({ pieces: [piece] }) => piece!.text);
+  expect(even('白色一阶随机装备')).toEqual(['白色一阶', '随机装备']);
+  expect(even('一二三四五六七八九十')).toEqual(['一二三四五六七', '八九十']);
 });

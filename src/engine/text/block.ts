@@ -134,8 +134,23 @@ const lettersOf = (piece: Piece): Piece[] =>
     width: widthOf(text, piece.size, piece.bold),
   }));
 
-/** A last line that is shorter than this share of the width is spared by letters that are that much smaller at most. */
+/** A last line that is shorter than this share of the width looks like a mistake. */
 const LONELY = 0.3;
+const hasLonely = ({ lines }: Block, width: number) => lines.length > 1 && lines.at(-1)!.width <= LONELY * width;
+
+/** Breaks a text at a width, or before it if the last line would be lonely. */
+export function evenLines(run: Run, width: number): Block {
+  let block = breakLines([run], width);
+  if (!hasLonely(block, width)) return block;
+  for (let limit = block.width - run.size / 2; limit > 0; limit -= run.size / 2) {
+    const narrower = breakLines([run], limit);
+    if (narrower.lines.length > block.lines.length || narrower.width > limit + 0.01) break;
+    block = narrower;
+  }
+  return block;
+}
+
+/** A lonely line is spared by letters that are that much smaller at most. */
 const A_LITTLE = 0.8;
 /** Nobody has to read smaller ones for it. */
 const EASY = 26;
@@ -143,22 +158,20 @@ const EASY = 26;
 /** Breaks a text in the largest size that fits a box. What would be too small to be read is cut instead. */
 export function shrinkLines(run: Run, width: number, height: number): Block {
   const room = Math.max(height, run.lineHeight) + 0.01;
-  const inSize = (size: number) =>
-    breakLines([{ ...run, size, lineHeight: (run.lineHeight * size) / run.size }], width);
+  const inSize = (size: number): Run => ({ ...run, size, lineHeight: (run.lineHeight * size) / run.size });
   for (let size = run.size; ; size--) {
-    const block = inSize(size);
+    const block = breakLines([inSize(size)], width);
     if (block.width <= width + 0.01 && block.height <= room) return withoutLonely(block, size);
     if (size <= SMALLEST) return cutLines(block, width, room);
   }
 
-  /** One letter in a line of its own looks like a mistake. */
   function withoutLonely(block: Block, largest: number) {
-    if (block.lines.length < 2 || block.lines.at(-1)!.width > LONELY * width) return block;
+    if (!hasLonely(block, width)) return block;
     for (let size = largest - 1; size >= Math.max(EASY, largest * A_LITTLE); size--) {
-      const smaller = inSize(size);
+      const smaller = breakLines([inSize(size)], width);
       if (smaller.lines.length < block.lines.length) return smaller;
     }
-    return block;
+    return evenLines(inSize(largest), width);
   }
 }
 

@@ -1,6 +1,6 @@
 import { type BitmapFont, GlyphRow } from '../font';
 import { grayColor } from '../gray';
-import { type Block, breakLines, cutLines, shrinkLines } from '../text/block';
+import { type Block, breakLines, cutLines, evenLines, shrinkLines } from '../text/block';
 import type { Outline } from '../text/paint';
 import { looks } from './Look';
 import { TextLook } from './TextLook';
@@ -38,6 +38,7 @@ export class Label extends TextLook {
     const width = overflow === 'grow' ? 0 : node.width;
     const run = { text, size, lineHeight, bold, color: this.gray ? grayColor(node.color) : node.color };
     if (width && overflow === 'shrink') return shrinkLines(run, width, node.height);
+    if (width && overflow === 'wrap') return evenLines(run, width);
     const block = breakLines([run], width);
     return width && overflow === 'clamp' ? cutLines(block, width, node.height) : block;
   }
