@@ -62,6 +62,26 @@ it('tells events and ends in the order of their times', async () => {
   expect(heard.slice(3)).toEqual(['wave ended on 0']);
 });
 
+it('goes on at once after hours in which nobody saw it, and ends in the pose of its last animation', async () => {
+  stick.setAnimation(0, 'strike', false);
+  await play(1);
+  expect(stick.bonePosition('top')!.x).toBeCloseTo(60);
+  stick.node.hidden = true;
+  for (let i = 0; i < 20_000; i++) {
+    stick.setAnimation(0, i % 2 ? 'strike' : 'wave', true);
+    stick.setAnimation(1, 'wave', false);
+    stick.clearTrack(1);
+  }
+  stick.setAnimation(0, 'wave', true);
+  stick.node.hidden = false;
+  await play(0.05);
+  const { x } = stick.bonePosition('top')!;
+  expect(x).toBeGreaterThan(10);
+  expect(x).toBeLessThan(60);
+  await play(0.2);
+  expect(stick.bonePosition('top')!.x).toBeCloseTo(10);
+});
+
 it('plays the next animation once the present round is over', async () => {
   stick.setAnimation(0, 'wave', true);
   await play(0.5);

@@ -128,6 +128,7 @@ export class Skeleton extends Component {
     if (!this.has(name)) return false;
     const { state } = this.spine!;
     const fresh = !state.tracks.some(Boolean);
+    skipUnseen(state, track);
     state.setAnimation(track, name, loop);
     // A new figure must not be seen without a pose.
     if (fresh) this.pose(0);
@@ -146,7 +147,9 @@ export class Skeleton extends Component {
   }
 
   clearTrack(track: number) {
-    if (this.playing(track) !== null) this.spine?.state.setEmptyAnimation(track, MIX);
+    if (!this.spine || this.playing(track) === null) return;
+    skipUnseen(this.spine.state, track);
+    this.spine.state.setEmptyAnimation(track, MIX);
   }
 
   /** The name of what plays on a track. */
@@ -267,6 +270,18 @@ export class Skeleton extends Component {
 
 const nameOf = (entry: TrackEntry) => entry.animation!.name;
 const isEmpty = (entry: TrackEntry) => nameOf(entry) === '<empty>';
+
+/**
+ * What has begun on a track and was never drawn has nothing to blend from. The runtime would keep it for that until the
+ * figure is drawn again, and hidden figures go about for hours.
+ */
+function skipUnseen({ tracks }: AnimationState, track: number) {
+  const entry = tracks[track];
+  if (entry?.nextTrackLast !== -1) return;
+  const { mixingFrom } = entry;
+  if (mixingFrom) mixingFrom.mixingTo = null;
+  (tracks as (TrackEntry | null)[])[track] = mixingFrom;
+}
 
 function lastEntry(state: AnimationState, track: number) {
   let entry = state.getTrack(track);
