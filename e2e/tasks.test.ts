@@ -79,7 +79,7 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
 
   await player.taps(BANNER);
   await player.taps('一键喂养');
-  await player.reads('等级2');
+  await player.reads('Lv.2');
   await player.taps('PetsCultureView.back.root.quit');
   await claims(player, '角色等级达到6级');
   await player.taps(BANNER);
