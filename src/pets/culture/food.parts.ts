@@ -22,7 +22,7 @@ const template = card({
     raiseButton('TID_PET_FEED', call('feed', 1), {
       repeats: true,
       size: 'medium',
-      means: 'buy',
+      means: 'beside',
       width: 176,
       x: 110,
       y: 4,
