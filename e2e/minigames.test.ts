@@ -45,20 +45,24 @@ async function buysGems(phone: Phone, player: Player, call: string) {
     await player.taps('￥6');
     await player.waits(1);
   }
-  await player.reads('120');
+  await player.reads('钻石X120');
+  await player.taps('领取');
   expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
 }
+
+/** Stamina that the road brings while the game is played: less than a video does. */
+const BY_THE_WAY = 100;
 
 /** Leaves the first video before its end, and gets stamina for the second one. */
 async function watchesVideos(phone: Phone, player: Player) {
   for (const isEnded of [false, true]) {
-    expect(someone(phone).user.ht).toBe(0);
+    expect(someone(phone).user.ht).toBeLessThan(BY_THE_WAY);
     await player.taps(FREE_STAMINA);
     await player.waits(1);
     await player.page.evaluate((whole) => platform.closeVideo(whole), isEnded);
     await player.reads(isEnded ? '获得' : '看完视频才有体力哦');
   }
-  expect(someone(phone).user.ht).toBeGreaterThan(0);
+  expect(someone(phone).user.ht).toBeGreaterThan(BY_THE_WAY);
 }
 
 /** Is back too soon the first time, and is thanked for the second share. */
