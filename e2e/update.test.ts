@@ -157,6 +157,7 @@ test('a player comes in with his account of the platform; payments are refused, 
   }
   expect([...game.players.all()][0]?.user.gm).toBe(100);
   await player.taps('￥6');
+  await player.taps('领取');
   await player.reads('220');
   expect([...game.players.all()][0]?.user.gm).toBe(220);
 });
