@@ -5,6 +5,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { levelText } from '../core/texts/levelText';
 import { shortNumber } from '../core/texts/shortNumber';
 import { downFormat } from '../core/texts/TimeFormat';
+import { paintButton } from '../core/widgets/paintButton';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Label, Node } from '../engine';
@@ -93,7 +94,7 @@ export function drawFace(face: Face, fid: number, record?: AdventureRecord) {
 function drawButton({ btn }: Face, st: AdventureRecord['st']) {
   const [words, means] = BUTTONS[st];
   btn.text.text = get(words);
-  loadSpriteFrameAtlas('texture/ui', `button-${means}`, awaitPicture(btn.node));
+  paintButton(btn.node, means);
 }
 
 function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: number, na: number) {

@@ -11,7 +11,8 @@ export function grayOf(frame: SpriteFrame): Texture {
   const scale = source.resolution;
   const [width, height] = [box.width * scale, box.height * scale];
   const canvas = DOMAdapter.get().createCanvas(width, height);
-  const context = canvas.getContext('2d')!;
+  // Kept outside of the graphics memory, which phones take away.
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
   const draw = () =>
     context.drawImage(
       source.resource as CanvasImageSource,

@@ -84,7 +84,7 @@ const bankPage: NodeData = stack(
     }),
     { height: 110, children: [resourcePill('064', { name: 'purse', label: 'total', width: 420, scale: 1.4 })] },
     text('TID_PRE_ACTIVITY_6_DESC', { size: 32, width: WIDTH - 80 }),
-    button('', { name: 'btnDone', width: 460, label: 'label', click: call('btnClick') }),
+    button('', { name: 'btnDone', means: 'buy', width: 460, label: 'label', click: call('btnClick') }),
   ],
   { name: 'bank', components: { BankPage: {} } },
 );

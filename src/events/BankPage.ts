@@ -3,6 +3,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
+import { paintButton } from '../core/widgets/paintButton';
 import { randomInt } from '../core/zorv';
 import {
   Button,
@@ -48,6 +49,7 @@ export class BankPage extends ActivityPage {
     if (isOnItsWay) this.btnDone.label.text = get('TID_SHOP_COMING');
     else if (isPaid) this.btnDone.label.text = get('TID_GET');
     else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
+    paintButton(this.btnDone.node, isPaid ? 'next' : 'buy');
     this.btnDone.node.active = isPaid || !!tier;
     // Paid for, but the server has not heard of it yet.
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;

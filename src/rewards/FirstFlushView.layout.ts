@@ -37,6 +37,6 @@ export default popup('FirstFlushView', {
       ],
     }),
     { height: 8 },
-    button('', { name: 'btnGet', width: 480, click: call('press') }),
+    button('', { name: 'btnGet', means: 'buy', width: 480, click: call('press') }),
   ],
 });

@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
+import { paintButton } from '../core/widgets/paintButton';
 import type { ItemSlot } from '../core/widgets/showItem';
 import { Button, type Label, type Node, type TouchEvent } from '../engine';
 import { Claims } from '../net/Claims';
@@ -41,6 +42,7 @@ export class FirstFlushView extends Popup {
     this.leftTime.node.active = cl !== PackState.Claimed;
     this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
     const isComing = cl === PackState.OnSale && pack.isComing();
+    paintButton(this.btnGet.node, cl === PackState.OnSale ? 'buy' : 'next');
     this.btnGet.text.text = get(isComing ? 'TID_SHOP_COMING' : isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
     this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen() && !isComing;
   }
