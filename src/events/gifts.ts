@@ -1,8 +1,8 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import { format, get, replace } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
-import { Utils } from '../core/zorv/Utils';
 import type { ActivityRecord } from '../net/operations/events';
 import { festivalDay, getShowId, SlotState } from './rules';
 
@@ -34,7 +34,7 @@ function titleOf(record: ActivityRecord, slot: number) {
   if (record.id === FreeSpirit) return mealName(record, slot);
   if (record.id === FestivalLanding) return format('ACT_COL_FESDAT_DAY', slot + 1);
   const wanted = record.cond[slot] ?? 0;
-  const amount = record.id === GoldCost ? Utils.share().formatnumberthousands(wanted) : wanted;
+  const amount = record.id === GoldCost ? shortNumber(wanted) : wanted;
   // A shortened number is a text, and stands in a number's place all the same.
   return replace(get(ASKS[getShowId(record.id)] ?? ''), 'number', amount);
 }
