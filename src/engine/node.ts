@@ -236,6 +236,12 @@ export class Node extends Place {
     }
   }
 
+  /** True for the outer node itself too. */
+  isWithin(outer: Node) {
+    for (let at: Node | null = this; at; at = at.parent) if (at === outer) return true;
+    return false;
+  }
+
   /** True when someone listens to touches here. */
   get touchable() {
     return this.listeners.size > 0;

@@ -105,9 +105,7 @@ export class HomeView extends Component {
   }
 
   private isInFront() {
-    let hit = nodeAt(this.group.toWorld());
-    while (hit && hit !== this.node) hit = hit.parent;
-    return !!hit;
+    return !!nodeAt(this.group.toWorld())?.isWithin(this.node);
   }
 
   responseEvent(event: GameEvent) {

@@ -42,7 +42,7 @@ function isReachable(widget: Node) {
   if (!widget.live || widget.hidden || widget.getComponent(Button)?.interactable === false) return false;
   const spot = spotOf(widget);
   const isInWindow = spot.x > 0 && spot.x < director.width && spot.y > 0 && spot.y < director.height;
-  return isInWindow && isWithin(hitAt(spot), widget);
+  return isInWindow && !!hitAt(spot)?.isWithin(widget);
 }
 
 /** Closes a screen. */
@@ -76,9 +76,4 @@ function hitAt(point: Vec) {
     if (hit) return hit;
   }
   return null;
-}
-
-function isWithin(node: Node | null, outer: Node) {
-  for (let at = node; at; at = at.parent) if (at === outer) return true;
-  return false;
 }
