@@ -10,6 +10,7 @@ import { Cooldowns } from './Cooldowns';
 import { Defence, Locker, levelBetween } from './Defence';
 import type { Fight } from './Fight';
 import { type Attack, FunctionByItem, skillEntry } from './FunctionByItem';
+import { instinct, isWounded } from './instinct';
 import { Skill } from './Skill';
 import { stat } from './stat';
 import { TalentType, talentOf } from './talents';
@@ -27,9 +28,6 @@ const ATTACKS: ReadonlySet<string> = new Set([
   ...[Actions.skillDouble, Actions.skillHeal, Actions.skillShield, Actions.skillPoison, Actions.skillStun],
 ]);
 
-/** Below this share of its health a fighter that chooses for itself heals first. */
-const WOUNDED = 0.7;
-
 const isPlain = (skill: number) => Skill[skill - 1]?.attackType !== 1;
 
 /** What a figure does in a fight: it chooses its attacks, carries them out by its animations, and holds its turn open. */
@@ -41,6 +39,8 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
   private mSkillHitFunction: (() => number) | null = null;
   /** The skill of the next attack. */
   private mActiveSkill: number = SkillType.Normal;
+  /** The player has tapped it. */
+  private isWish = false;
   /** The chance of a shot has been taken in this turn. */
   private mRandomizedRange = false;
   private readonly cooldowns = new Cooldowns();
@@ -142,9 +142,18 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (hero.propertyByName('character_type') === CharacterType.Monster) return SkillType.Normal;
     this.mRandomizedRange = !this.mRandomizedRange;
     if (this.mRandomizedRange && this.randomRange(hero, enemy)) return SkillType.Ranged;
+    const urgent = this.urgentSkill(hero, enemy);
+    if (urgent && urgent !== this.mActiveSkill) return urgent;
     const skill = this.mActiveSkill;
     this.mActiveSkill = SkillType.Normal;
+    this.isWish = false;
     return skill;
+  }
+
+  /** The player's hero, left to itself, sees when a turn decides. What it had in mind waits for the next one. */
+  private urgentSkill(hero: Charactar, enemy: Charactar) {
+    const isAlone = this.mUserAuto && this.mAutoSkills.length > 0 && !this.isWish;
+    return isAlone ? instinct(hero, enemy, this.readySkills()) : undefined;
   }
 
   private randomRange(hero: Charactar, enemy: Charactar) {
@@ -180,6 +189,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (this.cooldowns.has(skill)) return false;
     if (isPlain(this.mActiveSkill) && this.mActiveSkill !== skill) {
       this.mActiveSkill = skill;
+      this.isWish = true;
       if (notify) this.mFight?.notifyPrepareUseSkill(skill);
     }
     return true;
@@ -206,14 +216,19 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
       : [];
   }
 
+  private readySkills() {
+    return this.mAutoSkills.filter((skill) => this.coolTimeBySkillId(skill) <= 0);
+  }
+
   private autoCastSkill() {
     const { mHero: hero, mFight: fight } = this;
-    const ready = this.mAutoSkills.filter((skill) => this.coolTimeBySkillId(skill) <= 0);
+    const ready = this.readySkills();
     if (!hero || !fight || !ready.length) return;
-    const wounded = stat(hero, 'cur_healt') / stat(hero, 'healt') < WOUNDED;
-    const heals = wounded && ready.includes(SkillType.Health);
+    const heals = isWounded(hero) && ready.includes(SkillType.Health);
     const skill = heals ? SkillType.Health : fight.chance.pick(ready.filter((id) => id !== SkillType.Health));
-    if (skill) this.useSkill(skill, this.mUserAuto);
+    if (!skill) return;
+    this.useSkill(skill, this.mUserAuto);
+    this.isWish = false;
   }
 
   // Animations carry the fight on
