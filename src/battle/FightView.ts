@@ -1,5 +1,5 @@
 import { AudioSystem } from '../core/device/AudioSystem';
-import { isLed } from '../core/room';
+import { isLed, isNewcomer } from '../core/room';
 import { iconBySkill } from '../core/tables/DataCenter';
 import { FIGHT_SOUNDS, type SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
@@ -126,7 +126,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   /** The skills ask to be used, as long as nobody does. */
   private invite() {
-    if (this.mSkillsUsed || FightAutoSystem.share().get()) return;
+    if (this.mSkillsUsed || this.auto.ing.active) return;
     for (const button of this.skills.values()) button.invite();
   }
 
@@ -140,15 +140,16 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }
 
-  /** Players who are still led choose for themselves. */
+  /** Newcomers learn to choose for themselves; what another player of this phone has chosen waits meanwhile. */
   private notifyAuto() {
     const system = FightAutoSystem.share();
-    const auto = isLed() ? 0 : system.get();
-    system.set(auto);
+    const auto = isNewcomer() ? 0 : system.get();
+    system.apply(auto);
     this.auto.un.active = !auto;
     this.auto.ing.active = this.auto.label.active = !!auto;
   }
   onAutoClick() {
+    if (isNewcomer()) return;
     const system = FightAutoSystem.share();
     system.set(system.get() ? 0 : 1);
     this.notifyAuto();

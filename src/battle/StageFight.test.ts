@@ -230,16 +230,20 @@ test('a level is celebrated after the win whose experience has gone over its end
   expect(opened('UpgradeView')).toBeNull();
 });
 
-test('the hero goes on choosing its skills by itself, but not for players who are still led', async () => {
+test('the hero goes on choosing its skills by itself, but not for newcomers, who leave that choice as it is', async () => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
   touch('FightView', 'back.auto');
   expect(FightAutoSystem.share().get()).toBe(1);
   expect(player.host.stored.get('setting.ptd')).toContain('"fight_auto":1');
-  stage.guide = { state: () => 'leads', deedDone() {} };
-  await enterStage(player, 1);
-  expect(FightAutoSystem.share().get()).toBe(0);
+  const isOn = () => seekNode('back.auto.ing', opened('FightView')!)!.active;
+  for (const state of ['leads', 'shows'] as const) {
+    stage.guide = { state: () => state, deedDone() {} };
+    await enterStage(player, 1);
+    expect(isOn()).toBe(state === 'shows');
+  }
   delete stage.guide;
+  expect(FightAutoSystem.share().get()).toBe(1);
 });
 
 test('a fight on the screen is the same as without one', async () => {

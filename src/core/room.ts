@@ -14,8 +14,8 @@ export type LoginStretch = (typeof LOGIN)[number];
 
 /** Leads new players through the game. */
 export interface Guide {
-  /** Whether it leads the player now, or only offers to. */
-  state(): 'leads' | 'offers' | null;
+  /** Whether it leads a new player now, shows a feature to who has asked for it, or only offers to. */
+  state(): 'leads' | 'shows' | 'offers' | null;
   /** The server has agreed to something that a guide may have led to. */
   deedDone(): void;
 }
@@ -80,8 +80,10 @@ export const worksAt = (stretch: LoginStretch) => joined.flatMap(({ login }) => 
 const guided = (...states: ReturnType<Guide['state']>[]) =>
   joined.some(({ guide }) => guide && states.includes(guide.state()));
 /** The player is being led through the game. */
-export const isLed = () => guided('leads');
+export const isLed = () => guided('leads', 'shows');
+/** He is still being led through the first chapters. */
+export const isNewcomer = () => guided('leads');
 /** Nobody leads the player, or offers to: a popup covers no guide. */
-export const isFree = () => !guided('leads', 'offers');
+export const isFree = () => !guided('leads', 'shows', 'offers');
 /** The server has agreed to something that a guide may have led to. */
 export const deedDone = () => eachRoom('the guide', ({ guide }) => guide?.deedDone());

@@ -19,7 +19,8 @@ export const tutorial: Room = {
   guide: {
     state: () => {
       if (!isInGame()) return null;
-      if (Tutorial.share().script) return 'leads';
+      const { script, isPart } = Tutorial.share();
+      if (script) return isPart ? 'shows' : 'leads';
       return Offers.share().isAsking() ? 'offers' : null;
     },
     deedDone: () => Tutorial.share().deedDone(),
