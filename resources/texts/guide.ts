@@ -142,6 +142,5 @@ export default {
   TID_STEP_GUIDE_DESC_4_2: '图纸去旅行商店找，老板人不错。',
   TID_STEP_GUIDE_DESC_5_1: '强化的是部位，换了装备也不会丢。',
   TID_GUIDE_DESC_SAY_59: '强化一次',
-  TID_STEP_GUIDE_DESC_5_2: '听这声音，多结实！有石头就来敲一敲。',
-  TID_GUIDE_DESC_SAY_60: '关上',
+  TID_STEP_GUIDE_DESC_5_2: '听这声音，多结实！按住提升，有石头就一直敲。',
 };

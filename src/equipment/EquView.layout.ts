@@ -1,5 +1,4 @@
 import {
-  button,
   COLOR,
   call,
   card,
@@ -8,6 +7,7 @@ import {
   type NodeData,
   picture,
   popup,
+  raiseButton,
   resourcePill,
   sliced,
   text,
@@ -64,11 +64,10 @@ const row = (slot: number): NodeData =>
             ],
           },
           halo({ x: BUTTON.x, width: 280, height: 170 }),
-          button('TID_UPGRADE_2', {
+          raiseButton('TID_UPGRADE_2', call('raise', slot), {
             name: 'add',
             ...{ label: 'words', means: 'buy', size: 'medium' },
             ...BUTTON,
-            click: call('raise', slot),
           }),
           text('TID_HAD_MAX_LV', { name: 'top', kind: 'heading', size: 34, color: COLOR.good, x: RIGHT - 150 }),
         ],

@@ -3,10 +3,12 @@ import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
+import { TouchEvent } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
 import type { EquView } from './EquView';
 import layout from './EquView.layout';
+import { strengtheningCost } from './rules';
 
 async function openSmith(stones: number, grown = {}, slot?: number) {
   const game = await playHero(grown);
@@ -43,6 +45,22 @@ test('without enough stones nothing is sent, and the player hears why', async ()
   await play(0.5);
   expect([player().hero!.me, player().items[3703], toasts]).toEqual([0, 299, ['TID_LACK_UPGRADE_ITEM']]);
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
+});
+
+test('a finger that stays goes on until the stones are used up, and is not sent shopping then', async () => {
+  const { view, player, toasts } = await openSmith(2500);
+  const button = view.touch_[0]!.add.node;
+  button.emit('touchstart', new TouchEvent(1, button, button.toWorld()));
+  await play(5);
+  button.emit('touchend', new TouchEvent(1, button, button.toWorld()));
+  await play(0.5);
+  const { me } = player().hero!;
+  expect(me).toBeGreaterThan(2);
+  expect(player().items[3703]).toBeLessThan(strengtheningCost(0, me)!.nm);
+  expect([new Set(toasts), ViewMan.share().activedView('ExchangeView')]).toEqual([
+    new Set(['TID_UPGRADE_SUCCESS']),
+    null,
+  ]);
 });
 
 test('the last level is the end', async () => {

@@ -9,7 +9,7 @@ import { game } from '../core/views/game';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { INK } from '../core/widgets/inks';
-import type { Animation, Label, Node, TouchEvent } from '../engine';
+import { type Animation, Button, type Label, type Node, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { NetProtocol } from '../net/NetProtocol';
@@ -94,8 +94,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     cost.num.node.color = enough ? INK.plain : INK.bad;
     add.words.text = get(stars < 5 ? 'TID_UPGRADE_2' : 'TID_UPGRADE_1');
     glow.active = enough;
-    // It still says why not.
-    add.node.opacity = enough ? 255 : 140;
+    add.node.getComponent(Button)!.interactable = enough;
     cost.node.active = add.node.active = !!price;
     top.active = !price;
   }

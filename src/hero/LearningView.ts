@@ -6,8 +6,7 @@ import { get } from '../core/texts/LocalizeService';
 import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { Utils } from '../core/zorv/Utils';
-import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
-import { host } from '../host/host';
+import type { Button, Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
 import { User } from '../net/User';
@@ -19,8 +18,6 @@ import type { Learnable } from './rules';
 
 export type Answer = (reply?: ServerReply | null) => void;
 
-/** Milliseconds between two taps of a finger that stays. */
-const HELD = 300;
 /** A flash on what has been raised. */
 const RAISED = 39;
 
@@ -30,7 +27,7 @@ interface Cell {
   light: Node;
   skill_lv: Label;
   progress: ProgressBar;
-  add: Node;
+  add: Button;
   /** A point can be spent here. */
   glow: Node;
   /** In place of the button at the last level. */
@@ -50,7 +47,6 @@ export abstract class LearningView extends PointsScreen {
   protected abstract readonly kind: 'skill' | 'talent';
 
   private selected = 0;
-  private tapped = Number.NEGATIVE_INFINITY;
   private readonly oneByOne = new OneByOne();
 
   protected abstract get learnt(): LearningComponent | undefined;
@@ -112,23 +108,23 @@ export abstract class LearningView extends PointsScreen {
       skill_lv.text = levelText(level);
       const canRaise = !!this.learnt && !this.learnt.obstacle(row);
       glow.active = canRaise;
-      // It still says why not.
-      add.opacity = canRaise ? 255 : 140;
+      add.interactable = canRaise;
       text_bg.active = cost.active = level >= maxlv;
       progress.progress = level / maxlv;
     }
   }
 
   raise(_: TouchEvent | null, id: number) {
-    const isHeld = host.now() - this.tapped < HELD;
-    this.tapped = host.now();
-    const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
-    // The finger that has spent the last point need not hear that there is none.
-    if (obstacle && isHeld) return;
-    if (obstacle === 'points') return game.toast?.show(`TID_LACK_${this.words}_POINT`);
-    if (obstacle) return game.toast?.show('TID_HAD_MAX_LV');
+    this.oneByOne.ask(() => {
+      const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
+      if (!obstacle) return this.raiseLevel(id, this.celebrate(id));
+      return void game.toast?.show(obstacle === 'points' ? `TID_LACK_${this.words}_POINT` : 'TID_HAD_MAX_LV');
+    });
+  }
+
+  private celebrate(id: number) {
     const isNew = !this.levelOf(id);
-    const done = this.whenDone(() => {
+    return this.whenDone(() => {
       this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
       this.rejoice(isNew ? this.actionOf(id) : undefined);
@@ -137,7 +133,6 @@ export abstract class LearningView extends PointsScreen {
       for (const other of cell.parent!.children) other.z = Number(other === cell);
       EffectSystem.share().allocSfx(cell, { x: 0, y: 0 }, RAISED);
     });
-    this.oneByOne.ask(() => this.raiseLevel(id, done));
   }
 
   reset() {

@@ -126,8 +126,11 @@ const effect: NodeData = {
   ],
 };
 
-const step = (name: string, look: string, x: number) =>
-  iconButton(`texture/ui#${look}`, { name, width: 100, x, ...COUNT, click: call(name) });
+const step = (name: string, look: string, by: number) => {
+  const click = call('count', by);
+  const components = { Button: { refusals: [click], repeats: true } };
+  return iconButton(`texture/ui#${look}`, { name, width: 100, x: by * 230, ...COUNT, click, components });
+};
 
 export default popup('FurnaceView', {
   ...{ height: HEIGHT, y: -30 },
@@ -152,9 +155,9 @@ export default popup('FurnaceView', {
     text('TID_FURNACE_TIPS', { kind: 'small', size: 32, x: 300, y: SCENE.y + 24, width: 270 }),
     iconButton('texture/ui#info', { name: 'btnRule', width: 88, x: 300, y: SCENE.y - 100, click: call('help') }),
     ...options,
-    step('sub', 'less', -230),
+    step('sub', 'less', -1),
     ...editBox('1', { name: 'num', maxLength: 6, width: 300, ...COUNT }),
-    step('add', 'more', 230),
+    step('add', 'more', 1),
     button('TID_FURNACE_CONVERSION', { name: 'btnDone', width: 460, y: COUNT.y - 140, click: call('convert') }),
     part(effect),
   ],

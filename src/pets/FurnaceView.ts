@@ -9,7 +9,7 @@ import { INK } from '../core/widgets/inks';
 import type { Strip } from '../core/widgets/Strip';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
-import { Animation, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
+import { Animation, type Button, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { User } from '../net/User';
@@ -44,6 +44,8 @@ export class FurnaceView extends Screen {
   selected!: { slot: ItemSlot; name: Label; need: Label };
   option!: Plan[];
   num!: EditBox;
+  sub!: Button;
+  add!: Button;
   effect!: { node: Node; in: Node; out: Node };
   burst!: Node;
 
@@ -59,6 +61,10 @@ export class FurnaceView extends Screen {
   /** What the chosen plan takes for each time, and what it brings. */
   private get chosen() {
     return { cost: this.source.num[this.plan]!, made: this.source.items[this.plan]! };
+  }
+
+  private canPay(times: number) {
+    return held(this.source.id) >= this.chosen.cost * times;
   }
 
   override onLoad() {
@@ -85,6 +91,8 @@ export class FurnaceView extends Screen {
   private setTimes(times: number) {
     this.times = times;
     this.num.text = String(times);
+    this.sub.interactable = times > 1;
+    this.add.interactable = this.canPay(times + 1);
     this.showPlans();
   }
 
@@ -123,16 +131,12 @@ export class FurnaceView extends Screen {
     this.setTimes(1);
   }
 
-  add() {
+  count(_: TouchEvent, by: number) {
     if (this.working) return;
-    if (held(this.source.id) < this.chosen.cost * (this.times + 1)) return game.toast?.show('TID_FURNACE_MAX');
-    this.setTimes(this.times + 1);
-  }
-
-  sub() {
-    if (this.working) return;
-    if (this.times <= 1) return game.toast?.show('TID_PET_CALL_BUY_MIN');
-    this.setTimes(this.times - 1);
+    const times = this.times + by;
+    if (times < 1) return game.toast?.show('TID_PET_CALL_BUY_MIN');
+    if (by > 0 && !this.canPay(times)) return game.toast?.show('TID_FURNACE_MAX');
+    this.setTimes(times);
   }
 
   explain({ currentTarget }: TouchEvent) {

@@ -8,6 +8,7 @@ import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import {
+  type Button,
   backOut,
   Component,
   type Label,
@@ -26,7 +27,7 @@ import { State } from './MapNode';
 
 /** The server's word for too little ore. */
 const TOO_LITTLE = 13;
-/** Seconds until a raised castle can be raised again: its new price has been seen by then. */
+/** Seconds until a raised castle is raised again, also by a finger that stays: its new price has been seen by then. */
 const FEAST = 1.2;
 
 const oreOwned = () => UserSystem.share().hostUser()?.numByItem(ItemId.Ore) ?? 0;
@@ -47,7 +48,7 @@ interface UpgradePanel extends Panel {
   total: Label;
   consume: Label;
   missing: Label;
-  upgrade: Node;
+  upgrade: Button;
   /** Behind the button while the ore is there. */
   glow: Node;
   burst: Node;
@@ -68,6 +69,7 @@ export class CastlePanels extends Component {
   private stage = 0;
   private readonly oneByOne = new OneByOne(false);
   private ore: NumberRolling | null = null;
+  private feasting = false;
 
   open(stage: number, state: State = State.Unlock) {
     const preview = CastleSystem.share().getUpgradePreviewByStageId(stage);
@@ -85,10 +87,9 @@ export class CastlePanels extends Component {
   }
 
   private openUnlocked(preview: Preview) {
-    const { total, upgrade } = this.show(this.Unlock);
+    const { total } = this.show(this.Unlock);
     this.ore = new NumberRolling(total.node);
     this.ore.start(oreOwned(), oreOwned());
-    upgrade.active = true;
     this.write(preview);
   }
 
@@ -110,7 +111,8 @@ export class CastlePanels extends Component {
     const { missing, upgrade, glow } = this.Unlock;
     const lack = CastleSystem.share().getUpgradeConsumeByStageId(this.stage) - oreOwned();
     missing.text = lack > 0 ? format('TID_MAP_4', lack) : '';
-    glow.active = upgrade.active && lack <= 0;
+    upgrade.interactable = lack <= 0;
+    glow.active = lack <= 0 && !this.feasting;
   }
 
   /** The bag has changed. */
@@ -133,6 +135,7 @@ export class CastlePanels extends Component {
 
   closePanels() {
     this.unscheduleAll();
+    this.feasting = false;
     for (const { node } of [this.Lock, this.Unlock, this.Max]) node.active = false;
   }
 
@@ -147,6 +150,7 @@ export class CastlePanels extends Component {
   // Raising it
 
   onUpgradeClick() {
+    if (this.feasting) return;
     const castles = CastleSystem.share();
     this.oneByOne.ask(() => {
       const request = castles.castleUpgrade(
@@ -172,21 +176,21 @@ export class CastlePanels extends Component {
   private celebrate(stage: number) {
     this.raised(stage);
     const preview = CastleSystem.share().getUpgradePreviewByStageId(stage);
-    const { node, castle, level, upgrade, burst: light } = this.Unlock;
+    const { node, castle, level, burst: light } = this.Unlock;
     if (!preview || stage !== this.stage || !node.active) return;
     game.audio?.play('castle_up_end');
     burst(light);
     cheer(castle);
     cheer(level.node);
-    upgrade.active = false;
+    this.feasting = true;
     this.write(preview);
     this.scheduleOnce(() => this.goOn(preview), FEAST);
   }
 
   private goOn(preview: Preview) {
+    this.feasting = false;
     if (preview.next === undefined) return this.openHighest(preview);
-    this.Unlock.upgrade.active = true;
     this.weigh();
-    cheer(this.Unlock.upgrade);
+    cheer(this.Unlock.upgrade.node);
   }
 }

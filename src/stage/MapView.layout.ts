@@ -1,6 +1,5 @@
 import {
   burst,
-  button,
   COLOR,
   call,
   closeButton,
@@ -9,6 +8,7 @@ import {
   iconButton,
   type NodeData,
   picture,
+  raiseButton,
   richText,
   screen,
   sliced,
@@ -91,13 +91,9 @@ const unlocked = castlePanel('Unlock', [
     ],
   },
   halo({ width: 520, height: 230, x: 126, y: -112 }),
-  button('TID_UPGRADE_CASTLE', {
+  raiseButton('TID_UPGRADE_CASTLE', call('onUpgradeClick'), {
     name: 'upgrade',
-    size: 'medium',
-    width: 400,
-    x: 126,
-    y: -112,
-    click: call('onUpgradeClick'),
+    ...{ size: 'medium', width: 400, x: 126, y: -112 },
   }),
 ]);
 const locked = castlePanel('Lock', [

@@ -61,8 +61,8 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
     stepData: [
       say('TID_STEP_GUIDE_DESC_5_1', 0, 0.5, { triggerValue: 'EquView', view: 'EquView' }),
       tap('EquView.back.root.listback.touch_1.scale.add', 'TID_GUIDE_DESC_SAY_59', 0, 0.5, waits),
+      // He stays, and goes on by himself as long as there are stones.
       say('TID_STEP_GUIDE_DESC_5_2', 0, JOY),
-      tap('EquView.back.root.quit', 'TID_GUIDE_DESC_SAY_60', 0, 0.5),
     ],
   },
 };

@@ -68,7 +68,12 @@ export class Button extends Component {
 
   /** As if tapped. */
   click() {
-    if (this.interactable) this.clicked(new TouchEvent(-1, this.node, this.node.toWorld()));
+    this.answer(new TouchEvent(-1, this.node, this.node.toWorld()));
+  }
+
+  private answer(event: TouchEvent) {
+    if (this.interactable) this.clicked(event);
+    else callHandlers(this.refusals, event);
   }
 
   protected clicked(event: TouchEvent) {
@@ -117,8 +122,8 @@ export class Button extends Component {
     event.stopPropagation();
     const { pressed } = this;
     this.pressed = false;
-    if (pressed && this.interactable && this.due === PATIENCE) this.clicked(event);
-    if (!pressed && !this.interactable) callHandlers(this.refusals, event);
+    // The finger that has spent the last of something need not hear that there is no more.
+    if (pressed === this.interactable && this.due === PATIENCE) this.answer(event);
   }
 
   private onCancel() {

@@ -1,5 +1,5 @@
 import { call, card, itemSlot, list, type NodeData, text } from '../../../resources/kit';
-import { PAGE, raiseButton } from './page.parts';
+import { PAGE, raisePet } from './page.parts';
 
 const ROW = { width: PAGE.width - 36, height: 164 };
 const LEFT = -ROW.width / 2;
@@ -19,15 +19,14 @@ const template = card({
         text('', { name: 'desc', kind: 'hint', size: 30, align: 'left', x: LEFT + 168, y: -28 }),
       ],
     },
-    raiseButton('TID_PET_FEED', call('feed', 1), {
-      repeats: true,
+    raisePet('TID_PET_FEED', call('feed', 1), {
       size: 'medium',
       means: 'beside',
       width: 176,
       x: 110,
       y: 4,
     }),
-    raiseButton('TID_PET_FEED_ALL', call('feed', 99), { name: 'btnDall', size: 'medium', width: 220, x: 318, y: 4 }),
+    raisePet('TID_PET_FEED_ALL', call('feed', 99), { name: 'btnDall', size: 'medium', width: 220, x: 318, y: 4 }),
   ],
 });
 

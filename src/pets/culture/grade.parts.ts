@@ -1,6 +1,6 @@
-import { button, COLOR, call, card, grid, type NodeData, picture, text, track, ui } from '../../../resources/kit';
+import { button, COLOR, call, card, grid, type NodeData, part, picture, text, track, ui } from '../../../resources/kit';
 import { petHead, WIDTH } from '../pet.parts';
-import { PAGE, raiseButton } from './page.parts';
+import { PAGE, raisePet } from './page.parts';
 
 const ROW = { width: (WIDTH - 40) / 2, height: 82 };
 
@@ -80,6 +80,9 @@ export const gradePage: NodeData = {
       ],
     },
     text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 236, y: -92, width: 400 }),
-    raiseButton('TID_PET_GRADE', call('raise'), { width: 380, x: 236, y: -200 }),
+    // Each step takes a pet.
+    part(raisePet('TID_PET_GRADE', call('raise'), { width: 380, x: 236, y: -200 }), {
+      components: { Button: { repeats: false } },
+    }),
   ],
 };

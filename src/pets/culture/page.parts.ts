@@ -1,11 +1,11 @@
 import {
   type ButtonOptions,
-  button,
   type Call,
   call,
   itemSlot,
   type NodeData,
   part,
+  raiseButton,
   redDot,
   text,
 } from '../../../resources/kit';
@@ -14,20 +14,11 @@ import { WIDTH } from '../pet.parts';
 /** Where the four pages lie, below the tabs. */
 export const PAGE = { width: WIDTH, height: 722 };
 
-/**
- * What raises the pet. While that is not possible it is grey, and a tap says what is missing or leads there. It goes on
- * while the finger stays if it `repeats`: not where each step costs more than the one before.
- */
-export const raiseButton = (
-  words: string,
-  click: Call,
-  { repeats = false, ...own }: ButtonOptions & { width: number; repeats?: boolean },
-): NodeData =>
-  button(words, {
+/** What raises the pet, with a red dot for when it should. */
+export const raisePet = (words: string, click: Call, own: ButtonOptions & { width: number }): NodeData =>
+  raiseButton(words, click, {
     name: 'btnDone',
     ...own,
-    click,
-    components: { Button: { refusals: [click], repeats } },
     children: [redDot({ width: own.width, height: own.size === 'medium' ? 108 : 128 }, { name: 'red', active: false })],
   });
 

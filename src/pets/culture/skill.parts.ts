@@ -1,5 +1,5 @@
 import { COLOR, call, card, list, type NodeData, part, picture, richText, text, ui } from '../../../resources/kit';
-import { PAGE, raiseButton } from './page.parts';
+import { PAGE, raisePet } from './page.parts';
 
 const ROW = { width: PAGE.width - 36, height: 200 };
 const LEFT = -ROW.width / 2;
@@ -42,7 +42,7 @@ const template = card({
         },
       ],
     },
-    raiseButton('TID_PET_SKILL_UP', call('raise'), { size: 'medium', width: 200, x: PRICE.x, y: -30 }),
+    raisePet('TID_PET_SKILL_UP', call('raise'), { size: 'medium', width: 200, x: PRICE.x, y: -30 }),
   ],
 });
 

@@ -1,6 +1,6 @@
 import { COLOR, call, halo, type NodeData, picture, sliced, text, track, ui } from '../../../resources/kit';
 import { starRow } from '../pet.parts';
-import { costCell, PAGE, raiseButton } from './page.parts';
+import { costCell, PAGE, raisePet } from './page.parts';
 
 const RING = { x: -158, y: 12 };
 const STEP = 96;
@@ -78,6 +78,6 @@ export const starPage: NodeData = {
     },
     { name: 'props', x: 316, y: 150, children: [costCell()] },
     text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 316, y: -50, width: 225 }),
-    raiseButton('TID_PET_STAR', call('raise'), { width: 270, x: 316, y: -190 }),
+    raisePet('TID_PET_STAR', call('raise'), { width: 270, x: 316, y: -190 }),
   ],
 };
