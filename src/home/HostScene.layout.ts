@@ -40,10 +40,21 @@ const clouds: NodeData = {
 /** The heroes' ground reaches this far below the horizon. */
 const GROUND = 550;
 
+/** From edge to edge of whatever a window shows of the wheel, however that is turned. */
+const BEYOND = 2 * (SIZE.wheel + 3000);
+
 const wheel: NodeData = {
   name: 'rotateNode',
   y: GROUND - SIZE.wheel,
-  children: [clouds, ground, page(1), page(2), page(3), { name: 'role', z: 4 }],
+  children: [
+    ...[clouds, ground, page(1), page(2), page(3)],
+    // Night falls on the land alone.
+    sliced('night', { name: 'shade', width: BEYOND, height: BEYOND, active: false }),
+    { name: 'lit' },
+    { name: 'role', z: 4 },
+    // No visitor hides them.
+    { name: 'signs', z: 5 },
+  ],
 };
 
 /** Its board points outwards, and nods that way. */
@@ -108,7 +119,6 @@ const home: NodeData = {
     ...['Sky', 'Sky_0'].map((name) => backdrop('texture/sky_3', { name })),
     ...['dusk', 'stars'].map(backdropToCome),
     wheel,
-    sliced('night', { ...WHOLE, name: 'shade' }),
     signposts,
     fight,
   ],

@@ -1,6 +1,6 @@
 import { iconButton, part, redDot, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
-import { placeOnWheel } from './page.parts';
+import { placeOnWheel, sign } from './page.parts';
 
 const SECONDS = 0.3;
 /** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
@@ -42,7 +42,11 @@ export default placeOnWheel({
         x: -300,
         y: -90,
         z: 1,
-        components: { ActionRing: {}, Animation: { clips: { open: spring(true), close: spring(false) } } },
+        components: {
+          ...sign.components,
+          ActionRing: {},
+          Animation: { clips: { open: spring(true), close: spring(false) } },
+        },
         children: [
           button('EquView', 'texture/icon#lock_10', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/icon#lock_9', 'TID_FORGGE'),

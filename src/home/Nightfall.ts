@@ -26,7 +26,7 @@ export class Nightfall extends Component {
   /** Over the sky of the day the glow of its end, and over that the stars. */
   dusk!: Node;
   stars!: Node;
-  /** On everything below. */
+  /** On the land, and not on what lives there or can be tapped. */
   shade!: Node;
 
   override onLoad() {

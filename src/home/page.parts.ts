@@ -24,6 +24,7 @@ const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
   const radius = SIZE.wheel - 30 - near;
   const angle = Math.asin(x / radius);
   return picture(`texture/texture3#${name}`, {
+    ...lit,
     name,
     anchor: [0.5, 0],
     x,
@@ -37,6 +38,11 @@ const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
 const tapBox = (width: number, height: number, own: NodeData = {}): NodeData =>
   part({ name: 'hittest', width, height, anchor: [0.5, 0] }, own);
 
+/** Bright in every light. */
+const lit = { components: { Lifted: { to: 'lit' } } };
+/** And before all who stroll there. */
+export const sign = { components: { Lifted: { to: 'signs' } } };
+
 /** A place of the home wheel. Its middle is that of the wheel, and everything stands on the wheel's rim. */
 export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things = [], npc }: PlaceOptions): NodeData {
   const standing = { y: SIZE.wheel - 60 };
@@ -44,15 +50,16 @@ export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things =
     children: [
       picture(far, { name: 'far', anchor: [0.5, 0], y: SIZE.wheel - 160 }),
       picture(road, { name: 'road', anchor: [0.5, 1], y: SIZE.wheel - near }),
-      { name: 'building', y: standing.y + sunk, scale: 1.2, children: [skeleton(building), tapBox(560, 480)] },
+      { ...lit, name: 'building', y: standing.y + sunk, scale: 1.2, children: [skeleton(building), tapBox(560, 480)] },
       ...things.map(([name, x, near, scale]) => thing(name, x, near, scale)),
       ...(npc
         ? [
             {
+              ...lit,
               name: 'npc',
               ...standing,
               children: [
-                skeleton(npc.name, { children: [text(npc.label, { name: 'label', kind: 'number', y: 262 })] }),
+                skeleton(npc.name, { children: [text(npc.label, { ...sign, name: 'label', kind: 'number', y: 262 })] }),
                 tapBox(220, 300, { x: -300, y: -110 }),
                 ...(npc.children ?? []),
               ],

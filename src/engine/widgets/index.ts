@@ -6,6 +6,7 @@ import { Button } from './Button';
 import { EditBox } from './EditBox';
 import { Label } from './Label';
 import { Layout } from './Layout';
+import { Lifted } from './Lifted';
 import { Mask } from './Mask';
 import { PageView } from './PageView';
 import { Particles } from './Particles';
@@ -28,6 +29,7 @@ export {
   EditBox,
   Label,
   Layout,
+  Lifted,
   Mask,
   PageView,
   Particles,
@@ -49,6 +51,7 @@ export const widgets = {
   EditBox,
   Label,
   Layout,
+  Lifted,
   Mask,
   PageView,
   Particles,
@@ -76,6 +79,7 @@ declare module '../prefab' {
     PageView: PageView;
     Mask: Mask;
     Layout: Layout;
+    Lifted: Lifted;
     Align: Align;
     BlockInput: BlockInput;
     Animation: Animation;
