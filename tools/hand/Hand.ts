@@ -1,0 +1,158 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
+import type { Eyes } from '../../e2e/game/page';
+import { stopTime } from '../../e2e/time';
+import type { GameServer } from '../../gameserver/GameServer';
+import type { OwnTime } from './OwnTime';
+
+declare const eyes: Eyes;
+
+export interface Phone {
+  browser: Browser;
+  address: string;
+  /** Where it keeps what it remembers. */
+  folder: string;
+  size: { width: number; height: number };
+}
+
+const UNITS: Readonly<Record<string, number>> = { s: 1, m: 60, h: 3600, d: 86_400 };
+/** "20", "20s", "5m", "8h", "1d" in seconds. */
+export function secondsIn(span = '') {
+  const [, count, unit = 's'] = /^(\d+(?:\.\d+)?)([smhd])?$/.exec(span) ?? [];
+  if (!count) throw new Error(`"${span}" is no time: write 20, 5m, 8h or 1d`);
+  return Number(count) * UNITS[unit]!;
+}
+
+/** Seconds that a finger rests, and until the next one. */
+const TAP = 0.08;
+const NEXT = 0.8;
+/** Server and page take turns by so many milliseconds. */
+const TURN = 250;
+
+/** Somebody's hand, and the phone in it. The game's time goes on only by what the hand does. */
+export class Hand {
+  private context!: BrowserContext;
+  private page!: Page;
+  private fingers!: CDPSession;
+  /** Pictures taken since they were asked for last. */
+  private pictures: Buffer[] = [];
+  readonly errors: string[] = [];
+
+  constructor(
+    private readonly phone: Phone,
+    private readonly server: GameServer,
+    private readonly time: OwnTime,
+  ) {}
+
+  /** What it can do, by the word for it; each says what there is to read. */
+  readonly deeds: Readonly<Record<string, (...words: string[]) => Promise<unknown>>> = {
+    tap: async (...words) => this.touch([await this.find(...words)], TAP),
+    hold: (x, y, span) => this.touch([{ x: Number(x), y: Number(y) }], secondsIn(span)),
+    drag: (...points) => {
+      const [x1, y1, x2, y2] = points.map(Number) as [number, number, number, number];
+      const steps = Array.from({ length: 9 }, (_, i) => i / 8);
+      return this.touch(steps.map((part) => ({ x: x1 + (x2 - x1) * part, y: y1 + (y2 - y1) * part })));
+    },
+    type: async (...words) => {
+      const field = this.page.locator('input');
+      await field.fill(words.join(' '));
+      await field.press('Enter');
+      await this.pass(NEXT);
+    },
+    wait: (span) => this.pass(secondsIn(span)),
+    until: async (words, most = '60') => {
+      for (let left = secondsIn(most); left > 0; left--) {
+        if ((await this.texts()).some((text) => text.includes(words!))) return;
+        await this.pass(1);
+      }
+      throw new Error(`"${words}" does not come`);
+    },
+    texts: async () => (await this.texts()).join(' | '),
+    look: () => this.look(),
+    away: async (span) => {
+      await this.close();
+      this.time.pass(secondsIn(span) * 1000);
+      await this.open();
+    },
+    sleep: async (span) => {
+      const milliseconds = secondsIn(span) * 1000;
+      this.time.pass(milliseconds);
+      this.server.checkDay();
+      await this.page.evaluate((slept) => {
+        const { now } = Date;
+        Date.now = () => now() + slept;
+      }, milliseconds);
+      await this.pass(NEXT);
+    },
+  };
+
+  /** All pictures that were taken, or one of now. */
+  async seen() {
+    if (!this.pictures.length) await this.look();
+    return this.pictures.splice(0);
+  }
+
+  async open() {
+    const { browser, address, size } = this.phone;
+    if (!this.context) {
+      const storageState = existsSync(this.memory) ? this.memory : undefined;
+      this.context = await browser.newContext({ viewport: size, hasTouch: true, storageState });
+      // The loader that runs this file gives functions their names by a helper of its own.
+      await this.context.addInitScript('globalThis.__name = (it) => it');
+    }
+    this.page = await this.context.newPage();
+    this.page.on('pageerror', ({ stack = '' }) => this.errors.push(stack));
+    await this.page.addInitScript(stopTime, this.time.now() - Date.now());
+    await this.page.goto(`${address}e2e/game/`);
+    await this.page.waitForFunction('window.eyes', undefined, { polling: 50 });
+    this.fingers = await this.context.newCDPSession(this.page);
+    await this.pass(3);
+  }
+  async close() {
+    await this.context.storageState({ path: this.memory });
+    await this.page.close();
+  }
+  private get memory() {
+    return join(this.phone.folder, 'phone.json');
+  }
+
+  private async pass(seconds: number) {
+    for (let left = seconds * 1000; left > 0; left -= TURN) {
+      const turn = Math.min(left, TURN);
+      this.time.pass(turn);
+      await this.page.evaluate((milliseconds) => window.passTime?.(milliseconds), turn);
+    }
+    this.server.checkDay();
+  }
+
+  /** A finger comes down, takes that way, rests and is lifted. */
+  private async touch([first, ...way]: { x: number; y: number }[], rest = 0) {
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+      this.fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await send('touchStart', [first!]);
+    for (const point of way) {
+      await send('touchMove', [point]);
+      await this.pass(0.04);
+    }
+    await this.pass(rest);
+    await send('touchEnd', []);
+    await this.pass(NEXT);
+  }
+
+  /** Two numbers are a place; other words a text or a node there, with its turn when there are several. */
+  private async find(what = '', turn = '0') {
+    if (Number.isFinite(Number(what))) return { x: Number(what), y: Number(turn) };
+    const place = await this.page.evaluate(([wanted, n]) => eyes.placeOf(wanted, n), [what, Number(turn)] as const);
+    if (!place) throw new Error(`"${what}" is not there to tap`);
+    return place;
+  }
+  private texts() {
+    return this.page.evaluate(() => eyes.texts());
+  }
+  private async look() {
+    await this.page.evaluate(() => window.passTime?.(50, true));
+    const { data } = await this.fingers.send('Page.captureScreenshot');
+    this.pictures.push(Buffer.from(data, 'base64'));
+  }
+}
