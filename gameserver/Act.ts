@@ -37,7 +37,7 @@ export class Act<Sent extends object = object> extends Message<Sent> {
   // What the player has
 
   count(id: number) {
-    return this.player.items[id] ?? 0;
+    return id === ItemId.Gold ? this.player.user.gd : (this.player.items[id] ?? 0);
   }
 
   pay(...costs: readonly ItemAmount[]) {

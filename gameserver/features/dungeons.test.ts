@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { DAY } from '../../src/core/time';
+import { hoardOf, stagesOf } from '../../src/dungeon/rules';
 import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
@@ -23,6 +24,8 @@ const climb = (floor: number) => ask((done) => net.trialStageFinish(floor, (_, r
 const sweptToday = async () =>
   (await ask<{ nm: readonly number[] }>((done) => net.dailyModUp((_, reply) => done(reply))))?.nm;
 const user = () => game.player().user;
+/** What the first stage of that type pays in gold. */
+const GOLD = hoardOf(stagesOf(2)[0]!)[0]!.nm;
 
 test('a stage is won in its turn, by who has the level, and paid once however often it is told', async () => {
   for (const [sid, tp, rs] of [
@@ -33,9 +36,9 @@ test('a stage is won in its turn, by who has the level, and paid once however of
   ] as const) {
     expect(await daily(sid, tp, 0), `stage ${sid} as type ${tp}`).toMatchObject({ rs });
   }
-  expect(await daily(201, 2, 0)).toMatchObject({ rs: 0, su: { dd: { 2: 201 }, gd: 10_000 } });
+  expect(await daily(201, 2, 0)).toMatchObject({ rs: 0, su: { dd: { 2: 201 }, gd: GOLD } });
   expect(await daily(201, 2, 0)).toMatchObject({ rs: 0, su: { dd: { 2: 201 } } });
-  expect([user().gd, user().dd]).toEqual([10_000, { 2: 201 }]);
+  expect([user().gd, user().dd]).toEqual([GOLD, { 2: 201 }]);
 });
 
 test('a won stage is swept twice a day for nothing, three times for gems, and then not before the next day', async () => {
@@ -48,7 +51,7 @@ test('a won stage is swept twice a day for nothing, three times for gems, and th
   }
   expect(gems).toEqual([100, 100, 80, 50, 0]);
   expect(await daily(201, 2, 1)).toMatchObject({ rs: 1 });
-  expect([user().gd, await sweptToday()]).toEqual([60_000, [0, 5, 0, 0]]);
+  expect([user().gd, await sweptToday()]).toEqual([6 * GOLD, [0, 5, 0, 0]]);
   game.server.skip(DAY);
   expect(await sweptToday()).toEqual([0, 0, 0, 0]);
 });
@@ -58,7 +61,7 @@ test('a sweep that the player cannot pay, or has no room for, changes nothing', 
   for (const _ of [1, 2]) await daily(201, 2, 1);
   game.server.change(game.id, ({ player }) => Object.assign(player.user, { gm: 19 }));
   expect(await daily(201, 2, 1)).toMatchObject({ rs: 20 });
-  expect([user().gm, user().gd, await sweptToday()]).toEqual([19, 30_000, [0, 2, 0, 0]]);
+  expect([user().gm, user().gd, await sweptToday()]).toEqual([19, 3 * GOLD, [0, 2, 0, 0]]);
 });
 
 test('what a win has brought comes with a mail when the bag is full', async () => {

@@ -1,7 +1,7 @@
 import { ItemId } from '../../src/core/tables/ItemId';
 import { DAILY_TYPES, DungeonDaily } from '../../src/dungeon/DungeonDaily';
 import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
-import { canClimb, meetsLimit, passedOf, spoilsOf, stateOf, sweeps } from '../../src/dungeon/rules';
+import { canClimb, hoardOf, meetsLimit, passedOf, spoilsOf, stateOf, sweeps } from '../../src/dungeon/rules';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { hand } from '../mails';
@@ -28,14 +28,14 @@ export const dungeons = feature({
       const { left, price } = sweeps(tp, counts[tp - 1]!);
       if (!left) refuse(Code.failed);
       act.pay({ id: ItemId.Gem, nm: price });
-      act.give(...stage.items);
+      act.give(...hoardOf(stage));
       return { nm: ++counts[tp - 1]! };
     }
     // Who tells of the same win again has missed the answer, and is not paid again.
     if (sid === passed) return { su: { dd: user.dd } };
     if (state !== 'next') refuse(Code.failed);
     user.dd = { ...user.dd, [tp]: sid };
-    hand(act, ...stage.items);
+    hand(act, ...hoardOf(stage));
     return {};
   },
 

@@ -52,7 +52,8 @@ test('the road never fills the stamina to the brim, where gifts of it would be r
   await after(0);
   for (let day = 0; day < 10; day++) await after(DAY);
   const { user } = game.player();
-  expect(user.ht / levelRow(user.ca).maxVit).toBeCloseTo(0.8, 3);
+  // The last level may have come after the last portion.
+  expect(user.ht / levelRow(user.ca).maxVit).toSatisfy((share: number) => share > 0.75 && share <= 0.8);
 });
 
 test('a full bag leaves things on the road, and loses no income', async () => {

@@ -1,7 +1,8 @@
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import type { DungeonProgress } from '../net/records';
+import { Stages } from '../stage/Stages';
 import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage } from './DungeonDaily';
 import { DungeonKind, DungeonList } from './DungeonList';
 import { DungeonTrial } from './DungeonTrial';
@@ -30,6 +31,12 @@ export const meetsLimit = ({ limitTp, limit }: DailyStage, { level, power }: Cha
 /** A stage is fought once, in its turn; then it can be swept. */
 export const stateOf = ({ id }: DailyStage, passed: number) =>
   id <= passed ? 'won' : id === passed + 1 ? 'next' : 'closed';
+
+/** What a stage brings: its own reward, and as much of the same as the boss whom players of its level meet on the road. */
+export function hoardOf({ limit, items }: DailyStage): ItemAmount[] {
+  const boss = Stages.findLast(({ castle }) => castle <= limit);
+  return items.map(({ id, nm }) => ({ id, nm: nm + amountOf(boss?.items ?? [], id) }));
+}
 
 /** What is left of a day's sweeps of a type after `used` of them, and what the next one costs; 0 is free. */
 export function sweeps(tp: DailyType, used: number) {

@@ -42,7 +42,7 @@ export const scrapsFor = (level: number) => {
   const [, id, count] = bestAt(level);
   return { id, nm: Math.round(count / BOSSES / 10) * 10 };
 };
-const BOSSES = 6;
+const BOSSES = 3;
 
 const SLOTS = [0, 1, 2, 3, 4, 5];
 const LINES = [1, 2, 3, 4, 5];

@@ -1,5 +1,7 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { ClaimRow } from '../core/widgets/ClaimRow';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
@@ -36,7 +38,7 @@ export class SwapRow extends ClaimRow {
     this.title.text = format('ACT_COL_EXCHANE_TITLE', get(`TID_ITEM_${price.id}`));
     this.has.node.tag = price.id;
     showItem(this.has, price);
-    this.info.text = `${has}/${price.nm}`;
+    this.info.text = [has, price.nm].map(price.id === ItemId.Gold ? shortNumber : String).join('/');
     this.can.text = left === undefined ? '' : format('ACT_COL_FESDAT_EXC', left);
     this.go.words.text = get(left === 0 ? 'ACT_COL_EXCHANE_DONE' : 'TID_NOT_FINISHED');
     showGifts(this.gift, items);

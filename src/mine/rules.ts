@@ -40,11 +40,14 @@ export interface Digger {
   isPet: boolean;
 }
 
+/** A pet digs as much in a shift as lies in so many towers of a castle. */
+const TOWERS = 4;
+
 /** The ore of a whole shift. Guests have to be won first, so they are worth two pets of their level. */
 export function oreOfShift({ level, power, isPet }: Digger) {
   const steps = isPet ? Sundry.pitPetAdd.value : Sundry.pitUserAdd.value;
   const factor = steps.findLast(({ ft }) => power >= ft)?.add ?? 1;
-  return Math.floor(lootOf(level, 0) * (isPet ? 1 : 2) * factor);
+  return Math.floor(lootOf(level, 0) * TOWERS * (isPet ? 1 : 2) * factor);
 }
 
 /** The share of a shift that is done, when it ends at that time. */

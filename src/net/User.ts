@@ -88,8 +88,9 @@ export class User {
       this.mNewItems[id] = true;
   }
 
+  /** Gold counts as well: some things are exchanged for it. */
   numByItem(id: number) {
-    return this.mItems?.[id] ?? 0;
+    return id === ItemId.Gold ? this.contentBy(game.User_base.gold) : (this.mItems?.[id] ?? 0);
   }
 
   newItems() {

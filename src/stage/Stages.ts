@@ -80,12 +80,37 @@ function gifts(stage: number, chapter: number): readonly ItemAmount[] {
 /** Who stands in the hero's way. The sixth stage shows who comes next. */
 const monsters = (stage: number) => (stage === 6 ? [61, 71] : lineup(stage).map((place) => stage * 10 + place));
 
-/** Experience and gold of a win: 300 more each stage, from the eleventh on 600 more, and so on in steps of ten. */
-function prize(stage: number) {
-  let sum = 3000;
-  for (let s = 2; s <= stage; s++) sum += 300 * Math.ceil(s / 10);
-  return sum;
-}
+/** The experience of a win: at first 300 more each stage, from the eleventh on 600 more; then as much as an adventure. */
+const prize = (stage: number) =>
+  stage <= FIRST_STEPS ? 2700 + 300 * stage + 300 * Math.max(0, stage - 10) : round(laterPrize(stage));
+const laterPrize = curve([
+  [FIRST_STEPS, 8100],
+  [20, 20_000],
+  [32, 62_000],
+  [48, 150_000],
+  [64, 240_000],
+  [107, 540_000],
+  [144, 880_000],
+  [240, 2_500_000],
+  [STAGES, 5_300_000],
+]);
+/** Gold comes as fast as experience at first, and twice as fast where there is more to buy. */
+const wealth = curve([
+  [FIRST_STEPS, 1],
+  [48, 2.2],
+  [49, 2.2],
+]);
+/** So many hours on the road bring as much as its boss. */
+const hours = curve([
+  [FIRST_STEPS, 0.5],
+  [48, 1.7],
+  [107, 1.4],
+  [108, 1.4],
+]);
+const PORTIONS = 600;
+
+/** To two digits, as one reads it. */
+const round = (value: number) => Number(value.toPrecision(2));
 
 /** Seconds from the first step of a stage to its boss. */
 const wait = curve([
@@ -124,7 +149,9 @@ const castles = Object.values(CastlesNew);
 /** Stage n is row n - 1. */
 export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i) => {
   const id = i + 1;
-  const reward = prize(id);
+  const experience = prize(id);
+  const gold = id <= FIRST_STEPS ? experience : round(experience * wealth(id));
+  const rate = (reward: number) => Math.round(reward / PORTIONS / hours(Math.max(id, FIRST_STEPS)));
   const chapter = chapterOf(id);
   const castle = castles.find(({ sid }) => sid >= id)!;
   // The gate stands at the beginning of the stretch: whoever comes in can walk on to the castle.
@@ -135,8 +162,8 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
     castle: id <= FIRST_STEPS ? 1 : Math.floor(level(Math.max(stretch, FIRST_STEPS + 1))),
     items: [
       { id: ItemId.Stamina, nm: 1500 },
-      { id: ItemId.Experience, nm: reward },
-      { id: ItemId.Gold, nm: reward },
+      { id: ItemId.Experience, nm: experience },
+      { id: ItemId.Gold, nm: gold },
       { id: ItemId.PetFood, nm: 2 },
       ...gifts(id, chapter),
     ],
@@ -145,8 +172,8 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
     cid: castle.id,
     proItems: [
       { id: ItemId.Stamina, nm: 5 },
-      { id: ItemId.Experience, nm: Math.round(reward / 300) },
-      { id: ItemId.Gold, nm: Math.round(reward / 300) },
+      { id: ItemId.Experience, nm: rate(experience) },
+      { id: ItemId.Gold, nm: rate(gold) },
     ],
     rate: 0.03,
     rateOffline: 0.3,

@@ -34,7 +34,7 @@ export function careForPets(adventurer: Adventurer) {
     ({ star }) => star,
     (id) => adventurer.ask('pet_up_star', { id }),
   );
-  for (const id of ids) train(adventurer, id);
+  train(adventurer, ids);
   sendToPlaces(adventurer);
   for (const { id, nm } of Object.values(adventurer.player.pets))
     if (nm && !ids.includes(id)) adventurer.ask('pet_decompose', { id, nm });
@@ -97,9 +97,15 @@ function feed(adventurer: Adventurer, ids: readonly number[]) {
     );
 }
 
-/** Gold is for skills. */
-function train(adventurer: Adventurer, id: number) {
-  for (const skill of dataBy(id)!.skills) while (adventurer.ask('pet_skill_up_lv', { id, sid: skill.id }));
+/** Gold is for skills: always for the cheapest next level. */
+function train(adventurer: Adventurer, ids: readonly number[]) {
+  const open = ids.flatMap((id) => dataBy(id)!.skills.map(({ id: sid }) => ({ id, sid })));
+  const levelOf = ({ id, sid }: (typeof open)[0]) =>
+    adventurer.player.pets[id]!.sk.find((skill) => skill.id === sid)?.va ?? 1;
+  while (open.length) {
+    open.sort((a, b) => levelOf(a) - levelOf(b));
+    if (!adventurer.ask('pet_skill_up_lv', open[0])) open.shift();
+  }
 }
 
 /** Polishes while that is free, and fills the places from which pets help, but for one of each type. */
