@@ -20,8 +20,9 @@ export type Deed =
   | 'dig'
   | 'mineOre'
   | 'capture'
-  // Raids on others, and by others
+  // Raids on others, with the towers that fell after the first one, and raids by others
   | 'raid'
+  | 'breach'
   | 'revenge'
   | 'wanted'
   | 'raided'

@@ -29,7 +29,8 @@ export const gifts = daily('gifts', () => ({
 }));
 
 export const areFriends = (owner: Owner, id: number) => friendships(owner).ids.includes(id);
-export const hasRoom = (player: Player) => friendships.of(player).ids.length < friendLimit(known);
+/** For so many more friends. */
+export const hasRoom = (player: Player, more = 1) => friendships.of(player).ids.length + more <= friendLimit(known);
 
 /** One side of a new friendship. Who comes back after a quarrel is no new friend. */
 export function befriend(owner: Owner, id: number) {

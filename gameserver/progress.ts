@@ -4,16 +4,19 @@ import { type TaskKind, TaskType } from '../src/tasks/TaskType';
 import { type Deed, heightOf, timesOf, timesToday } from './deeds';
 import type { Player } from './Player';
 
-type Count = Deed | ((player: Player) => number);
+/** Several deeds count together. */
+type Count = Deed | readonly Deed[] | ((player: Player) => number);
 
 const highest = (levels: readonly number[]) => Math.max(0, ...levels);
 const pets = ({ pets }: Player) => Object.values(pets);
 const petLevel: Count = (player) => highest(pets(player).map(({ lv }) => lv));
 const petCount: Count = (player) => pets(player).length;
+/** Each tower that falls is an attack; a raid is one even when none does. */
+const attacks: Count = ['raid', 'breach'];
 const friends: Count = (player) => heightOf(player, 'friends');
 
 const tasks: Readonly<Record<TaskKind, Count>> = {
-  [TaskType.Raid]: 'raid',
+  [TaskType.Raid]: attacks,
   [TaskType.Stamina]: 'stamina',
   [TaskType.Gold]: 'gold',
   [TaskType.Boss]: 'boss',
@@ -41,7 +44,7 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.Titles]: (player) => heightOf(player, 'titles'),
   [Feat.Digs]: 'dig',
   [Feat.Captures]: 'capture',
-  [Feat.Raids]: 'raid',
+  [Feat.Raids]: attacks,
   [Feat.ArenaWins]: 'arenaWin',
   [Feat.Chapters]: ({ user }) => user.lv,
   [Feat.Pets]: petCount,
@@ -55,16 +58,15 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.CardPrizes]: 'cardPrize',
 };
 
-const read = (player: Player, count: Count | undefined) =>
-  typeof count === 'string' ? timesOf(player, count) : (count?.(player) ?? 0);
+function read(player: Player, count: Count | undefined, times = timesOf) {
+  if (typeof count === 'function') return count(player);
+  return [count ?? []].flat().reduce((sum, deed) => sum + times(player, deed), 0);
+}
 
 /** How far a player is with a kind of task, of all his days. */
 export const taskProgress = (player: Player, kind: number) => read(player, tasks[kind as TaskKind]);
 
 /** How far he is today; what is reached and not counted stands as it does. */
-export function progressToday(player: Player, kind: TaskKind) {
-  const count = tasks[kind];
-  return typeof count === 'string' ? timesToday(player, count) : count(player);
-}
+export const progressToday = (player: Player, kind: TaskKind) => read(player, tasks[kind], timesToday);
 
 export const featProgress = (player: Player, tid: number) => read(player, feats[tid]);

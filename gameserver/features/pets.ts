@@ -59,7 +59,7 @@ export function shortenHatch(act: Act) {
 
 const petOf = (act: Act<{ id: number }>) => act.player.pets[act.whole('id', 1)] ?? refuse(Code.notInTable);
 
-const meansOf = ({ player: { user, items } }: Act): Means => ({ level: user.ca, gold: user.gd, items });
+export const meansOf = ({ player: { user, items } }: Act): Means => ({ level: user.ca, gold: user.gd, items });
 
 function unless([obstacle]: readonly PetObstacle[]) {
   if (obstacle) refuse(CODES[obstacle]);

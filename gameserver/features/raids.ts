@@ -118,6 +118,7 @@ function fall(act: Act, raid: Raid, place: number) {
   const ore = lootOf(act.player.user.ca, raid.fallen.length);
   raid.pp = raid.pp.filter((other) => other !== place);
   raid.fallen.push(place);
+  if (raid.fallen.length > 1) did(act, 'breach');
   hand(act, { id: ItemId.Ore, nm: ore });
   Object.assign(raid, { gd: ore, tgd: raid.tgd + ore, tnm: raid.tnm + 1 });
   if (raid.pp.length) return;

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DAY } from '../../src/core/time';
+import { type ItemAmount, sumUp } from '../../src/core/tables/ItemAmount';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { DAY, HOUR } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
 import { petRecord } from '../../src/pets/test/pets';
-import { chainOf } from '../../src/tasks/MainTask';
+import { MainTask } from '../../src/tasks/MainTask';
 import { ASKED_FROM, taskAt } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Act } from '../Act';
@@ -48,17 +50,14 @@ function achieve(act: Act, kind: number, target: number) {
 
 const present = async () => (await ask<{ is?: MainTaskRecord }>((done) => net.mainTask((_, reply) => done(reply))))!.is;
 const claim = ({ ftp, idx }: MainTaskRecord) =>
-  ask<{ is?: MainTaskRecord }>((done) => net.mainTaskByGet(ftp, idx, (_, reply) => done(reply)));
+  ask<{ is?: MainTaskRecord; gs?: ItemAmount[] }>((done) => net.mainTaskByGet(ftp, idx, (_, reply) => done(reply)));
 
-test('a player goes through the whole line: each task is open to him, pays once, and brings the next one', async () => {
-  const seen: Record<number, number> = {};
-  let is = await present();
-  while (is) {
+test('a player goes through the whole line: each task is open to him, and all of them are paid once', async () => {
+  const paid: ItemAmount[] = [];
+  for (let is = await present(); is; ) {
     const { ftp, idx } = is;
     const { schedule } = taskAt(ftp, idx)!;
     expect(game.player().user.ca).toBeGreaterThanOrEqual(ASKED_FROM[ftp]!);
-    expect(idx).toBe(seen[ftp] ?? 0);
-    seen[ftp] = idx + 1;
     if (is.sc < schedule) {
       expect((await claim(is))!.rs).not.toBe(0);
       game.server.skip(DAY / 4);
@@ -66,32 +65,54 @@ test('a player goes through the whole line: each task is open to him, pays once,
     }
     const reply = await claim(is);
     expect(reply!.rs).toBe(0);
+    paid.push(...reply!.gs!);
     is = reply!.is;
   }
-  const whole = Object.keys(ASKED_FROM).map((kind) => [kind, chainOf(Number(kind)).length]);
-  expect(seen).toEqual(Object.fromEntries(whole));
+  const inOrder = (items: readonly ItemAmount[]) => sumUp(items).sort((a, b) => a.id - b.id);
+  expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
 });
 
-test('a claim is for one task alone: a second one does not pay the next', async () => {
+test('what is done comes first, all of a kind in one go, and a second claim does not pay the next', async () => {
   const first = (await present())!;
-  game.server.change(game.id, (act) => {
-    achieve(act, TaskType.Boss, 5);
-    achieve(act, TaskType.Level, 5);
-  });
-  const next = (await claim(first))!.is!;
-  expect(next).toEqual({ ftp: TaskType.Level, idx: 0, sc: 5 });
-  for (const other of [first, { ...next, idx: 1 }]) expect((await claim(other))!.rs).not.toBe(0);
-  expect((await claim(next))!.rs).toBe(0);
+  expect(first).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 0 });
+  game.server.change(game.id, (act) => achieve(act, TaskType.Level, 22));
+  const levels = (await present())!;
+  expect(levels).toMatchObject({ ftp: TaskType.Level, sc: 22 });
+  expect(taskAt(levels.ftp, levels.idx)!.schedule).toBe(22);
+  game.server.change(game.id, (act) => achieve(act, TaskType.Boss, 5));
+  const reply = (await claim(levels))!;
+  expect(reply.gs).toEqual([
+    { id: 21120, nm: 1 },
+    { id: 21130, nm: 1 },
+    { id: ItemId.Gem, nm: 7 * 10 + 6 * 15 },
+  ]);
+  expect(reply.is).toEqual({ ftp: TaskType.Boss, idx: 1, sc: 5 });
+  for (const other of [levels, { ...reply.is!, idx: 2 }]) expect((await claim(other))!.rs).not.toBe(0);
+  expect(await claim(reply.is!)).toMatchObject({ rs: 0, gs: [{ id: 21160 }, { id: ItemId.Gem, nm: 5 }] });
 });
 
-test('what has stood for a day in vain makes room, and comes back as soon as the player goes on with it', async () => {
-  expect(await present()).toMatchObject({ ftp: TaskType.Boss, sc: 0 });
-  game.server.skip(DAY);
+test('what the player could do and does not makes room, until he goes on with it', async () => {
+  game.server.change(game.id, (act) => achieve(act, TaskType.Level, 4));
+  const { ftp } = (await present())!;
+  for (let look = 1; look < 5; look++) await present();
+  game.server.skip(2 * HOUR);
   const other = (await present())!;
-  expect(other.ftp).not.toBe(TaskType.Boss);
+  expect(other.ftp).not.toBe(ftp);
   game.server.change(game.id, (act) => {
-    achieve(act, TaskType.Boss, 3);
+    achieve(act, ftp, 1);
     achieve(act, other.ftp, taskAt(other.ftp, other.idx)!.schedule);
   });
-  expect((await claim(other))!.is).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 3 });
+  expect((await claim(other))!.is).toEqual({ ftp, idx: 0, sc: 1 });
+});
+
+test('what the day has no more chances for makes room at once', async () => {
+  game.server.change(game.id, ({ player }) => {
+    player.user.ca = 12;
+    player.parts.mainTask = { claimed: { [TaskType.Level]: 8 }, kind: TaskType.Arena, idx: 0 };
+  });
+  expect((await present())!.ftp).toBe(TaskType.Arena);
+  game.server.change(game.id, ({ player }) => {
+    player.parts.arenaToday = { day: player.day, today: { fights: 5, purchases: 0, redraws: 0 } };
+  });
+  expect((await present())!.ftp).not.toBe(TaskType.Arena);
 });

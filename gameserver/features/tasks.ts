@@ -1,9 +1,13 @@
-import { DAY } from '../../src/core/time';
-import type { MainTaskRow } from '../../src/tasks/MainTask';
-import { ASKED_FROM, nextTask, taskAt } from '../../src/tasks/rules';
+import { sumUp } from '../../src/core/tables/ItemAmount';
+import { DAY, HOUR } from '../../src/core/time';
+import type { MainTaskRecord } from '../../src/net/operations/tasks';
+import { chainOf, type MainTaskRow } from '../../src/tasks/MainTask';
+import { ASKED_FROM, nextTask, taskAt, VISIT } from '../../src/tasks/rules';
+import type { TaskKind } from '../../src/tasks/TaskType';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
+import { outlook } from '../outlook';
 import type { Player } from '../Player';
 import { part } from '../part';
 import { taskProgress } from '../progress';
@@ -13,6 +17,10 @@ const MAIN = 4;
 
 /** How long the player's pace is measured at least; it shall know both his workdays and his Sundays. */
 const WHILE = 4 * DAY;
+/** Whoever has looked at a task so often, and over such a time, and has not touched it, has no mind to do it today. */
+const [LOOKS, PATIENCE] = [3, HOUR];
+/** Other things are nearer to him; only what is impossible is still further away. */
+const LATER = 100 * DAY;
 
 /** How far the player was with all kinds of tasks at a time. */
 interface Mark {
@@ -20,33 +28,70 @@ interface Mark {
   counts: Record<number, number>;
 }
 
-/** What was claimed of each kind, and the kind of the present task. */
-const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
-/**
- * Since when the present task stands, and how far the player was with those that stood a day in vain. The marks tell his
- * pace: the older one holds until the newer one is old enough.
- */
-const pace = part('taskPace', () => ({ since: 0, vain: {} as Mark['counts'], marks: [] as Mark[] }));
+/** What was claimed of each kind, and the present task: its kind, and its place among those. */
+const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0, idx: 0 }));
+/** The marks tell the player's pace: the older one holds until the newer one is old enough. */
+const pace = part('taskPace', () => ({ marks: [] as Mark[] }));
+/** Since when the present task stands at its count, and which ones he has left alone: how far they were, and when. */
+const interest = part('taskInterest', () => ({
+  ...{ kind: 0, count: 0, since: 0, looks: 0 },
+  left: {} as Record<number, { count: number; at: number }>,
+}));
 
-/** The player's main task; nothing when none is left, or none was asked for yet. */
-export function mainTask(player: Player) {
-  const { kind, claimed } = line.of(player);
-  const idx = claimed[kind] ?? 0;
-  const task = taskAt(kind, idx);
-  return task && { task, is: { ftp: kind, idx, sc: taskProgress(player, kind) } };
+/** So many tasks of a kind has the player done and not claimed. */
+function doneOf(player: Player, kind: number) {
+  const count = taskProgress(player, kind);
+  const rest = chainOf(kind).slice(line.of(player).claimed[kind] ?? 0);
+  const open = rest.findIndex(({ schedule }) => count < schedule);
+  return open < 0 ? rest.length : open;
 }
 
-/** The present task stays until it is claimed; after a day it makes room for one that is nearer by now. */
+/** The task that stands before the player; nothing when none is left, or none was asked for yet. */
+export function mainTask(player: Player): MainTaskRecord | undefined {
+  const { kind, idx } = line.of(player);
+  return taskAt(kind, idx) && { ftp: kind, idx, sc: taskProgress(player, kind) };
+}
+
+/** As things are by now. Of several tasks of a kind that are done the last one stands for all. */
 function present(act: Act) {
   const own = line(act);
-  const kept = pace(act);
-  const now = mainTask(act.player);
-  if (!now || (now.is.sc < now.task.schedule && act.now - kept.since >= DAY)) {
-    if (now) kept.vain[now.is.ftp] = now.is.sc;
-    kept.since = act.now;
-    own.kind = nextTask(own.claimed, act.player.user.ca, paceOf(act))?.ftype ?? 0;
-  }
-  return mainTask(act.player)?.is;
+  const waitFor = waits(act);
+  const next = nextTask(own.claimed, act.player.user.ca, waitFor, own.kind);
+  own.kind = next?.ftype ?? 0;
+  own.idx = (own.claimed[own.kind] ?? 0) + Math.max(0, doneOf(act.player, own.kind) - 1);
+  const is = mainTask(act.player);
+  look(act, is && waitFor(next!) <= VISIT ? is : { ftp: 0, sc: 0 });
+  return is;
+}
+
+/** The player sees what he can do now. */
+function look(act: Act, { ftp, sc }: Pick<MainTaskRecord, 'ftp' | 'sc'>) {
+  const own = interest(act);
+  if (own.kind === ftp && own.count === sc) own.looks++;
+  else Object.assign(own, { kind: ftp, count: sc, since: act.now, looks: 1 });
+}
+
+/** In how many milliseconds the player could have done a task; 0 for what he has. */
+function waits(act: Act) {
+  const days = paceOf(act);
+  const left = leftAlone(act);
+  return (task: MainTaskRow) => {
+    const kind = task.ftype as TaskKind;
+    const count = taskProgress(act.player, kind);
+    if (count >= task.schedule) return 0;
+    if (left[kind]) return LATER;
+    return Math.max(1, outlook(act, kind, count, task.schedule) ?? days(task) * DAY);
+  };
+}
+
+/** What has stood before him untouched; it comes back when he goes on with it by himself, or after a day. */
+function leftAlone(act: Act) {
+  const { player, now } = act;
+  const { kind, count, since, looks, left } = interest(act);
+  if (kind && looks >= LOOKS && now - since >= PATIENCE) left[kind] = { count, at: now };
+  for (const [other, { count, at }] of Object.entries(left))
+    if (count !== taskProgress(player, Number(other)) || now - at >= DAY) delete left[Number(other)];
+  return left;
 }
 
 /** In how many days the player will have done a task, if he goes on as of late. */
@@ -58,34 +103,45 @@ function paceOf(act: Act) {
   if (!newer || now - newer.at >= WHILE) own.marks = [newer ?? older, { at: now, counts }];
   return ({ ftype, schedule }: MainTaskRow) => {
     const count = counts[ftype] ?? 0;
-    if (count >= schedule) return 0;
-    // Until he goes on with it by himself.
-    if (own.vain[ftype] === count) return Infinity;
-    // What he has never done he is to discover now.
-    if (!count) return 0;
     const gained = count - (older.counts[ftype] ?? 0);
-    return (((schedule - count) / gained) * (now - older.at)) / DAY;
+    return gained ? (((schedule - count) / gained) * (now - older.at)) / DAY : Number.POSITIVE_INFINITY;
   };
+}
+
+/** What has been done besides the present task: the client asks for what stands before the player now. */
+function doneNow(before: Player, after: Player) {
+  const kinds = Object.keys(ASKED_FROM).map(Number);
+  const open = kinds.filter((kind) => after.user.ca >= ASKED_FROM[kind]!);
+  return open.find((kind) => taskProgress(before, kind) !== taskProgress(after, kind) && doneOf(after, kind));
 }
 
 /** The main tasks, one at a time. */
 export const tasks = feature({
   [progress](before, after) {
-    const [was, is] = [mainTask(before)?.is, mainTask(after)?.is];
-    const isSame = was && is && was.ftp === is.ftp && was.idx === is.idx;
-    return isSame && was.sc !== is.sc ? [{ tp: MAIN, id: is.ftp, sc: is.sc }] : [];
+    const [was, is] = [mainTask(before), mainTask(after)];
+    if (!was || !is || was.ftp !== is.ftp) return [];
+    if (was.sc !== is.sc) return [{ tp: MAIN, id: is.ftp, sc: is.sc }];
+    const done = doneOf(after, is.ftp) ? undefined : doneNow(before, after);
+    return done ? [{ tp: MAIN, id: done, sc: taskProgress(after, done) }] : [];
   },
 
   main_task_info: (act) => ({ is: present(act) }),
 
+  /** What the player has done of one kind is paid in one go: at level 37 nobody is sent through levels 22 to 36. */
   main_task_claim(act) {
-    const now = mainTask(act.player);
-    const isIt = now && now.is.ftp === act.whole('ftp') && now.is.idx === act.whole('idx');
-    if (!isIt || now.is.sc < now.task.schedule) return refuse(Code.failed);
-    act.give(...now.task.items);
+    const kind = act.whole('ftp');
     const own = line(act);
-    own.claimed[now.is.ftp] = now.is.idx + 1;
+    const first = own.claimed[kind] ?? 0;
+    const done = doneOf(act.player, kind);
+    if (own.kind !== kind || act.whole('idx') < first || act.whole('idx') >= first + done) return refuse(Code.failed);
+    const gs = sumUp(
+      chainOf(kind)
+        .slice(first, first + done)
+        .flatMap(({ items }) => items),
+    );
+    act.give(...gs);
+    own.claimed[kind] = first + done;
     own.kind = 0;
-    return { gs: [...now.task.items], is: present(act) };
+    return { gs, is: present(act) };
   },
 });

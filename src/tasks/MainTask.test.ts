@@ -6,6 +6,7 @@ import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
+import { MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { wayTo } from '../guide/entrances';
@@ -44,13 +45,17 @@ test.each([
   expect(MainTask.map(({ id }) => id)).toEqual(MainTask.map((_, index) => index + 1));
 });
 
-test('the line is followed, but for what takes longer than a day while there is something else to do', () => {
-  const days: Record<number, number> = { [TaskType.Boss]: 0.5, [TaskType.Level]: 3, [TaskType.SlotLevel]: 2 };
-  const next = (claimed: Record<number, number>, level: number) =>
-    nextTask(claimed, level, ({ ftype }) => days[ftype] ?? 9)?.ftype;
-  expect(next({}, 2)).toBe(TaskType.Boss);
-  const bossesDone = { [TaskType.Boss]: chainOf(TaskType.Boss).length };
-  expect([next(bossesDone, 2), next(bossesDone, 15)]).toEqual([TaskType.Level, TaskType.SlotLevel]);
+const { Boss, Level, Adventure, PetLevel, SlotLevel } = TaskType;
+test.each([
+  ['the line is followed', { [Boss]: 1, [Level]: 2 }, 0, Boss],
+  ['the present one stays while it can be done', { [Boss]: 1, [Level]: 2 }, Level, Level],
+  ['what is done comes first', { [Boss]: 1, [Level]: 2, [PetLevel]: 0 }, Level, PetLevel],
+  ['what takes hours waits', { [Boss]: 60, [Adventure]: 5 }, Boss, Adventure],
+  ['when all takes hours, the nearest comes', { [Boss]: 60, [Level]: 40 }, Boss, Level],
+  ['what is not open yet is not asked for', { [Boss]: 60, [SlotLevel]: 0 }, 0, Boss],
+])('main tasks: %s', (_, minutes: Record<number, number>, present, next) => {
+  const waitFor = ({ ftype }: { ftype: number }) => (minutes[ftype] ?? Infinity) * MINUTE;
+  expect(nextTask({}, 5, waitFor, present)?.ftype).toBe(next);
 });
 
 test('a kind of task opens with the screen that it leads to', async () => {
@@ -99,7 +104,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   tap(view, 'back.root');
   tap(view, 'back.root');
   await play(1);
-  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/2)']);
   expect(view.root.child('shine')!.opacity).toBe(0);
   expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
 });
@@ -117,7 +122,7 @@ test('whoever misses the news of a deed, or the answer to a claim, has the right
   server.faults.set('main_task_claim', 'empty', 1);
   tap(view, 'back.root');
   await play(5);
-  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/2)']);
 });
 
 test('the banner stands on the square alone, however late it comes', async () => {

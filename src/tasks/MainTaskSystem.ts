@@ -38,7 +38,9 @@ export class MainTaskSystem {
     changed(MainTaskSystem);
   }
 
+  /** News of another kind of task: one of those is done, and comes first now. */
   updataMaintask({ id, sc }: TaskProgress) {
+    if (this.record && this.record.ftp !== id) this.getMashTaskInfo();
     if (this.record?.ftp !== id) return;
     this.record.sc = sc;
     changed(MainTaskSystem);

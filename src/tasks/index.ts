@@ -50,8 +50,9 @@ export const tasks: Room = {
     if (pages.some(({ view }) => view && views.activedView(view))) views.popViewByName('MainTaskView');
   },
   square() {
-    // Elsewhere the player may have done what they ask for.
+    // Elsewhere the player may have done what they ask for, or used up what he needs for it.
     DailyTaskSystem.share().load();
+    MainTaskSystem.share().getMashTaskInfo();
     if (MainTaskSystem.share().checkMaskShow()) ViewMan.share().open({ view: 'MainTaskView', layer: ZIndex.MainTask });
   },
   entrances: [

@@ -1,4 +1,5 @@
 import { ARENA_LEVEL } from '../arena/rules';
+import { MINUTE } from '../core/time';
 import { MINE_LEVEL } from '../mine/rules';
 import type { AchievementRecord, TaskRecord } from '../net/operations/tasks';
 import { Achieve, Feat } from './Achieve';
@@ -27,25 +28,29 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
-/** In days: what takes longer waits while there is something else to do. */
-const SOON = 1;
+/** In milliseconds: what takes no longer belongs to the same visit, and can be done now. */
+export const VISIT = 10 * MINUTE;
 
 /**
- * The task that comes next for a player. The whole line is a path through the game, so it is the first one that is open
- * and not claimed, and that he will soon have done at his own pace; when all take longer, the one that is nearest.
+ * The task that stands before a player. What he has done already comes first, then what he can do now: the present task,
+ * or else the first of these, since the whole line is a path through the game. When all take longer it is the one that is
+ * nearest. `waitFor` says in how many milliseconds he could have done one, 0 for what is done.
  */
 export function nextTask(
   claimed: Claimed,
   level: number,
-  daysFor: (task: MainTaskRow) => number,
+  waitFor: (task: MainTaskRow) => number,
+  present = 0,
 ): MainTaskRow | undefined {
   const open = Object.entries(ASKED_FROM).flatMap(([kind, from]) => {
     const next = taskAt(Number(kind), claimed[Number(kind)] ?? 0);
     return next && level >= from ? next : [];
   });
-  const days = new Map(open.map((task) => [task, daysFor(task)]));
+  const waits = new Map(open.map((task) => [task, waitFor(task)]));
+  const rank = (task: MainTaskRow) => waits.get(task)! && Math.max(VISIT, waits.get(task)!);
+  const isOther = ({ ftype }: MainTaskRow) => Number(ftype !== present);
   const isBefore = (a: MainTaskRow, b: MainTaskRow) =>
-    Math.max(SOON, days.get(a)!) - Math.max(SOON, days.get(b)!) || a.id - b.id;
+    (rank(a) === rank(b) ? 0 : rank(a) - rank(b)) || isOther(a) - isOther(b) || a.id - b.id;
   return open.sort(isBefore)[0];
 }
 

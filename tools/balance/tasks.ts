@@ -27,8 +27,11 @@ export class TaskBook {
   claimAll() {
     for (let task = this.look(); task; task = this.look()) {
       const { ftype } = task;
-      if (!this.adventurer.ask('main_task_claim', { ftp: ftype, idx: chainOf(ftype).indexOf(task) })) return;
-      this.done.push({ task, stood: this.stands });
+      const idx = chainOf(ftype).indexOf(task);
+      if (!this.adventurer.ask('main_task_claim', { ftp: ftype, idx })) return;
+      // Those before it that were done come with it.
+      const known = this.done.filter((done) => done.task.ftype === ftype).length;
+      for (const done of chainOf(ftype).slice(known, idx + 1)) this.done.push({ task: done, stood: this.stands });
     }
   }
 

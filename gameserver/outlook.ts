@@ -1,0 +1,150 @@
+import { amountOf } from '../src/core/tables/ItemAmount';
+import { ItemId } from '../src/core/tables/ItemId';
+import { levelRow } from '../src/core/tables/Level';
+import { HOUR } from '../src/core/time';
+import { drawingPrice, drawingsFor, lacking, recipesFor, strengtheningCost } from '../src/equipment/rules';
+import { dayStart } from '../src/events/rules';
+import { DAILY, LAST_PIT, PITS, SHIFT } from '../src/mine/rules';
+import { SLOTS } from '../src/net/records';
+import { starObstacles, withFood } from '../src/pets/rules';
+import { attacksLeft, Supply } from '../src/raid/rules';
+import { bossAt, isStrongEnough, oreFor, QUICK_BATTLE, quickBattles, setOut } from '../src/stage/rules';
+import { Stages } from '../src/stage/Stages';
+import { type TaskKind, TaskType } from '../src/tasks/TaskType';
+import type { Act } from './Act';
+import { returnsOf } from './features/adventures';
+import { challengesLeft } from './features/arena';
+import { castlesOf, incomeOf } from './features/income';
+import { meansOf } from './features/pets';
+import { attacksToday } from './features/raids';
+import { hasRoom } from './friendships';
+import { isDone, mineOf, mineToday } from './pits';
+import { itemRows } from './tables';
+
+/**
+ * In how many milliseconds a player could have done so much more of something, or have come to a height. Nothing when that
+ * takes what he does not have: then it depends on how fast he gets it.
+ */
+type Outlook = (act: Act, more: number, height: number) => number | undefined;
+
+const never = Number.POSITIVE_INFINITY;
+const now = (can: boolean) => (can ? 0 : undefined);
+
+/** What brings something in `first` milliseconds, and then again after each `round`. */
+export interface Turns {
+  first: number;
+  round: number;
+}
+
+/** When they have done so that many times, all together. */
+function inTurns(all: readonly Turns[], times: number) {
+  const next = all.map(({ first }) => first);
+  let latest = 0;
+  for (let done = 0; done < times; done++) {
+    latest = Math.min(...next);
+    const turn = next.indexOf(latest);
+    next[turn]! += all[turn]?.round ?? 0;
+  }
+  return latest;
+}
+
+/** What a day allows only so often. */
+const daily = ({ now }: Act, left: number, more: number) => (more <= left ? 0 : dayStart(now, 1) - now);
+
+/** One boss after the other, as soon as the hero stands before them. */
+function bosses({ player: { user, idle }, now }: Act, more: number) {
+  let at = now;
+  for (const [index, row] of Stages.slice(user.lv, user.lv + more).entries()) {
+    if (!isStrongEnough(row, user.ca)) return undefined;
+    at = bossAt(row, index || !idle.gt ? setOut(row, at, now) : idle.gt);
+  }
+  return user.lv + more > Stages.length ? never : Math.max(0, at - now);
+}
+
+/** What the road brings by itself, and at once by the quick battles that cost nothing. */
+function level(act: Act, more: number) {
+  const { user, idle } = act.player;
+  const missing = Array.from({ length: more }, (_, next) => levelRow(user.ca + next).exp).reduce((a, b) => a + b, 0);
+  const boss = bosses(act, 1) === 0 ? amountOf(Stages[user.lv]!.items, ItemId.Experience) : 0;
+  const atOnce = boss + incomeOf(act, ItemId.Experience, quickBattles(idle.yn).free * QUICK_BATTLE);
+  const rest = Math.max(0, missing - user.dm - atOnce);
+  return rest && (rest / incomeOf(act, ItemId.Experience, HOUR)) * HOUR;
+}
+
+/** What a pet can eat. */
+const FOOD = 15;
+const foods = Object.values(itemRows).filter(({ bag }) => bag === FOOD);
+
+/** All food for the pet that has come furthest. */
+function petLevel(act: Act, _: number, height: number) {
+  const means = meansOf(act);
+  let [pet] = Object.values(act.player.pets).sort((a, b) => b.lv - a.lv);
+  for (const food of foods) pet &&= { ...pet, ...withFood(pet, means, food, never).fed };
+  return now(!!pet && pet.lv >= height);
+}
+
+const petStar: Outlook = (act, more) =>
+  now(Object.values(act.player.pets).filter((pet) => !starObstacles(pet, meansOf(act)).length).length >= more);
+
+/** The cheapest slots first. */
+function slotLevel({ player: { hero, items } }: Act, more: number) {
+  const levels = SLOTS.map(([level]) => hero?.[level] ?? 0);
+  const costOf = (slot: number) => strengtheningCost(slot, levels[slot]!)?.nm ?? never;
+  let stones = items[ItemId.StrengtheningStone] ?? 0;
+  for (let raised = 0; raised < more; raised++) {
+    const cheapest = levels.reduce((best, _, slot) => (costOf(slot) < costOf(best) ? slot : best), 0);
+    stones -= costOf(cheapest);
+    levels[cheapest]!++;
+    if (!(stones >= 0)) return undefined;
+  }
+  return 0;
+}
+
+/** With the drawings that he has, or can buy. */
+function forge(act: Act, more: number) {
+  const { user, items } = act.player;
+  const drawings = new Map(drawingsFor(user.ca).map((row) => [row.gid, row]));
+  const possible = ([1, 2] as const).flatMap((kind) =>
+    recipesFor(kind, user.ca).filter((recipe) => {
+      const drawing = drawings.get(recipe.draw);
+      const isMissing = lacking(recipe, items);
+      return !isMissing || (isMissing === 'drawing' && drawing && drawingPrice(drawing, 0) <= user.gd);
+    }),
+  );
+  return now(possible.length >= more);
+}
+
+function dig(act: Act, more: number) {
+  const { hasLastPit, shifts } = mineOf(act);
+  const pits = PITS.filter((pit) => pit !== LAST_PIT || hasLastPit);
+  const turns = pits.map((pit) => {
+    const shift = shifts[pit];
+    return { first: shift && !isDone(shift, act) ? shift.end - act.now : 0, round: SHIFT };
+  });
+  return Math.max(daily(act, DAILY.shifts - mineToday(act).shifts, more), inTurns(turns, more));
+}
+
+function castleOre(act: Act, more: number) {
+  const ore = act.count(ItemId.Ore);
+  return now(ore >= more && castlesOf(act).some((castle) => oreFor(castle) && oreFor(castle) <= ore));
+}
+
+/** For what a player can set about himself; all else comes by the way. */
+const outlooks: Partial<Record<TaskKind, Outlook>> = {
+  [TaskType.Boss]: bosses,
+  [TaskType.Level]: level,
+  [TaskType.Adventure]: (act, more) => inTurns(returnsOf(act), more),
+  [TaskType.PetLevel]: petLevel,
+  [TaskType.PetStar]: petStar,
+  [TaskType.AddFriend]: ({ player }, more) => (hasRoom(player, more) ? 0 : never),
+  [TaskType.Arena]: (act, more) => daily(act, challengesLeft(act), more),
+  [TaskType.SlotLevel]: slotLevel,
+  [TaskType.Raid]: (act, more) => daily(act, attacksLeft(attacksToday(act), act.count(Supply.permit)), more),
+  [TaskType.Dig]: dig,
+  [TaskType.Forge]: forge,
+  [TaskType.CastleOre]: castleOre,
+};
+
+/** In how many milliseconds he could have come to this if he went about it now; nothing when only his pace tells. */
+export const outlook = (act: Act, kind: TaskKind, has: number, height: number) =>
+  outlooks[kind]?.(act, height - has, height);
