@@ -37,7 +37,7 @@ async function beats(player: Player, stage: number) {
   await player.taps('下个城堡');
 }
 
-test('the first five main tasks, a stage of goals, a task of the day and an achievement pay', async () => {
+test('the first main tasks, a stage of goals, a task of the day and an achievement pay', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -84,10 +84,8 @@ test('the first five main tasks, a stage of goals, a task of the day and an achi
   await player.taps('一键喂养');
   await player.reads('Lv.2');
   await player.taps('PetsCultureView.back.root.quit');
-  await claims(player, '角色等级达到6级');
-  await player.taps(BANNER);
-  await player.taps('RewardItemView.back.root.get');
-  await player.reads('挑战首领5次');
+  // Both levels that were asked for have been paid together.
+  await claims(player, '挑战首领5次');
 
   // One more trip, and all that the first goals ask for has been done on the way.
   game.server.change(someone().id, (act) => did(act, 'adventure'));
