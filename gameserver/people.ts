@@ -1,3 +1,4 @@
+import { headOf } from '../src/core/tables/face';
 import type { PlayerCard } from '../src/net/records';
 import type { WholeHero } from './computerPlayers';
 import { computerPlayers } from './computerPlayers';
@@ -9,9 +10,19 @@ const STAGES_A_LEVEL = 2;
 
 export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid === id);
 
-export const cardOf = ({ id, hero, user: { na, hd, hul, lv, ca, vp: vip } }: Player): PlayerCard => ({
-  ...{ fuid: id, na, hd, hul, lv, ca, vip, ft: hero?.ft ?? 0 },
-});
+/** What is told of a player's head: what the hero looks like, unless he has chosen another one. */
+export const headBy = ({ hero, user: { hd } }: Pick<Player, 'hero' | 'user'>) => hd || (hero ? headOf(hero) : 0);
+
+export const cardOf = (player: Player): PlayerCard => {
+  const {
+    id,
+    hero,
+    user: { na, hul, lv, ca, vp: vip },
+  } = player;
+  return {
+    ...{ fuid: id, na, hd: headBy(player), hul, lv, ca, vip, ft: hero?.ft ?? 0 },
+  };
+};
 const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): PlayerCard => ({
   ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0, ft: ho.ft },
 });

@@ -4,11 +4,12 @@ import { Achieve } from '../../src/tasks/Achieve';
 import { isClaimable, rowOf } from '../../src/tasks/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-import { computerPlayers } from '../computerPlayers';
+
 import { type Deed, mostWith, timesOf } from '../deeds';
 import { feature, progress } from '../feature';
 import type { Player } from '../Player';
 import { part } from '../part';
+import { personBy } from '../people';
 import { featProgress } from '../progress';
 
 /** In the push of a task's progress. */
@@ -32,8 +33,8 @@ function life({ player, server }: Act): GameStatistic[] {
   const counted = Object.entries(COUNTED).map(([ftp, deed]) => ({ ftp: Number(ftp), sc: timesOf(player, deed) }));
   const rivals = Object.entries(RIVALS).flatMap(([ftp, deed]) => {
     const most = mostWith(player, deed);
-    const other = most && (server.players.get(most.id)?.user ?? computerPlayers.find(({ uid }) => uid === most.id));
-    const p: GameStatistic['p'] = other && [other.na, most.id, other.hul ?? ''];
+    const other = most && personBy(server, most.id);
+    const p: GameStatistic['p'] = other && [other.na, most.id, other.hul, other.hd];
     return p ? [{ ftp: Number(ftp), sc: most!.times, p }] : [];
   });
   return [{ ftp: 1, sc: player.born }, ...counted, ...rivals];

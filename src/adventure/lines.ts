@@ -39,8 +39,8 @@ export class FriendLine extends Component {
   succ!: Label;
   btnSelect!: { btn: Node; text: Label };
 
-  offer({ fuid, na, ca, hul }: FriendRecord, worth: Worth) {
-    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
+  offer({ fuid, na, ca, hul, hd }: FriendRecord, worth: Worth) {
+    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid, hd);
     this.name.text = na;
     this.lv.text = levelText(ca);
     this.succ.text = successOf(worth);

@@ -1,3 +1,4 @@
+import { headOf } from '../core/tables/face';
 import type { SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
@@ -118,7 +119,8 @@ export class CastleFight extends Fight {
   displayByAttacker(index: number) {
     const opponent = this.mDefenseUserData;
     if (!index || !opponent) return ownDisplay();
-    return { name: opponent.na, picture: opponent.hul, userId: opponent.uid || opponent.suid || 0 };
+    const { na: name, hul: picture, hd, ho } = opponent;
+    return { name, picture, userId: opponent.uid || opponent.suid || 0, head: hd || headOf(ho) };
   }
 
   // Its end

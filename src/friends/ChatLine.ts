@@ -24,6 +24,7 @@ export interface Said {
   name: string;
   /** The address of his picture. */
   hul: string;
+  hd?: number;
   words: string;
   /** When, by the server's clock. */
   time?: number;
@@ -35,11 +36,11 @@ export class ChatLine extends Component {
   them!: Side;
   me!: Side;
 
-  show({ isOwn, id, name, hul, words, time, isSpecial = false }: Said) {
+  show({ isOwn, id, name, hul, hd, words, time, isSpecial = false }: Said) {
     const side = isOwn ? this.me : this.them;
     this.them.node.active = !isOwn;
     this.me.node.active = isOwn;
-    loadURLAvatar(side.head, hul, side.head.width, side.head.height, id);
+    loadURLAvatar(side.head, hul, side.head.width, side.head.height, id, hd);
     side.name.text = name;
     side.lv.text = time ? getFormatString(time) : '';
     side.dog.active = isSpecial;

@@ -1,5 +1,5 @@
 import type { Room } from '../core/room';
-import { useOwnFigure } from '../core/zorv';
+import { useOwnHead } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
@@ -7,6 +7,7 @@ import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
 import { askForHero, loadFigures, placeHero } from './login';
+import { ownHead } from './ownHead';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
@@ -31,7 +32,7 @@ export const hero: Room = {
 
   badges,
   join() {
-    useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
+    useOwnHead(ownHead);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
   enter: () => CharactarSystem.share().loadVisitors(),

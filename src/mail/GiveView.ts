@@ -17,9 +17,9 @@ export class GiveRow extends Component {
   head!: Node;
   name!: Label;
 
-  show({ fuid, na, hul }: PlayerCard) {
+  show({ fuid, na, hul, hd }: PlayerCard) {
     this.node.tag = fuid;
-    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
+    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid, hd);
     this.name.text = na;
   }
 }
