@@ -9,7 +9,7 @@ const someone = () => [...game.server.players.all()][0]!;
 const WELFARE = 'HomeView.back.right.float.welfare';
 const TAKE = 'RewardItemView.back.root.get';
 
-test('whoever comes back signs in twice, and claims a gift for his level and a goal of the day', async () => {
+test('whoever comes back hears of the night, signs in twice, and claims a gift for his level and a goal of the day', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -22,22 +22,21 @@ test('whoever comes back signs in twice, and claims a gift for his level and a g
   game.server.change(someone().id, (act) => did(act, 'boss', 10));
   await player.taps('开始游戏');
 
-  // He is greeted by the two sign-ins, one after the other, and then hears what the night has brought.
+  // He is greeted by what the night has brought and by one sign-in; the other one waits behind its button.
+  await player.taps('我知道了');
   await player.reads('第七天大奖');
   const { gd } = someone().user;
   const stones = someone().items[3703] ?? 0;
   await player.taps('NewUserSignView.back.root.list.row.go');
   await player.taps(TAKE);
   expect(someone().user.gd).toBe(gd + 50_000);
-  await player.reads('签到奖励');
-  await player.taps('SignView.back.root.get');
+  await player.taps(WELFARE);
+  await player.taps('签到');
+  await player.taps('看视频领取');
   await player.taps('看完了');
   await player.taps(TAKE);
   expect(someone().items[3703]).toBe(stones + 100 + 1000);
-  await player.taps('我知道了');
-  await player.taps('UpgradeView.back.root.quit');
 
-  await player.taps(WELFARE);
   await player.taps('等级礼包');
   await player.taps('LevelGiftView.back.root.scrollList.row.go');
   await player.taps(TAKE);

@@ -47,7 +47,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   for (const stage of [1, 2, 3]) await beats(player, stage);
   // Who has been on the road is greeted when he comes home.
   await player.taps(SQUARE);
-  for (const greeting of ['NewUserSignView', 'SignView']) await player.taps(`${greeting}.back.root.quit`);
+  await player.taps('NewUserSignView.back.root.quit');
   await claims(player, '角色等级达到5级');
   expect(someone().items[21160]).toBe(1);
 

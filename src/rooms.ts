@@ -56,10 +56,11 @@ export const rooms: readonly Room[] = [
   fruit,
   tasks,
   events,
+  // What the night has brought comes before what there is for coming.
+  stage,
   rewards,
   friends,
   mail,
   chat,
-  stage,
   tutorial,
 ];

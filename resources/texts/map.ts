@@ -76,6 +76,8 @@ export default {
   TID_OFFLINE_9: '这一路还没捡到别的东西',
   TID_OFFLINE_10: '路上可能捡到',
   TID_OFFLINE_11: '%s，收益按一天算',
+  TID_OFFLINE_12: '角色等级：',
+  TID_OFFLINE_13: '%s升到%s',
   TID_FIGHT_PROFIT: '快速战斗收益',
   TID_FIGHT_TIME: '战斗时长：',
 

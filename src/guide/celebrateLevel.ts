@@ -1,4 +1,5 @@
 import { isFree, isLed } from '../core/room';
+import { accountService } from '../core/service';
 import { LAST_LEVEL, levelRow } from '../core/tables/Level';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
@@ -15,9 +16,23 @@ export function risenFrom(gained: number) {
   return level < now ? level : undefined;
 }
 
-/** Shows the new level, if what has just been gained has brought one. */
-export const celebrateLevel = (gained: number) => showLevel(risenFrom(gained));
+/** The level from which the player has risen since the last feast, if he has. */
+const unseen = accountService(() => ({ from: undefined as number | undefined }));
 
-export function showLevel(pre: number | undefined) {
-  if (pre) ViewMan.share().pushView('UpgradeView', { pre, current: playerLevel() });
+/** The feast of a level that this experience may have brought comes later. */
+export function rememberLevel(gained: number) {
+  unseen().from ??= risenFrom(gained);
+}
+
+/** One feast for all that has been reached since the last one. */
+export function showNewLevel() {
+  const { from } = unseen();
+  unseen().from = undefined;
+  if (from) ViewMan.share().pushView('UpgradeView', { pre: from, current: playerLevel() });
+}
+
+/** Shows the new level, if what has just been gained has brought one. */
+export function celebrateLevel(gained: number) {
+  rememberLevel(gained);
+  showNewLevel();
 }

@@ -62,7 +62,7 @@ const gifts: Room = {
       words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
-  greet: () => greetings.splice(0),
+  greet: () => greetings.shift(),
   square: () => furnished(),
 };
 const [claimed, furnished] = [vi.fn(), vi.fn()];
@@ -229,9 +229,32 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
   expect([welfare.active, popup.active]).toEqual([false, false]);
 });
 
+test('who comes home is greeted by two screens, and by another one after each fight that he wins', async () => {
+  const first: PlainView[] = ['ShortcutView', 'NotifyView'];
+  const other: Room = { components: {}, greet: () => first.shift() };
+  const third: Room = { components: {}, greet: () => 'MapView' };
+  joinRooms([home, stage, adventure, gifts, other, third]);
+  for (const name of ['ShortcutView', 'NotifyView', 'MapView'] as const) provideView(name, class extends Component {});
+  greetings.push('MessageView', 'MessageView');
+  const shown: string[] = [];
+  const waits = async () => {
+    await play(8);
+    const open = ['MessageView', 'ShortcutView', 'NotifyView', 'MapView'].filter((name) => views.activedView(name));
+    shown.push(open.join());
+    for (const name of open) views.popViewByName(name as PlainView);
+  };
+  await waits();
+  expect(shown).toEqual(['MessageView,ShortcutView']);
+  await waits();
+  views.responseEvent({ type: game.evts.STAGE_FIGHT_WIN });
+  await waits();
+  await waits();
+  expect(shown.slice(1)).toEqual(['', 'MessageView', '']);
+});
+
 test('who has nothing else before him is told what is due; the square is furnished each time that the player is back', async () => {
   greetings.push('MessageView');
-  await play(1.5);
+  await play(3.5);
   expect(views.activedView('MessageView')).not.toBeNull();
   views.popViewByName('MessageView');
   furnished.mockClear();

@@ -6,16 +6,17 @@ import { Item } from '../core/tables/Item';
 import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type EventData, type GameEvent, game } from '../core/views/game';
-import { type Opening, type PlainView, ViewMan } from '../core/views/ViewMan';
+import { type Opening, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Component, director, type Node, nodeAt } from '../engine';
-import { risenFrom, showLevel } from '../guide/celebrateLevel';
+import { rememberLevel, showNewLevel } from '../guide/celebrateLevel';
 import { wayToTab } from '../guide/entrances';
 import { keptInBag } from '../net/bag';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
+import { Greetings } from './Greetings';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
@@ -25,6 +26,8 @@ import { PageMan } from './PageMan';
 /** So many kinds are seen on their way into the bag, so many seconds apart. */
 const PACKED = 6;
 const PACKING = 0.12;
+/** Seconds in which another screen may still be on its way. */
+const CALM = 2;
 
 /**
  * A share of what the player may keep free at the top, so that his thumb reaches what stands there. In tenths, since the
@@ -45,12 +48,6 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 
 declare module '../core/room' {
   interface Room {
-    /**
-     * The screens that are due to open unasked, each told once. It is asked each second in which one of the
-     * tabs is open and nothing covers it. Rooms have their turn in the order in which they join, and a screen that is a moment
-     * waits for the one before.
-     */
-    greet?(): readonly PlainView[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */
     square?(): void;
   }
@@ -69,8 +66,8 @@ export class HomeView extends Component {
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
-  /** The level before the one that the road has brought, until that is shown. */
-  private levelBefore: number | undefined;
+  /** For so many seconds the square has lain open. */
+  private calm = 0;
 
   override onLoad() {
     keepFree(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
@@ -93,15 +90,15 @@ export class HomeView extends Component {
     follow(this, [Clock], () => this.greet());
   }
 
-  /** Whoever has nothing else before him is told what is due: after a login, a long sleep or the guide. */
+  /** Whoever has nothing else before him is told what is due: after a login, a long sleep, the guide or a victory. */
   private greet() {
-    if (!this.isInFront()) return;
-    const due: PlainView[] = [];
-    eachRoom('greeting the player', (room) => due.push(...(room.greet?.() ?? [])));
-    this.show(due);
-  }
-  private show([view, ...others]: readonly PlainView[]) {
-    if (view) ViewMan.share().open({ view, opened: () => this.show(others) });
+    const isCalm = this.current === Square && this.isInFront() && !ViewMan.share().isMomentDue();
+    this.calm = isCalm ? this.calm + 1 : 0;
+    if (this.calm < CALM) return;
+    const greetings = Greetings.share();
+    const view = greetings.next();
+    if (view) ViewMan.share().open({ view });
+    else if (!greetings.isEnough()) this.celebrate();
   }
 
   private isInFront() {
@@ -113,10 +110,13 @@ export class HomeView extends Component {
     this.info.responseEvent(event);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
       this.info.getComponent(IncomeFloats)?.showIncome(event.data);
-      this.levelBefore ??= risenFrom(amountOf(event.data, ItemId.Experience));
-      this.showNewLevel();
+      rememberLevel(amountOf(event.data, ItemId.Experience));
+      // On the square it has its turn.
+      if (this.current !== Square && !Greetings.share().isEnough()) this.celebrate();
     }
     if (event.type === evts.GAINED) this.pack(event.data);
+    if (event.type === evts.LEVEL_UPGRADE) Greetings.share().seen();
+    if (event.type === evts.STAGE_FIGHT_WIN) Greetings.share().fightWon();
     if (event.type === evts.UI_SCALE) keepFree(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
@@ -127,7 +127,7 @@ export class HomeView extends Component {
         this.pending = event.data;
         this.activate(this.current ?? Square);
       }
-      this.showNewLevel();
+      this.celebrate();
     }
     if (event.type === evts.DUNGEON_TRAIL_FIGHT_WIN) {
       this.showPanels(true, true);
@@ -152,10 +152,8 @@ export class HomeView extends Component {
    * The level that the road has brought waits for the end of a fight, and until the player has seen the one before: a night
    * may bring many.
    */
-  private showNewLevel() {
-    if (!this.menu.active || ViewMan.share().activedView('UpgradeView')) return;
-    showLevel(this.levelBefore);
-    this.levelBefore = undefined;
+  private celebrate() {
+    if (this.menu.active && !ViewMan.share().activedView('UpgradeView')) showNewLevel();
   }
 
   /** What the bag keeps flies to its tab, one kind after the other. */

@@ -47,7 +47,7 @@ export class NewUserSignView extends SignPopup {
   }
   private fill(row: GiftRow, day: number) {
     const title = format('TID_NEW_USER_SIGN_3', day);
-    const words = get('ACT_COL_FESDAT_NO');
+    const words = get(day === this.info.id1 + 1 ? 'TID_SIGN_TOMORROW' : 'ACT_COL_FESDAT_NO');
     row.show({ id: day, title, items: SignNew[day - 1]!, state: this.stateOf(day), words });
   }
 

@@ -14,6 +14,7 @@ import { SignPopup } from './SignPopup';
 
 /** The platforms share the sign-in under this id. */
 const SHARE = 9;
+const CLAIM = { plain: 'TID_GET', video: 'TID_SIGN_VIDEO', share: 'TID_SIGN_SHARE' };
 const TIMES = ['', '双', '三', '四', '五', '六', '七', '八', '九', '十', '百'];
 
 interface Day {
@@ -37,6 +38,10 @@ export class SignView extends SignPopup {
   private get price() {
     if (zorvPlatform.isSupportAdVideo()) return 'video';
     return zorvPlatform.isSupportShare() ? 'share' : null;
+  }
+
+  private get chosen() {
+    return this.double.checked ? this.price : null;
   }
 
   override onLoad() {
@@ -65,14 +70,19 @@ export class SignView extends SignPopup {
       now.active = canSign && index + 1 === id;
     }
     this.double.node.active = canSign && !!this.price;
-    this.get.text.text = get(got ? 'TID_RECEIVED' : 'TID_GET');
+    this.get.text.text = get(got ? 'TID_RECEIVED' : CLAIM[this.chosen ?? 'plain']);
     this.get.node.getComponent(Button)!.interactable = canSign;
   }
 
   // Today's reward
 
+  /** The button says what a tap on it begins. */
+  choose() {
+    this.showDays();
+  }
+
   claim() {
-    const price = this.double.checked ? this.price : null;
+    const price = this.chosen;
     if (!price) return this.take(false);
     if (!UserSystem.share().hostUser()?.bagState(this.reward(true))) return;
     if (price === 'share') return zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));

@@ -20,7 +20,7 @@ const GRID = `${HOME}/popup/grid`;
 /** In the news of a task's progress. */
 const SEVEN_DAYS = 5;
 
-/** The players and days for whom the sign-ins have opened by themselves. One who logs in again knows where they are. */
+/** The sign-ins that have opened by themselves, by player and day. One who logs in again knows where they are. */
 const greeted = service(() => new Set<string>());
 
 function loadRecharges() {
@@ -63,18 +63,20 @@ export const rewards: Room = {
     17: loadDays,
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
   },
-  /** Only who has been on the road: a newcomer wants to play first. */
+  /**
+   * Only who has been on the road: a newcomer wants to play first. His own sign-in comes first, the daily one another time.
+   */
   greet() {
-    if (!isFree() || !CastleSystem.share().passStageId()) return [];
+    if (!isFree() || !CastleSystem.share().passStageId()) return undefined;
     const signIn = SignIn.share();
     const due = [
       ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
       ...(signIn.canSign() ? (['SignView'] as const) : []),
     ];
     const visit = `${UserSystem.share().hostUser()?.contentBy(User_base.id)} ${dayStart(Network.time())}`;
-    if (!due.length || greeted().has(visit)) return [];
-    greeted().add(visit);
-    return due;
+    const next = due.find((view) => !greeted().has(`${visit} ${view}`));
+    if (next) greeted().add(`${visit} ${next}`);
+    return next;
   },
   badges: [
     { count: () => SignIn.share().canSign(), at: [`${GRID}/sign`] },

@@ -145,14 +145,13 @@ test('a double tap asks for one video, and one that does not come leaves the rew
   expect(canPress(screen.get.node)).toBe(true);
 });
 
-test('the sign-ins greet who has been on the road, and not again when he comes back', async () => {
+test('the sign-ins greet who has been on the road one after the other, and not again when he comes back', async () => {
   await begin();
   SignIn.share().load();
   await play(0.5);
-  expect(rewards.greet!()).toEqual([]);
+  expect(rewards.greet!()).toBeUndefined();
   game.user.sysncContent({ lv: 1 });
-  expect(rewards.greet!()).toEqual(['NewUserSignView', 'SignView']);
-  expect(rewards.greet!()).toEqual([]);
+  expect([1, 2, 3].map(() => rewards.greet!())).toEqual(['NewUserSignView', 'SignView', undefined]);
 });
 
 test('a refused sign-in stays to be claimed', async () => {

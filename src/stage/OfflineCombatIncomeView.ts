@@ -1,6 +1,7 @@
 import { amountOf } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
+import { levelText } from '../core/texts/levelText';
 import { getDHMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -9,7 +10,8 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
-import { celebrateLevel } from '../guide/celebrateLevel';
+import { celebrateLevel, rememberLevel, risenFrom } from '../guide/celebrateLevel';
+import { playerLevel } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { LONGEST_AWAY } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -31,9 +33,10 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   readonly isMoment = true;
   title!: Label;
   duration!: { name: Label; value: Label };
+  level!: { node: Node; value: Label };
   place!: { value: Label };
   gold!: { number: Label };
-  vit!: { number: Label };
+  vit!: { node: Node; number: Label };
   exp!: { number: Label };
   items!: ListView;
   /** One item that was found. */
@@ -55,7 +58,12 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     this.duration.name.text = get(title ? 'TID_FIGHT_TIME' : 'TID_OFFLINE_2');
     this.duration.value.text = durationText(ScrollMapMan.share().offlineTime);
     this.place.value.text = get(`TID_STAGE_NAME_${Math.min(passed + 1, Stages.length)}`);
+    const before = risenFrom(amountOf(this.reward, ItemId.Experience));
+    this.level.node.active = !!before;
+    if (before) this.level.value.text = format('TID_OFFLINE_13', levelText(before), levelText(playerLevel()));
     this.initListView();
+    // The road fills his stamina only so far.
+    this.vit.node.active = amountOf(this.reward, ItemId.Stamina) > 0;
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {
       const number = new NumberRolling(this[name].number.node);
       number.start(amountOf(this.reward, { gold: ItemId.Gold, vit: ItemId.Stamina, exp: ItemId.Experience }[name]), 0);
@@ -78,6 +86,9 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     if (!views.popView(this.node)) return;
     const from = this.exp.number.node.toWorld();
     views.responseEvent({ type: game.evts.GAINED, data: { items: this.reward, from } });
-    celebrateLevel(amountOf(this.reward, ItemId.Experience));
+    const experience = amountOf(this.reward, ItemId.Experience);
+    // Who comes home has more before him: the feast has its turn.
+    if (this.data) celebrateLevel(experience);
+    else rememberLevel(experience);
   }
 }

@@ -2,7 +2,7 @@ import { deedDone } from '../core/room';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
-import { MINUTE } from '../core/time';
+import { MINUTE, SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { random100, randomInt } from '../core/zorv';
@@ -26,7 +26,7 @@ export interface ScrollMonster {
 
 /** What "stage_pro_get" is asked for. */
 const INCOME = { online: 0, offline: 1, quick: 2 } as const;
-/** Whoever has not asked for so long was not there. */
+/** Whoever has not asked for so long was not there, and hears what has come in meanwhile. */
 const SLEEP = 10 * MINUTE;
 /** Ticks between two looks at the clock. */
 const LOOK = 60;
@@ -44,6 +44,8 @@ export class ScrollMapMan {
   offlineTime = 0;
   isNews = false;
   private mOfflineReward: readonly ItemAmount[] | undefined;
+  /** The income of a short absence: it needs no screen of its own. */
+  private small: readonly ItemAmount[] = [];
   currentMonster: ScrollMonster | null = null;
   monsterIndex = -1;
   /** Bones of the castle that burn, in the order in which they were lit. */
@@ -121,6 +123,7 @@ export class ScrollMapMan {
     this.timeCount = passed >= node * row.num ? 0 : node - (passed - this.currentNode * node);
     if (this.ticks >= LOOK) {
       this.ticks = 0;
+      this.showSmall();
       const late = now - this.nextReward;
       if (late >= SLEEP) this.wakeUp();
       else if (late >= 0) this.requestOnlineReward();
@@ -167,6 +170,7 @@ export class ScrollMapMan {
         this.offlineReward = reply.gs;
         // One at a time: a phone that wakes up now and then would have a pile of them in the morning.
         this.isNews = this.wasAway() && !ViewMan.share().activedView('OfflineCombatIncomeView');
+        if (!this.wasAway()) this.small = reply.gs;
       }, INCOME.offline)
       .ended(done);
   }
@@ -178,10 +182,17 @@ export class ScrollMapMan {
     return isNews;
   }
 
-  /** Not for less than a minute. */
   wasAway() {
-    return this.offlineTime >= 60;
+    return this.offlineTime * SECOND >= SLEEP;
   }
+
+  /** It rises beside what the player has, as soon as he sees that. */
+  private showSmall() {
+    if (!this.small.length || !ViewMan.share().activedView('HomeView')) return;
+    ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: this.small });
+    this.small = [];
+  }
+
   /** The income of two hours at once; the callback hears whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {

@@ -58,7 +58,7 @@ export const stage: Room = {
   },
   greet() {
     const hears = isFree() && CastleSystem.share().passStageId() > 0;
-    return hears && ScrollMapMan.share().takeNews() ? ['OfflineCombatIncomeView'] : [];
+    return hears && ScrollMapMan.share().takeNews() ? 'OfflineCombatIncomeView' : undefined;
   },
   reconnect: () => ScrollMapMan.share().requestOfflineReward(() => {}),
   strengthens() {

@@ -36,7 +36,7 @@ async function over(
   await seconds(1);
   const man = ScrollMapMan.share();
   man.offlineTime = away;
-  man.offlineReward = reward.slice(0, quicked ? 3 : undefined);
+  man.offlineReward = quicked ? reward.filter(({ id }) => id === 1 || id === 9) : reward;
   ViewMan.share().pushView(view);
 }
 

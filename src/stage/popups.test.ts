@@ -9,6 +9,7 @@ import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label, type Node } from '../engine';
+import { showNewLevel } from '../guide/celebrateLevel';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
@@ -161,25 +162,33 @@ test('who was away for days hears how long, and that it counts as one', async ()
   expect(textAt(panel, 'duration.value')).toBe('3天23小时，按一天算');
 });
 
+/** The income of an absence is put away, and then its level has its turn. */
+async function celebrates(experience: number) {
+  await tap(await income(7200, [{ id: 9, nm: experience }]), 'ok');
+  expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, false]);
+  showNewLevel();
+  await play(1);
+}
+
 test.each([
   ['beyond the end of the level', 99, 300, 500, true],
   ['up to just there', 99, 300, 300, false],
   ['at the last level', 100, 300, 500, false],
 ])('after an income %s the new level is shown or not', async (_, level, within, gained, shown) => {
   world.user.sysncContent({ ca: level, dm: within });
-  await tap(await income(7200, [{ id: 9, nm: gained }]), 'ok');
-  expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, shown]);
+  await celebrates(gained);
+  expect(isOpen('UpgradeView')).toBe(shown);
 });
 
 test('an income greets who has been on the road, but nobody whom the bee leads', () => {
   ScrollMapMan.share().isNews = true;
-  expect(stage.greet!()).toEqual([]);
+  expect(stage.greet!()).toBeUndefined();
   world.user.sysncContent({ lv: 1 });
-  expect(stage.greet!()).toEqual(['OfflineCombatIncomeView']);
-  expect(stage.greet!()).toEqual([]);
+  expect(stage.greet!()).toBe('OfflineCombatIncomeView');
+  expect(stage.greet!()).toBeUndefined();
   ScrollMapMan.share().isNews = true;
   joinRooms([core, stage, { components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
-  expect(stage.greet!()).toEqual([]);
+  expect(stage.greet!()).toBeUndefined();
   joinRooms([core, stage]);
 });
 
@@ -194,7 +203,7 @@ test('who was away several times before he looks is told once', async () => {
 test('a night that has brought several levels is told from the first one on', async () => {
   world.user.sysncContent({ ca: 5, dm: 100 });
   const pushView = vi.spyOn(ViewMan.share(), 'pushView');
-  await tap(await income(7200, [{ id: 9, nm: 20_000 }]), 'ok');
+  await celebrates(20_000);
   expect(pushView.mock.calls).toContainEqual(['UpgradeView', { pre: 3, current: 5 }]);
   pushView.mockRestore();
 });

@@ -5,6 +5,7 @@ import { SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { LockSystem } from '../guide/LockSystem';
+import { Greetings } from '../home/Greetings';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
@@ -49,7 +50,7 @@ export class Offers {
     }
     if (Tutorial.share().script || this.isAsking()) return;
     const [id] = Object.keys(StepGuide).filter((key) => !this.answered[key] && isOpen(Number(key)));
-    this.calm = id ? this.calm + 1 : 0;
+    this.calm = id && !Greetings.share().isEnough() ? this.calm + 1 : 0;
     if (id && this.calm > CALM) this.ask(Number(id));
   }
 
