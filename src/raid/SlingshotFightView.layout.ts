@@ -102,9 +102,10 @@ const fight: NodeData = {
   ],
 };
 
-// The slingshot. Its pieces count from the lower left corner of its box, whose size says how far it can be drawn.
+// The slingshot. Its pieces count from the lower left corner of its box, whose width says how far it can be drawn: a new
+// player draws it as far as it goes, and reaches the towers in the middle.
 
-const BOW = { width: 190, height: 200, scale: 1.4 };
+const BOW = { width: 152, height: 200, scale: 1.4 };
 const REST = { x: BOW.width / 2, y: 0.7 * BOW.height };
 const PRONG = { x: 76, y: 26 };
 const band = (name: string, side: -1 | 1): NodeData =>

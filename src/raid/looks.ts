@@ -73,6 +73,10 @@ export const looks = {
     await siege();
     pull(0, -150, true);
   },
+  'SlingshotFightView-missed': async () => {
+    await siege();
+    pull(90, -100, true);
+  },
   'SlingshotFightView-empty': () => siege({ fn: 0 }),
   'SlingshotFightView-revenge': list('pressRevenge', 2),
   'SlingshotFightView-wanted': list('pressWanted', 4),

@@ -68,7 +68,7 @@ async function stand() {
     ];
     return shootBy(moveFor({ x: to.x - from.x, y: to.y - from.y }), seconds);
   };
-  const miss = (seconds?: number) => shootBy({ x: 0, y: -500 }, seconds);
+  const miss = (seconds?: number) => shootBy({ x: 0, y: -60 }, seconds);
   return { ...client, screen, hit, miss, shootBy };
 }
 
@@ -108,6 +108,27 @@ test('towers fall where they are hit, a miss costs a stone, and with the last to
   tap(summary, 'back.4.b.sure');
   await playUntil(() => isOpen('HomeView'), 5);
   expect([isOpen('SlingshotFightView'), SligshotSystem.share().id]).toEqual([false, null]);
+});
+
+test('whoever misses is told how to do better, until he shoots again', async () => {
+  const { screen, hit, shootBy } = await stand();
+  const { bubble, fight } = screen;
+  await shootBy({ x: 0, y: -60 });
+  expect([bubble.node.active, bubble.text.text]).toEqual([true, 'TID_RAID_TOO_SHORT']);
+  await hit();
+  expect(bubble.node.active).toBe(false);
+
+  fight.build([3], 1);
+  await play(0.2);
+  const { x, y } = fight.towers.children[0]!.toWorld();
+  const places = [
+    [0, 200],
+    [0, -200],
+    [-150, 50],
+    [150, -50],
+  ] as const;
+  const misses = places.map(([aside, up]) => fight.missedBy({ x: x + aside, y: y + up }));
+  expect(misses).toEqual(['behind', 'before', 'left', 'right']);
 });
 
 test('the next stone may hit before the server has answered: each answer counts for its own tower', async () => {
