@@ -30,6 +30,19 @@ export function sendMail(act: Act, letter: Letter) {
   act.server.push(act.player.id, NEW_MAIL, mail);
 }
 
+/** What brings nothing any more stays for as many of the player's days, today's with them. */
+const READ = 3;
+const visits = part('mailDays', () => ({ days: [] as number[] }));
+
+/** The player's day begins. */
+export function clearOld(act: Act, day: number) {
+  const own = visits(act);
+  own.days = [day, ...own.days].slice(0, READ);
+  const since = own.days[READ - 1] ?? 0;
+  const box = mails(act);
+  box.list = box.list.filter(({ cl, ct }) => ct >= since || cl === Claim.waits);
+}
+
 /** Gives what is the player's in any case: what the bag has no room for comes with a mail. */
 export function hand(act: Act, ...items: readonly ItemAmount[]) {
   const fitting = act.giveWhatFits(...items);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DAY } from '../../src/core/time';
 import { CARDS } from '../../src/friends/cards';
 import { TestHost } from '../../src/host/test/TestHost';
 import { keptInBag } from '../../src/net/bag';
@@ -97,6 +98,18 @@ test('a box that overflows keeps what can be claimed', () => {
   });
   const list = mails({ player: ann.player() }).list;
   expect([list.length, list.at(-1)!.id, list[0]!.id]).toEqual([101, 1, 151]);
+});
+
+test('what has nothing in it goes on the third day on which the player comes again', () => {
+  ann.receives(GEMS);
+  ann.receives();
+  const left = () => {
+    server.skip(DAY);
+    ann.login();
+    return ann.mails().map(({ id }: { id: number }) => id);
+  };
+  server.skip(5 * DAY);
+  expect([left(), left(), left()]).toEqual([[2, 1], [2, 1], [1]]);
 });
 
 test('nine different cards bring the prize, and a new month leaves none', () => {

@@ -1,0 +1,84 @@
+import texts from '../resources/texts/common';
+import titles from '../resources/texts/events';
+import { ActColId } from '../src/core/tables/Enum';
+import type { ItemAmount } from '../src/core/tables/ItemAmount';
+import { ItemId } from '../src/core/tables/ItemId';
+import { DAY } from '../src/core/time';
+import { dayStart, isWelfare } from '../src/events/rules';
+import { dayOfSeven, firstMidnight, goalsOf } from '../src/rewards/rules';
+import type { Act } from './Act';
+import { activities } from './activityTable';
+import { isSettled } from './features/account';
+import { signGifts } from './features/rewards';
+import { GIFT_MAIL, mails, sendMail } from './mails';
+import type { Player } from './Player';
+import { part } from './part';
+import { nameOf, treatOn } from './roadside';
+
+/*
+ * Newcomers read in the evening what waits for them the next day.
+ */
+
+/** So many days long somebody is new. */
+const NEW = 14;
+/** The hour with which an evening begins. */
+const EVENING = 18;
+/** A mail names so many things. */
+const MOST = 4;
+
+const gift = ({ id, nm }: ItemAmount) =>
+  `${id === ItemId.Stamina ? texts.TID_VIT : nameOf(id)}${nm > 1 ? `×${nm}` : ''}`;
+
+const daysBetween = (one: number, other: number) => Math.round((other - one) / DAY);
+
+/** What begins or ends that day, and what a festival brings to whoever comes. */
+function eventsOn(day: number, player: Player): string[] {
+  return activities.flatMap(({ id, runs, slots }) => {
+    const run = isWelfare(id) && runs?.(day, player.born);
+    if (!run) return [];
+    const title = `「${titles[`ACT_COL_TITLE_${id}` as keyof typeof titles]}」`;
+    // Each of its days has a gift of its own.
+    const [present] = id === ActColId.FestivalLanding ? slots(player, run)[daysBetween(run.st, day)]!.items : [];
+    if (present) return `${title}送${gift(present)}`;
+    if (run.st === day) return `${title}开始`;
+    return run.ed === dayStart(day, 1) ? `${title}最后一天` : [];
+  });
+}
+
+/** What that day has and the one before had not, the rarest first. */
+function newsOf(player: Player, day: number): string[] {
+  const { newcomer, daily } = signGifts(player, day > player.day ? 1 : 0);
+  const [goal] = goalsOf(dayOfSeven(firstMidnight(player.born), day));
+  return [
+    ...(newcomer ? [`新手签到送${gift(newcomer)}`] : []),
+    ...eventsOn(day, player),
+    ...(goal ? [`七天乐换上新目标，能拿${gift(goal.items.at(-1)!)}`] : []),
+    `大路上藏着${nameOf(treatOn(player, day).id)}`,
+    `签到送${gift(daily)}`,
+  ];
+}
+
+/** The midnight of the last day that the player has read about, and the mail that said so. */
+const told = part('news', () => ({ day: 0, mail: 0 }));
+
+/** The day that he should hear of now: the next one in the evening, and when he has played for the first time. */
+function dueDay(player: Player, now: number) {
+  const today = dayStart(now);
+  const age = daysBetween(dayStart(player.born), today);
+  if (!isSettled(player) || age >= NEW) return 0;
+  const isLate = !age || new Date(now).getHours() >= EVENING;
+  return dayStart(today, isLate ? 1 : 0);
+}
+
+export const isNewsDue = (player: Player, now: number) => dueDay(player, now) > told.of(player).day;
+
+export function tellNews(act: Act) {
+  const { player, now } = act;
+  const day = dueDay(player, now);
+  const own = told(act);
+  const box = mails(act);
+  box.list = box.list.filter(({ id }) => id !== own.mail);
+  const when = day > now ? '明天' : '今天';
+  sendMail(act, { tp: GIFT_MAIL, cn: `${when}等着你的：${newsOf(player, day).slice(0, MOST).join('；')}。` });
+  Object.assign(own, { day, mail: box.last });
+}
