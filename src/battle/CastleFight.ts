@@ -14,6 +14,7 @@ import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
 import { dataBy } from '../pets/PetBase';
+import { raiseCompanion } from '../pets/raiseCompanion';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
@@ -177,6 +178,7 @@ const POPUPS: readonly string[] = ['PropView', 'SkillView', 'TalentView'];
 
 /** Opens a tab of the home screen, or another screen on top of it. */
 function openNext(view?: PlainView) {
+  if (view === 'PetsView') return raiseCompanion();
   if (!view || openTab(view)) return;
   const views = ViewMan.share();
   if (POPUPS.includes(view)) views.pushView(view);

@@ -1,12 +1,8 @@
-import { text } from '../../resources/kit';
 import { clickText, duelResult, WAYS_HEIGHT, ways } from './results.parts';
 
 const height = WAYS_HEIGHT + 360;
 
 export default duelResult('FightFriendLoseView', {
   ...{ won: false, height },
-  children: [
-    { name: 'r', children: [text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: height / 2 - 240 }), ...ways(-120)] },
-    clickText(-height / 2 - 80),
-  ],
+  children: [{ name: 'r', children: ways(-120) }, clickText(-height / 2 - 80)],
 });

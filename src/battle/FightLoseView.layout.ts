@@ -1,4 +1,3 @@
-import { text } from '../../resources/kit';
 import { clickText, result, WAYS_HEIGHT, ways } from './results.parts';
 
 const height = WAYS_HEIGHT + 210;
@@ -6,9 +5,5 @@ const height = WAYS_HEIGHT + 210;
 export default result('FightLoseView', {
   ...{ won: false, height },
   title: 'TID_FIGHT_LOSE',
-  children: [
-    text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: height / 2 - 100 }),
-    ...ways(-50),
-    clickText(-height / 2 - 80),
-  ],
+  children: [...ways(-50), clickText(-height / 2 - 80)],
 });

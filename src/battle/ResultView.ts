@@ -1,38 +1,13 @@
-import { Sundry } from '../core/tables/Sundry';
-import { format, get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import type { PlainView } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { copyOf, type Label, type Node, Skeleton } from '../engine';
-import { wayTo } from '../guide/entrances';
-import { LockSystem } from '../guide/LockSystem';
-import { Charactar } from '../hero/Charactar';
+import type { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
-import { UserSystem } from '../net/UserSystem';
+import { adviceAfterDefeat } from './advice';
 import type { FightResultData } from './FightViewListener';
-import { type Remedy, remedies } from './remedies';
-
-/** Pictures of the ways that are always there: pets and adventures. */
-const WAYS = ['achieve_4', 'achieve_1'] as const;
-
-interface Way {
-  words: string;
-  icon: string;
-  view: PlainView;
-  /** What there is to do it with. */
-  note: string;
-}
-
-/** The picture of what helps at once. */
-const REMEDIES: Readonly<Record<Remedy['view'], string>> = {
-  BackpackView: 'property_11',
-  EquView: 'lock_10',
-  PropView: 'property_1',
-  SkillView: 'skill1',
-  TalentView: 'talent2',
-};
 
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
@@ -46,19 +21,6 @@ export interface WayButton {
   icon: Node;
   name: Label;
   note: Label;
-}
-
-/** Nothing when the player has used all that he has. */
-function bestRemedy(): readonly Way[] {
-  const { main } = Charactar;
-  const user = UserSystem.share().hostUser();
-  if (!main || !user) return [];
-  const all = remedies(main, { items: user.mItems ?? {}, refined: user.refinedItems });
-  const best = all.find(({ view }) => !wayTo(view)?.lock || LockSystem.share().checkOpenView(view));
-  if (!best) return [];
-  const { view, count } = best;
-  const words = get(`TID_FIGHT_REMEDY_${view}`);
-  return [{ view, words, icon: REMEDIES[view], note: format(`TID_FIGHT_REMEDY_NOTE_${view}`, count) }];
 }
 
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
@@ -88,11 +50,10 @@ export abstract class ResultView extends Screen<FightResultData> {
   }
 
   /** What would help most now, and the ways that are always there; a tap leads to each. */
-  protected showWaysOn(list: Node, first: WayButton, other: WayButton) {
-    const always = Sundry.failureJumpView.value.map(({ icon, view }) => ({
-      ...{ words: get(`TID_FIGHT_RESULT_FAIL_VIEW_${icon}`), icon: WAYS[icon], view, note: '' },
-    }));
-    for (const [index, { words, icon, view, note }] of [...bestRemedy(), ...always].entries()) {
+  protected showWaysOn(advice: Label, list: Node, first: WayButton, other: WayButton) {
+    const { words, ways } = adviceAfterDefeat();
+    advice.text = words;
+    for (const [index, { words, icon, view, note }] of ways.entries()) {
       const way = copyOf(index ? other : first);
       way.node.active = true;
       list.addChild(way.node);

@@ -92,6 +92,7 @@ test.each([
   ['points for skills', { s: 9 }, {}, 'SkillView'],
   ['more of other points', { s: 1, p: 60 }, {}, 'PropView'],
   ['a better piece in the bag', { p: 1 }, { [SWORD]: 1 }, 'BackpackView'],
+  ['a point that would change nothing', { p: 1 }, {}, undefined],
   // Slots are strengthened from a later level on.
   ['nothing that he can use yet', {}, { 3703: 9000 }, undefined],
 ] as const)('after a loss %s: that comes first, and the two ways that are always there follow', async (...given) => {

@@ -1,5 +1,6 @@
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { openTab } from '../home/enter';
+import { raiseCompanion } from '../pets/raiseCompanion';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 
@@ -13,7 +14,8 @@ export function enterFight(fight: StageFight) {
 /** Back from it: to the tab where the player wants to grow stronger, or to where the fight began, with what is wanted over it. */
 export function leaveFight(wanted: PlainView | undefined, back: (over?: PlainView) => void) {
   showHome(true);
-  if (!wanted || !openTab(wanted)) back(wanted);
+  if (wanted === 'PetsView') raiseCompanion();
+  else if (!wanted || !openTab(wanted)) back(wanted);
 }
 
 function showHome(shown: boolean) {

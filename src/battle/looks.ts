@@ -3,6 +3,7 @@ import { WorldScene } from '../core/app/WorldScene';
 import { Item } from '../core/tables/Item';
 import { Skin } from '../core/tables/Skin';
 import { loaded, seconds } from '../core/test/waits';
+import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Node, touchStart } from '../engine';
@@ -36,7 +37,7 @@ const someone: Partial<HeroRecord> = {
   ...{ sth: 60, prn: 40, blk: 60, doe: 60, crt: 60 },
   ...{ mei: 5004, dii: 5202, shi: 5104, hai: 5304, dri: 5404, soi: 5504 },
   ss: [1, 2, 3, 4].map((id) => ({ id, va: 10 })),
-  p: 5,
+  p: 45,
 };
 
 /** The same after some more levels, as strong as the monsters by then. */
@@ -71,7 +72,7 @@ async function prepare(level = 12, pets = [22, 102]) {
     id: 7,
     na: '小石头',
     ca: level,
-    dm: 50_000,
+    dm: 500,
     sk: '',
     sn: '',
     dd: {},
@@ -158,6 +159,12 @@ export const looks = {
   },
   FightLoseView: async () => {
     ViewMan.share().translateView('FightLoseView', fighters(await fight(14, 1)));
+  },
+  /** All has been done, and only time helps. */
+  'FightLoseView-wait': async () => {
+    const data = fighters(await fight(14, 1));
+    Charactar.main?.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { p: 0 } });
+    ViewMan.share().translateView('FightLoseView', data);
   },
   FightFriendWinView: async () => {
     const { char } = fighters(await fight(14, 1));

@@ -91,8 +91,9 @@ const way = (name: string, means: Meaning) =>
     { components: { Button: { feedback: 'scale' } } },
   );
 
-/** What helps most now comes first. */
+/** What helps most now comes first. Where nothing does, what is said above them has a second line. */
 export const ways = (y: number): NodeData[] => [
+  text('TID_FIGHT_RESULT_FAIL', { name: 'advice', kind: 'heading', y: y + WAYS_HEIGHT / 2 + 56, width: WAY.width }),
   { name: 'list', y, width: WAY.width, components: { Layout: { spacingY: WAYS_GAP, fits: true } } },
   way('templete', 'next'),
   way('other', 'beside'),

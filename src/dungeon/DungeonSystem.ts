@@ -11,7 +11,6 @@ import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
-import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
@@ -143,11 +142,7 @@ export class DungeonSystem {
 
   /** Every way out of a fight leads to the page where it began, or to where the player wants to grow stronger. */
   private back(kind: DungeonKind, from: number): OnKilled {
-    return (_, wanted) => {
-      // Of all that pets have to show, this makes them stronger.
-      if (wanted === 'PetsView') leaveFight(undefined, () => enter('PetsCultureView'));
-      else leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
-    };
+    return (_, wanted) => leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
   }
 
   /** `from`: the tab, or the floor, that the player comes from. */

@@ -9,10 +9,7 @@ import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
-import { feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
-
-/** Items of this group are food for pets. */
-const FOOD = 15;
+import { FOOD, feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
 
 /** The player's pets: who they are, where they are, and which of them can be raised. */
 export class PetMan {
@@ -130,6 +127,11 @@ export class PetMan {
   /** Whether it goes along with the hero. */
   isBeside(id: number) {
     return Object.values(this.beside).includes(id);
+  }
+
+  /** Those that do, the one on the ground first. */
+  companions() {
+    return Object.values(this.beside).flatMap((id) => this.mPets.get(id) ?? []);
   }
 
   // What can be raised

@@ -64,6 +64,9 @@ export const withGrade = ({ gd, nm }: PetRecord) => ({ gd: gd + 1, nm: nm - 1 })
 
 // Levels
 
+/** Items of this group are food for pets. */
+export const FOOD = 15;
+
 export function feedObstacles({ lv }: Pick<PetRecord, 'lv'>, { level, items }: Means, food: number) {
   if (lv >= LAST_PET_LEVEL) return obstacles(['last', true]);
   return obstacles(['level', level < (PetLv[lv]?.ca ?? 0)], ['items', !items[food]]);

@@ -26,6 +26,9 @@ export const passedStage = ({ lv, gt }: Progress) => (!gt && lv > 1 && lv < Stag
 export const payingStage = ({ lv, gt }: Progress): StageRow | undefined =>
   Stages[Math.min(gt ? lv : lv - 1, Stages.length - 1)];
 
+/** What a stage brings in each minute, of stamina, experience and gold: it comes ten times. */
+export const ratesOf = (row: StageRow | undefined) => (row?.proItems ?? []).map(({ nm }) => 10 * nm);
+
 const nodeTime = ({ cdTime }: StageRow) => cdTime * 1000;
 
 /** When the boss of a stage can be met that was begun at the time `gt`. */

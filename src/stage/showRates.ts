@@ -1,5 +1,6 @@
 import { format } from '../core/texts/LocalizeService';
 import type { Label } from '../engine';
+import { ratesOf } from './rules';
 import type { StageRow } from './Stages';
 
 export interface Amount {
@@ -12,9 +13,10 @@ interface Rates {
   gold: Amount;
 }
 
-/** Writes what a stage brings in each minute; income comes ten times a minute. */
+/** Writes what a stage brings in each minute. */
 export function showRates({ vit, exp, gold }: Rates, stage: StageRow | undefined) {
+  const rates = ratesOf(stage);
   for (const [index, { number }] of [vit, exp, gold].entries()) {
-    number.text = format('TID_SCROLL_MAP_8', 10 * (stage?.proItems[index]?.nm ?? 0));
+    number.text = format('TID_SCROLL_MAP_8', rates[index] ?? 0);
   }
 }

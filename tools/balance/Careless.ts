@@ -26,8 +26,8 @@ export class Careless extends Adventurer {
 
   recover() {
     const [best] = remediesOf(this.player);
-    if (best) spendOn[best.view](this);
-    else careForPets(this);
+    if (!best || best.view === 'PetsView') careForPets(this);
+    else spendOn[best.view](this);
     growStronger(this);
     return !!best;
   }

@@ -6,11 +6,10 @@ import { Way } from '../../src/petcall/rules';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { PetBorn } from '../../src/pets/PetBorn';
 import { growRank, PetType } from '../../src/pets/Pets';
+import { FOOD } from '../../src/pets/rules';
 import type { Adventurer } from './Adventurer';
 
 const HATCH = 1;
-/** The group of items that pets eat. */
-const FOOD = 15;
 /** So many pieces at once. */
 const PLATE = 5;
 /** In gems for tickets: less than that is kept for other things. */

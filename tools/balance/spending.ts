@@ -15,7 +15,7 @@ import type { Adventurer } from './Adventurer';
 import { dress } from './wardrobe';
 
 /** All that can be spent on a hero, by the screen on which it is done; each as evenly as it comes. */
-export const spendOn: Readonly<Record<Remedy['view'], (adventurer: Adventurer) => void>> = {
+export const spendOn: Readonly<Record<Exclude<Remedy['view'], 'PetsView'>, (adventurer: Adventurer) => void>> = {
   PropView: ({ player }) => giveToAttributes(player.hero!),
   SkillView: ({ player }) => learnAll(player.hero!, 1),
   TalentView: ({ player }) => learnAll(player.hero!, 2),

@@ -10,6 +10,7 @@ import { canWear } from '../../src/equipment/rules';
 import type { Charactar } from '../../src/hero/Charactar';
 import { SpineCreator } from '../../src/hero/SpineCreator';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
+import { prospectsOf } from '../../src/pets/prospects';
 
 /** Tried on for each slot. */
 const CHOICE = 5;
@@ -34,7 +35,9 @@ const levelFor = (view: string) => equipment.entrances?.find((way) => way.view =
 /** The game's advice after a lost fight, the best first, as far as the player's level lets him follow it. */
 export function remediesOf(player: Player) {
   const { hero, items, refined, user } = player;
-  const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }));
+  const beside = hero!.pids.flatMap((id) => player.pets[id] ?? []);
+  const prospects = prospectsOf(beside, { level: user.ca, gold: 0, items });
+  const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }, prospects));
   return all.filter(({ view }) => user.ca >= levelFor(view));
 }
 

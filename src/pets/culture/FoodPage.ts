@@ -10,11 +10,8 @@ import { type ItemSlot, showItem } from '../../core/widgets/showItem';
 import { Component, type Label, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import { PetMan } from '../PetMan';
-import { feedObstacles } from '../rules';
+import { FOOD, feedObstacles } from '../rules';
 import { light, PetPage, type RaiseButton, say } from './PetPage';
-
-/** The bag's group of what pets eat. */
-const FOOD = 15;
 
 const OFFERS: Readonly<Record<number, number>> = {
   3301: ExchangeType.foodPrimary,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { isOpen, tap } from '../../account/test/client';
-import { ViewMan } from '../../core/views/ViewMan';
+import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import { Label } from '../../engine';
 import { play } from '../../host/test/play';
@@ -13,7 +13,7 @@ import layout from './PetsCultureView.layout';
 
 type Owned = Parameters<typeof petScreen>[3];
 
-async function culture(page: number | undefined, owned: Owned) {
+async function culture(page: Views['PetsCultureView'], owned: Owned) {
   const game = await petScreen<PetsCultureView>('PetsCultureView', layout, page, owned);
   const part = (path: string) => seekNode(`back.root.${path}`, game.screen.node)!;
   const text = (path: string) => part(path).getComponent(Label)!.text;
@@ -118,6 +118,14 @@ test('after a lost answer the player can go on, and sees what it has changed', a
   expect([pet(1).exp, text('selectPet.pet.exp')]).toEqual([1000, '1000/10000']);
   await press('o3.scrollView.content.cell0.btnDone');
   expect([pet(1).exp, text('selectPet.pet.exp')]).toEqual([2000, '2000/10000']);
+});
+
+test('it begins with the pet and the page that are wanted', async () => {
+  const { part, text } = await culture(
+    { pet: 1, page: 3 },
+    { pets: [petRecord(2, { lv: 9 }), petRecord(1, { lv: 2 })] },
+  );
+  expect([part('o3').live, text('selectPet.pet.lv')]).toEqual([true, 'Lv.2']);
 });
 
 test('without a pet there is only the way to the first one', async () => {

@@ -40,15 +40,16 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   }
 
   override onLoad() {
+    const { pet: wanted, page = 1 } = typeof this.data === 'number' ? { page: this.data } : (this.data ?? {});
     const pets = byPower(PetMan.share().pets());
-    const [first] = pets;
+    const first = pets.find(({ id }) => id === wanted) ?? pets[0];
     for (const page of this.o) page.onRaised = () => this.raised();
     this.empty.active = !first;
     const { room, top, selectPet, toggleContainer, btnRule, paper } = this;
     for (const node of [room, top.node, selectPet.node, toggleContainer, btnRule, paper]) node.active = !!first;
     this.top.show(pets.map(({ id }) => id));
     if (first) this.choose(first.id);
-    this.toggle[(this.data || 1) - 1]?.node.getComponent(Toggle)?.check();
+    this.toggle[page - 1]?.node.getComponent(Toggle)?.check();
     follow(this, [AssistSystem, PetMan, User], () => this.redraw());
   }
 
@@ -108,7 +109,7 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
 }
 declare module '../../core/views/ViewMan' {
   interface Views {
-    /** The page to begin with: 1 stars, 2 grades, 3 food, 4 skills. */
-    PetsCultureView: number | undefined;
+    /** The page to begin with: 1 stars, 2 grades, 3 food, 4 skills. With a pet it begins with that, else with the strongest. */
+    PetsCultureView: number | { pet?: number; page: number } | undefined;
   }
 }
