@@ -3,13 +3,15 @@ import { amounts, type ItemAmount, type Pair } from '../src/core/tables/ItemAmou
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { Sundry } from '../src/core/tables/Sundry';
-import { type DailyOffer, ONLINE_GIFT } from '../src/events/rules';
+import { materialFor } from '../src/equipment/Make';
+import { type DailyOffer, dayStart, ONLINE_GIFT } from '../src/events/rules';
 import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
 import { type Calendar, firstDays, monthly, type Run, Weekday, weekly, weekOf } from './calendar';
 import { config } from './config';
 import { entriesSince } from './ledger';
 import type { Player } from './Player';
+import { askedFor } from './worth';
 
 /** What one reward of an activity waits for, and what it is. */
 interface Slot {
@@ -39,14 +41,24 @@ const always =
   (...slots: readonly Slot[]) =>
   () =>
     slots;
-/** So many of a thing for something else, and how often. */
-const swap = (times: number, [id, nm]: Pair, ...items: readonly Pair[]): Slot => ({
+/** These for so many of another thing as they are worth, and how often. */
+const swap = (times: number, id: number, ...items: readonly Pair[]): Slot => ({
   ...slot(times, ...items),
-  att: { id, nm },
+  att: askedFor(id, ...items),
 });
 
-const { Gem, Ore, QuickBattleTicket, CallTicket, PetFood, EvolutionStone, LifeDust, StrengtheningStone, StoneChip } =
-  ItemId;
+const {
+  Gem,
+  Gold,
+  Ore,
+  QuickBattleTicket,
+  CallTicket,
+  PetFood,
+  EvolutionStone,
+  LifeDust,
+  StrengtheningStone,
+  StoneChip,
+} = ItemId;
 const LUCKY_TICKET = 2008;
 const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
 const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
@@ -68,6 +80,9 @@ const daysPaid = (player: Player, run: Run) => entriesSince(player, run.st).filt
 
 const { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday } = Weekday;
 
+/** What newcomers can exchange besides when their goals are behind them. */
+const secondWeek = [swap(1, BADGE, [VIOLET_EGG, 1]), swap(5, Gold, [CallTicket, 10]), swap(1, Gold, [KING_EGG, 1])];
+
 /**
  * All activities, as they lie side by side. On each day of the week one begins, and another one has ended the evening
  * before, without anyone's work.
@@ -81,7 +96,7 @@ export const activities: readonly Activity[] = [
     slots: always(
       slot(6, [Gem, 30], [QuickBattleTicket, 3], [PetFood, 50]),
       slot(30, [CallTicket, 3], [EvolutionStone, 50], [LUCKY_TICKET, 5]),
-      slot(98, [BLUE_EGG, 1], [StrengtheningStone, 500], [CallTicket, 5]),
+      slot(98, [BLUE_EGG, 1], [StrengtheningStone, 5000], [CallTicket, 5]),
       slot(198, [VIOLET_EGG, 1], [FISH, 100], [BLACK_GEM, 2000]),
       slot(648, [WIZARD, 1], [KING_EGG, 1], [DRUMSTICK, 100]),
     ),
@@ -92,7 +107,7 @@ export const activities: readonly Activity[] = [
     reached: sum('yuan'),
     slots: always(
       slot(1, [CallTicket, 1], [PetFood, 30]),
-      slot(6, [SPOTTED_EGG, 1], [StrengtheningStone, 100], [QuickBattleTicket, 2]),
+      slot(6, [SPOTTED_EGG, 1], [StrengtheningStone, 1000], [QuickBattleTicket, 2]),
       slot(30, [GOLDEN_PIG_EGG, 1], [CallTicket, 5], [LifeDust, 300]),
     ),
   },
@@ -109,7 +124,7 @@ export const activities: readonly Activity[] = [
     offer: {
       gem: 50,
       buy: 2,
-      rw: amounts([QuickBattleTicket, 1], [PetFood, 20], [StrengtheningStone, 100], [LUCKY_TICKET, 1]),
+      rw: amounts([QuickBattleTicket, 1], [PetFood, 20], [StrengtheningStone, 1000], [LUCKY_TICKET, 1]),
     },
   },
   { id: ActvityId.PingBank, slots: always() },
@@ -119,7 +134,7 @@ export const activities: readonly Activity[] = [
     reached: daysPaid,
     slots: always(
       slot(1, [QuickBattleTicket, 2], [Gem, 20]),
-      slot(2, [StrengtheningStone, 200], [Gem, 30]),
+      slot(2, [StrengtheningStone, 2000], [Gem, 30]),
       slot(3, [CallTicket, 2], [Gem, 40]),
       slot(4, [EvolutionStone, 60], [Gem, 50]),
       slot(5, [FOREST_EGG, 1], [CallTicket, 3], [Gem, 100]),
@@ -141,9 +156,9 @@ export const activities: readonly Activity[] = [
     runs: weekly(Wednesday, 3),
     reached: sum('yuan'),
     slots: always(
-      slot(12, [StrengtheningStone, 300], [BLACK_GEM, 300]),
-      slot(30, [StrengtheningStone, 600], [BLACK_GEM, 800], [CallTicket, 2]),
-      slot(68, [StrengtheningStone, 1200], [BLACK_GEM, 2000], [CallTicket, 4]),
+      slot(12, [StrengtheningStone, 3000], [BLACK_GEM, 300]),
+      slot(30, [StrengtheningStone, 6000], [BLACK_GEM, 800], [CallTicket, 2]),
+      slot(68, [StrengtheningStone, 12_000], [BLACK_GEM, 2000], [CallTicket, 4]),
     ),
   },
   {
@@ -177,11 +192,13 @@ export const activities: readonly Activity[] = [
     id: ActColId.FestivalExchange,
     runs: weekly(Saturday, 3),
     counts: true,
-    slots: (_, { st }) => [
-      swap(1, [Ore, 500], piece(WIZARD, weekOf(st))),
-      swap(3, [BLACK_GEM, 500], [CallTicket, 1]),
-      swap(3, [LifeDust, 200], [EvolutionStone, 20]),
-      swap(5, [PetFood, 60], [FISH, 10]),
+    slots: ({ user }, { st }) => [
+      swap(1, Ore, piece(WIZARD, weekOf(st))),
+      swap(5, Gold, [LifeDust, 500]),
+      swap(5, Gold, [materialFor(user.ca), 1000]),
+      swap(3, Gold, [CallTicket, 5]),
+      swap(3, LifeDust, [EvolutionStone, 20]),
+      swap(5, PetFood, [FISH, 10]),
     ],
   },
   {
@@ -190,7 +207,7 @@ export const activities: readonly Activity[] = [
     reached: sum('gems'),
     slots: always(
       slot(50, [QuickBattleTicket, 1], [LUCKY_TICKET, 1]),
-      slot(200, [CallTicket, 1], [StrengtheningStone, 100]),
+      slot(200, [CallTicket, 1], [StrengtheningStone, 1000]),
       slot(600, [CallTicket, 2], [EvolutionStone, 40]),
       slot(1500, [BLUE_EGG, 1], [LUCKY_TICKET, 10]),
     ),
@@ -200,28 +217,31 @@ export const activities: readonly Activity[] = [
     runs: weekly(Monday, 3),
     reached: sum('gold'),
     slots: always(
-      slot(10_000, [PetFood, 10], [Gem, 5]),
       slot(100_000, [PetFood, 30], [Gem, 10]),
       slot(1_000_000, [DRIED_MEAT, 30], [Gem, 15]),
-      slot(10_000_000, [FISH, 30], [Gem, 20]),
-      slot(100_000_000, [DRUMSTICK, 30], [Gem, 30]),
+      slot(5_000_000, [LifeDust, 300], [Gem, 20]),
+      slot(20_000_000, [FISH, 40], [CallTicket, 3], [Gem, 25]),
+      slot(60_000_000, [DRUMSTICK, 40], [BLUE_EGG, 1], [Gem, 30]),
     ),
   },
   {
     id: ActColId.NewServiceExchang,
     runs: firstDays(14),
     counts: true,
-    slots: always(
-      swap(10, [BADGE, 2], [QuickBattleTicket, 1]),
-      swap(5, [BADGE, 5], [CallTicket, 1]),
-      swap(1, [BADGE, 15], [FOREST_EGG, 1]),
-      swap(1, [BADGE, 40], [GOLDEN_PIG_EGG, 1]),
-    ),
+    slots: ({ day, born }) => [
+      swap(20, BADGE, [QuickBattleTicket, 1]),
+      swap(10, BADGE, [CallTicket, 1]),
+      swap(2, BADGE, [FOREST_EGG, 1]),
+      swap(1, BADGE, [GOLDEN_PIG_EGG, 1]),
+      swap(10, Gold, [LifeDust, 200]),
+      swap(10, Gold, [BLACK_GEM, 500]),
+      ...(day < dayStart(born, 7) ? [] : secondWeek),
+    ],
   },
   {
     id: ActColId.Recycling,
     slots: always(
-      { ...slot(StoneChip, [StrengtheningStone, 20]), att: 50 },
+      { ...slot(StoneChip, [StrengtheningStone, 250]), att: 50 },
       ...[1, 2, 3, 4, 5, 6].map((part) => ({ ...slot(7001 + 100 * part, [BLACK_GEM, 50]), att: 5 })),
       // What the furnace makes at best.
       { ...slot(GOLDEN_CRYSTAL, [EvolutionStone, 30]), att: 1 },
@@ -241,7 +261,7 @@ export const activities: readonly Activity[] = [
       slot(3, [QuickBattleTicket, 1]),
       slot(10, [PetFood, 20]),
       slot(15, [Gem, 10]),
-      slot(20, [StrengtheningStone, 50]),
+      slot(20, [StrengtheningStone, 500]),
       slot(30, [LUCKY_TICKET, 3]),
       slot(45, [CallTicket, 1]),
     ),

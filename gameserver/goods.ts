@@ -1,57 +1,59 @@
 import { ExchangeType } from '../src/core/tables/Enum';
+import { amounts, type Pair } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { TICKET } from '../src/fruit/rules';
 import type { BuyGiftItemConf, BuyItemConf } from '../src/net/operations/shop';
+import { gemsFor } from './worth';
 
 const { horn, rename, avatar, wanted, bullet, sight, stonePrimary, sweepAway } = ExchangeType;
 const { foodPrimary, foodMiddle, foodSenior, foodSuper, evolu, life } = ExchangeType;
 
-interface Good extends Pick<BuyItemConf, 'gid' | 'num' | 'price'> {
+interface Good extends Pick<BuyItemConf, 'gid' | 'num'> {
   /** What it costs at first, each day anew. */
   cheap?: readonly number[];
   limit?: number;
   /** Between these levels players run short of it: it then lies in front. */
   lacked?: readonly [from: number, to: number];
   /** The bundle that it is sold beside, with how many of it and what comes on top. */
-  bundle?: { id: number; times: number; more?: readonly (readonly [id: number, nm: number])[] };
+  bundle?: { id: number; times: number; more?: readonly Pair[] };
 }
 
 /**
- * A player earns some hundred gems a day. What he lacks each day costs a fifth of that and brings as much as some hours on
- * the road, a treat costs a day or two.
+ * A player earns some hundred gems a day. What he lacks each day costs a fifth of that at first and brings as much as some
+ * hours on the road, a treat costs a day or two.
  */
 const goods: readonly Good[] = [
-  { gid: ItemId.Stamina, num: 12_000, price: 60, cheap: [20, 30, 40, 50], limit: 6, lacked: [1, 100] },
+  { gid: ItemId.Stamina, num: 12_000, cheap: [20, 30, 40, 50], limit: 6, lacked: [1, 100] },
   {
-    ...{ gid: ItemId.QuickBattleTicket, num: 1, price: 40, cheap: [20, 30], limit: 8, lacked: [1, 100] },
+    ...{ gid: ItemId.QuickBattleTicket, num: 1, cheap: [20, 30], limit: 8, lacked: [1, 100] },
     bundle: { id: sweepAway, times: 5, more: [[TICKET, 2]] },
   },
   {
-    ...{ gid: ItemId.StrengtheningStone, num: 2000, price: 40, cheap: [20, 30], lacked: [15, 100] },
+    ...{ gid: ItemId.StrengtheningStone, num: 2000, cheap: [20, 30], lacked: [15, 100] },
     bundle: { id: stonePrimary, times: 5, more: [[TICKET, 1]] },
   },
   {
-    ...{ gid: ItemId.PetFood, num: 20, price: 30, cheap: [15], lacked: [2, 14] },
+    ...{ gid: ItemId.PetFood, num: 20, cheap: [15], lacked: [2, 14] },
     bundle: { id: foodPrimary, times: 5, more: [[3302, 5]] },
   },
-  { gid: 3302, num: 20, price: 50, lacked: [15, 29], bundle: { id: foodMiddle, times: 5, more: [[3303, 5]] } },
-  { gid: 3303, num: 20, price: 110, lacked: [30, 44], bundle: { id: foodSenior, times: 5, more: [[3304, 5]] } },
-  { gid: 3304, num: 20, price: 200, lacked: [45, 100], bundle: { id: foodSuper, times: 5, more: [[TICKET, 2]] } },
+  { gid: 3302, num: 20, lacked: [15, 29], bundle: { id: foodMiddle, times: 5, more: [[3303, 5]] } },
+  { gid: 3303, num: 20, lacked: [30, 44], bundle: { id: foodSenior, times: 5, more: [[3304, 5]] } },
+  { gid: 3304, num: 20, lacked: [45, 100], bundle: { id: foodSuper, times: 5, more: [[TICKET, 2]] } },
   {
-    ...{ gid: ItemId.EvolutionStone, num: 30, price: 50, lacked: [8, 100] },
+    ...{ gid: ItemId.EvolutionStone, num: 30, lacked: [8, 100] },
     bundle: { id: evolu, times: 5, more: [[ItemId.LifeDust, 200]] },
   },
   {
-    ...{ gid: ItemId.LifeDust, num: 200, price: 50, cheap: [25], lacked: [1, 100] },
+    ...{ gid: ItemId.LifeDust, num: 200, cheap: [25], lacked: [1, 100] },
     bundle: { id: life, times: 5, more: [[ItemId.EvolutionStone, 10]] },
   },
-  { gid: 3003, num: 5, price: 30, bundle: { id: horn, times: 4, more: [[TICKET, 1]] } },
-  { gid: ItemId.RenameCard, num: 1, price: 100, bundle: { id: rename, times: 1, more: [[ItemId.FigureCard, 1]] } },
-  { gid: ItemId.FigureCard, num: 1, price: 100, bundle: { id: avatar, times: 1, more: [[ItemId.RenameCard, 1]] } },
-  { gid: 3001, num: 1, price: 50, bundle: { id: wanted, times: 3, more: [[3008, 1]] } },
-  { gid: 3008, num: 1, price: 40, limit: 5, lacked: [10, 100] },
-  { gid: 3010, num: 5, price: 30, bundle: { id: bullet, times: 4, more: [[3007, 2]] } },
-  { gid: 3007, num: 2, price: 20, bundle: { id: sight, times: 5, more: [[3010, 5]] } },
+  { gid: 3003, num: 5, bundle: { id: horn, times: 4, more: [[TICKET, 1]] } },
+  { gid: ItemId.RenameCard, num: 1, bundle: { id: rename, times: 1, more: [[ItemId.FigureCard, 1]] } },
+  { gid: ItemId.FigureCard, num: 1, bundle: { id: avatar, times: 1, more: [[ItemId.RenameCard, 1]] } },
+  { gid: 3001, num: 1, bundle: { id: wanted, times: 3, more: [[3008, 1]] } },
+  { gid: 3008, num: 1, limit: 5, lacked: [10, 100] },
+  { gid: 3010, num: 5, bundle: { id: bullet, times: 4, more: [[3007, 2]] } },
+  { gid: 3007, num: 2, bundle: { id: sight, times: 5, more: [[3010, 5]] } },
 ];
 
 const Page = { hot: 1, things: 2, both: 3 } as const;
@@ -62,7 +64,8 @@ const steps = (price: number, cheap?: readonly number[]) => (cheap ? { priceArr:
 
 /** The shop as a player of that level sees it. */
 export const thingsFor = (level: number): BuyItemConf[] =>
-  goods.map(({ gid, num, price, cheap, limit, lacked }, place) => {
+  goods.map(({ gid, num, cheap, limit, lacked }, place) => {
+    const price = gemsFor([{ id: gid, nm: num }]);
     const isLacked = !!lacked && lacked[0] <= level && level <= lacked[1];
     return {
       ...{ id: place + 1, gid, num, price, ...steps(price, cheap), ...(limit && { buyLimit: limit }) },
@@ -72,10 +75,10 @@ export const thingsFor = (level: number): BuyItemConf[] =>
   });
 
 /** A bundle costs a fifth less than its things, and the first one of a day half of that. */
-export const bundles: readonly BuyGiftItemConf[] = goods.flatMap(({ gid, num, price, bundle }, place) => {
+export const bundles: readonly BuyGiftItemConf[] = goods.flatMap(({ gid, num, bundle }, place) => {
   if (!bundle) return [];
   const { id, times, more = [] } = bundle;
-  const cost = 10 * Math.round(price * (times + 0.5) * 0.08);
-  const items = [{ id: gid, nm: num * times }, ...more.map(([id, nm]) => ({ id, nm }))];
+  const items = [{ id: gid, nm: num * times }, ...amounts(...more)];
+  const cost = gemsFor(items, 0.8);
   return { id, items, cost, ...steps(cost, [Math.round(cost / 2)]), buyLimit: 5, linkStore: place + 1 };
 });

@@ -9,5 +9,5 @@ test('each weekday something else lies along the road', () => {
   const id = wireClient(server, '小满').begin('小满');
   const tuesday = new Date(2024, 0, 2, 18).getTime();
   const found = treatBetween({ player: server.players.get(id)! }, tuesday - 5 * HOUR, tuesday);
-  expect(found).toEqual({ id: 8101, nm: 100 });
+  expect(found).toEqual({ id: 8101, nm: 125 });
 });

@@ -22,10 +22,10 @@ interface Treat {
 
 const SAVOURY = 3302;
 const treats: Readonly<Record<number, (player: Player) => Treat>> = {
-  [Weekday.Monday]: () => ({ id: ItemId.StrengtheningStone, nm: 50, hours: 1, grows: true }),
-  [Weekday.Tuesday]: ({ user }) => ({ id: materialFor(user.ca), nm: 20, hours: 1, grows: true }),
+  [Weekday.Monday]: () => ({ id: ItemId.StrengtheningStone, nm: 150, hours: 1, grows: true }),
+  [Weekday.Tuesday]: ({ user }) => ({ id: materialFor(user.ca), nm: 25, hours: 1, grows: true }),
   [Weekday.Wednesday]: () => ({ id: ItemId.EvolutionStone, nm: 2, hours: 1 }),
-  [Weekday.Thursday]: () => ({ id: ItemId.Ore, nm: 150, hours: 1, grows: true }),
+  [Weekday.Thursday]: () => ({ id: ItemId.Ore, nm: 1000, hours: 1, grows: true }),
   [Weekday.Friday]: () => ({ id: ItemId.LifeDust, nm: 10, hours: 1 }),
   [Weekday.Saturday]: () => ({ id: SAVOURY, nm: 3, hours: 1, grows: true }),
   [Weekday.Sunday]: () => ({ id: ItemId.CallTicket, nm: 1, hours: 4 }),

@@ -7,6 +7,7 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
 import { part } from '../part';
+import { pointsFor } from '../worth';
 
 interface Ware extends Omit<ArenaOffer, 'd'> {
   /** The player's level from which on it is sold. */
@@ -15,29 +16,29 @@ interface Ware extends Omit<ArenaOffer, 'd'> {
   always?: true;
 }
 
-type Row = readonly [gid: number, nm: number, price: number, times: number, from?: number, always?: true];
+type Row = readonly [gid: number, nm: number, times: number, from?: number, always?: true];
 
 const rows: readonly Row[] = [
   // What the smith forges of
-  [8101, 100, 50, 10, 1, true],
-  [8102, 100, 75, 12, 50, true],
-  [8103, 100, 110, 14, 80, true],
-  [8104, 100, 180, 12, 95, true],
+  [8101, 100, 10, 1, true],
+  [8102, 100, 12, 50, true],
+  [8103, 100, 14, 80, true],
+  [8104, 100, 12, 95, true],
   // What only the arena has enough of
-  [ItemId.TalentPoint, 1, 200, 1, 1, true],
-  [ItemId.EvolutionStone, 20, 60, 5, 1, true],
-  [ItemId.AttributePoint, 5, 100, 2],
-  [ItemId.SkillPoint, 1, 120, 2],
-  [ItemId.LifeDust, 50, 60, 4],
-  [ItemId.CallTicket, 1, 160, 2],
-  [ItemId.QuickBattleTicket, 1, 80, 2],
-  [ItemId.PetFood, 10, 40, 5],
-  [ItemId.StrengtheningStone, 100, 50, 5],
-  [3203, 1, 400, 1],
-  [3208, 1, 600, 1, 30],
+  [ItemId.TalentPoint, 1, 1, 1, true],
+  [ItemId.EvolutionStone, 10, 5, 1, true],
+  [ItemId.AttributePoint, 5, 2],
+  [ItemId.SkillPoint, 1, 2],
+  [ItemId.LifeDust, 50, 4],
+  [ItemId.CallTicket, 1, 4],
+  [ItemId.QuickBattleTicket, 1, 2],
+  [ItemId.PetFood, 10, 5],
+  [ItemId.StrengtheningStone, 1000, 5],
+  [3203, 1, 1],
+  [3208, 1, 1, 30],
 ];
-const wares: readonly Ware[] = rows.map(([gid, nm, p, c, from = 1, always], index) => ({
-  ...{ id: index + 1, gid, nm, p, c, from },
+const wares: readonly Ware[] = rows.map(([gid, nm, c, from = 1, always], index) => ({
+  ...{ id: index + 1, gid, nm, p: pointsFor({ id: gid, nm }), c, from },
   ...(always && { always }),
 }));
 

@@ -85,7 +85,7 @@ export default {
   ACT_COL_COST_GEM: '消费%d钻石',
   ACT_COL_COST_GOLD: '消费%d金币',
   ACT_COL_EXCHANE: '可兑换',
-  ACT_COL_EXCHANE_TITLE: '回收%s',
+  ACT_COL_EXCHANE_TITLE: '%s兑换',
   ACT_COL_EXCHANE_DONE: '已兑换',
   ACT_EXCHANGE_TIPS: '请输入兑换码',
   ACT_INPUT_NULL: '先填写兑换码吧',

@@ -62,9 +62,15 @@ test.each([
   ],
   [
     'exchanges that are left',
-    activity(105, { con: [3, 2], cond: [3, 3], att: '[{"id":1,"nm":0},{"id":1,"nm":0}]' }),
-    {},
+    activity(105, { con: [3, 2], cond: [3, 3], att: '[{"id":3001,"nm":4},{"id":3001,"nm":4}]' }),
+    { numByItem: () => 4 },
     1,
+  ],
+  [
+    'no exchange for gold, which one always has',
+    activity(105, { con: [0], cond: [3], att: '[{"id":1,"nm":4}]' }),
+    { numByItem: () => 4 },
+    0,
   ],
   ['a meal that lasts past midnight', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 23, 59) }, 1],
   ['no meal before its hour', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 20, 59) }, 0],
@@ -241,7 +247,7 @@ test('the last reward of all payments takes the offer along', async () => {
 
 test('a second tap comes too soon, and what was claimed is marked alone', async () => {
   const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
-  change((act) => enter(act, { gold: 200_000 }));
+  change((act) => enter(act, { gold: 2_000_000 }));
   const { gifts } = await open();
   const take = (slot: number) => gifts.take({ currentTarget: { tag: slot + 1 } } as never);
   take(1);

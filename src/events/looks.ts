@@ -43,7 +43,7 @@ async function come({ yuan = 0, gems = 0, day = 4, hour = 12.5, cards, bank }: V
   Object.assign(user, { mItems: { [ItemId.Ore]: 700, [ItemId.LifeDust]: 130, 3702: 61, 3901: 6, 7101: 7 } });
   const player: Player = newPlayer(1, '', host.now() - DAY);
   player.user.ca = user.contentBy({ key: 'ca', def: 1 });
-  enter({ player, now: host.now() }, { yuan, gems, gold: 340_000 });
+  enter({ player, now: host.now() }, { yuan, gems, gold: 3_400_000 });
   Network.setSession('look');
   BasicConfig.share().sysncContent({ is: config });
   const ends = cards ? [host.now() + 23.4 * DAY, 0, 0, 0] : [0, 0, 0, 0];
@@ -82,6 +82,7 @@ export const looks = {
   'ActCollView-gems': at('ActCollView', 106, { gems: 230 }),
   'ActCollView-festival': at('ActCollView', 104, { day: 6 }),
   'ActCollView-swaps': at('ActCollView', 105, { day: 6 }),
+  'ActCollView-newcomer': at('ActCollView', 109, { day: 1 }),
   'ActCollView-recycling': at('ActCollView', 101),
   'ActCollView-code': at('ActCollView', 103),
 };

@@ -120,10 +120,14 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
   }
 }
 
-/** How many rewards wait to be claimed. An offer for gems calls nobody, nor does a day of payment that is still to come. */
+/**
+ * How many rewards wait to be claimed. What costs gems or gold calls nobody, nor does a day of payment that is still to
+ * come.
+ */
 export function countOpen(record: ActivityRecord, means: Means) {
   const days = getShowId(record.id) === ContinuousRecharge ? record.sc : record.items.length;
-  return record.items.filter((_, slot) => slot < days && isOpen(record, slot, means)).length;
+  const calls = (slot: number) => priceOf(record, slot)?.id !== ItemId.Gold && isOpen(record, slot, means);
+  return record.items.filter((_, slot) => slot < days && calls(slot)).length;
 }
 
 /** Nothing is left to reach or to claim: it has done its work. */

@@ -77,6 +77,16 @@ export const looks = {
   'PetsCultureView-twin': withPets(culture(2, choose(113))),
   'PetsCultureView-food': withPets(culture(3)),
   'PetsCultureView-skill': withPets(culture(4, choose(2))),
+  'PetsCultureView-trained': withPets(culture(4), [
+    petRecord(3, {
+      ...{ lv: 40, star: 20, gd: 9 },
+      sk: [
+        { id: 101, va: 24 },
+        { id: 308, va: 19 },
+        { id: 402, va: 12 },
+      ],
+    }),
+  ]),
   /** The ninth step leads to the next star. */
   'PetsCultureView-newStar': withPets(() => {
     reply('pet_up_star', { rs: 0, spet: [{ id: 34, star: 28 }] });

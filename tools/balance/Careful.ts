@@ -8,6 +8,7 @@ import { careForPets } from './pets';
 import { growStronger } from './progress';
 import { raid } from './raids';
 import { spend } from './spending';
+import { exchange } from './swaps';
 
 /** From one look at pets and adventures to the next. */
 const PAUSE = 10 * MINUTE;
@@ -29,6 +30,7 @@ export class Careful extends Adventurer {
 
   private lookAfterOthers() {
     this.lookedAt = this.now;
+    exchange(this);
     careForPets(this);
     goOnAdventures(this);
     meetFriends(this);

@@ -23,16 +23,26 @@ import { gradeSuffix } from './PetPanel';
 /** A flash on what has been raised. */
 const RAISED = 39;
 
+/** Each as it stands in the texts, with what it is where a skill has none. */
+const NUMBERS = { odds: 100, mult: 0, add: 0, darution: 0 };
+type Numbered = keyof typeof NUMBERS;
+
 /** What a skill does, with its numbers at a level. At the first one it does not do it yet. */
 function describe(skill: number, level: number): string {
-  if (level === 1) return format('TID_PET_SKILL_NEXT', describe(skill, 2));
   const row = PetSkills.rows[skill];
-  const at = (values: readonly number[] | null | undefined, none: number) => String(values?.[level - 1] ?? none);
-  return get(`PET_SKILL_${skill}_DESC`)
-    .replace('<odds>', at(row?.odds, 100))
-    .replace('<mult>', at(row?.mult, 0))
-    .replace('<add>', at(row?.add, 0))
-    .replace('<darution>', at(row?.darution, 0));
+  const at = (name: Numbered, when: number) => row?.[name]?.[when - 1] ?? NUMBERS[name];
+  const names = Object.keys(NUMBERS) as Numbered[];
+  // The last number that the next level raises also says how far: where there are two, both would be too much to read.
+  const raised = names.findLast((name) => level > 1 && row?.[name]?.[level] && at(name, level + 1) !== at(name, level));
+  const shown = Math.max(2, level);
+  const text = names.reduce(
+    (words, name) => {
+      const next = name === raised ? `→${at(name, level + 1)}` : '';
+      return words.replace(`<${name}>`, `${at(name, shown)}${next}`);
+    },
+    get(`PET_SKILL_${skill}_DESC`),
+  );
+  return level === 1 ? format('TID_PET_SKILL_NEXT', text) : text;
 }
 
 /** A grade in words, as it stands behind a pet's name. */
