@@ -1,11 +1,20 @@
 import type { Room } from '../core/room';
-import { ActvityId } from '../core/tables/Enum';
+import { ActColId, ActvityId } from '../core/tables/Enum';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
+import { EXCHANGES } from './rules';
 
 const HOME = 'HomeView/back/right/float';
+
+const WELFARE = `${HOME}/popup/grid/coll`;
+
+/** Where things are exchanged, or all others: those give something away. */
+const welfare = (takes: boolean) =>
+  ActivitySystem.share()
+    .welfare()
+    .filter(({ id }) => (EXCHANGES.includes(id) || id === ActColId.Recycling) === takes);
 
 /** All that the server knows of activities. */
 const refresh = () => {
@@ -38,10 +47,9 @@ export const events: Room = {
   },
   badges: [
     { count: () => ActivitySystem.share().checkValues(ActivitySystem.share().offers()), at: [`${HOME}/activity`] },
-    {
-      count: () => ActivitySystem.share().checkValues(ActivitySystem.share().welfare()),
-      at: [`${HOME}/popup/grid/coll`],
-    },
+    { count: () => ActivitySystem.share().checkValues(welfare(false)), at: [WELFARE] },
+    // Somebody always has something to give in exchange.
+    { count: () => ActivitySystem.share().checkValues(welfare(true)), at: [WELFARE], rests: 'day' },
     { count: isRipe, at: [`${HOME}/popup/grid/online`] },
   ],
   entrances: [

@@ -1,5 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
+import { BasicConfig } from '../core/tables/BasicConfig';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
@@ -7,6 +8,7 @@ import type { FriendRecord } from '../net/operations/friends';
 import type { PlayerCard } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { FriendChats } from './FriendChats';
+import { friendLimit, giftRules } from './rules';
 
 type Done = (ok: boolean) => void;
 type Answered = (reply: Reply | null) => void;
@@ -62,11 +64,22 @@ export class FriendSystem {
   findFriends(text: string) {
     return this.mFriends.filter(({ na }) => na.includes(text));
   }
+  hasRoom() {
+    return this.mFriends.length < friendLimit(BasicConfig.share());
+  }
   numberOfAskFriend() {
     return this.mAskFriends.length;
   }
+  /** Friends whose stamina waits, as long as the day still has room for it. */
   newsCountByGetVit() {
-    return this.mFriends.filter(({ bgv }) => bgv === 1).length;
+    const [taken, most] = this.takenToday();
+    const { gift } = giftRules(BasicConfig.share());
+    return taken + gift > most ? 0 : this.mFriends.filter(({ bgv }) => bgv === 1).length;
+  }
+  /** The stamina of friends that the player has taken today, and the most that he can. */
+  takenToday(): readonly [taken: number, most: number] {
+    const { vitByGift } = this;
+    return typeof vitByGift === 'number' ? [vitByGift, giftRules(BasicConfig.share()).most] : vitByGift;
   }
   /** Friends whose lines wait to be read. */
   unreadFriends() {

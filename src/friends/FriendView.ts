@@ -51,9 +51,7 @@ export class FriendView extends Popup {
     const hasWritten = ({ fuid }: FriendRecord) => this.writers.some((writer) => writer.fuid === fuid);
     const friends = [...all.filter(hasWritten), ...all.filter((friend) => !hasWritten(friend))];
     this.friNum.text = format('TID_FRIEND_NUMBER', `${friends.length}/${friendLimit(config)}`);
-    const { vitByGift } = system;
-    const [taken, most] = typeof vitByGift === 'number' ? [vitByGift, giftRules(config).most] : vitByGift;
-    this.fetchNum.text = format('TID_FRIEND_GET_NUM', taken, most);
+    this.fetchNum.text = format('TID_FRIEND_GET_NUM', ...system.takenToday());
     this.get.interactable = system.mFriends.some((friend) => deedFor(friend) !== Deed.done);
     this.clear.active = !!search.text;
     this.empty.active = !friends.length;

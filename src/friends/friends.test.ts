@@ -14,7 +14,7 @@ import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
-import { HOME } from './badges';
+import { badges, HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
 import type { FriendChatView } from './FriendChatView';
@@ -290,6 +290,22 @@ test.each([
   tap(screen, 'back.root.byCode.sure');
   await play(0.3);
   expect(game.toasts).toEqual([heard]);
+});
+
+test('who has no room for more friends is shown no strangers, and requests do not call', async () => {
+  const system = FriendSystem.share();
+  const [friend, asks] = [
+    { fuid: 1, na: '青禾', gv: 0, bgv: 0 },
+    { fuid: 99, na: '晚风' },
+  ] as never[];
+  system.mAskFriends = [asks!];
+  const calls = () => badges.map(({ count }) => Number(count())).at(-1);
+  expect(calls()).toBe(1);
+  system.mFriends = Array(20).fill(friend);
+  expect(calls()).toBe(0);
+  const screen = await open<FriendNewView>('FriendNewView');
+  await play(0.5);
+  expect([system.mRecommendFriends.length > 0, screen.list.size()]).toEqual([true, 1]);
 });
 
 test('a refused deletion keeps friend and lines; one that succeeds takes both, and closes the conversation', async () => {

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { Badge } from './Badge';
 import { Signs } from './Signs';
 
 export const guide: Room = {
@@ -7,6 +8,7 @@ export const guide: Room = {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
   opened(screen) {
+    Badge.share().visit(screen.name);
     if (!screen.getComponent(Signs)) screen.addComponent(Signs);
   },
 };
