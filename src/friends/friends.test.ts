@@ -13,6 +13,7 @@ import { Button } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
+import type { FriendRecord } from '../net/operations/friends';
 import { UserSystem } from '../net/UserSystem';
 import { badges, HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
@@ -294,18 +295,15 @@ test.each([
 
 test('who has no room for more friends is shown no strangers, and requests do not call', async () => {
   const system = FriendSystem.share();
-  const [friend, asks] = [
-    { fuid: 1, na: '青禾', gv: 0, bgv: 0 },
-    { fuid: 99, na: '晚风' },
-  ] as never[];
-  system.mAskFriends = [asks!];
+  const person = (fuid: number) => ({ fuid, na: '青禾' }) as FriendRecord;
+  Object.assign(system, { mAskFriends: [person(98)], mRecommendFriends: [person(99)] });
   const calls = () => badges.map(({ count }) => Number(count())).at(-1);
   expect(calls()).toBe(1);
-  system.mFriends = Array(20).fill(friend);
+  system.mFriends = Array.from({ length: 20 }, (_, index) => person(index + 1));
   expect(calls()).toBe(0);
   const screen = await open<FriendNewView>('FriendNewView');
   await play(0.5);
-  expect([system.mRecommendFriends.length > 0, screen.list.size()]).toEqual([true, 1]);
+  expect(screen.list.size()).toBe(1);
 });
 
 test('a refused deletion keeps friend and lines; one that succeeds takes both, and closes the conversation', async () => {
