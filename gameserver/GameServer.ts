@@ -68,7 +68,8 @@ export class GameServer {
     folder,
     now = Date.now,
     random = Math.random,
-    after = (ms, call) => setTimeout(call, ms),
+    // What is still to come keeps no tool from ending.
+    after = (ms, call) => setTimeout(call, ms).unref(),
     leadsNewcomers = false,
     isLean = false,
   }: ServerOptions) {

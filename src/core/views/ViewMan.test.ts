@@ -178,6 +178,18 @@ test('a change of screens leaves the resident ones and opens the second on top',
   expect(done).toHaveBeenCalledOnce();
 });
 
+test('a screen that should take the place of all others does not come when the player has gone elsewhere meanwhile', async () => {
+  await open('HomeView');
+  views.translateView('FirstView');
+  views.translateView('SecondView');
+  await play();
+  expect([!!views.activedView('FirstView'), !!views.activedView('SecondView')]).toEqual([false, true]);
+  views.translateView('FirstView');
+  views.clear();
+  await play();
+  expect(views.activedView('FirstView')).toBeNull();
+});
+
 test('a screen closes after its clip: till then it is open, and a second close changes nothing', async () => {
   await open('SpringView');
   const view = views.activedView('SpringView');

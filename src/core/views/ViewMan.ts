@@ -73,6 +73,8 @@ export class ViewMan {
   private readonly opened = new Map<string, Node | null>();
   private readonly loaded = new Map<string, Node>();
   private readonly closing = new WeakSet<Node>();
+  /** The last screen that has taken the place of all others, until they make room again. */
+  private alone: Opening | null = null;
   private readonly moments = new Moments<Opening>(
     () => [...this.opened.values()].some((node) => node && isMoment(node)),
     (opening) => this.show(opening),
@@ -82,8 +84,16 @@ export class ViewMan {
 
   /** Opens a screen above the others, or in their place; one that is open already stays as it is. */
   open(opening: Opening) {
-    if (opening.alone) this.clear();
+    if (opening.alone) {
+      this.clear();
+      this.alone = opening;
+    }
     this.show(opening);
+  }
+
+  /** It was still on its way when the player went elsewhere, as with a second finger on another tab. */
+  private isLeft(opening: Opening) {
+    return !!opening.alone && opening !== this.alone && !RESIDENT.includes(opening.view);
   }
 
   /** `open` in short, for popups. */
@@ -110,6 +120,7 @@ export class ViewMan {
     if (ready) return this.enter(ready, opening);
     const letGo = holdBusy();
     loadPrefab(`widget/${view}`, 10, (prefab) => {
+      if (this.isLeft(opening)) return letGo();
       if (!prefab) return this.missed(opening, letGo);
       if (!this.isOpen(opening)) this.enter(this.getView(view) ?? this.make(view, prefab), opening);
       letGo();
@@ -121,6 +132,7 @@ export class ViewMan {
    * the next screen may still hang on them.
    */
   clear() {
+    this.alone = null;
     for (const views of [this.opened, this.loaded]) {
       for (const [name, node] of [...views]) {
         if (RESIDENT.includes(name)) continue;
