@@ -73,6 +73,8 @@ export default {
   TID_FRUIT_STAKE: '倍数',
   TID_FRUIT_BUFF: '城堡加成中',
   TID_FRUIT_HINT: `每次消耗幸运奖券和少许体力，转满${SPINS_PER_BOX}次开宝箱\n${prizes}`,
+  TID_FRUIT_TICKETS: '奖券用完啦！宠物冒险时会捡到，\n在线礼包和节日活动里也有',
+  TID_FRUIT_WON: '已赢得',
   TID_FRUIT_NO_TICKET: '幸运奖券不够了，去冒险里找找吧',
   TID_FRUIT_MACHINE_1: '自动',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_START: '自动转起来啦',

@@ -4,6 +4,7 @@ import {
   buttonWords,
   call,
   card,
+  line,
   type NodeData,
   picture,
   popup,
@@ -59,6 +60,16 @@ const place = ([column, row]: [number, number], index: number): NodeData =>
       },
     ],
   });
+
+/** Something that has been won since the screen opened. */
+const won: NodeData = {
+  name: 'prize1',
+  ...{ width: 78, height: 64 },
+  children: [
+    { name: 'icon', width: 56, height: 56, x: -8, components: { Sprite: {} } },
+    text('', { name: 'num', kind: 'number', size: 28, align: 'right', x: 39, y: -16 }),
+  ],
+};
 
 const BULBS = 9;
 const blink = (first: boolean) => ({
@@ -132,7 +143,7 @@ export default popup('FruitMachineView', {
     { name: 'coins', y: RING_Y, components: { Skeleton: { source: { $skeleton: 'spines/feijinbi' } } } },
     card({
       name: 'box',
-      ...{ width: 330, height: 230, x: -310, y: -510 },
+      ...{ width: 330, height: 230, x: -310, y: -484 },
       components: { Button: { feedback: 'scale', clicks: [call('openBox')] } },
       children: [
         picture(ui('gift'), { name: 'gift', width: 124, height: 124, y: 30 }),
@@ -142,7 +153,7 @@ export default popup('FruitMachineView', {
     }),
     card({
       name: 'music',
-      ...{ width: 290, height: 230, x: 12, y: -510 },
+      ...{ width: 290, height: 230, x: 12, y: -484 },
       components: { Button: { feedback: 'scale', clicks: [call('changeRate')] } },
       children: [
         text('TID_FRUIT_STAKE', { kind: 'heading', size: 36, y: 64 }),
@@ -156,11 +167,12 @@ export default popup('FruitMachineView', {
       (control) =>
         card({
           name: 'btnContinually',
-          ...{ width: 290, height: 230, x: 318, y: -510 },
+          ...{ width: 290, height: 230, x: 318, y: -484 },
           children: [text('TID_FRUIT_MACHINE_1', { kind: 'heading', size: 36, y: 64 }), control],
         }),
       { y: -34, checked: false, check: call('automate') },
     ),
-    text('TID_FRUIT_HINT', { kind: 'hint', size: 28, y: -696, width: 940, height: 80 }),
+    text('TID_FRUIT_HINT', { name: 'hint', kind: 'hint', size: 28, y: -646, width: 940, height: 80 }),
+    line([text('TID_FRUIT_WON', { kind: 'heading', size: 30 }), won], { name: 'won', gap: 10, y: -730, active: false }),
   ],
 });

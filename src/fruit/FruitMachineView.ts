@@ -9,6 +9,7 @@ import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
+import { cellsFor } from '../core/widgets/cells';
 import { Utils } from '../core/zorv/Utils';
 import {
   type Animation,
@@ -47,6 +48,12 @@ interface Place {
   light: Animation;
 }
 
+interface Prize {
+  node: Node;
+  icon: Sprite;
+  num: Label;
+}
+
 /** A ring of prizes; the light runs around it and stops where the server says. */
 export class FruitMachineView extends Popup {
   tickets!: { number: Label };
@@ -60,6 +67,8 @@ export class FruitMachineView extends Popup {
   /** Castles help. */
   buff!: Node;
   btnContinually!: Toggle;
+  hint!: Label;
+  won!: { node: Node; prize: Prize[] };
 
   /** Where the light stands. */
   private at = 0;
@@ -69,6 +78,8 @@ export class FruitMachineView extends Popup {
   /** What has been won is being shown, and the player leaves after that. */
   private isShowing = false;
   private leaves = false;
+  /** How much of what the ring has brought since it opened, by place. */
+  private readonly gains = new Map<number, number>();
 
   private get machine() {
     return Turntable.share();
@@ -105,6 +116,7 @@ export class FruitMachineView extends Popup {
     const [, help] = UserSystem.share().hostUser()?.contentBy(User_base.castle_component) ?? [];
     this.buff.active = Number(help) > 0;
     this.tickets.number.text = String(this.ticketsLeft);
+    this.hint.text = get(this.ticketsLeft ? 'TID_FRUIT_HINT' : 'TID_FRUIT_TICKETS');
     this.vit.number.text = `${vit.get()}/${vit.max()}`;
     const towards = mBoxNumber ? SPINS_PER_BOX : spins;
     this.box.spins.text.text = `${towards}/${SPINS_PER_BOX}`;
@@ -192,13 +204,6 @@ export class FruitMachineView extends Popup {
       if (this.goesOn) this.spin();
     });
   }
-  /** Without a ticket there is nothing to stay for but a box. */
-  private closeWhenDone() {
-    if (this.ticketsLeft || this.machine.mBoxNumber) return;
-    game.toast?.show('TID_FRUIT_NO_TICKET');
-    this.close();
-  }
-
   // What is seen of a spin
 
   /** Seconds to wait, and what happens then. */
@@ -242,6 +247,8 @@ export class FruitMachineView extends Popup {
   private showPrize(hit: number) {
     const { id, nm } = RING[hit]!;
     const amount = nm * this.machine.stake;
+    this.gains.set(hit, (this.gains.get(hit) ?? 0) + amount);
+    this.showGains();
     if (id === ItemId.Gold) {
       const many = amount >= MANY_COINS;
       game.audio?.play(many ? 'firegold3' : 'firegold2');
@@ -254,13 +261,22 @@ export class FruitMachineView extends Popup {
     burst(this.get.burst);
   }
 
+  private showGains() {
+    const gains = [...this.gains];
+    this.won.node.active = true;
+    for (const [index, { icon, num }] of cellsFor(this.won.prize, gains.length, 'prize').entries()) {
+      const [place, amount] = gains[index]!;
+      icon.frame = this.place[place]!.icon.frame;
+      num.text = String(amount);
+    }
+  }
+
   private finish(stop: number, { shares, earnsBox }: Spin) {
     this.at = stop;
     this.isShowing = false;
     this.rest();
     if (earnsBox) cheer(this.box.gift);
     if (this.leaves) this.close();
-    else this.closeWhenDone();
     if (shares) offerShare(Shared.Luck);
   }
 
@@ -287,8 +303,7 @@ export class FruitMachineView extends Popup {
         this.isBusy = false;
         if (!this.node.valid) return;
         this.showMeans();
-        if (opened) this.closeWhenDone();
-        else this.countSpins();
+        if (!opened) this.countSpins();
         this.goOn();
       });
   }

@@ -76,12 +76,13 @@ test('a spin costs a ticket, however often the lever is pressed', async () => {
   expect(screen.tickets.number.text).toBe('2');
 });
 
-test('by itself it goes on until there are no tickets, and then closes', async () => {
+test('by itself it goes on until there are no tickets, and then says what was won and where there are more', async () => {
   const { items, press, screen } = await visit(3);
   screen.btnContinually.click();
   press('start');
   await play(60);
-  expect([items()[TICKET], screen.box.spins.text.text, isOpen('FruitMachineView')]).toEqual([0, '3/10', false]);
+  expect([items()[TICKET], screen.box.spins.text.text, isOpen('FruitMachineView')]).toEqual([0, '3/10', true]);
+  expect([screen.won.node.active, screen.hint.text]).toEqual([true, 'TID_FRUIT_TICKETS']);
 });
 
 test('a box that opens slowly between two spins does not end them', async () => {
@@ -148,7 +149,7 @@ test('from level 5 on a spin can be played for two tickets', async () => {
   expect(young.screen.rate.text).toBe('×1');
 });
 
-test('ten spins bring a box, for which it stays open', async () => {
+test('ten spins bring a box', async () => {
   const { items, press, screen } = await visit(20);
   press('music');
   screen.btnContinually.click();
@@ -158,5 +159,5 @@ test('ten spins bring a box, for which it stays open', async () => {
   const stones = items()[8101] ?? 0;
   press('box');
   await play(1);
-  expect([items()[8101], isOpen('RewardItemView'), isOpen('FruitMachineView')]).toEqual([stones + 500, true, false]);
+  expect([items()[8101], isOpen('RewardItemView')]).toEqual([stones + 500, true]);
 });

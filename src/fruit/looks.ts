@@ -17,7 +17,7 @@ const machine = (tickets: number, index?: readonly number[]) => async () => {
     .hostUser()!
     .sysncItems([{ id: 2008, nm: tickets }]);
   reply('get_turn_num', { rs: 0, tn: 7 });
-  reply('do_turn', { rs: 0, index, tn: 8 });
+  reply('do_turn', { rs: 0, index, tn: 8, sg: [{ id: 2008, nm: tickets - 1 }] });
   host.after(500, () => ViewMan.share().pushView('FruitMachineView'));
   const press = () =>
     seekNode('back.root.start', ViewMan.share().activedView('FruitMachineView'))?.getComponent(Button)?.click();
@@ -28,6 +28,7 @@ export const looks = {
   FruitMachineView: machine(12),
   'FruitMachineView-win': machine(12, [5]),
   'FruitMachineView-lucky': machine(12, [4, 10, 2]),
+  'FruitMachineView-last': machine(1, [4, 10, 2]),
   TurntableShareView: async () => {
     await home.HomeView();
     host.after(500, () => ViewMan.share().pushView('TurntableShareView', 1));

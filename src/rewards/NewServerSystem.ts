@@ -1,17 +1,24 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { User_base } from '../core/tables/User_base';
+import { host } from '../host/host';
+import { fill } from '../net/blanks';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SevenDayTask } from '../net/operations/events';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
+import { UserSystem } from '../net/UserSystem';
 import { TaskType } from '../tasks/TaskType';
 import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
 import type { SevenDaysRow } from './SevenDays';
 
 const CLAIMED = 2;
+
+/** The device remembers here, by player, which goals were claimed: the server tells of today's alone. */
+const LIST = 'sevenDays';
 
 /** The goals of a new player's first seven days. The server counts, and says which day it is. */
 export class NewServerSystem {
@@ -21,6 +28,8 @@ export class NewServerSystem {
   private mStartTime = 0;
   /** 0 until the server has told it. */
   private mDay = 0;
+  private readonly list = `${LIST}${UserSystem.share().hostUser()?.contentBy(User_base.id)}`;
+  private readonly claimed = new Set(fill([0], host.storage.get(this.list)));
 
   /** Calls back in any case. */
   getServernfo(done?: () => void) {
@@ -29,6 +38,7 @@ export class NewServerSystem {
       this.mStartTime = reply.ct || this.mStartTime;
       this.mDay = reply.day || this.mDay;
       if (reply.is.length) this.mShowData = reply.is;
+      this.remember(goalsOf(this.mDay).filter(({ ftype }) => this.getSerData(ftype)?.st));
       changed(NewServerSystem);
     });
     request.ended(() => done?.());
@@ -53,17 +63,27 @@ export class NewServerSystem {
     const task = this.getSerData(row.ftype);
     return this.checkOpen() && row.day === this.mDay && !!task && isGoalReached(row, task);
   }
+  wasClaimed({ id }: SevenDaysRow) {
+    return this.claimed.has(id);
+  }
+  private remember(rows: readonly SevenDaysRow[]) {
+    const news = rows.filter((row) => !this.wasClaimed(row));
+    for (const { id } of news) this.claimed.add(id);
+    if (news.length) host.storage.set(this.list, JSON.stringify([...this.claimed]));
+  }
   checkValues() {
     return goalsOf(this.mDay).some((row) => this.isClaimable(row));
   }
 
   /** A refusal is told, and changes nothing. */
-  getServerReward({ ftype, items }: SevenDaysRow, paid: (rewards: readonly ItemAmount[]) => void) {
+  getServerReward(row: SevenDaysRow, paid: (rewards: readonly ItemAmount[]) => void) {
+    const { ftype, items } = row;
     return NetProtocol.share().newServerReward(ftype, this.mDay, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       const task = this.getSerData(ftype);
       if (task) task.st = CLAIMED;
+      this.remember([row]);
       changed(NewServerSystem);
       paid(reply.gs.length ? reply.gs : items);
     });

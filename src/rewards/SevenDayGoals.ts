@@ -52,6 +52,7 @@ export class SevenDayGoals extends Component {
   private look(row: SevenDaysRow): Gift {
     const { id, day, ftype, schedule, items } = row;
     const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items };
+    if (day < this.today && this.service.wasClaimed(row)) return { ...gift, state: 'claimed' };
     if (day !== this.today)
       return { ...gift, state: 'shut', words: get(day > this.today ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE') };
     const { sc = 0, st = 0 } = this.service.getSerData(ftype) ?? {};

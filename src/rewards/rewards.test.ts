@@ -12,7 +12,7 @@ import { DAY, HOUR } from '../core/time';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { GiftRow } from '../core/widgets/GiftRow';
-import { Button, type Component, type Node } from '../engine';
+import { Button, type Component, type Node, Toggle } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { dayStart } from '../events/rules';
 import { playHero } from '../hero/test/screens';
@@ -299,6 +299,10 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
   await play();
   expect(first()).toEqual(['10/10', 'claim']);
+  // What was claimed yesterday is over, but not missed.
+  goal.tab[0]!.node.getComponent(Toggle)!.click();
+  await play();
+  expect(rowsOf(goal.tasks).map(stateOf)).toEqual([...Array(6).fill('ACT_COL_FESDAT_GONE'), 'done']);
 });
 
 test('pets that were taken apart still count, and other goals go by the last word', () => {
