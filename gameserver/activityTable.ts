@@ -7,7 +7,7 @@ import { materialFor } from '../src/equipment/Make';
 import { type DailyOffer, dayStart, ONLINE_GIFT } from '../src/events/rules';
 import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
-import { type Calendar, firstDays, monthly, type Run, Weekday, weekly, weekOf } from './calendar';
+import { type Calendar, firstDays, monthly, type Run, secondWeekOr, Weekday, weekly, weekOf } from './calendar';
 import { config } from './config';
 import { entriesSince } from './ledger';
 import type { Player } from './Player';
@@ -80,7 +80,17 @@ const daysPaid = (player: Player, run: Run) => entriesSince(player, run.st).filt
 
 const { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday } = Weekday;
 
-/** What newcomers can exchange besides when their goals are behind them. */
+/** The goals of the first days are behind a newcomer: now each day has a gift. */
+const SECOND_WEEK: readonly Pair[] = [
+  [CallTicket, 10],
+  [BLACK_GEM, 1500],
+  [BLUE_EGG, 1],
+  [StrengtheningStone, 8000],
+  [LifeDust, 1000],
+  [VIOLET_EGG, 1],
+  [KING_EGG, 1],
+];
+/** And he can exchange more than before. */
 const secondWeek = [swap(1, BADGE, [VIOLET_EGG, 1]), swap(5, Gold, [CallTicket, 10]), swap(1, Gold, [KING_EGG, 1])];
 
 /**
@@ -184,9 +194,13 @@ export const activities: readonly Activity[] = [
   { id: ActColId.ExchangeCode, slots: always() },
   {
     id: ActColId.FestivalLanding,
-    runs: weekly(Friday, 3),
-    slots: (_, { st }) =>
-      [20, 30, 50].map((gems, day) => slot(0, piece(ASSASSIN, 3 * weekOf(st) + day), [Gem, gems], [LUCKY_TICKET, 2])),
+    runs: secondWeekOr(weekly(Friday, 3)),
+    slots: ({ born }, { st }) =>
+      st === dayStart(born, 7)
+        ? SECOND_WEEK.map((gift) => slot(0, gift, [Gem, 20], [LUCKY_TICKET, 1]))
+        : [20, 30, 50].map((gems, day) =>
+            slot(0, piece(ASSASSIN, 3 * weekOf(st) + day), [Gem, gems], [LUCKY_TICKET, 2]),
+          ),
   },
   {
     id: ActColId.FestivalExchange,

@@ -35,5 +35,13 @@ export const firstDays =
     return now < ed ? { st: dayStart(born), ed } : undefined;
   };
 
+/** For a player's second week that alone, and later as it is for all. */
+export const secondWeekOr =
+  (usual: Calendar): Calendar =>
+  (now, born) => {
+    const own = { st: dayStart(born, 7), ed: dayStart(born, 14) };
+    return own.st <= now && now < own.ed ? own : usual(now, born);
+  };
+
 /** Counts the weeks, for what changes from one to the next. */
 export const weekOf = (time: number) => Math.round(time / (7 * DAY));

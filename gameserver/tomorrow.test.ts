@@ -40,11 +40,10 @@ function read(hours: readonly number[], days: number) {
 test('a newcomer reads at the end of his first evening, and of each other one, what the next day brings', () => {
   const evenings = read([9, 20], 20);
   expect(evenings).toHaveLength(14);
-  // A Monday is like the one before, two weeks after the first.
-  expect(new Set(evenings).size).toBe(13);
+  expect(new Set(evenings).size).toBe(14);
   expect([evenings[0], evenings[8]]).toEqual([
     '明天等着你的：新手签到送蓝色宠物蛋；七天乐换上新目标，能拿蟾蜍蛋；大路上藏着黑精石；签到送初级强化石×50。',
-    '明天等着你的：「金币消费」最后一天；大路上藏着进化石；签到送中级口粮×15。',
+    '明天等着你的：「节日登录」送蓝色宠物蛋；「金币消费」最后一天；大路上藏着进化石；签到送中级口粮×15。',
   ]);
 });
 

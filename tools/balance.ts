@@ -3,6 +3,7 @@ import { parseArgs } from 'node:util';
 import { prepareFights } from '../src/battle/test/simulate';
 import { Careful } from './balance/Careful';
 import { Careless } from './balance/Careless';
+import { playEvening } from './balance/evening';
 import { judge, LESSONS, stretches } from './balance/lines';
 import { type Encounter, playThrough } from './balance/playThrough';
 
@@ -26,6 +27,7 @@ const hours = (time: number) => `${time.toFixed(1)} h`;
 
 const careful = playThrough(new Careful(seed));
 const careless = playThrough(new Careless(seed), FIRST_CHAPTER);
+const evenings = NEWCOMERS.map((each) => playEvening(new Careful(seed + each)));
 const newcomers = {
   careful: NEWCOMERS.map((each) => playThrough(new Careful(seed + each), LESSONS)),
   careless: NEWCOMERS.map((each) => playThrough(new Careless(seed + each), LESSONS)),
@@ -38,6 +40,19 @@ table(
     ...[stage, day.toFixed(1), level, power, hours(longestWait), `${hero.seconds.toFixed(0)} s`, hero.turns.toFixed(1)],
     ...[hero.health, hero.damage, tasks, `${stood.toFixed(1)} d`, floor],
   ]),
+);
+
+print('\nHis days, and what gold does for him:\n');
+const short = (value: number) => (value < 1e5 ? String(Math.round(value)) : `${(value / 1e6).toFixed(1)} M`);
+const FORTNIGHT = 15;
+table(
+  ['day', 'level', 'stage', 'power', 'gold', 'skills', 'drawings', 'exchanged', 'a night', 'next skill', 'drawing'],
+  careful.days
+    .slice(0, FORTNIGHT)
+    .map(({ level, stage, power, gained, spent, night, skill, drawing }, day) => [
+      ...[day + 1, level, stage, power, short(gained.gold), short(spent.pet_skill_up_lv ?? 0)],
+      ...[spent.buy_travel_item ?? 0, spent['activity/get'] ?? 0, night, skill, drawing].map(short),
+    ]),
 );
 
 print('\nHis first fights with each boss: how many of them he wins, and how much of his health he has then:\n');
@@ -63,7 +78,7 @@ print(`\nFights that a careless player lost up to stage ${FIRST_CHAPTER}:\n`);
 tell(careless.encounters);
 
 print('\nWhat is wanted:\n');
-for (const { line, holds } of judge({ careful, careless, newcomers })) {
+for (const { line, holds } of judge({ careful, careless, newcomers, evenings })) {
   print(`${holds ? '  ok ' : 'FAILS'}  ${line}`);
   if (!holds) process.exitCode = 1;
 }

@@ -71,7 +71,8 @@ test('whoever comes each day for 40 days gets all that he was promised, and noth
       expect((await open()).filter(([id]) => !exchanges.includes(id))).toEqual([]);
     }
     const running = (await list()).is.map(({ id }) => id);
-    if (day) {
+    // In a newcomer's second week one festival lasts, with another gift each day.
+    if (day && (day < 7 || day > 14)) {
       expect(
         running.some((id) => !before.includes(id)),
         `something begins on day ${day}`,

@@ -23,13 +23,15 @@ interface Visit {
   gems?: number;
   /** The day of the week, 1 is Monday, and the hour. */
   day?: number;
+  /** In days: how long ago the player has begun. */
+  age?: number;
   hour?: number;
   cards?: boolean;
   bank?: { cl: number; nm: number; gd: number };
 }
 
 /** Home on that day, after so many payments. */
-async function come({ yuan = 0, gems = 0, day = 4, hour = 12.5, cards, bank }: Visit = {}) {
+async function come({ yuan = 0, gems = 0, day = 4, age = 1, hour = 12.5, cards, bank }: Visit = {}) {
   const { now } = host;
   const begin = new Date(now());
   begin.setDate(begin.getDate() + ((day - begin.getDay() + 7) % 7));
@@ -41,7 +43,7 @@ async function come({ yuan = 0, gems = 0, day = 4, hour = 12.5, cards, bank }: V
   await new Promise((done) => Item.loadJSON(done));
   const user = UserSystem.share().hostUser()!;
   Object.assign(user, { mItems: { [ItemId.Ore]: 700, [ItemId.LifeDust]: 130, 3702: 61, 3901: 6, 7101: 7 } });
-  const player: Player = newPlayer(1, '', host.now() - DAY);
+  const player: Player = newPlayer(1, '', host.now() - age * DAY);
   player.user.ca = user.contentBy({ key: 'ca', def: 1 });
   enter({ player, now: host.now() }, { yuan, gems, gold: 3_400_000 });
   Network.setSession('look');
@@ -81,6 +83,7 @@ export const looks = {
   ActCollView: at('ActCollView', 102),
   'ActCollView-gems': at('ActCollView', 106, { gems: 230 }),
   'ActCollView-festival': at('ActCollView', 104, { day: 6 }),
+  'ActCollView-secondWeek': at('ActCollView', 104, { age: 9 }),
   'ActCollView-swaps': at('ActCollView', 105, { day: 6 }),
   'ActCollView-newcomer': at('ActCollView', 109, { day: 1 }),
   'ActCollView-recycling': at('ActCollView', 101),

@@ -94,11 +94,12 @@ const laterPrize = curve([
   [240, 2_500_000],
   [STAGES, 5_300_000],
 ]);
-/** Gold comes as fast as experience at first, and twice as fast where there is more to buy. */
+/** Gold comes as fast as experience at first, and then faster, as what it buys gets dearer. */
 const wealth = curve([
   [FIRST_STEPS, 1],
   [48, 2.2],
-  [49, 2.2],
+  [240, 2.2],
+  [STAGES, 3],
 ]);
 /** So many hours on the road bring as much as its boss. */
 const hours = curve([
@@ -131,12 +132,12 @@ function walk(stage: number) {
   return { num, cdTime: 5 * Math.ceil(wait(stage) / (num - 1) / 5) };
 }
 
-/** The level that players have by then who look in some times a day. */
+/** A little less than the level that players have by then who look in some times a day. */
 const level = curve([
   [FIRST_STEPS + 1, 6],
-  [32, 15],
-  [48, 23],
-  [64, 28],
+  [32, 14],
+  [48, 21],
+  [64, 27],
   [96, 42],
   [144, 57],
   [192, 70],

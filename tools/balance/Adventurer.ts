@@ -12,6 +12,7 @@ import type { HeroRecord } from '../../src/net/records';
 import { CastleSystem } from '../../src/stage/CastleSystem';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
+import { Diary } from './Diary';
 import { claimGifts } from './gifts';
 import { beLed } from './guide';
 import { TaskBook } from './tasks';
@@ -51,6 +52,7 @@ export abstract class Adventurer {
   });
   private readonly id: number;
   readonly tasks = new TaskBook(this);
+  readonly diary = new Diary(this.now);
   /** So many gifts for new levels has he claimed. */
   levelGifts = 0;
 
@@ -93,6 +95,7 @@ export abstract class Adventurer {
     const player = copy(this.player);
     try {
       const reply = handlers[command]!(new Act(this.server, player, message));
+      this.diary.enter(this.now, command, message, this.player, player);
       this.server.players.save(player);
       return (reply ?? {}) as Partial<Reply>;
     } catch (error) {

@@ -4,7 +4,7 @@ import { goOnAdventures } from './adventures';
 import { buyInArena, climb } from './arena';
 import { meetFriends } from './friends';
 import { dig } from './mine';
-import { careForPets } from './pets';
+import { careForPets, train } from './pets';
 import { growStronger } from './progress';
 import { raid } from './raids';
 import { spend } from './spending';
@@ -12,6 +12,9 @@ import { exchange } from './swaps';
 
 /** From one look at pets and adventures to the next. */
 const PAUSE = 10 * MINUTE;
+
+/** In gold: skills that cost no more come before all else. */
+const MODEST = 1_000_000;
 
 /** So many stages long the guide leaves nobody a choice. */
 const GUIDED = 3;
@@ -30,8 +33,10 @@ export class Careful extends Adventurer {
 
   private lookAfterOthers() {
     this.lookedAt = this.now;
-    exchange(this);
     careForPets(this);
+    train(this, MODEST);
+    exchange(this);
+    train(this);
     goOnAdventures(this);
     meetFriends(this);
     raid(this);

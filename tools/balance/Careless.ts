@@ -1,7 +1,7 @@
 import { itemRow } from '../../gameserver/tables';
 import { SLOTS } from '../../src/net/records';
 import { Adventurer } from './Adventurer';
-import { careForPets } from './pets';
+import { careForPets, train } from './pets';
 import { growStronger } from './progress';
 import { spendOn } from './spending';
 import { remediesOf } from './wardrobe';
@@ -26,8 +26,10 @@ export class Careless extends Adventurer {
 
   recover() {
     const [best] = remediesOf(this.player);
-    if (!best || best.view === 'PetsView') careForPets(this);
-    else spendOn[best.view](this);
+    if (!best || best.view === 'PetsView') {
+      careForPets(this);
+      train(this);
+    } else spendOn[best.view](this);
     growStronger(this);
     return !!best;
   }

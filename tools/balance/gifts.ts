@@ -1,8 +1,12 @@
 import { mails } from '../../gameserver/mails';
+import { ActColId } from '../../src/core/tables/Enum';
 import type { SevenDayTask } from '../../src/net/operations/events';
 import { LEVEL_GIFT } from '../../src/rewards/LevelGifts';
 import { goalsOf } from '../../src/rewards/rules';
 import type { Adventurer } from './Adventurer';
+
+/** No festival lasts longer. */
+const WEEK = 7;
 
 /** Claims whatever is there for coming, for growing, and for the goals of the first days. */
 export function claimGifts(adventurer: Adventurer) {
@@ -10,6 +14,7 @@ export function claimGifts(adventurer: Adventurer) {
   const { day = 0 } = adventurer.ask<{ day: number; is: SevenDayTask[] }>('new_server_task_info') ?? {};
   for (const { ftype } of goalsOf(day)) adventurer.ask('new_server_task_claim', { ftp: ftype, day });
   while (adventurer.ask('activity/get', { id: LEVEL_GIFT, idx: adventurer.levelGifts })) adventurer.levelGifts++;
+  for (let idx = 0; idx < WEEK; idx++) adventurer.ask('activity/get', { id: ActColId.FestivalLanding, idx });
   adventurer.ask('message_get_all');
   // The server has less to copy when he throws away what he has read.
   mails(adventurer).list = [];

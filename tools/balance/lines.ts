@@ -1,6 +1,9 @@
+import { MINUTE } from '../../src/core/time';
 import { isLords } from '../../src/stage/lineup';
 import { mean } from './Adventurer';
-import type { Encounter, Story } from './playThrough';
+import type { Thing, Work } from './Diary';
+import type { Evening } from './evening';
+import type { Encounter, Evenfall, Story } from './playThrough';
 
 /*
  * What fights should be like. A careful player uses what he has, a careless one spends no points before he is told to.
@@ -35,7 +38,28 @@ export const stretches = ({ encounters }: Story) =>
 
 const isWithin = (value: number, [least, most]: readonly [number, number]) => value >= least && value <= most;
 
+/** The first days, but for the very first. */
+const FORTNIGHT = [1, 14] as const;
+const fortnightOf = ({ days }: Story) => days.slice(...FORTNIGHT);
+
+/** What a piece of such work brings on average of a thing that it is done for. */
+function worthOf({ work }: Evenfall, kind: Work, thing: Thing) {
+  const brought = work.filter((each) => each.kind === kind).map((each) => each.brought[thing]);
+  // An adventure is for one thing alone.
+  return mean(kind === 'adventure' ? brought.filter(Boolean) : brought) || 0;
+}
+/** What there is to do for a thing. */
+const SOURCES: readonly (readonly [thing: Thing, ...Work[]])[] = [
+  ['experience', 'boss', 'dungeon 1', 'adventure'],
+  ['gold', 'boss', 'dungeon 2', 'adventure'],
+  ['stones', 'boss', 'dungeon 3'],
+  ['ore', 'boss', 'shift'],
+];
+const FAIR = 1 / 10;
+
 interface Players {
+  /** Whole first evenings. */
+  evenings: readonly Evening[];
   careful: Story;
   careless: Story;
   /** Several of each, up to the end of the lessons. */
@@ -78,6 +102,39 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
   [
     'fights last as long as they are good to watch',
     ({ careful }) => careful.milestones.every(({ stage, seconds }) => stage % 10 > 0 || isWithin(seconds, [10, 32])),
+  ],
+  [
+    'a first evening of two hours ends at level 15 to 20, and never with nothing to fight for a quarter of an hour',
+    ({ evenings }) =>
+      evenings.every(({ level, longestWait }) => isWithin(level, [15, 20]) && longestWait < 15 * MINUTE),
+  ],
+  [
+    "a night's gold buys a drawing and a level of a pet's skill",
+    ({ careful }) => careful.days.slice(1).every(({ night, drawing, skill }) => night > drawing && night > skill),
+  ],
+  [
+    'no day of the first two weeks brings less than half the gold of the day before',
+    ({ careful }) => fortnightOf(careful).every(({ gained }, day) => gained.gold > careful.days[day]!.gained.gold / 2),
+  ],
+  [
+    'a dungeon is worth about as much as a boss, or more',
+    ({ careful }) =>
+      fortnightOf(careful).every((day) =>
+        SOURCES.slice(0, 3).every(([thing, , dungeon]) => {
+          const visit = worthOf(day, dungeon!, thing);
+          return !visit || visit > 0.9 * worthOf(day, 'boss', thing);
+        }),
+      ),
+  ],
+  [
+    'whatever one does for a thing brings at least a tenth of what something else does',
+    ({ careful }) =>
+      fortnightOf(careful).every((day) =>
+        SOURCES.every(([thing, ...works]) => {
+          const brought = works.map((kind) => worthOf(day, kind, thing)).filter(Boolean);
+          return Math.min(...brought) >= FAIR * Math.max(...brought);
+        }),
+      ),
   ],
 ];
 

@@ -6,7 +6,7 @@ import { Way } from '../../src/petcall/rules';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { PetBorn } from '../../src/pets/PetBorn';
 import { growRank, PetType } from '../../src/pets/Pets';
-import { FOOD } from '../../src/pets/rules';
+import { FOOD, skillCost } from '../../src/pets/rules';
 import type { Adventurer } from './Adventurer';
 
 const HATCH = 1;
@@ -33,7 +33,6 @@ export function careForPets(adventurer: Adventurer) {
     ({ star }) => star,
     (id) => adventurer.ask('pet_up_star', { id }),
   );
-  train(adventurer, ids);
   sendToPlaces(adventurer);
   for (const { id, nm } of Object.values(adventurer.player.pets))
     if (nm && !ids.includes(id)) adventurer.ask('pet_decompose', { id, nm });
@@ -96,13 +95,14 @@ function feed(adventurer: Adventurer, ids: readonly number[]) {
     );
 }
 
-/** Gold is for skills: always for the cheapest next level. */
-function train(adventurer: Adventurer, ids: readonly number[]) {
-  const open = ids.flatMap((id) => dataBy(id)!.skills.map(({ id: sid }) => ({ id, sid })));
-  const levelOf = ({ id, sid }: (typeof open)[0]) =>
-    adventurer.player.pets[id]!.sk.find((skill) => skill.id === sid)?.va ?? 1;
+/** Gold is for skills of the pets beside him: always for the cheapest next level, up to a price. */
+export function train(adventurer: Adventurer, most = Infinity) {
+  const { player } = adventurer;
+  const open = player.hero!.pids.flatMap((id) => (dataBy(id)?.skills ?? []).map((skill) => ({ id, sid: skill.id })));
+  const costOf = ({ id, sid }: (typeof open)[0]) => skillCost(adventurer.player.pets[id]!, sid);
   while (open.length) {
-    open.sort((a, b) => levelOf(a) - levelOf(b));
+    open.sort((a, b) => costOf(a) - costOf(b));
+    if (costOf(open[0]!) > most) return;
     if (!adventurer.ask('pet_skill_up_lv', open[0])) open.shift();
   }
 }

@@ -1,7 +1,9 @@
 import { DAY, HOUR, MINUTE, SECOND } from '../../src/core/time';
 import { Stages } from '../../src/stage/Stages';
 import { type Adventurer, type Chances, mean } from './Adventurer';
+import type { Day } from './Diary';
 import { visitDungeons } from './dungeons';
+import { purseOf } from './purse';
 import { differences, standingOf } from './standing';
 
 /** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
@@ -53,7 +55,15 @@ export interface Encounter extends Chances {
   left: number;
 }
 
+/** How a day has ended, and what it has brought. */
+export interface Evenfall extends Day, ReturnType<typeof purseOf> {
+  level: number;
+  stage: number;
+  power: number;
+}
+
 export interface Story {
+  days: Evenfall[];
   milestones: Milestone[];
   encounters: Encounter[];
 }
@@ -63,7 +73,7 @@ type Fought = ReturnType<Adventurer['fight']>;
 /** Plays stage after stage, and notes every tenth of them and the last. */
 export function playThrough(player: Adventurer, until = Stages.length): Story {
   const born = player.now;
-  const story: Story = { milestones: [], encounters: [] };
+  const story: Story = { days: [], milestones: [], encounters: [] };
   let [longestWait, lastWin] = [0, born];
   const stage = () => player.player.user.lv;
 
@@ -130,6 +140,11 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
       else look(player.now + FIRST_LOOK, FIRST_PAUSE);
     }
     visitDungeons(player);
+    story.days.push({
+      ...player.diary.days[day]!,
+      ...purseOf(player),
+      ...{ level: player.level, stage: stage(), power: player.powerOf() },
+    });
     if (player.now - lastWin > HOPELESS * DAY) throw new Error(`nobody gets beyond stage ${stage()}`);
   }
   return story;

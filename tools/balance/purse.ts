@@ -1,0 +1,25 @@
+import { incomeOf } from '../../gameserver/features/income';
+import { ItemId } from '../../src/core/tables/ItemId';
+import { HOUR } from '../../src/core/time';
+import { drawingsFor } from '../../src/equipment/rules';
+import { dataBy } from '../../src/pets/PetBase';
+import { skillCost } from '../../src/pets/rules';
+import type { Adventurer } from './Adventurer';
+
+const NIGHT = 10 * HOUR;
+
+/** What a night on the road brings to a player, and what he would like to buy for it. */
+export function purseOf(adventurer: Adventurer) {
+  const { level, player } = adventurer;
+  const beside = player.hero!.pids.flatMap((id) => player.pets[id] ?? []);
+  const skills = beside.flatMap((pet) =>
+    dataBy(pet.id)!.skills.flatMap(({ id, grade }) => (pet.gd >= grade ? skillCost(pet, id) : [])),
+  );
+  return {
+    night: incomeOf(adventurer, ItemId.Gold, NIGHT),
+    /** The next level of a skill of the pets beside him. */
+    skill: Math.min(...skills),
+    /** The best that the merchant has. */
+    drawing: Math.max(0, ...drawingsFor(level).map(({ gold }) => gold)),
+  };
+}
