@@ -1,7 +1,7 @@
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
-import { HOUR } from '../src/core/time';
+import { HOUR, MINUTE } from '../src/core/time';
 import { drawingPrice, drawingsFor, lacking, recipesFor, strengtheningCost } from '../src/equipment/rules';
 import { dayStart } from '../src/events/rules';
 import { DAILY, LAST_PIT, PITS, SHIFT } from '../src/mine/rules';
@@ -136,7 +136,8 @@ const outlooks: Partial<Record<TaskKind, Outlook>> = {
   [TaskType.Adventure]: (act, more) => inTurns(returnsOf(act), more),
   [TaskType.PetLevel]: petLevel,
   [TaskType.PetStar]: petStar,
-  [TaskType.AddFriend]: ({ player }, more) => (hasRoom(player, more) ? 0 : never),
+  // Strangers think it over.
+  [TaskType.AddFriend]: ({ player }, more) => (hasRoom(player, more) ? 3 * MINUTE * more : never),
   [TaskType.Arena]: (act, more) => daily(act, challengesLeft(act), more),
   [TaskType.SlotLevel]: slotLevel,
   [TaskType.Raid]: (act, more) => daily(act, attacksLeft(attacksToday(act), act.count(Supply.permit)), more),

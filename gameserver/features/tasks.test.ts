@@ -72,7 +72,7 @@ test('a player goes through the whole line: each task is open to him, and all of
   expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
 });
 
-test('what is done comes first, all of a kind in one go, and a second claim does not pay the next', async () => {
+test('what is done comes first, is paid in one go, and only once', async () => {
   const first = (await present())!;
   expect(first).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 0 });
   game.server.change(game.id, (act) => achieve(act, TaskType.Level, 22));
@@ -80,15 +80,14 @@ test('what is done comes first, all of a kind in one go, and a second claim does
   expect(levels).toMatchObject({ ftp: TaskType.Level, sc: 22 });
   expect(taskAt(levels.ftp, levels.idx)!.schedule).toBe(22);
   game.server.change(game.id, (act) => achieve(act, TaskType.Boss, 5));
+  for (const other of [first, { ...levels, idx: levels.idx + 1 }]) expect((await claim(other))!.rs).not.toBe(0);
   const reply = (await claim(levels))!;
-  expect(reply.gs).toEqual([
-    { id: 21120, nm: 1 },
-    { id: 21130, nm: 1 },
-    { id: ItemId.Gem, nm: 7 * 10 + 6 * 15 },
-  ]);
-  expect(reply.is).toEqual({ ftp: TaskType.Boss, idx: 1, sc: 5 });
-  for (const other of [levels, { ...reply.is!, idx: 2 }]) expect((await claim(other))!.rs).not.toBe(0);
-  expect(await claim(reply.is!)).toMatchObject({ rs: 0, gs: [{ id: 21160 }, { id: ItemId.Gem, nm: 5 }] });
+  expect(Object.fromEntries(reply.gs!.map(({ id, nm }) => [id, nm]))).toEqual({
+    ...{ 21120: 1, 21130: 1, 21160: 1 },
+    [ItemId.Gem]: 7 * 10 + 6 * 15 + 5,
+  });
+  expect(reply.is!.sc).toBeLessThan(taskAt(reply.is!.ftp, reply.is!.idx)!.schedule);
+  expect((await claim(levels))!.rs).not.toBe(0);
 });
 
 test('what the player could do and does not makes room, until he goes on with it', async () => {

@@ -30,6 +30,8 @@ interface Mark {
 
 /** What was claimed of each kind, and the present task: its kind, and its place among those. */
 const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0, idx: 0 }));
+/** How many of each kind a player has been paid for. */
+export const claimedBy = (player: Player) => line.of(player).claimed;
 /** The marks tell the player's pace: the older one holds until the newer one is old enough. */
 const pace = part('taskPace', () => ({ marks: [] as Mark[] }));
 /** Since when the present task stands at its count, and which ones he has left alone: how far they were, and when. */
@@ -108,12 +110,14 @@ function paceOf(act: Act) {
   };
 }
 
+const openKinds = ({ user }: Player) =>
+  Object.keys(ASKED_FROM)
+    .map(Number)
+    .filter((kind) => user.ca >= ASKED_FROM[kind]!);
+
 /** What has been done besides the present task: the client asks for what stands before the player now. */
-function doneNow(before: Player, after: Player) {
-  const kinds = Object.keys(ASKED_FROM).map(Number);
-  const open = kinds.filter((kind) => after.user.ca >= ASKED_FROM[kind]!);
-  return open.find((kind) => taskProgress(before, kind) !== taskProgress(after, kind) && doneOf(after, kind));
-}
+const doneNow = (before: Player, after: Player) =>
+  openKinds(after).find((kind) => taskProgress(before, kind) !== taskProgress(after, kind) && doneOf(after, kind));
 
 /** The main tasks, one at a time. */
 export const tasks = feature({
@@ -127,20 +131,19 @@ export const tasks = feature({
 
   main_task_info: (act) => ({ is: present(act) }),
 
-  /** What the player has done of one kind is paid in one go: at level 37 nobody is sent through levels 22 to 36. */
+  /** All that the player has done is paid in one go: at level 37 nobody is sent through levels 22 to 36. */
   main_task_claim(act) {
-    const kind = act.whole('ftp');
     const own = line(act);
-    const first = own.claimed[kind] ?? 0;
-    const done = doneOf(act.player, kind);
-    if (own.kind !== kind || act.whole('idx') < first || act.whole('idx') >= first + done) return refuse(Code.failed);
-    const gs = sumUp(
-      chainOf(kind)
-        .slice(first, first + done)
-        .flatMap(({ items }) => items),
-    );
+    const kind = act.whole('ftp');
+    const place = act.whole('idx') - (own.claimed[kind] ?? 0);
+    if (own.kind !== kind || place < 0 || place >= doneOf(act.player, kind)) return refuse(Code.failed);
+    const done = openKinds(act.player).flatMap((each) => {
+      const first = own.claimed[each] ?? 0;
+      own.claimed[each] = first + doneOf(act.player, each);
+      return chainOf(each).slice(first, own.claimed[each]);
+    });
+    const gs = sumUp(done.flatMap(({ items }) => items));
     act.give(...gs);
-    own.claimed[kind] = first + done;
     own.kind = 0;
     return { gs, is: present(act) };
   },
