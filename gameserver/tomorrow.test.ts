@@ -42,8 +42,8 @@ test('a newcomer reads at the end of his first evening, and of each other one, w
   expect(evenings).toHaveLength(14);
   expect(new Set(evenings).size).toBe(14);
   expect([evenings[0], evenings[8]]).toEqual([
-    '明天等着你的：新手签到送蓝色宠物蛋；七天乐换上新目标，能拿蟾蜍蛋；大路上藏着黑精石；签到送初级强化石×50。',
-    '明天等着你的：「节日登录」送蓝色宠物蛋；「金币消费」最后一天；大路上藏着进化石；签到送中级口粮×15。',
+    '明天等着你的\n新手签到：蓝色宠物蛋\n七天乐新目标：蟾蜍蛋\n大路上捡到：黑精石\n签到：初级强化石×50',
+    '明天等着你的\n节日登录：蓝色宠物蛋\n最后一天：金币消费\n大路上捡到：进化石\n签到：中级口粮×15',
   ]);
 });
 

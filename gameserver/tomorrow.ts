@@ -10,7 +10,7 @@ import type { Act } from './Act';
 import { activities } from './activityTable';
 import { isSettled } from './features/account';
 import { signGifts } from './features/rewards';
-import { GIFT_MAIL, mails, sendMail } from './mails';
+import { mails, sendMail } from './mails';
 import type { Player } from './Player';
 import { part } from './part';
 import { nameOf, treatOn } from './roadside';
@@ -36,12 +36,12 @@ function eventsOn(day: number, player: Player): string[] {
   return activities.flatMap(({ id, runs, slots }) => {
     const run = isWelfare(id) && runs?.(day, player.born);
     if (!run) return [];
-    const title = `「${titles[`ACT_COL_TITLE_${id}` as keyof typeof titles]}」`;
+    const title = titles[`ACT_COL_TITLE_${id}` as keyof typeof titles];
     // Each of its days has a gift of its own.
     const [present] = id === ActColId.FestivalLanding ? slots(player, run)[daysBetween(run.st, day)]!.items : [];
-    if (present) return `${title}送${gift(present)}`;
-    if (run.st === day) return `${title}开始`;
-    return run.ed === dayStart(day, 1) ? `${title}最后一天` : [];
+    if (present) return `${title}：${gift(present)}`;
+    if (run.st === day) return `新活动：${title}`;
+    return run.ed === dayStart(day, 1) ? `最后一天：${title}` : [];
   });
 }
 
@@ -50,13 +50,16 @@ function newsOf(player: Player, day: number): string[] {
   const { newcomer, daily } = signGifts(player, day > player.day ? 1 : 0);
   const [goal] = goalsOf(dayOfSeven(firstMidnight(player.born), day));
   return [
-    ...(newcomer ? [`新手签到送${gift(newcomer)}`] : []),
+    ...(newcomer ? [`新手签到：${gift(newcomer)}`] : []),
     ...eventsOn(day, player),
-    ...(goal ? [`七天乐换上新目标，能拿${gift(goal.items.at(-1)!)}`] : []),
-    `大路上藏着${nameOf(treatOn(player, day).id)}`,
-    `签到送${gift(daily)}`,
+    ...(goal ? [`七天乐新目标：${gift(goal.items.at(-1)!)}`] : []),
+    `大路上捡到：${nameOf(treatOn(player, day).id)}`,
+    `签到：${gift(daily)}`,
   ];
 }
+
+/** A kind of mail that only brings words. */
+const NEWS_MAIL = 16;
 
 /** The midnight of the last day that the player has read about, and the mail that said so. */
 const told = part('news', () => ({ day: 0, mail: 0 }));
@@ -78,7 +81,7 @@ export function tellNews(act: Act) {
   const own = told(act);
   const box = mails(act);
   box.list = box.list.filter(({ id }) => id !== own.mail);
-  const when = day > now ? '明天' : '今天';
-  sendMail(act, { tp: GIFT_MAIL, cn: `${when}等着你的：${newsOf(player, day).slice(0, MOST).join('；')}。` });
+  const when = `${day > now ? '明天' : '今天'}等着你的`;
+  sendMail(act, { tp: NEWS_MAIL, cn: [when, ...newsOf(player, day).slice(0, MOST)].join('\n') });
   Object.assign(own, { day, mail: box.last });
 }

@@ -116,6 +116,7 @@ export class ScrollMapMan {
   }
 
   update(now: number) {
+    this.showSmall();
     const row = this.payingStageData();
     if (!row) return;
     const node = row.cdTime * 1000;
@@ -123,7 +124,6 @@ export class ScrollMapMan {
     this.timeCount = passed >= node * row.num ? 0 : node - (passed - this.currentNode * node);
     if (this.ticks >= LOOK) {
       this.ticks = 0;
-      this.showSmall();
       const late = now - this.nextReward;
       if (late >= SLEEP) this.wakeUp();
       else if (late >= 0) this.requestOnlineReward();
