@@ -80,7 +80,7 @@ const daysPaid = (player: Player, run: Run) => entriesSince(player, run.st).filt
 
 const { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday } = Weekday;
 
-/** The goals of the first days are behind a newcomer: now each day has a gift. */
+/** The goals of the first days are behind a newcomer, and their gold: now each day has a gift. */
 const SECOND_WEEK: readonly Pair[] = [
   [CallTicket, 10],
   [BLACK_GEM, 1500],
@@ -197,7 +197,7 @@ export const activities: readonly Activity[] = [
     runs: secondWeekOr(weekly(Friday, 3)),
     slots: ({ born }, { st }) =>
       st === dayStart(born, 7)
-        ? SECOND_WEEK.map((gift) => slot(0, gift, [Gem, 20], [LUCKY_TICKET, 1]))
+        ? SECOND_WEEK.map((gift) => slot(0, gift, [Gold, 5_000_000], [Gem, 20]))
         : [20, 30, 50].map((gems, day) =>
             slot(0, piece(ASSASSIN, 3 * weekOf(st) + day), [Gem, gems], [LUCKY_TICKET, 2]),
           ),
@@ -211,7 +211,7 @@ export const activities: readonly Activity[] = [
       swap(5, Gold, [LifeDust, 500]),
       swap(5, Gold, [materialFor(user.ca), 1000]),
       swap(3, Gold, [CallTicket, 5]),
-      swap(3, LifeDust, [EvolutionStone, 20]),
+      swap(5, EvolutionStone, [LifeDust, 500]),
       swap(5, PetFood, [FISH, 10]),
     ],
   },

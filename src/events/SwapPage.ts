@@ -38,7 +38,6 @@ export class SwapRow extends ClaimRow {
     this.title.text = format('ACT_COL_EXCHANE_TITLE', get(`TID_ITEM_${price.id}`));
     this.has.node.tag = price.id;
     showItem(this.has, price);
-    this.has.number.text = shortNumber(price.nm);
     this.info.text = [has, price.nm].map(price.id === ItemId.Gold ? shortNumber : String).join('/');
     this.can.text = left === undefined ? '' : format('ACT_COL_FESDAT_EXC', left);
     this.go.words.text = get(left === 0 ? 'ACT_COL_EXCHANE_DONE' : 'TID_NOT_FINISHED');
