@@ -19,10 +19,12 @@ const HEAD = 640;
 const BLOCKED = 800;
 const CRITICAL = 930;
 const INWARDS = 190;
-/** Size of the numbers before their motion makes them smaller, and how many have room one below the other. */
+/** Size of the numbers before their motion makes them smaller. */
 const DIGITS = 190;
-const ROW = 105;
-const ROWS = 4;
+/** When blows come fast each is a little smaller, so that a critical one has room below the last. So many fit. */
+const FAST_DIGITS = 128;
+const ROW = 100;
+const ROWS = 8;
 /** Pets stand so far out that large numbers would be cut off. */
 const FROM_EDGE = 45;
 const PET_DIGITS = 130;
@@ -38,8 +40,9 @@ const LANDS = 0.3;
 /** Seconds that a skill has for itself. */
 const SPOTLIGHT = 0.7;
 
-/** A word that can still be read is not said again. */
+/** What is less clear than that can no longer be read. */
 const READABLE = 130;
+const isReadable = (shown: Effect | undefined) => (shown?.source?.node.opacity ?? 0) > READABLE;
 
 /** Sizes of what is said. */
 const SAID = 64;
@@ -177,8 +180,7 @@ export abstract class FightScene {
 
   private say(key: string, fighter: Charactar, height: number, color: number, fontSize = SAID) {
     const side = stat(fighter, 'fight_index');
-    const last = this.words.get(side + key)?.source?.node;
-    if (last && last.opacity > READABLE) return;
+    if (isReadable(this.words.get(side + key))) return;
     const { x, y } = this.positionByCharactarIndex(side);
     const effect = EffectSystem.share().allocSfx(this.mScene, { x, y: y + height }, Sfx.Word, RISES);
     this.words.set(side + key, effect);
@@ -199,7 +201,7 @@ export abstract class FightScene {
     const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
     const whose = 10 * side + (pet ?? 0);
     const last = this.numbers.get(whose);
-    const row = last?.shown.source ? (last.row + 1) % ROWS : 0;
+    const row = last && isReadable(last.shown) ? (last.row + 1) % ROWS : 0;
     const way = { time: 0.3, p: { x: 10 * away, y: (pet ? 10 : 300) - ROW * row } };
     const from = { x: pet ? at.x - FROM_EDGE * away : at.x, y: at.y + RAISED };
     const shown = EffectSystem.share().allocSfx(this.mScene, from, effect, motion, way);
@@ -208,6 +210,7 @@ export abstract class FightScene {
     if (!node) return;
     node.scale = 0.3;
     const label = node.getComponent(Label);
-    if (label && text !== undefined) Object.assign(label, { text, fontSize: pet ? PET_DIGITS : DIGITS });
+    if (label && text !== undefined)
+      Object.assign(label, { text, fontSize: pet ? PET_DIGITS : row ? FAST_DIGITS : DIGITS });
   }
 }
