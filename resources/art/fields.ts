@@ -1,14 +1,6 @@
-import type { Drawing } from './drawing';
-import { dawn, noon, screen } from './skies';
-import { air, bush, cloud, flower, grass, hills, keep, mountain, pine, stone, strewn, sun, tree } from './world';
-
-const meadow = (y: number) =>
-  hills(1080, y - 90, 60, 2, 1920, '#b5e096', 1) +
-  hills(1080, y, 36, 1, 1920, '#9bd37a', 3) +
-  pine(120, y - 20, 1.5) +
-  pine(230, y + 10, 1.1, '#4f9f66') +
-  tree(930, y + 10, 1.6) +
-  bush(790, y + 24, 1.1);
+import { type Drawing, shade } from './drawing';
+import { screen } from './skies';
+import { air, cloud, strewn, sun } from './world';
 
 /** Where a stage's boss is fought: a wide ground to stand on, a different land behind. */
 export function field(sky: string, land: string, floor: string, light: string, things: string) {
@@ -21,44 +13,79 @@ export function field(sky: string, land: string, floor: string, light: string, t
   );
 }
 
-/** One for each of the four lands of the world. */
+/** Where the sky meets the land. */
+const HORIZON = 1110;
+
+/** The sky over a stretch of the road, and some ground below it. The land itself stands before it. */
+const sky = (colours: readonly string[], ground: string, things: string) =>
+  screen(
+    air(1080, HORIZON, ...colours) +
+      things +
+      `<path d="M0 ${HORIZON}h1080v810H0z" fill="${ground}"/>` +
+      `<path d="M0 1190q540-60 1080 0v730H0z" fill="${shade(ground, 0.95)}"/>`,
+  );
+
+/** Small ones stand low, where the sky is far away. */
+const clouds = (colour = '#ffffff', under = shade(colour, 0.93)) =>
+  cloud(250, 420, 1.8, colour, under) +
+  cloud(840, 590, 1.4, colour, under) +
+  cloud(420, 730, 0.9, colour, under) +
+  cloud(120, 850, 0.7, colour, under) +
+  cloud(960, 880, 0.8, colour, under);
+
+const aurora = (y: number, colour: string, opacity: number) =>
+  `<path d="M-40 ${y}q220-160 420-40t380-30 360-60v170q-200 20-380 90t-400 20-380 60z" fill="${colour}" opacity="${opacity}"/>`;
+
+const stars = strewn(
+  70,
+  5,
+  (random) =>
+    `<circle cx="${random() * 1080}" cy="${random() * 950}" r="${1.5 + random() * 3}" fill="#fff" opacity=".8"/>`,
+);
+
 export const fields: Record<string, Drawing> = {
-  'texture/pve_bg1': field(
-    noon + sun(860, 300, 92) + cloud(240, 430, 1.7) + cloud(800, 620, 1.2),
-    meadow(1090),
-    '#ddb877',
-    '#e8c98f',
-    grass(90, 1260, 1.4) +
-      grass(980, 1300, 1.6) +
-      flower(150, 1280, 1.4, '#fff') +
-      flower(930, 1330, 1.4, '#ff9fb0') +
-      stone(1000, 1840, 1.6),
+  'texture/pve_bg1': sky(['#5fbcf0', '#a9defa', '#effaff'], '#a9dc86', sun(860, 300, 92) + clouds()),
+  'texture/pve_bg2': sky(
+    ['#4fb0e4', '#bfe3e6', '#fff0c8'],
+    '#f3d594',
+    sun(860, 300, 100, '#fff0b8') + clouds('#fff9ec'),
   ),
-  'texture/pve_bg2': field(
-    air(1080, 1920, '#f2a25c', '#ffd39a', '#fff0cf') + sun(540, 620, 130, '#fff0b8'),
-    hills(1080, 1040, 70, 1, 1920, '#f0c27a', 0) + hills(1080, 1090, 40, 2, 1920, '#e5ae62', 2),
-    '#e9bf79',
-    '#f6d798',
-    stone(110, 1290, 1.5, '#c98f5a') + stone(960, 1320, 1.9, '#b97f4e') + grass(880, 1290, 1.2, '#9fae55'),
-  ),
-  'texture/pve_bg3': field(
-    dawn + cloud(300, 360, 1.4) + cloud(820, 520, 1.1),
-    mountain(250, 1110, 3.1, '#8fa6c9') +
-      mountain(780, 1120, 3.9, '#7f98c0') +
-      hills(1080, 1060, 30, 2, 1920, '#dfeaf4', 2) +
-      pine(90, 1100, 1.6, '#5c9a8c') +
-      pine(990, 1110, 1.9, '#4f8d80'),
-    '#d5e4f1',
-    '#eef6fc',
-    stone(120, 1300, 1.5, '#a9b9cb') + stone(990, 1400, 1.2, '#a9b9cb'),
-  ),
-  'texture/pve_bg4': field(
-    air(1080, 1920, '#3d2f5e', '#7a4f7d', '#e0826a') + sun(820, 420, 80, '#f7e3c0'),
-    mountain(260, 1110, 3.6, '#5a4472', '#e8795a') +
-      mountain(860, 1120, 3, '#4f3b68', '#e8795a') +
-      keep(540, 1110, 1.9, '#7d6a94', '#4a3a66'),
+  'texture/pve_bg3': sky(['#6fa4de', '#b5dbf2', '#f4fafd'], '#e6f0f8', sun(860, 300, 84, '#fbfdf0') + clouds()),
+  'texture/pve_bg4': sky(
+    ['#4a2f52', '#a8485a', '#ffa862'],
     '#7b5a6e',
-    '#93708a',
-    stone(110, 1300, 1.7, '#5f4660') + stone(980, 1380, 1.4, '#5f4660'),
+    sun(860, 300, 84, '#ffd08a') + clouds('#8d5a68'),
+  ),
+  /** A late afternoon. */
+  'texture/pve_bg5': sky(
+    ['#6ab4e6', '#cfe2d8', '#ffe9b4'],
+    '#e9c65a',
+    sun(860, 300, 96, '#ffedb0') + clouds('#fff8ea'),
+  ),
+  /** A morning in the mist. */
+  'texture/pve_bg6': sky(
+    ['#9fc3ec', '#d9d8f2', '#fdeee6'],
+    '#cfe9da',
+    sun(860, 300, 88, '#fff3d6') + clouds('#fffafc'),
+  ),
+  /** The sun has just gone. */
+  'texture/pve_bg7': sky(['#4a5fae', '#a983c0', '#ffbf9a'], '#6f8f9a', stars + clouds('#c79ac4')),
+  /** A night in the north. */
+  'texture/pve_bg8': sky(
+    ['#16245e', '#2b4f8f', '#6fb0b8'],
+    '#b9d2e6',
+    stars + aurora(420, '#57e0a8', 0.34) + aurora(560, '#7fe8d0', 0.3) + aurora(330, '#a68af0', 0.26),
+  ),
+  /** Before a thunderstorm. */
+  'texture/pve_bg9': sky(
+    ['#2f3048', '#5b5672', '#b89aa0'],
+    '#6a5a6c',
+    clouds('#6f6a86') + cloud(600, 330, 2.6, '#5d5874') + cloud(60, 600, 2, '#645f7c'),
+  ),
+  /** An evening in the desert. */
+  'texture/pve_bg10': sky(
+    ['#6a4a9a', '#e0787a', '#ffc77a'],
+    '#e08a5a',
+    sun(540, 860, 130, '#ffe9a0') + clouds('#f7a58a'),
   ),
 };

@@ -4,11 +4,11 @@ import { fire } from './lands/fire';
 import { horizons } from './lands/horizon';
 import { plains } from './lands/plains';
 import { snow } from './lands/snow';
-import { walks } from './walks';
+import { strips } from './scenery/strips';
 
 /** The road to the next castle, and the world map. */
 export const stagePictures: Record<string, Drawing> = {
-  ...walks,
+  ...strips,
   ...horizons,
   'texture/map_1': plains,
   'texture/map_2': desert,

@@ -72,7 +72,7 @@ export class FightCamera {
   }
   private shine(light: number) {
     this.light = light;
-    for (const node of this.land) if (node.valid) node.color = grey(light);
+    for (const node of this.land) if (node.valid) node.light = grey(light);
   }
 
   /** The scene is as it was. */

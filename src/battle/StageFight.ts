@@ -8,6 +8,7 @@ import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import type { HeroRecord } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
+import type { Landscape } from '../stage/Landscape';
 import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
@@ -99,7 +100,13 @@ export class StageFight extends Fight {
     if (!prefab) return false;
     this.mScene = instantiate(prefab);
     const ground = this.mScene.child('bg')!;
-    loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, awaitPicture(ground));
+    const stage = Stages[this.mStageId - 1];
+    if (stage && this.row === stage) this.mScene.getComponent<Landscape>('Landscape')?.show(stage);
+    else {
+      // Elsewhere the picture is all.
+      ground.destroyAllChildren();
+      loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, awaitPicture(ground));
+    }
     this.loadPositions();
     return true;
   }

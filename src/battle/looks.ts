@@ -120,10 +120,12 @@ async function duel(after: number, arena: boolean, pets?: number[], others = [33
 /** The running fight as its results see it. */
 const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fight.mFighters[1]! });
 
-/** How fights look, and how they end. `npm run look -- FightView --data "[60, 9]"` shows stage 60 in the ninth second. */
+/** How fights look, and how they end. `npm run look -- FightView --data "[60, 9]"` shows stage 60 in the ninth second, `[60, 9, 22]` at night. */
 export const looks = {
-  FightView: async (data: number | [stage: number, after: number] = 3) => {
-    const [stage, after] = typeof data === 'number' ? [14, data] : data;
+  FightView: async (data: number | [stage: number, after: number, hour?: number] = 3) => {
+    const [stage, after, hour = 12] = typeof data === 'number' ? [14, data] : data;
+    const { now } = host;
+    host.now = () => new Date(now()).setHours(hour);
     await fight(stage, after);
   },
   /** A finger asks what a skill does. */

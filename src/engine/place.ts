@@ -27,6 +27,7 @@ export abstract class Place {
   private angle = 0;
   private tint = 0xffffff;
   private alpha = 255;
+  private lit = 0xffffff;
 
   /** The size, anchor or colour is another. */
   protected abstract changed(): void;
@@ -154,6 +155,15 @@ export abstract class Place {
   set color(value: number) {
     this.tint = value;
     this.changed();
+  }
+
+  /** 0xRRGGBB; falls on all that is seen here, the children too. */
+  get light() {
+    return this.lit;
+  }
+  set light(value: number) {
+    this.lit = value;
+    this.view.tint = value;
   }
 
   /** Puts the look of a component behind the children. */

@@ -3,7 +3,6 @@ import {
   call,
   edges,
   iconButton,
-  part,
   picture,
   progressBar,
   redDot,
@@ -16,32 +15,13 @@ import {
 } from '../../resources/kit';
 import { ItemId } from '../core/tables/ItemId';
 import type { NodeData } from '../engine';
+import { farLand, foreground, road } from './landscape.parts';
 
 /** Above the lower edge of the window: the horizon, and the line that everyone walks on. */
 const HORIZON = 1130;
 const WALK = 840;
 /** The widest window. */
 const WIDTH = 1440;
-
-/**
- * A strip of land that goes by; `speed` in widths per second. Its picture is stored at half its size, and shown without
- * its first and last row: each would shine through at the other edge.
- */
-const layer = (name: string, speed: number, { height = 0, ...own }: NodeData): NodeData =>
-  part(
-    {
-      name,
-      width: WIDTH / 2,
-      height: height / 2 - 2,
-      scale: 2,
-      anchor: [0.5, 0],
-      components: {
-        Sprite: { frame: { $frame: `texture/walk_${name}_1` }, mode: 'tiled', tileY: -2 / height },
-        UVAnimate: { hspeed: speed, playing: false },
-      },
-    },
-    own,
-  );
 
 const skeleton = (source: string, animation: string) => ({
   Skeleton: { source: { $skeleton: `spines/${source}` }, defaultAnimation: animation },
@@ -50,17 +30,17 @@ const skeleton = (source: string, animation: string) => ({
 const drop = (name: string, source: string) => picture(source, { name, width: 72, height: 72, active: false });
 
 /** The land, and who is on the road. It stands on the lower edge, so that a tall phone shows more sky. */
-const road: NodeData = {
+const scene: NodeData = {
   name: 'scene',
-  components: edges({ bottom: 0 }),
+  components: { ...edges({ bottom: 0 }), Landscape: {} },
   children: [
-    // Larger than stored: its sky reaches up to the top of the tallest phones.
-    layer('background', 0.006, { y: HORIZON - 60, height: 1300, scale: 2.25 }),
-    layer('scenery', 0.05, { y: HORIZON - 30, height: 420 }),
+    // Its own land lies hidden, and its sky reaches up to the top of the tallest phones.
+    picture('texture/pve_bg1', { name: 'bg', width: 1458, height: 2592, y: 20, anchor: [0.5, 0] }),
+    ...farLand(HORIZON),
     {
       name: 'castle',
       x: 250,
-      y: HORIZON - 10,
+      y: HORIZON - 50,
       scale: 0.8,
       children: [
         { name: 'figure', components: { Skeleton: {} } },
@@ -68,7 +48,7 @@ const road: NodeData = {
         { name: 'site', active: false, components: skeleton('feixu', '') },
       ],
     },
-    layer('road', 0.25, { y: HORIZON - 640, height: 640 }),
+    road(HORIZON),
     // The home screen's buttons stand at the left.
     { name: 'hero', x: -130, y: WALK, z: 10, scale: 1.5 },
     { name: 'flyPetAt', x: -300, y: WALK + 250, z: 9, scale: 1.1 },
@@ -77,7 +57,7 @@ const road: NodeData = {
     { name: 'cart', x: -110, y: WALK - 215, z: 12, scale: 1, components: skeleton('cart', 'idle_close') },
     { name: 'drops', x: 250, y: WALK - 20, z: 13, width: 620, height: 420, anchor: [0.5, 0] },
     { name: 'chest', x: -220, y: WALK - 90 },
-    layer('foreground', 0.34, { y: HORIZON - 650, height: 180, z: 14 }),
+    foreground({ y: HORIZON - 460, z: 14 }),
     progressBar({ name: 'blood', width: 420, height: 46, tone: 'red', progress: 1, active: false }),
     drop('dropVit', '063'),
     drop('dropGold', '064'),
@@ -175,7 +155,6 @@ export default screen('ScrollMapView', {
   components: {
     RoadCastle: { fire: { $skeleton: 'spines/xiaohuo' } },
     ScrollMapEffect: {},
-    RoadLand: {},
     RoadFight: {},
   },
   children: [
@@ -184,7 +163,7 @@ export default screen('ScrollMapView', {
       width: 1080,
       height: 1920,
       components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
-      children: [road, news, bottom],
+      children: [scene, news, bottom],
     },
   ],
 });

@@ -15,9 +15,9 @@ import { HomeScene } from '../home/HomeScene';
 import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
+import type { Landscape } from './Landscape';
 import { RoadCastle } from './RoadCastle';
 import { RoadFight } from './RoadFight';
-import { RoadLand } from './RoadLand';
 import { quickBattles } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
 import { type Amount, showRates } from './showRates';
@@ -32,6 +32,7 @@ const WAIT = DOUBLE_TAP / 1000;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
+  scene!: Landscape;
   vit!: Amount;
   exp!: Amount;
   gold!: Amount;
@@ -81,7 +82,6 @@ export class ScrollMapView extends Component {
       this.refreshRate();
       this.refreshInfo();
       this.getComponent(RoadCastle)?.change();
-      this.getComponent(RoadLand)?.show();
     }
     if (type === evts.CASTLE_INFO) {
       if (data.success) enter('MapView');
@@ -106,8 +106,10 @@ export class ScrollMapView extends Component {
   private refreshInfo() {
     const { man } = this;
     showRates(this, man.payingStageData());
-    const { id, easy } = man.nextStageData();
+    const stage = man.nextStageData();
+    const { id, easy } = stage;
     this.stageName.text = get(`TID_STAGE_NAME_${id}`);
+    this.scene.show(stage);
     const boss = Charactars[easy.at(-1) ?? 0]?.spine ?? '';
     loadSpriteFrameAtlas('texture/monster', boss, awaitPicture(this.boss.node.child('icon')!));
     Charactar.main?.resolveProperties();

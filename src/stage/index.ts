@@ -21,7 +21,7 @@ export const stage: Room = {
     StageOutputPreviewView: () => import('./StageOutputPreviewView').then((module) => module.StageOutputPreviewView),
     OfflineCombatIncomeView: () => import('./OfflineCombatIncomeView').then((module) => module.OfflineCombatIncomeView),
     RoadFight: () => import('./RoadFight').then((module) => module.RoadFight),
-    RoadLand: () => import('./RoadLand').then((module) => module.RoadLand),
+    Landscape: () => import('./Landscape').then((module) => module.Landscape),
     RoadCastle: () => import('./RoadCastle').then((module) => module.RoadCastle),
     ScrollMapEffect: () => import('./ScrollMapEffect').then((module) => module.ScrollMapEffect),
     UVAnimate: () => import('./UVAnimate').then((module) => module.UVAnimate),

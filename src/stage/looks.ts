@@ -12,8 +12,8 @@ import { CastlePanels } from './CastlePanels';
 import { ScrollMapMan } from './ScrollMapMan';
 
 /** A player on the way to the castle of the next stage. */
-async function onTheRoad(hangingTime: (now: number) => number, passed = 16) {
-  await home.HomeView();
+async function onTheRoad(hangingTime: (now: number) => number, passed = 16, hour = 12) {
+  await home['HomeView-dusk'](hour);
   const user = UserSystem.share().hostUser()!;
   user.sysncContent({ lv: passed } as never);
   user.hangingTime = hangingTime(Network.time());
@@ -87,7 +87,11 @@ export const looks = {
   OfflineCombatIncomeView: () => over('OfflineCombatIncomeView'),
   'OfflineCombatIncomeView-days': () => over('OfflineCombatIncomeView', 0, 345_599),
   'OfflineCombatIncomeView-none': () => over('OfflineCombatIncomeView', 1),
-  ScrollMapView: () => onTheRoad((now) => now - 20_000),
+  /** `npm run look -- ScrollMapView --data "[60, 22]"` shows stage 60 late in the evening. */
+  ScrollMapView: (data?: unknown) => {
+    const [stage, hour] = (data ?? [17]) as number[];
+    return onTheRoad((now) => now - 20_000, stage! - 1, hour);
+  },
   'ScrollMapView-income': async () => {
     await new Promise((done) => Item.loadJSON(done));
     await onTheRoad((now) => now - 400_000);
@@ -99,9 +103,6 @@ export const looks = {
     await onTheRoad((now) => now - 20_000);
     await seconds(Number(length));
   },
-  'ScrollMapView-desert': () => onTheRoad((now) => now - 20_000, 100),
-  'ScrollMapView-snow': () => onTheRoad((now) => now - 20_000, 200),
-  'ScrollMapView-fire': () => onTheRoad((now) => now - 20_000, 300),
   'ScrollMapView-boss': () => onTheRoad((now) => now - 400_000, 10),
   'ScrollMapView-next': () => onTheRoad(() => 0),
 };

@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
+import { framesOf } from '../../resources/art/atlases';
+import { fields } from '../../resources/art/fields';
 import { Level } from '../core/tables/Level';
 import { Charactars } from '../hero/Charactars';
 import { Spines } from '../hero/Spines';
 import { Castles } from './Castles';
 import { CastlesNew } from './CastlesNew';
+import { chapterOf } from './Chapters';
+import { landAt } from './Lands';
 import { Stages } from './Stages';
 
 test('every stage has monsters with a figure, and belongs to the castle at the end of its stretch', () => {
@@ -17,6 +21,19 @@ test('every stage has monsters with a figure, and belongs to the castle at the e
   expect(Stages.map((stage) => stage.items[1]?.nm).slice(0, 14)).toEqual([
     ...[3000, 3300, 3600, 3900, 4200, 4500, 4800, 5100, 5400, 5700, 6300, 6900, 7500, 8100],
   ]);
+});
+
+test('every land has pictures for its sky and for all that stands there; the first keep theirs', async () => {
+  const atlases = await Promise.all([1, 2, 3, 4].map((chapter) => framesOf(`texture/land_${chapter}`)));
+  for (const { id, images } of Stages) {
+    const { horizon, sights, verge } = landAt(id);
+    const drawn = atlases[chapterOf(id) - 1]!;
+    for (const name of `${horizon} ${sights} ${verge}`.split(' '))
+      expect(drawn[name], `stage ${id}: ${name}`).toBeDefined();
+    expect(Object.keys(fields)).toContain(`texture/${images[0]!.replace('.png', '')}`);
+  }
+  expect(Stages.slice(0, 14).every(({ images }) => images.join() === 'pve_bg1.png')).toBe(true);
+  expect(new Set(Stages.map(({ id }) => landAt(id))).size).toBe(Object.keys(CastlesNew).length);
 });
 
 test('the last castle of each chapter stands on its last stage', () => {

@@ -22,7 +22,7 @@ export const peak = (x: number, y: number, size: number) =>
     '<path d="M-120 0L-10-170 110 0z" fill="#a9bfd8"/><path d="M-10-170L110 0H26z" fill="#8fa8c6"/><path d="M-48-111L-10-170 30-111 14-120-4-100-22-122z" fill="#fff"/>',
   );
 
-const cabin = (x: number, y: number, size: number, roof: string) =>
+export const cabin = (x: number, y: number, size: number, roof: string) =>
   group(
     x,
     y,

@@ -1,0 +1,57 @@
+import { crest, HILLS, STRIP } from '../../../src/stage/Lands';
+import { type Drawing, large } from '../drawing';
+import { grass, hills, stone, strewn } from '../world';
+
+const wrapped = (body: string) =>
+  `<g transform="translate(${-STRIP} 0)">${body}</g>${body}<g transform="translate(${STRIP} 0)">${body}</g>`;
+
+const patch = (x: number, y: number, width: number, tone: string) =>
+  `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="${width * 0.17}" fill="${tone}"/>`;
+
+/** From the hills' line down, so far below it. */
+const meadow = (below: number, colour: string) => {
+  const line = Array.from(
+    { length: 61 },
+    (_, i) => `${i * (STRIP / 60)} ${(HILLS.top + below - HILLS.rise * crest(i / 60)).toFixed(1)}`,
+  );
+  return `<path d="M${line.join('L')}V${HILLS.height}H0z" fill="${colour}"/>`;
+};
+
+/** Ground without colours, each land gives it its own. It meets itself at the sides. */
+export const strips: Record<string, Drawing> = {
+  /** A rolling meadow; its crest lies in the light. */
+  'texture/hills': large(
+    STRIP,
+    HILLS.height,
+    meadow(0, '#ffffff') +
+      meadow(20, '#f1f1f1') +
+      wrapped(
+        strewn(12, 17, (random, i) =>
+          patch(random() * STRIP, 150 + random() * 190, 50 + random() * 70, i % 2 ? '#e6e6e6' : '#fafafa'),
+        ),
+      ),
+  ),
+  /** A trodden way. */
+  'texture/ground': large(
+    STRIP,
+    760,
+    hills(STRIP, 14, 5, 4, 760, '#ffffff') +
+      hills(STRIP, 40, 6, 3, 760, '#f0f0f0', 1) +
+      wrapped(
+        strewn(30, 13, (random) => patch(random() * STRIP, 90 + random() * 640, 24 + random() * 50, '#e2e2e2')) +
+          strewn(10, 31, (random) => stone(random() * STRIP, 90 + random() * 640, 0.5 + random() * 0.5, '#c4c4c4')),
+      ),
+  ),
+  /** Grass before everything else. */
+  'texture/blades': large(
+    STRIP,
+    200,
+    wrapped(
+      strewn(26, 19, (random, i) =>
+        grass(((i + random()) * STRIP) / 26, 130, 2.4 + random() * 2.2, i % 2 ? '#dcdcdc' : '#f2f2f2'),
+      ),
+    ) +
+      hills(STRIP, 112, 10, 3, 200, '#e4e4e4') +
+      hills(STRIP, 150, 10, 2, 200, '#d4d4d4', 1),
+  ),
+};

@@ -1,0 +1,35 @@
+import { part } from '../../resources/kit';
+import type { NodeData } from '../engine';
+import { HILLS } from './Lands';
+
+/** The widest window, and what an unruly camera shows of its sides. */
+const WIDTH = 1560;
+
+/**
+ * A strip of land that can go by; `speed` in widths per second. Its picture is stored at half its size, and shown without
+ * its first and last row: each would shine through at the other edge.
+ */
+const strip = (name: string, source: string, height: number, y: number, speed: number, own: NodeData = {}): NodeData =>
+  part(
+    {
+      name,
+      y,
+      width: WIDTH / 2,
+      height: height / 2 - 2,
+      scale: 2,
+      anchor: [0.5, 1],
+      components: {
+        Sprite: { frame: { $frame: `texture/${source}` }, mode: 'tiled', tileY: -2 / height },
+        UVAnimate: { hspeed: speed, playing: false },
+      },
+    },
+    own,
+  );
+
+/** A land from far to near, its horizon at `y`. `Landscape` gives it colours, and things that stand there. */
+export const farLand = (y: number): NodeData[] => [
+  strip('background', 'hills', HILLS.height, y + 110, 0.006),
+  strip('scenery', 'hills', HILLS.height, y + 40, 0.05, { components: { Sprite: { tileX: 0.4 } } }),
+];
+export const road = (y: number) => strip('road', 'ground', 760, y - 120, 0.25);
+export const foreground = (own: NodeData) => strip('foreground', 'blades', 200, 0, 0.34, own);
