@@ -15,6 +15,8 @@ const features: [id: number, name: string, details: string][] = [
   [16, '在线奖励', '在线一会儿，礼物就来了'],
   [17, '冒险', '派宠物和好友去远方寻宝'],
   [18, '智慧之书', '收集宠物，让伙伴互相协助'],
+  [19, '日常副本', '四处险地，各有各的宝贝'],
+  [20, '怪物塔', '一层一层的试炼，看看能打到多高'],
 ];
 
 /** The home screen, its side buttons, and what opens with the player's level. */

@@ -3,12 +3,13 @@ import { ZIndex } from '../core/views/ZIndex';
 import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { DAILY_TYPES } from './DungeonDaily';
+import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
+import { opensAt } from './rules';
 
 const KINDS = 'DungeonView/back/root';
 
-/** What can be done there without paying. */
-/** A fight may be too hard for today; a sweep is a gift. */
+/** What can be done there without paying. A fight may be too hard for today; a sweep is a gift. */
 const badges: readonly LeafBadge[] = [
   ...DAILY_TYPES.flatMap((type): LeafBadge[] => {
     const at = [`DungeonDailyView/back/root/tabs/tab${type}`];
@@ -52,8 +53,18 @@ export const dungeon: Room = {
       picture: 'texture/ui#skull',
       words: 'TID_HOMEVIEW_DUNGEON',
     },
-    { view: 'DungeonDailyView', layer: ZIndex.Top, at: [`${KINDS}/list0`] },
-    { view: 'DungeonTrialView', layer: ZIndex.Top, at: [`${KINDS}/list1`] },
+    {
+      view: 'DungeonDailyView',
+      layer: ZIndex.Top,
+      at: [`${KINDS}/list0`],
+      lock: { id: 19, level: opensAt(DungeonKind.Daily), look: 'tells', text: 'DUNGEON_TIP_3' },
+    },
+    {
+      view: 'DungeonTrialView',
+      layer: ZIndex.Top,
+      at: [`${KINDS}/list1`],
+      lock: { id: 20, level: opensAt(DungeonKind.Trial), look: 'tells', text: 'DUNGEON_TIP_3' },
+    },
   ],
 };
 

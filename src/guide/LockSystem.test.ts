@@ -36,6 +36,7 @@ test.each([
   ['MapView', 23, false],
   ['EquView', 15, true],
   ['SportsView', 11, false],
+  ['DungeonTrialView', 21, false],
   ['EquipmentRefiningView', 100, false],
 ])('%s at level %i: %s', (view, level, open) => {
   atLevel(level);
