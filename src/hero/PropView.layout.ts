@@ -25,10 +25,10 @@ const stats = powers.flatMap((_, index): NodeData[] => {
   const y = TOP - 48 - index * 46;
   const x = 130;
   return [
-    ...statName(index, { x: -90, y, size: 30 }, { kind: 'small' }),
-    text('0', { name: `v${index + 1}`, kind: 'number', size: 32, align: 'right', x: x + 150, y }),
+    ...statName(index, { x: -90, y, size: 30 }),
+    text('0', { name: `v${index + 1}`, kind: 'heading', size: 32, align: 'right', x: x + 150, y }),
     picture(ui('up'), { name: `${index + 1}_0`, width: 36, height: 36, x: x + 180, y }),
-    text('', { name: `v${index + 1}_0`, kind: 'number', size: 32, color: 0x9df08a, align: 'left', x: x + 200, y }),
+    text('', { name: `v${index + 1}_0`, kind: 'heading', size: 32, color: COLOR.good, align: 'left', x: x + 200, y }),
   ];
 });
 
@@ -79,7 +79,7 @@ const give = sliced('button-next', {
 
 export default heroScreen('PropView', 'TID_ATTRIBUTE', [
   ...stand({ height: 420, x: -280, scale: 1.1 }),
-  sliced('dark', { width: 550, height: 392, x: WIDTH / 2 - 14 - 275, y: TOP - 210 }),
+  card({ width: 550, height: 392, x: WIDTH / 2 - 14 - 275, y: TOP - 210 }),
   ...points('TID_CAN_COST_PROPS_POINT', 'TID_PROP_TIPS', 84),
   iconButton('texture/ui#info', { name: 'btnRule', width: 80, x: WIDTH / 2 - 52, y: 228, click: call('help') }),
   attributes,

@@ -6,8 +6,9 @@ import { Behavior } from './Behavior';
 import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
+import { ownHead } from './describeOwn';
 import { askForHero, loadFigures, placeHero } from './login';
-import { ownHead } from './ownHead';
+import { OwnHead } from './OwnHead';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
@@ -24,6 +25,7 @@ export const hero: Room = {
     PropsResolver,
     Avatar,
     Behavior,
+    OwnHead,
     HeroView: () => import('./HeroView').then((module) => module.HeroView),
     PropView: () => import('./PropView').then((module) => module.PropView),
     SkillView: () => import('./SkillView').then((module) => module.SkillView),
