@@ -1,4 +1,3 @@
-import { ItemId } from '../core/tables/ItemId';
 import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base, type UserBlock } from '../core/tables/User_base';
 import { get } from '../core/texts/LocalizeService';
@@ -17,6 +16,9 @@ import type { HomeViewToggle } from './HomeViewToggle';
 import { Purse } from './Purse';
 
 const NUMBERS = ['gold', 'gem', 'power'] as const;
+
+/** What of a hero's record is seen in his face. */
+const LOOKS = ['hid', 'h', 'e', 'm'];
 
 /** Who the player is, and what the player has. */
 export class InfoBar extends Component {
@@ -54,7 +56,7 @@ export class InfoBar extends Component {
     if (event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
     if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(powerNow());
     if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
-    if (event.type === evts.ITEMS_DIRTY && event.data.some(({ id }) => id === ItemId.FigureCard)) this.notifyHead();
+    if (event.type === evts.CHARS_PROPS_DIRTY && LOOKS.some((look) => look in (event.data ?? {}))) this.notifyHead();
     this.refreshLevel();
   }
 
