@@ -43,7 +43,7 @@ test('a newcomer reads at the end of his first evening, and of each other one, w
   expect(new Set(evenings).size).toBe(14);
   expect([evenings[0], evenings[8]]).toEqual([
     '明天等着你的\n新手签到：蓝色宠物蛋\n七天乐新目标：蟾蜍蛋\n大路上捡到：黑精石\n签到：初级强化石×50',
-    '明天等着你的\n节日登录：蓝色宠物蛋\n最后一天：金币消费\n大路上捡到：进化石\n签到：中级口粮×15',
+    '明天等着你的\n节日登录：蓝色宠物蛋\n大路上捡到：进化石\n最后一天：金币消费\n签到：中级口粮×15',
   ]);
 });
 

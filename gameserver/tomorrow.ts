@@ -29,6 +29,9 @@ const MOST = 4;
 const gift = ({ id, nm }: ItemAmount) =>
   `${id === ItemId.Stamina ? texts.TID_VIT : nameOf(id)}${nm > 1 ? `×${nm}` : ''}`;
 
+const LAST_DAY = '最后一天：';
+const isEnd = (words: string) => words.startsWith(LAST_DAY);
+
 const daysBetween = (one: number, other: number) => Math.round((other - one) / DAY);
 
 /** What begins or ends that day, and what a festival brings to whoever comes. */
@@ -41,19 +44,21 @@ function eventsOn(day: number, player: Player): string[] {
     const [present] = id === ActColId.FestivalLanding ? slots(player, run)[daysBetween(run.st, day)]!.items : [];
     if (present) return `${title}：${gift(present)}`;
     if (run.st === day) return `新活动：${title}`;
-    return run.ed === dayStart(day, 1) ? `最后一天：${title}` : [];
+    return run.ed === dayStart(day, 1) ? `${LAST_DAY}${title}` : [];
   });
 }
 
 /** What that day has and the one before had not, the rarest first. */
 function newsOf(player: Player, day: number): string[] {
   const { newcomer, daily } = signGifts(player, day > player.day ? 1 : 0);
+  const events = eventsOn(day, player);
   const [goal] = goalsOf(dayOfSeven(firstMidnight(player.born), day));
   return [
     ...(newcomer ? [`新手签到：${gift(newcomer)}`] : []),
-    ...eventsOn(day, player),
+    ...events.filter((words) => !isEnd(words)),
     ...(goal ? [`七天乐新目标：${gift(goal.items.at(-1)!)}`] : []),
     `大路上捡到：${nameOf(treatOn(player, day).id)}`,
+    ...events.filter(isEnd),
     `签到：${gift(daily)}`,
   ];
 }

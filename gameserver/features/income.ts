@@ -15,6 +15,7 @@ import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { part } from '../part';
 import { treatBetween } from '../roadside';
+import { itemRow } from '../tables';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
@@ -75,7 +76,7 @@ function badges(act: Act, time: number): ItemAmount[] {
   return Sundry.stageGetIdActivity109.value.map((id) => ({ id, nm }));
 }
 
-/** What lies along the road. */
+/** What lies along the road, the best first. */
 function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAmount[] {
   const found = new Map<number, number>();
   for (let i = 0; i < tries; i++) {
@@ -84,7 +85,8 @@ function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAm
     const id = polish(act, first);
     found.set(id, (found.get(id) ?? 0) + nm);
   }
-  return [...found].map(([id, nm]) => ({ id, nm }));
+  const quality = ({ id }: ItemAmount) => itemRow(id)?.quality ?? 0;
+  return [...found].map(([id, nm]) => ({ id, nm })).sort((one, other) => quality(other) - quality(one));
 }
 
 /** Equipment can be better than it looked at first, in its colour and by a grade. */

@@ -66,8 +66,8 @@ export class HomeView extends Component {
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
-  /** For so many seconds the square has lain open. */
-  private calm = 0;
+  /** For so many seconds the square has lain open; at first nothing else is on its way. */
+  private calm = CALM - 1;
 
   override onLoad() {
     keepFree(LocalDataSystem.share().get('ui_scale_progress') ?? 0);

@@ -197,6 +197,8 @@ export class ScrollMapMan {
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {
       if (!ok(reply)) return;
+      // Its own screen takes the place of one that nobody has seen yet.
+      this.isNews = false;
       this.offlineTime = QUICK_BATTLE / 1000;
       this.offlineReward = reply.gs;
     }, INCOME.quick);

@@ -31,7 +31,7 @@ test.concurrent.each<[Trouble, Partial<Led>]>([
 test.concurrent('whoever accepts what is offered later is led through all of it', async () => {
   const { steps, sp2, failures } = await ledThrough('offered');
   expect({ steps, offered: Object.keys(JSON.parse(sp2)), failures }).toEqual({
-    steps: 25,
+    steps: 24,
     offered: ['1', '2', '3', '4', '5'],
     failures: [],
   });
