@@ -21,7 +21,7 @@ test('three duels bring three better ranks of the arena, and the points buy ston
     items[POINTS] = 50;
   });
   await player.taps('开始游戏');
-  await player.reads('挑战首领');
+  await player.reads('任务栏');
 
   await player.taps('快速通道');
   await player.taps('竞技场');

@@ -3,7 +3,6 @@ import { amounts, type ItemAmount, type Pair } from '../src/core/tables/ItemAmou
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { Sundry } from '../src/core/tables/Sundry';
-import { materialFor } from '../src/equipment/Make';
 import { type DailyOffer, dayStart, ONLINE_GIFT } from '../src/events/rules';
 import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
@@ -63,7 +62,7 @@ const LUCKY_TICKET = 2008;
 const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
 const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
 const [BADGE] = Sundry.stageGetIdActivity109.value;
-const BLACK_GEM = 8101;
+const [BLACK_GEM, BLUE_GEM, VIOLET_GEM] = [8101, 8102, 8103];
 const [GOLDEN_CRYSTAL, GOLDEN_ESSENCE] = [3405, 3505];
 /** Festive outfits. */
 const [ASSASSIN, WIZARD] = [2100, 2110];
@@ -206,10 +205,10 @@ export const activities: readonly Activity[] = [
     id: ActColId.FestivalExchange,
     runs: weekly(Saturday, 3),
     counts: true,
-    slots: ({ user }, { st }) => [
+    slots: (_, { st }) => [
       swap(1, Ore, piece(WIZARD, weekOf(st))),
       swap(5, Gold, [LifeDust, 500]),
-      swap(5, Gold, [materialFor(user.ca), 1000]),
+      ...[BLACK_GEM, BLUE_GEM, VIOLET_GEM].map((gem) => swap(3, Gold, [gem, 1000])),
       swap(3, Gold, [CallTicket, 5]),
       swap(5, EvolutionStone, [LifeDust, 500]),
       swap(5, PetFood, [FISH, 10]),
