@@ -39,9 +39,10 @@ test('known stages and floors keep their monsters and their rewards', () => {
   ]);
 });
 
-test('each place has its own lord and each tenth floor a dragon; nobody meets the same figure twice in a fight', () => {
+test('deep in each place sits its own lord, and on each tenth floor a dragon; nobody meets the same figure twice in a fight', () => {
   const figures = (easy: readonly number[]) => easy.map((id) => Charactars[id]!.spine);
-  const lords = DungeonDaily.map(({ tp, easy }) => `${tp} ${figures(easy).at(-1)}`);
+  const deep = DungeonDaily.filter(({ id }) => id % 100 > 2);
+  const lords = deep.map(({ tp, easy }) => `${tp} ${figures(easy).at(-1)}`);
   expect(new Set(lords).size).toBe(4);
   expect(DungeonTrial.filter(({ easy }) => /long/.test(figures(easy).at(-1)!)).map(({ id }) => id % 10)).toEqual(
     Array(20).fill(0),

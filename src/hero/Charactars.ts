@@ -1,5 +1,6 @@
 import { curve } from '../core/tables/curve';
 import { DungeonDaily } from '../dungeon/DungeonDaily';
+import { isLords } from '../stage/lineup';
 import { foe } from './foes';
 
 /** Looks and base stats of a hero or monster. */
@@ -35,22 +36,46 @@ export const monsterSpines = [
   ...['shixuebianfu', 'bilanyoulong', 'long', 'senlinyoulong'],
 ] as const;
 
-/** Some monsters of the road also guard a daily dungeon, and look like it: two of a kind, and the lord of the place. */
+/** Every tenth floor of the tower is a dragon's nest. */
+const dragons = ['bilanyoulong', 'senlinyoulong', 'long'] as const;
+const climbers = monsterSpines.filter((spine) => !dragons.some((dragon) => dragon === spine));
+const towerSpine = (floor: number, place: number) =>
+  floor % 10 || place < 3 ? climbers[(floor * 3 + place) % climbers.length]! : dragons[(floor / 10) % dragons.length]!;
+
+/** From here on the road's monsters no longer take turns strictly. */
+const MIXED = 36;
+/** Some of those also guard a daily dungeon, and look like it: two of a kind, and the lord of the place. */
 const guardians = {
   1: ['yemanren', 'buluozhanshi', 'buluoqiuzhang'],
   2: ['dijingxiaotou', 'zhongnianqiangdao', 'long'],
   3: ['dijinggongchengshi', 'chandijiqiren', 'wakuangjiqiren'],
   4: ['shixuebianfu', 'zhengpengxingxing', 'senlinyoulong'],
 } as const;
-const guardianSpines = new Map(
-  DungeonDaily.flatMap(({ tp, easy }) => easy.map((id) => [id, guardians[tp][(id % 10) - 1]])),
+const guardianSpines = new Map<number, string>(
+  DungeonDaily.flatMap(({ tp, easy }) => easy.map((id) => [id, guardians[tp][(id % 10) - 1]!] as const)),
 );
+/** For so many stages no boss looks like another one. */
+const APART = 5;
 
-/** Every tenth floor of the tower is a dragon's nest. */
-const dragons = ['bilanyoulong', 'senlinyoulong', 'long'] as const;
-const climbers = monsterSpines.filter((spine) => !dragons.some((dragon) => dragon === spine));
-const towerSpine = (floor: number, place: number) =>
-  floor % 10 || place < 3 ? climbers[(floor * 3 + place) % climbers.length]! : dragons[(floor / 10) % dragons.length]!;
+/** Who stands on each stage: dragons wait before castles, and guards look unlike their boss. */
+function roadSpines() {
+  const bosses: string[] = [];
+  const bossOf = (stage: number) => bosses[stage] ?? guardianSpines.get(stage * 10 + 3);
+  const next = (row: readonly string[], isTaken: (spine: string) => boolean, from: number) =>
+    [...row.slice(from % row.length), ...row.slice(0, from % row.length)].find((spine) => !isTaken(spine))!;
+  return (stage: number, place: number, turn: number) => {
+    if (stage < MIXED) return monsterSpines[turn % monsterSpines.length]!;
+    if (!bosses[stage]) {
+      const near = Array.from({ length: 2 * APART + 1 }, (_, index) => bossOf(stage - APART + index));
+      const row = isLords(stage) ? [...dragons, ...climbers] : climbers;
+      bosses[stage] = guardianSpines.get(stage * 10 + 3) ?? next(row, (spine) => near.includes(spine), stage);
+    }
+    const boss = bosses[stage]!;
+    return place === 3
+      ? boss
+      : (guardianSpines.get(stage * 10 + place) ?? next(climbers, (spine) => spine === boss, turn));
+  };
+}
 
 /** So high that the first monsters always shoot, and the very first always strike critically. */
 const ALWAYS = 1000;
@@ -109,10 +134,11 @@ const stageOfFloor = curve([
 
 function monsters() {
   const rows: CharactarRow[] = [];
+  const spineOf = roadSpines();
   for (let stage = 1; stage <= STAGES; stage++) {
     for (let place = 1; place <= count(stage); place++) {
       const id = stage * 10 + place;
-      const spine = guardianSpines.get(id) ?? monsterSpines[rows.length % monsterSpines.length]!;
+      const spine = spineOf(stage, place, rows.length);
       rows.push({ id, spine, ...monster(stage, place) });
     }
   }

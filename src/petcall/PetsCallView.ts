@@ -98,8 +98,9 @@ export class PetsCallView extends Screen {
     if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.clickTime = now;
     const isFree = way === Way.Ten ? this.calling.mCallTen : this.calling.isFree();
-    if (!isFree && !canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
-    this.call(way);
+    if (isFree || canPay(way)) return this.call(way);
+    game.toast?.show('PET_CALL_LSEE_PROP');
+    this.root.buy.offerFor(priceOf(way));
   }
   private call(way: Way) {
     this.calling.petCall(way, (reply) => this.valid && this.notifyCall(reply, way));

@@ -47,6 +47,14 @@ export class TicketShop extends Component {
     this.gems.text = Utils.share().formatnumberthousands((soldNow()?.price ?? 0) * this.buyNum);
   }
 
+  /** Puts as many into the box as a call lacks. */
+  offerFor(tickets: number) {
+    const offer = soldNow();
+    if (!offer) return;
+    this.buyNum = Math.min(MOST_OFFERS, Math.max(1, Math.ceil((tickets - ticketsLeft()) / offer.tickets.nm)));
+    this.showCount();
+  }
+
   less() {
     if (this.buyNum <= 1) return game.toast?.show('TID_PET_CALL_BUY_MIN');
     this.buyNum--;
