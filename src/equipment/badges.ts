@@ -1,13 +1,23 @@
+import { accountService } from '../core/service';
 import { Item } from '../core/tables/Item';
 import { A_WHILE, type LeafBadge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 import { canPutOn, gainOf } from './gain';
 
+/** Trying things on takes its time, and dots are drawn after every change. */
+const tried = accountService(() => ({ what: '', isBetter: false }));
+
 /** Something new in the bag would make the hero stronger. */
 function hasBetterPiece() {
   const fresh = Object.keys(UserSystem.share().hostUser()?.newItems() ?? {}).map(Number);
-  return fresh.some((id) => !!Item.rows[id]?.equip && canPutOn(id) && gainOf({ id, refined: false }) > 0);
+  const pieces = fresh.filter((id) => Item.rows[id]?.equip);
+  const what = `${Charactar.main?.propertyByName('combat_power')} ${pieces}`;
+  if (tried().what !== what) {
+    const isBetter = pieces.some((id) => canPutOn(id) && gainOf({ id, refined: false }) > 0);
+    Object.assign(tried(), { what, isBetter });
+  }
+  return tried().isBetter;
 }
 
 const BAG = 'HomeView/back/menu/float/group/backpack';
