@@ -22,9 +22,9 @@ const INWARDS = 190;
 /** Size of the numbers before their motion makes them smaller. */
 const DIGITS = 190;
 /** When blows come fast each is a little smaller, so that a critical one has room below the last. So many fit. */
-const FAST_DIGITS = 128;
-const ROW = 100;
-const ROWS = 8;
+const FAST_DIGITS = 150;
+const ROW = 112;
+const ROWS = 7;
 /** Pets stand so far out that large numbers would be cut off. */
 const FROM_EDGE = 45;
 const PET_DIGITS = 130;
