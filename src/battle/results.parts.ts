@@ -91,9 +91,12 @@ const way = (name: string, means: Meaning) =>
     { components: { Button: { feedback: 'scale' } } },
   );
 
-/** What helps most now comes first. Where nothing does, what is said above them has a second line. */
+/** What helps most now comes first. Where nothing does, a second line of what is said above has its room. */
 export const ways = (y: number): NodeData[] => [
-  text('TID_FIGHT_RESULT_FAIL', { name: 'advice', kind: 'heading', y: y + WAYS_HEIGHT / 2 + 56, width: WAY.width }),
+  text('TID_FIGHT_RESULT_FAIL', {
+    ...{ name: 'advice', kind: 'heading', width: WAY.width },
+    ...{ y: y + WAYS_HEIGHT / 2 + 84, anchor: [0.5, 1] },
+  }),
   { name: 'list', y, width: WAY.width, components: { Layout: { spacingY: WAYS_GAP, fits: true } } },
   way('templete', 'next'),
   way('other', 'beside'),
