@@ -15,7 +15,7 @@ test('a guest is won in a duel, called to dinner, and leaves his ore; a pet digs
     Object.assign(hero!, { sth: 900, prn: 900, blk: 900, doe: 900, crt: 900, me: 40, sh: 40 });
   });
   await player.taps('开始游戏');
-  await player.reads('挑战首领');
+  await player.reads('背包');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
   await player.taps('DailyTaskView.back.root.rows.row3.go');

@@ -47,7 +47,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
     items[Supply.permit] = 1;
   });
   await player.taps('开始游戏');
-  await player.reads('挑战首领');
+  await player.reads('背包');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
   await player.taps('DailyTaskView.back.root.rows.row3.go');
