@@ -92,7 +92,6 @@ export class PropView extends PointsScreen {
     if (amount >= (this.points?.room() ?? 0)) return game.toast?.show('TID_PROP_MAX');
     if (!this.left) return;
     this.put(attribute, amount);
-    deedDone();
   }
 
   sub(_: TouchEvent | null, attribute: number) {
@@ -114,8 +113,10 @@ export class PropView extends PointsScreen {
   }
 
   private put(attribute: number, amount: number) {
+    const isFirst = !this.pendingInAll && amount > 0;
     this.pending[attribute - 1] = amount;
     this.redraw();
+    if (isFirst) deedDone();
   }
 
   private redraw() {

@@ -1,5 +1,5 @@
 import { Clock, follow } from '../core/changes';
-import { deedDone, isLed } from '../core/room';
+import { deedDone } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { cover } from '../core/views/cover';
@@ -107,14 +107,14 @@ export class PetsCallView extends Screen {
   }
 
   preview() {
-    if (this.canClick && !isLed()) ViewMan.share().pushView('PetsPreview');
+    if (this.canClick) ViewMan.share().pushView('PetsPreview');
   }
   help() {
-    if (!this.canClick || isLed()) return;
+    if (!this.canClick) return;
     ViewMan.share().pushView('HelpView', { title: 'TID_PET_CALL_DESC', text: 'TID_PET_CALL_TEXT' });
   }
   altar() {
-    if (this.canClick && !isLed()) ViewMan.share().pushView('PetDecoView');
+    if (this.canClick) ViewMan.share().pushView('PetDecoView');
   }
   quit() {
     if (this.canClick) this.close();

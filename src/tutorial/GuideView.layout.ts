@@ -50,9 +50,10 @@ export default screen('GuideView', {
         sliced('card', {
           name: 'tip',
           ...{ width: 480, height: 116 },
+          components: { BlockInput: {} },
           children: [
             bee(120, { x: -214, y: 20 }),
-            text('', { name: 'words', kind: 'heading', size: 40, x: 30, width: 350, height: 60 }),
+            text('', { name: 'words', kind: 'heading', size: 40, x: 34, width: 350 }),
           ],
         }),
       ],
@@ -61,7 +62,7 @@ export default screen('GuideView', {
       name: 'talk',
       y: -480,
       ...TALK,
-      components: { Animation: { first: 'appear', clips: { appear } } },
+      components: { Animation: { first: 'appear', clips: { appear } }, BlockInput: {} },
       children: [
         sliced('panel', { name: 'bg', ...TALK }),
         bee(210, { x: -370, y: 70 }),

@@ -3,14 +3,14 @@ import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, type Label, type Node } from '../engine';
+import { Component, director, type Label, type Node, type TouchEvent } from '../engine';
 import { enter } from '../home/enter';
-import { type GuideStep, say, tap } from './GuideStep';
+import { type GuideStep, hint } from './GuideStep';
 import type { Spotlight } from './Spotlight';
 import { crossInFront, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
 import { Wordwriting } from './Wordwriting';
-import { wayOn } from './way';
+import { isBehind, pointedAt, screenOf, wayOn } from './way';
 
 /** Seconds for a letter. */
 const LETTER = 0.06;
@@ -22,6 +22,8 @@ const LOOK = 0.1;
 const ARRIVAL = 1.5;
 /** Who has gone another way is shown the way back after so many seconds. */
 const ASTRAY = 2.5;
+/** Who does something of his own is not disturbed until his fingers have rested for so many seconds. */
+const REST = 2;
 /** What was offered ends when it can't go on for so long. */
 const GONE = 6;
 /** Who stays on a screen of his own choice is shown how to leave it. */
@@ -32,18 +34,13 @@ const TRIES = 3;
 /** So long after a step a tap may still be meant for it. */
 const HURRY = 0.5;
 /** So many taps beside what is meant, or ways back, and the guide gives in. */
-const PATIENCE = 4;
+const PATIENCE = 2;
+const DETOURS = 4;
 
-/** After a lost fight: what the bee says on the screen that shows what would help, and what it then points at. */
-const CONSOLATIONS = (
-  [
-    ['FightLoseView', 'list'],
-    ['FightFriendLoseView', 'r.list'],
-  ] as const
-).map(([triggerValue, list]) => ({
-  talk: say('TID_GUIDE_LOST', 0, 1, { triggerValue }),
-  remedy: tap(`${triggerValue}.back.root.${list}.templete`, 'TID_GUIDE_REMEDY', 0, 0),
-}));
+/** After a lost fight the bee points at what would help most. */
+const REMEDIES = ['FightLoseView.back.root.list.templete', 'FightFriendLoseView.back.root.r.list.templete'].map((way) =>
+  hint(way, 'TID_GUIDE_LOST', 0, 1),
+);
 
 /**
  * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
@@ -58,8 +55,10 @@ export class GuideView extends Component {
   private pending: GuideStep | null = null;
   private shown: GuideStep | null = null;
   private exit: GuideStep | null = null;
-  /** The player has heard what helps after the defeat that he sees. */
-  private consoled = false;
+  /** What the bee says beside what she points at. */
+  private readonly remarks = new WeakMap<GuideStep, string>();
+  /** The screen of the pending step has been there. */
+  private seen = false;
   private widget: Node | null = null;
   private tapped = false;
   private sinceLook = 0;
@@ -68,6 +67,10 @@ export class GuideView extends Component {
   private missing = 0;
   private begun = 0;
   private asked = Number.POSITIVE_INFINITY;
+  /** Seconds since the player has last touched the screen; he did something else than he was shown. */
+  private rested = 0;
+  private isTouched = false;
+  private isBusy = false;
   /** Taps that had no effect, taps beside it, and ways back to it. */
   private tries = 0;
   private misses = 0;
@@ -82,7 +85,13 @@ export class GuideView extends Component {
     this.hide();
   }
 
+  override onEnable() {
+    const scene = director.scene;
+    scene?.on('touchstart', this.onFinger, this, true);
+    for (const end of ['touchend', 'touchcancel'] as const) scene?.on(end, this.onLift, this, true);
+  }
   override onDisable() {
+    director.scene?.offOwner(this);
     this.holdFight(false);
   }
 
@@ -95,6 +104,7 @@ export class GuideView extends Component {
     const isBusy = seekNode('PreloadView.NetPromptView')?.active;
     if (!isBusy) {
       this.sinceLook += dt;
+      if (!this.isTouched) this.rested += dt;
       this.begun += dt;
       this.asked += dt;
     }
@@ -115,23 +125,59 @@ export class GuideView extends Component {
     const step = this.tutorial.step();
     if (!step) return void ViewMan.share().popView(this.node);
     if (step !== this.pending) this.begin(step);
-    if (step.isShot && this.isShotOver()) return this.next();
     if (this.givesWay()) return;
-    const next = this.isThere(step) ? step : (this.consolation() ?? this.wayBack(seconds));
+    if (this.passes(step)) this.look(0, isReady);
+    else this.point(step, seconds, isReady);
+  }
+
+  /** At the pending step, or at what leads there. */
+  private point(step: GuideStep, seconds: number, isReady: boolean) {
+    const next = this.isThere(step) ? step : (REMEDIES.find(this.isThere) ?? this.wayBack(seconds));
     if (next === step) this.missing = 0;
     // A list that is drawn anew gives its rows other places.
     const hasMoved = !!next?.maskWidget && widgetOf(next) !== this.widget;
     if (next !== this.shown || hasMoved) this.hide();
     if (!next) {
       this.there = 0;
-      this.light.cover(this.begun < ARRIVAL);
+      this.light.cover(this.begun < ARRIVAL && !this.isFree());
       return;
     }
     this.there = isReady ? Number.POSITIVE_INFINITY : this.there + seconds;
     if (next === this.shown) return this.askAgain();
     // An early tap on what comes next counts: it gets fingers before it is lit up.
     if (next.maskWidget || this.isDue(next)) this.show(next);
-    else this.light.cover(true);
+    else this.light.cover(!!next.fightStop);
+  }
+
+  /** What needs no sign of its own: words that go with the next one, and what the player has done by himself. */
+  private passes(step: GuideStep) {
+    const { tutorial, isThere } = this;
+    const { script, finished } = tutorial;
+    const at = pointedAt(script!, finished);
+    const goal = at && script![at]!;
+    if (goal && isThere(goal)) {
+      const words = script!.slice(finished, at).map((talk) => get(talk.words!));
+      this.remarks.set(goal, words.join(''));
+      tutorial.finish(at);
+    } else if (this.hasLeft(step) || isBehind(script!, finished, isThere)) tutorial.finish();
+    else return false;
+    return true;
+  }
+
+  /** By whatever way, or even before he could have been shown it. */
+  private hasLeft(step: GuideStep) {
+    if (!step.leaves) return false;
+    const { script, finished } = this.tutorial;
+    const before = script![finished - 1];
+    const isOpen = !!ViewMan.share().activedView(screenOf(step)!);
+    this.seen ||= isOpen || (!!before && screenOf(before) === screenOf(step));
+    return this.seen && !isOpen;
+  }
+
+  /** The step before has left the player to himself. */
+  private isFree() {
+    const { script, finished } = this.tutorial;
+    return !finished || !!script![finished - 1]!.free;
   }
 
   /** To a great moment: fingers wait until it has come, and then have it to themselves. */
@@ -145,37 +191,27 @@ export class GuideView extends Component {
 
   /** What leads back is shown at once. */
   private isDue(step: GuideStep) {
-    return step !== this.pending || this.there >= step.delay;
+    if (!step.free) return step !== this.pending || this.there >= step.delay;
+    const delay = this.isBusy ? Math.max(REST, step.delay) : step.delay;
+    return this.there >= step.delay && this.rested >= delay;
   }
 
   private begin(step: GuideStep) {
     this.pending = step;
     this.there = this.missing = this.begun = 0;
     this.tries = this.misses = this.detours = 0;
+    this.isBusy = this.seen = false;
     this.asked = Number.POSITIVE_INFINITY;
     if (step.view && !ViewMan.share().activedView(step.view)) enter(step.view);
   }
 
   private readonly isThere = (step: GuideStep) => {
     if (step.maskWidget) return !!widgetOf(step);
+    const { script } = this.tutorial;
+    if (script && pointedAt(script, script.indexOf(step))) return false;
     const views = ViewMan.share();
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
-
-  private consolation() {
-    const found = CONSOLATIONS.find(({ talk }) => this.isThere(talk));
-    this.consoled &&= !!found;
-    if (!found || !this.consoled) return found?.talk;
-    this.exit = found.remedy;
-    return this.isThere(found.remedy) ? found.remedy : null;
-  }
-
-  /** Stone after stone, until the raid is summed up. */
-  private isShotOver() {
-    const { script, finished } = this.tutorial;
-    const after = script?.[finished + 1];
-    return !!after && this.isThere(after);
-  }
 
   /** Nothing for a while: the screen may be on its way. */
   private wayBack(seconds: number) {
@@ -188,7 +224,7 @@ export class GuideView extends Component {
     if (!leadsOn && FightSystem.share().activeFight()) return null;
     if (!leadsOn && tutorial.isPart) return this.giveUp();
     if (at === null) return this.missing < LOST ? null : this.wayOut();
-    if (leadsOn || this.detours >= PATIENCE) {
+    if (leadsOn || this.detours >= DETOURS) {
       tutorial.finish(Math.max(at, tutorial.finished + 1));
       return null;
     }
@@ -205,7 +241,7 @@ export class GuideView extends Component {
   private wayOut() {
     const cross = crossInFront();
     if (!cross || FightSystem.share().activeFight()) return null;
-    if (this.exit?.maskWidget !== cross) this.exit = tap(cross, 'TID_GUIDE_DESC_SAY_11', 0, 0);
+    if (this.exit?.maskWidget !== cross) this.exit = hint(cross, '', 0, 0);
     return this.exit;
   }
 
@@ -223,13 +259,15 @@ export class GuideView extends Component {
     this.talk.node.active = !this.widget;
     if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
     this.holdFight(!!step.fightStop);
-    this.light.show(this.widget, step);
+    this.light.show(this.widget, step, this.remarks.get(step) ?? (step.leaves ? '' : get(step.word ?? '')));
     this.light.follow(this.isOpen(), this.isDue(step));
   }
 
-  /** Fingers reach everything, whatever is shown. */
+  /** Fingers reach everything, whatever is shown: the bee keeps them off only while she leads from one screen to the next. */
   private isOpen() {
-    return !!this.shown?.isShot || this.shown === this.exit || this.misses >= PATIENCE;
+    const { shown } = this;
+    if (!shown || shown !== this.pending || this.misses >= PATIENCE) return true;
+    return shown.maskWidget ? !!shown.free || !!shown.isShot : !shown.fightStop;
   }
 
   private hide() {
@@ -249,6 +287,23 @@ export class GuideView extends Component {
 
   // What the player does
 
+  /** Of any finger, whoever it is meant for. While the bee talks, a tap anywhere goes on. */
+  private onFinger({ target }: TouchEvent) {
+    const { shown, widget, tutorial } = this;
+    this.isTouched = true;
+    this.rested = 0;
+    if (widget && target.isWithin(widget)) return;
+    this.isBusy = true;
+    this.missing = 0;
+    // Now he knows the way, and it is his.
+    if (tutorial.isFarewell() && this.isOpen()) tutorial.finish(tutorial.script!.length);
+    else if (shown && !widget) this.hurry();
+  }
+  private onLift() {
+    this.isTouched = false;
+    this.rested = 0;
+  }
+
   private onWidgetTap() {
     this.tapped = true;
   }
@@ -259,7 +314,7 @@ export class GuideView extends Component {
     const { shown, pending } = this;
     if (!shown) return;
     if (shown !== pending) {
-      if (shown !== this.exit) this.detours++;
+      if (this.tutorial.script?.includes(shown)) this.detours++;
       this.missing = this.begun = 0;
       this.hide();
     } else if (shown.waits) this.ask();
@@ -279,18 +334,15 @@ export class GuideView extends Component {
     this.look(0, hasTalked);
   }
 
-  /** While the bee talks, a tap anywhere goes on; else it goes nowhere, but not for long. */
+  /** A tap beside what is lit up goes nowhere, but not for long. */
   private onShadeTap() {
-    if (!this.shown || !this.isDue(this.shown)) return;
-    if (this.widget) {
-      // Whoever has hurried the bee taps once more than it takes.
-      if (this.begun > HURRY) this.misses++;
-      this.light.point();
-    } else if (this.writing.writingBy()) this.writing.speedup(0);
-    else if (CONSOLATIONS.some(({ talk }) => talk === this.shown)) {
-      this.consoled = true;
-      this.hide();
-    } else if (this.shown.waits) this.ask();
+    if (!this.shown || !this.widget || !this.isDue(this.shown)) return;
+    // Whoever has hurried the bee taps once more than it takes.
+    if (this.begun > HURRY) this.misses++;
+    this.light.point();
+  }
+  private hurry() {
+    if (this.writing.writingBy()) this.writing.speedup(0);
     else this.next();
   }
 }

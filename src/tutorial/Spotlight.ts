@@ -1,16 +1,18 @@
-import { get } from '../core/texts/LocalizeService';
 import { Animation, Component, director, type Label, type Node } from '../engine';
 import type { GuideStep } from './GuideStep';
-import { type Spot, spotOf } from './spot';
+import { buttonsAt, type Spot, spotOf } from './spot';
 
 /** Around what is to be tapped, and from there to the hand and to its words. */
 const EDGE = 14;
 const HAND = 84;
-const WORDS = 214;
-/** What the words need from there to the edge of the window. */
-const ROOM = 66;
-/** Half of the words' width, with the bee. */
-const HALF = 290;
+const WORDS = 156;
+/** From the words to the edge of the window. */
+const MARGIN = 8;
+/** Letters of a line, and the card around them. */
+const LINE = 13;
+const CARD = { width: 160, height: 64 };
+/** The bee looks over the card's edge. */
+const BEE = 26;
 
 const NOWHERE: Spot = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -20,24 +22,36 @@ export class Spotlight extends Component {
   shade!: Node[];
   ring!: { node: Node; corners: Node; edge: Node };
   hand!: Node;
-  tip!: { node: Node; words: Label };
+  tip!: { node: Node; words: Label; bee: Node };
 
   /** A finger has met the shade. */
   onMiss = () => {};
   private widget: Node | null = null;
   private gesture = 'point';
+  /** Hand and words are below it (-1) or above (1), as was found out when it stood at this height. */
+  private side = -1;
+  private seenAt = Number.NaN;
 
   override onLoad() {
     for (const shade of this.shade) shade.on('touchend', () => this.onMiss(), this);
   }
 
   /** Without anything to be tapped all lies in the shade. */
-  show(widget: Node | null, { word = '', isShot }: GuideStep) {
+  show(widget: Node | null, { isShot }: GuideStep, words: string) {
     this.widget = widget;
-    this.tip.words.text = get(word);
+    this.write(words);
     this.gesture = isShot ? 'pull' : 'point';
     this.ring.edge.active = !isShot;
   }
+  /** The card is as large as what it says. */
+  private write(text: string) {
+    const { node, words, bee } = this.tip;
+    words.text = text;
+    words.node.width = words.fontSize * Math.min(LINE, text.length);
+    node.setSize(words.node.width + CARD.width, words.node.height + CARD.height);
+    bee.x = BEE - node.width / 2;
+  }
+
   hide() {
     this.widget = null;
     this.light(false);
@@ -46,7 +60,9 @@ export class Spotlight extends Component {
 
   private light(isLit: boolean) {
     if (this.hand.active === isLit) return;
-    for (const sign of [this.ring.node, this.hand, this.tip.node]) sign.active = isLit;
+    for (const sign of [this.ring.node, this.hand]) sign.active = isLit;
+    this.tip.node.active = isLit && !!this.tip.words.text;
+    this.seenAt = Number.NaN;
     if (isLit) this.point();
   }
 
@@ -89,20 +105,41 @@ export class Spotlight extends Component {
     span(right, x + width / 2, bottom, director.width, top);
   }
 
-  /** From below, where little of interest is covered, or from above where there is no room. */
-  private pointAt({ x, y, width, height }: Spot) {
+  private pointAt(spot: Spot) {
     const { ring, hand, tip } = this;
+    const { x, y, width, height } = spot;
     for (const part of [ring.node, ring.corners, ring.edge]) part.setSize(width, height);
-    const side = y - height / 2 > WORDS + ROOM ? -1 : 1;
-    const edge = y + (side * height) / 2;
+    if (y !== this.seenAt) this.side = this.freeSide(spot);
+    this.seenAt = y;
+    const { side } = this;
     const put = (node: Node, at: number, from: number) => {
       const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
       node.setPosition(left, low);
     };
     put(ring.node, x, y);
-    put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), edge + side * HAND);
+    put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), y + side * (height / 2 + HAND));
     hand.rotation = side < 0 ? 0 : 180;
-    put(tip.node, Math.max(HALF, Math.min(director.width - HALF, x)), edge + side * WORDS);
+    const card = this.cardAt(spot, side);
+    put(tip.node, card.x, card.y);
+  }
+
+  private cardAt({ x, y, height }: Spot, side: number): Spot {
+    const { width: wide, height: high } = this.tip.node;
+    const room = wide / 2 + BEE + MARGIN;
+    return {
+      x: Math.max(room, Math.min(director.width - room, x)),
+      y: y + side * (height / 2 + WORDS + high / 2),
+      width: wide,
+      height: high,
+    };
+  }
+
+  /** Below what is to be tapped, or above it where there is no room or more that can be tapped as well. */
+  private freeSide(spot: Spot) {
+    const isInWindow = ({ y, height }: Spot) => y > height / 2 + MARGIN && y < director.height - height / 2 - MARGIN;
+    const [below, above] = [this.cardAt(spot, -1), this.cardAt(spot, 1)];
+    if (!isInWindow(below) || !isInWindow(above)) return isInWindow(below) ? -1 : 1;
+    return buttonsAt(below) > buttonsAt(above) ? 1 : -1;
   }
 }
 

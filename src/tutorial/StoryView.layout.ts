@@ -7,6 +7,12 @@ const [TURN, LAID] = [0.55, 0.5];
 /** Out of sight. */
 const ASIDE = 1200;
 
+/** On the last two pages stands the player's own hero. */
+const HEROES: Readonly<Record<number, NodeData>> = {
+  5: { name: 'hero1', x: 190, y: -95, scale: 1.2 },
+  6: { name: 'hero2', x: -200, y: -85, scale: 1.9 },
+};
+
 const page = (number: number): NodeData => ({
   name: `page${number}`,
   opacity: 0,
@@ -14,6 +20,7 @@ const page = (number: number): NodeData => ({
     sliced('panel', { width: 980, height: 1180 }),
     outlook(`texture/story#story${number}`, { ...PICTURE, shown: PICTURE, y: 210 }),
     text(`TID_START_STORY_${number}`, { size: 52, y: -340, width: 860, height: 230 }),
+    ...(HEROES[number] ? [HEROES[number]] : []),
   ],
 });
 

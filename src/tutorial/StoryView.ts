@@ -3,6 +3,8 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, type Label, type Node } from '../engine';
+import type { Charactar } from '../hero/Charactar';
+import { SpineCreator } from '../hero/SpineCreator';
 
 /** Seconds for a page of the story. */
 const READING = 5;
@@ -10,18 +12,26 @@ const READING = 5;
 /** How it all began, page by page; each waits for a tap, but not for ever. */
 export class StoryView extends Screen<() => void> {
   click!: Node;
+  /** The player's own, on the pages that speak of him. */
+  hero!: Node[];
   /** Counts down to the next page. */
   time!: { node: Node; timeLabel: Label };
   private left = 0;
+  private heroes: Charactar[] = [];
 
   override onLoad() {
     this.time.node.active = false;
+    this.heroes = this.hero.map((place) => SpineCreator.share().createClonedHero(place, undefined, true));
     bindNodeTouchEvent(this.click, () => this.continueAnim());
     const end = () => {
       this.data();
       ViewMan.share().popView(this.node);
     };
     if (!new AnimHelper(this.node).playAnim('Storyview', end)) end();
+  }
+
+  override onDisable() {
+    for (const hero of this.heroes.splice(0)) SpineCreator.share().freeHero(hero);
   }
 
   /** The story's clip calls it after each page. */

@@ -55,6 +55,11 @@ export class Tutorial {
     return this.script?.[this.finished] ?? null;
   }
 
+  /** All has been taught: who comes back now is led no more. */
+  isFarewell() {
+    return this.script === Guide.at(-1) && this.finished > 0;
+  }
+
   // On the way
 
   /** The pending step is done, or all before the given one are behind the player. */

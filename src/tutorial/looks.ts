@@ -17,6 +17,7 @@ const leads = (step: GuideStep) => async () => {
 
 /** After so many pages. */
 const story = (pages: number) => async () => {
+  await grown();
   ViewMan.share().pushView('StoryView', () => {});
   for (let page = 0; page < pages; page++) {
     await seconds(1.6);
@@ -47,4 +48,5 @@ export const looks = {
   StoryView: story(0),
   'StoryView-dragon': story(2),
   'StoryView-king': story(4),
+  'StoryView-hero': story(5),
 };

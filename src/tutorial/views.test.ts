@@ -12,7 +12,7 @@ import { director, Label, type Node, type NodeData, touchEnd, touchStart } from 
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { tutorial } from '.';
-import { say, tap, waits } from './GuideStep';
+import { type GuideStep, leave, say, tap, waits } from './GuideStep';
 import guideLayout from './GuideView.layout';
 import storyLayout from './StoryView.layout';
 import { Tutorial } from './Tutorial';
@@ -41,7 +41,7 @@ async function openShop() {
 beforeEach(async () => {
   hush();
   views.clear();
-  views.popViewByName('GuideView');
+  for (const resident of ['GuideView', 'HomeView'] as const) views.popViewByName(resident);
   joinRooms([tutorial]);
   game = await newGame();
   director.resize({ width: 1080, height: 1920, pixels: 1 });
@@ -62,7 +62,12 @@ beforeEach(async () => {
   });
 });
 
-test('after a lost fight the bee says once what to do, and points at what helps most; fingers go where they like', async () => {
+const talks = () => !!at('GuideView.talk')?.live;
+const points = () => !!at('GuideView.light.ring')?.live;
+const textOf = (path: string) => at(path).getComponent(Label)!.text;
+const shop = (name: string, more?: Partial<GuideStep>) => tap(`ShopView.${name}`, '', 0, 0, more);
+
+test('after a lost fight the bee points at what helps most; fingers go where they like', async () => {
   const below = (name: string, child: NodeData): NodeData => ({ name, children: [child] });
   const way = { name: 'templete', width: 200, height: 100 };
   const lost = below('back', below('root', below('list', way)));
@@ -72,57 +77,108 @@ test('after a lost fight the bee says once what to do, and points at what helps 
   const chosen = vi.fn();
   await playUntil(() => at('FightLoseView.back.root.list.templete'));
   at('FightLoseView.back.root.list.templete').on('touchend', chosen);
-  const talks = () => !!at('GuideView.talk')?.live;
-  const points = () => at('GuideView.light.ring').live;
-  await playUntil(talks);
-  for (let taps = 0; taps < 2; taps++) await tapAt({ x: 540, y: 300 });
-  await playUntil(points, 1);
-  expect([talks(), at('GuideView.light.shade1')?.live, Tutorial.share().finished]).toEqual([false, false, 0]);
+  await playUntil(points, 3);
+  expect([textOf('GuideView.light.tip.words'), at('GuideView.light.shade1')?.live]).toEqual(['TID_GUIDE_LOST', false]);
   await tapAt({ x: 540, y: 960 });
-  expect(chosen).toHaveBeenCalledOnce();
+  expect([chosen.mock.calls.length, Tutorial.share().finished]).toEqual([1, 0]);
   views.popViewByName('FightLoseView');
   await play(0.5);
   expect(points()).toBe(false);
 });
 
-test('the bee lets itself be hurried, lights up what to tap and keeps fingers off the rest', async () => {
+test('the bee lets itself be hurried, and keeps fingers off only while a fight waits for her', async () => {
+  const [, sold] = await openShop();
+  const guide = Tutorial.share();
+  const talk = (more?: Partial<GuideStep>) => say('A_LONG_TALK', 0, 0, more);
+  guide.begin([talk({ fightStop: true }), talk(), talk()]);
+  const sell = at('ShopView.sell').toWorld();
+  for (const [finished, reached] of [
+    [0, 0],
+    [1, 2],
+  ] as const) {
+    await playUntil(talks);
+    expect(textOf('GuideView.talk.words')).not.toBe('A_LONG_TALK');
+    await tapAt(sell);
+    expect([textOf('GuideView.talk.words'), guide.finished]).toEqual(['A_LONG_TALK', finished]);
+    await tapAt(sell);
+    expect([guide.finished, sold.mock.calls.length]).toEqual([finished + 1, reached]);
+  }
+});
+
+test('the bee lights up what to tap, and keeps fingers off the rest', async () => {
   const [bought, sold, late] = await openShop();
   const guide = Tutorial.share();
-  const shop = (name: string) => tap(`ShopView.${name}`, '', 0, 0);
-  guide.begin([say('A_LONG_TALK', 0, 0), shop('buy'), shop('late'), shop('sell')]);
-
-  await playUntil(() => at('GuideView.talk')?.live);
-  const words = () => at('GuideView.talk.words').getComponent(Label)!.text;
-  expect(words()).not.toBe('A_LONG_TALK');
+  guide.begin([shop('buy'), shop('late'), shop('sell')]);
   const sell = at('ShopView.sell').toWorld();
+  await playUntil(points);
   await tapAt(sell);
-  expect([words(), guide.finished]).toEqual(['A_LONG_TALK', 0]);
-  await tapAt(sell);
-  expect(guide.finished).toBe(1);
-
-  await playUntil(() => at('GuideView.light.ring').live);
-  await tapAt(sell);
-  expect([guide.finished, sold.mock.calls.length]).toEqual([1, 0]);
+  expect([guide.finished, sold.mock.calls.length]).toEqual([0, 0]);
   await tapAt(at('ShopView.buy').toWorld());
-  expect([guide.finished, bought.mock.calls.length]).toEqual([2, 1]);
+  expect([guide.finished, bought.mock.calls.length]).toEqual([1, 1]);
 
   await play(1);
-  expect(at('GuideView.light.ring').live).toBe(false);
+  expect(points()).toBe(false);
   at('ShopView.late').active = true;
-  await playUntil(() => at('GuideView.light.ring').live, 1);
+  await playUntil(points, 1);
   await tapAt(at('ShopView.late').toWorld());
-  expect([guide.finished, late.mock.calls.length]).toEqual([3, 1]);
-  await playUntil(() => at('GuideView.light.ring').live, 1);
+  expect([guide.finished, late.mock.calls.length]).toEqual([2, 1]);
+  await playUntil(points, 1);
   await tapAt(sell);
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
-test('on the screen on which the bee has talked it shows at once what to tap', async () => {
+test('what the bee says before she points at something is said beside it', async () => {
   await openShop();
-  Tutorial.share().begin([say('', 0, 0), tap('ShopView.buy', '', 0, 5)]);
-  await playUntil(() => at('GuideView.talk')?.live);
-  await tapAt({ x: 540, y: 300 });
-  expect(at('GuideView.light.ring').live).toBe(true);
+  Tutorial.share().begin([say('ONE', 0, 0), say('TWO', 0, 0, { triggerValue: 'ShopView' }), shop('buy')]);
+  await playUntil(points);
+  expect([textOf('GuideView.light.tip.words'), talks(), Tutorial.share().finished]).toEqual(['ONETWO', false, 2]);
+});
+
+test('nobody is shown the way to where he already is', async () => {
+  await openShop();
+  const guide = Tutorial.share();
+  guide.begin([tap('HomeView.shop', '', 0, 0), shop('buy')]);
+  await playUntil(points);
+  expect(guide.finished).toBe(1);
+});
+
+test('who spends something goes on with it as long as he likes; the hand comes back when his fingers rest', async () => {
+  const [, sold] = await openShop();
+  const guide = Tutorial.share();
+  guide.begin([shop('buy', { free: true, waits: true }), shop('late')]);
+  await playUntil(points);
+  for (let time = 1; time <= 3; time++) {
+    await tapAt(at('ShopView.sell').toWorld());
+    await play(1);
+    expect([sold.mock.calls.length, points()]).toEqual([time, false]);
+  }
+  await play(1.5);
+  expect([points(), guide.finished]).toEqual([true, 0]);
+  // Whatever he has bought, it counts.
+  guide.deedDone();
+  expect(guide.finished).toBe(1);
+});
+
+test('a window is left when the player likes, by any way, and the hand shows it late', async () => {
+  await openShop();
+  const guide = Tutorial.share();
+  guide.begin([leave('ShopView.buy', 'CLOSE', 0), shop('sell')]);
+  await play(3);
+  expect(points()).toBe(false);
+  await playUntil(points, 2);
+  views.popViewByName('ShopView');
+  await play(0.5);
+  expect(guide.finished).toBe(1);
+});
+
+test('when the bee has said that the road is his, it is: whatever he taps ends the guide', async () => {
+  const [bought] = await openShop();
+  game.user.sysncContent({ pa: 8001, sp: 1 });
+  endServices('account');
+  views.pushView('HomeView');
+  await playUntil(() => views.activedView('GuideView'));
+  await tapAt(at('ShopView.buy').toWorld());
+  expect([bought.mock.calls.length, game.player().user.sp]).toEqual([1, 9999]);
 });
 
 test('the bee waits while a great moment is on its way', async () => {
@@ -134,12 +190,12 @@ test('the bee waits while a great moment is on its way', async () => {
   await playUntil(() => at('GuideView.talk').live, 1);
 });
 
-test('who taps beside what he is shown is kept off four times, and then goes his own way', async () => {
+test('who taps beside what he is shown is kept off twice, and then goes his own way', async () => {
   const [, sold] = await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
   await playUntil(() => at('GuideView.light.ring')?.live);
   await play(0.6);
-  for (let misses = 0; misses < 4; misses++) await tapAt(at('ShopView.sell').toWorld());
+  for (let misses = 0; misses < 2; misses++) await tapAt(at('ShopView.sell').toWorld());
   expect(sold).not.toHaveBeenCalled();
   await tapAt(at('ShopView.sell').toWorld());
   expect(sold).toHaveBeenCalledOnce();
@@ -203,10 +259,17 @@ test('what was offered ends when a tap does not lead on, and the player is free'
 });
 
 test('a newcomer is greeted at home, whatever else is missing there, and nobody at the login', async () => {
+  const road = { x: 540, y: 60, width: 100, height: 100, components: { BlockInput: {} } };
+  const menu = ['back', 'menu', 'float', 'group', 'scroll'].reduceRight<NodeData>(
+    (inner, name) => ({ name, ...(inner === road ? road : { children: [inner] }) }),
+    road,
+  );
+  provideLayouts({ HomeView: { children: [menu] } });
   game.user.sysncContent({ pa: 0, sp: 0 });
   endServices('account');
   views.pushView('HomeView');
-  await playUntil(() => at('GuideView.talk')?.live, 5);
+  await playUntil(points, 5);
+  expect(textOf('GuideView.light.tip.words')).toBe('TID_GUIDE_DESC_1');
   views.responseEvent({ type: evts.EXIT_THE_GAME });
   await play(0.5);
   expect(views.activedView('GuideView')).toBeNull();

@@ -1,11 +1,33 @@
 import type { GuideStep, Script } from './GuideStep';
 
+type IsThere = (step: GuideStep) => boolean;
+
+/**
+ * What the bee says before she points at something on the same screen is said beside it: the step at which she then
+ * points. Null when she speaks for herself.
+ */
+export function pointedAt(script: Script, talk: number): number | null {
+  const at = script.findIndex(({ maskWidget }, index) => maskWidget && index > talk);
+  const { maskWidget, triggerValue } = script[talk]!;
+  if (at < 0 || maskWidget) return null;
+  return !triggerValue || triggerValue === screenOf(script[at]!) ? at : null;
+}
+
+/** Nobody is shown the way to where he already is, or what he has done by himself. */
+export function isBehind(script: Script, at: number, isThere: IsThere): boolean {
+  const { maskWidget, waits, leaves, free } = script[at]!;
+  if (!maskWidget || waits || leaves) return false;
+  const goal = script.find((step, index) => index > at && (step.maskWidget || !script[index + 1]));
+  const isElsewhere = goal && screenOf(goal) && screenOf(goal) !== screenOf(script[at]!);
+  return !!goal && (!!free || !!isElsewhere) && isThere(goal);
+}
+
 /**
  * Players lose fights, close screens and come back another day. When the pending step can't be shown, this finds the step
  * that leads on: a later one, when all before it is settled; or an earlier one that leads back to the pending one; or else
  * whatever later one is there.
  */
-export function wayOn(script: Script, pending: number, isThere: (step: GuideStep) => boolean): number | null {
+export function wayOn(script: Script, pending: number, isThere: IsThere): number | null {
   const taps = [...script.keys()].filter((at) => script[at]!.maskWidget && at !== pending && isThere(script[at]!));
   const later = taps.filter((at) => at > pending);
   const isSettled = (at: number) => script.slice(pending, at).every((before) => isLeftOut(before, script[at]!));
@@ -13,7 +35,7 @@ export function wayOn(script: Script, pending: number, isThere: (step: GuideStep
   return later.find(isSettled) ?? back ?? later[0] ?? null;
 }
 
-const screenOf = ({ maskWidget, triggerValue }: GuideStep) => maskWidget?.split('.')[0] ?? triggerValue;
+export const screenOf = ({ maskWidget, triggerValue }: GuideStep) => maskWidget?.split('.')[0] ?? triggerValue;
 
 /** What has to happen is left out only where the player already stands, and it can't be done. */
 const isLeftOut = (before: GuideStep, step: GuideStep) => !before.waits || screenOf(before) === screenOf(step);

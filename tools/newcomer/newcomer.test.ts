@@ -13,9 +13,17 @@ const ledThrough = (trouble: Trouble) =>
     page.once('exit', (code) => reject(new Error(`the game ended by itself with ${code}`)));
   });
 
+test.concurrent('whoever reads all that the bee says is led for two minutes, and has as many for himself meanwhile', async () => {
+  const { minutes, steps, ...led } = await ledThrough('none');
+  expect(led).toMatchObject({ failures: [], sp: 9999 });
+  expect(steps).toBe(54);
+  expect(minutes.led).toBeLessThan(2.2);
+  expect(minutes.led).toBeLessThan(minutes.own);
+}, 400_000);
+
 test.concurrent.each<[Trouble, Partial<Led>]>([
   // Each first fight is lost as well.
-  ['refused', { steps: 86, defeats: 3 }],
+  ['refused', { steps: 54, defeats: 3 }],
   ['lost', {}],
   ['interrupted', {}],
 ])(
@@ -23,7 +31,7 @@ test.concurrent.each<[Trouble, Partial<Led>]>([
   async (trouble, more) => {
     const led = await ledThrough(trouble);
     expect(led).toMatchObject({ failures: [], ...more });
-    expect(led.steps).toBeGreaterThan(75);
+    expect(led.steps).toBeGreaterThan(48);
   },
   400_000,
 );
@@ -31,7 +39,7 @@ test.concurrent.each<[Trouble, Partial<Led>]>([
 test.concurrent('whoever accepts what is offered later is led through all of it', async () => {
   const { steps, sp2, failures } = await ledThrough('offered');
   expect({ steps, offered: Object.keys(JSON.parse(sp2)), failures }).toEqual({
-    steps: 24,
+    steps: 18,
     offered: ['1', '2', '3', '4', '5'],
     failures: [],
   });

@@ -1,8 +1,8 @@
 /**
  * What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he leaves the game. Or
- * nothing does, and he accepts what is offered later.
+ * nothing does, and he reads all in peace, or accepts what is offered later.
  */
-export type Trouble = 'refused' | 'lost' | 'interrupted' | 'offered';
+export type Trouble = 'refused' | 'lost' | 'interrupted' | 'none' | 'offered';
 
 export interface Led {
   /** Where the server has him at the end: 9999 when he was led through everything. */
@@ -11,6 +11,8 @@ export interface Led {
   sp2: string;
   /** How many steps he has been shown, each once. */
   steps: number;
+  /** Minutes in which the guide said or showed something, and others. */
+  minutes: { led: number; own: number };
   /** The chapters whose fight he has lost. */
   defeats: number;
   /** What the game threw, and where he was when nothing led on any more. */

@@ -3,7 +3,6 @@ import { figures as monsters } from '../../figures/monsters';
 import { figures as people } from '../../figures/people';
 import { castle } from '../castles';
 import { emoji, shape } from '../drawing';
-import { bust } from '../heads';
 import { atRest, faceOf } from '../portrait';
 import type { Frames } from '../sheet';
 
@@ -45,7 +44,7 @@ const castles = [
 const castleAt = ([x, y, size, number, sign]: (typeof castles)[number]) =>
   at(castle(0, number, emoji(sign)), x, y, size);
 
-/** The pages of the opening story. */
+/** The pages of the opening story. On the last two stands the player's hero as well, whom the client puts there. */
 export default {
   story1: page(...night, ...castles.map((one) => light(one[0], one[1], one[2] * 0.9) + castleAt(one))),
   story2: page(
@@ -71,14 +70,13 @@ export default {
     '#6b4a3a',
     '<path d="M0 470H860V640H0z" fill="#4f3428"/><path d="M230 70h400v400H230z" fill="#8a5f48"/>',
     light(430, 280, 330),
-    stand(people.shizhuang, 430, 300, 1.9),
-    at(emoji('crown'), 430, 130, 150),
+    stand(people.shizhuang, 310, 300, 1.9),
+    at(emoji('crown'), 310, 130, 150),
   ),
   story6: page(
     '#ffb36b',
     light(600, 380, 420),
     hills('#e08a4f', '#7fae58'),
     at(castle(0, 13, emoji('crown')), 600, 370, 300),
-    `<g transform="translate(20 270) scale(2.2)">${bust({ sex: 1, hair: 1, eyes: 1, mouth: 1, armour: 5 })}</g>`,
   ),
 } satisfies Frames;
