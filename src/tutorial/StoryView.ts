@@ -3,7 +3,7 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Animation, type Label, type Node } from '../engine';
-import type { Charactar } from '../hero/Charactar';
+import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 
 /** Seconds for a page of the story. */
@@ -21,13 +21,18 @@ export class StoryView extends Screen<() => void> {
 
   override onLoad() {
     this.time.node.active = false;
-    this.heroes = this.hero.map((place) => SpineCreator.share().createClonedHero(place, undefined, true));
+    this.showHeroes();
     bindNodeTouchEvent(this.click, () => this.continueAnim());
     const end = () => {
       this.data();
       ViewMan.share().popView(this.node);
     };
     if (!new AnimHelper(this.node).playAnim('Storyview', end)) end();
+  }
+
+  private showHeroes() {
+    if (!Charactar.main) return;
+    this.heroes = this.hero.map((place) => SpineCreator.share().createClonedHero(place, Charactar.main, true));
   }
 
   override onDisable() {
