@@ -245,6 +245,22 @@ test('the last reward of all payments takes the offer along', async () => {
   expect(screen.top.scrollview.size()).toBe(ids().length);
 });
 
+test('a newcomer has life dust for gold, as long as he has the gold', async () => {
+  const { open, change, user, player } = await visit<ActCollView>(ActColId.NewServiceExchang);
+  const record = () => ActivitySystem.share().getActData(ActColId.NewServiceExchang)!;
+  change((act) => {
+    act.player.user.gd = 1_500_000;
+  });
+  user.sysncContent({ gd: 1_500_000 });
+  const { swaps } = await open();
+  const slot = record().items.findIndex(([thing]) => thing!.id === ItemId.LifeDust);
+  swaps.take({ currentTarget: { tag: slot + 1 } } as never);
+  await play(1);
+  await closeReward();
+  expect([record().con[slot], player().items[ItemId.LifeDust], player().user.gd]).toEqual([1, 200, 500_000]);
+  expect(ActivitySystem.share().isOpen(record(), slot)).toBe(false);
+});
+
 test('a second tap comes too soon, and what was claimed is marked alone', async () => {
   const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
   change((act) => enter(act, { gold: 2_000_000 }));

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import texts from '../../../resources/texts/pets';
 import { isOpen, tap } from '../../account/test/client';
+import { i18n } from '../../core/texts/i18n';
 import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import { Label } from '../../engine';
@@ -10,6 +12,7 @@ import { petRecord } from '../test/pets';
 import { petScreen } from '../test/screens';
 import type { PetsCultureView } from './PetsCultureView';
 import layout from './PetsCultureView.layout';
+import { SkillRow } from './SkillPage';
 
 type Owned = Parameters<typeof petScreen>[3];
 
@@ -72,6 +75,19 @@ test.each<Refusal>([
   await press(`o${page}.${button === 'skill' ? 'scrollView.content.first.btnDone' : button}`);
   expect([toasts, kept(1)]).toEqual([says, pet]);
   if (opens) expect(isOpen(opens as 'ExchangeView')).toBe(true);
+});
+
+test.each([
+  ['before it is learnt, what the first level will do', 1, '升级后：宠物的格挡值增加8'],
+  ['then what it does now and at the next level', 24, '宠物的格挡值增加213→225'],
+  ['and at the last level what it does', 76, '宠物的格挡值增加1620'],
+])('a skill says %s', async (_, va, words) => {
+  const pet = petRecord(1, { sk: [{ id: 108, va }] });
+  const { part } = await culture(4, { pets: [pet] });
+  Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
+  const row = part('o4.scrollView.content').children[0]!.getComponent(SkillRow)!;
+  row.show(pet, { id: 108, grade: 1 });
+  expect(row.icon.desc.text.replace(/<.*?>/g, '')).toBe(words);
 });
 
 test('a pet grows in all four ways, and the screen follows', async () => {
