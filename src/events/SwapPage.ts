@@ -38,7 +38,8 @@ export class SwapRow extends ClaimRow {
     this.title.text = format('ACT_COL_EXCHANE_TITLE', get(`TID_ITEM_${price.id}`));
     this.has.node.tag = price.id;
     showItem(this.has, price);
-    this.info.text = [has, price.nm].map(price.id === ItemId.Gold ? shortNumber : String).join('/');
+    // Amounts of gold are too long to stand side by side.
+    this.info.text = price.id === ItemId.Gold ? shortNumber(has) : `${has}/${price.nm}`;
     this.can.text = left === undefined ? '' : format('ACT_COL_FESDAT_EXC', left);
     this.go.words.text = get(left === 0 ? 'ACT_COL_EXCHANE_DONE' : 'TID_NOT_FINISHED');
     showGifts(this.gift, items);
@@ -57,7 +58,7 @@ export class SwapPage extends RowsPage<Swap> {
   protected thingsNow() {
     const { id, con, cond, items } = this.record;
     const isLimited = EXCHANGES.includes(id);
-    return items.flatMap((given, slot): Swap[] => {
+    const swaps = items.flatMap((given, slot): Swap[] => {
       const price = priceOf(this.record, slot);
       const canDo = this.isOpen(slot);
       // What cannot be handed in is not asked for.
@@ -66,6 +67,8 @@ export class SwapPage extends RowsPage<Swap> {
       const has = UserSystem.share().hostUser()?.numByItem(price.id) ?? 0;
       return [{ id: slot + 1, price, has, items: given, canDo, ...(isLimited && { left }) }];
     });
+    const isUsedUp = ({ left }: Swap) => Number(left === 0);
+    return swaps.sort((a, b) => isUsedUp(a) - isUsedUp(b));
   }
   protected rowFor() {
     return this.row;
