@@ -1,4 +1,4 @@
-import { eachRoom, type Room } from '../core/room';
+import { eachRoom, isLed, type Room } from '../core/room';
 import { accountService } from '../core/service';
 import { MINUTE } from '../core/time';
 import type { PlainView } from '../core/views/ViewMan';
@@ -43,8 +43,9 @@ export class Greetings {
     return view;
   }
 
-  /** The feast of a new level counts as well. */
+  /** The feast of a new level counts as well, but none to which the guide has led. */
   seen() {
+    if (isLed()) return;
     this.left = Math.max(0, this.left - 1);
     this.last = Network.time();
   }
