@@ -23,7 +23,14 @@ const SETTLED = 2;
 
 /** How much each has said to the player. */
 const spoken = part<Record<number, number>>('neighbours', () => ({}));
-const visits = daily('neighbourVisits', () => ({ done: false, thanked: false }));
+const visits = daily('neighbourVisits', () => ({ done: false, thanked: false, speaker: 0 }));
+
+/** One of them a day speaks unasked: each conversation has to be opened to be read, and five would be noise. */
+function speaksToday(act: Act, id: number) {
+  const today = visits(act);
+  today.speaker ||= id;
+  return today.speaker === id;
+}
 
 const turnOf = (act: Act, id: number) => {
   const said = spoken(act);
@@ -68,7 +75,7 @@ export function considerRequest({ server, player }: Act) {
   });
 }
 
-/** A present brings one back, if there was none today. With the first one come some words; ten times they would be noise. */
+/** A present brings one back, if there was none today. */
 export function returnPresent({ server, player }: Act, id: number) {
   soon(server, player.id, id, (act) => {
     const today = gifts(act);
@@ -76,16 +83,16 @@ export function returnPresent({ server, player }: Act, id: number) {
     today.received[id] = 1;
     server.push(player.id, PRESENT, { fuid: id });
     const day = visits(act);
-    const isFirst = !day.thanked;
+    if (day.thanked || !speaksToday(act, id)) return undefined;
     day.thanked = true;
-    return isFirst ? thanks(act, id) : undefined;
+    return thanks(act, id);
   });
 }
 
 /** What one of them says to a present. */
 export const thanks = (act: Act, id: number) => says('thanks', turnOf(act, id));
 export const greet = (server: GameServer, player: number, id: number) =>
-  soon(server, player, id, (act) => says('hello', turnOf(act, id)));
+  soon(server, player, id, (act) => (speaksToday(act, id) ? says('hello', turnOf(act, id)) : undefined));
 export const answer = ({ server, player }: Act, id: number, line: string) =>
   soon(server, player.id, id, (act) => answerTo(line, turnOf(act, id)));
 
@@ -97,7 +104,8 @@ export function visit(act: Act) {
   const friends = friendships(act).ids.filter(isComputer);
   for (const id of friends) if (act.random() < GENEROUS) gifts(act).received[id] ??= 1;
   if (friends.length) {
-    const sid = act.pick(friends);
+    const sid = friends.find((id) => id === today.speaker) ?? act.pick(friends);
+    today.speaker = sid;
     keepLine(act, { sid, rid: act.player.id, cn: says('news', turnOf(act, sid)), ct: act.now });
     bringCard(act, act.pick(friends), act.pick(CARDS));
   }

@@ -146,6 +146,16 @@ test("the computer's players say yes after a moment, greet, and give back", () =
   expect(player(ann).parts).toMatchObject({ letters: { lines: [{}, { sid: someone }] } });
 });
 
+test("of the computer's players one a day writes unasked, however many are new friends or have been given something", () => {
+  for (const uid of [someone, another]) ann.ask('friend_apply', { fuid: uid });
+  clock.advance(60_000);
+  ann.ask('give_give', { uids: [someone, another] });
+  clock.advance(60_000);
+  expect(friendsOf(ann)).toMatchObject([{ bgv: 1 }, { bgv: 1 }]);
+  const writers = () => new Set(letters.of(player(ann)).lines.map(({ sid }) => sid)).size;
+  expect(writers()).toBe(1);
+});
+
 test('whom the server has forgotten to ask while it was down says yes at the next visit', () => {
   ann.ask('friend_apply', { fuid: another });
   expect(idsOf(ann)).toEqual([another]);
