@@ -17,7 +17,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await game.later(player, ({ user, hero, items }) => {
     Object.assign(user, { ca: 20, gd: 100_000 });
     hero!.sth = 300;
-    Object.assign(items, { 5007: 1, 5001: 2, 3703: 1000, 8101: 1000 });
+    Object.assign(items, { 5007: 1, 5001: 2, 3703: 2000, 8101: 1000 });
   });
   await player.taps('开始游戏');
 
@@ -35,7 +35,10 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
 
   await player.taps(`${BAG}.details.buttons.intensify`);
   await makesStronger(() => player.taps('EquView.back.root.listback.touch_1.scale.add'));
-  expect(someone()).toMatchObject({ hero: { me: 1 }, items: { 3703: 700 } });
+  expect(someone()).toMatchObject({ hero: { me: 1 }, items: { 3703: 1700 } });
+  // The finger stays until the stones are used up.
+  await player.holds('EquView.back.root.listback.touch_1.scale.add', 3);
+  expect(someone().hero!.me).toBe(3);
   await player.taps('EquView.back.root.quit');
 
   await player.taps(`${BAG}.details.buttons.refining`);

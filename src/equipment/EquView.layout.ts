@@ -100,11 +100,11 @@ export default popup('EquView', {
       name: 'desc',
       ...{ ...DESC, x: RIGHT - DESC.width / 2 - 24, y: YARD.y },
       children: [
-        itemCell({ name: 'icon', width: 104, x: 52 - INSIDE / 2, y: DESC.height / 2 - 76 }),
+        itemCell({ name: 'icon', width: 96, x: 48 - INSIDE / 2, y: DESC.height / 2 - 66 }),
         text('', {
           name: 'name',
           ...{ kind: 'heading', align: 'left' },
-          ...{ x: 122 - INSIDE / 2, y: DESC.height / 2 - 76, width: INSIDE - 122, height: 56 },
+          ...{ x: 114 - INSIDE / 2, y: DESC.height / 2 - 66, width: INSIDE - 114, height: 56 },
         }),
         ...value('TID_CUR', ['prop_1', 'value_1'], 12, COLOR.ink),
         {
