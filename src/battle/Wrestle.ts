@@ -69,6 +69,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     this.mSkillHitFunction = null;
     this.drinkComplete = null;
     this.mActiveSkill = SkillType.Normal;
+    this.isWish = false;
     this.mRandomizedRange = false;
     this.cooldowns.clear();
     this.setAutoCastSkill(false);

@@ -5,7 +5,7 @@ import { Skill } from './Skill';
 import { stat } from './stat';
 
 /** Below this share of its health a fighter that chooses for itself heals. */
-export const WOUNDED = 0.7;
+const WOUNDED = 0.7;
 export const isWounded = (fighter: Charactar) => stat(fighter, 'cur_healt') < WOUNDED * stat(fighter, 'healt');
 
 /** Chance takes so much from a plain blow, or makes so much of it. */
