@@ -1,6 +1,6 @@
 import { type Drawing, shade } from './drawing';
 import { screen } from './skies';
-import { air, cloud, strewn, sun } from './world';
+import { air, cloud, strewn } from './world';
 
 /** Where a stage's boss is fought: a wide ground to stand on, a different land behind. */
 export function field(sky: string, land: string, floor: string, light: string, things: string) {
@@ -44,30 +44,14 @@ const stars = strewn(
 );
 
 export const fields: Record<string, Drawing> = {
-  'texture/pve_bg1': sky(['#5fbcf0', '#a9defa', '#effaff'], '#a9dc86', sun(860, 300, 92) + clouds()),
-  'texture/pve_bg2': sky(
-    ['#4fb0e4', '#bfe3e6', '#fff0c8'],
-    '#f3d594',
-    sun(860, 300, 100, '#fff0b8') + clouds('#fff9ec'),
-  ),
-  'texture/pve_bg3': sky(['#6fa4de', '#b5dbf2', '#f4fafd'], '#e6f0f8', sun(860, 300, 84, '#fbfdf0') + clouds()),
-  'texture/pve_bg4': sky(
-    ['#4a2f52', '#a8485a', '#ffa862'],
-    '#7b5a6e',
-    sun(860, 300, 84, '#ffd08a') + clouds('#8d5a68'),
-  ),
+  'texture/pve_bg1': sky(['#5fbcf0', '#a9defa', '#effaff'], '#a9dc86', clouds()),
+  'texture/pve_bg2': sky(['#4fb0ea', '#bde4f2', '#fff3d6'], '#f3d594', clouds('#fff9ec')),
+  'texture/pve_bg3': sky(['#6fa4de', '#b5dbf2', '#f4fafd'], '#e6f0f8', clouds()),
+  'texture/pve_bg4': sky(['#4a2f52', '#a8485a', '#ffa862'], '#7b5a6e', clouds('#8d5a68')),
   /** A late afternoon. */
-  'texture/pve_bg5': sky(
-    ['#6ab4e6', '#cfe2d8', '#ffe9b4'],
-    '#e9c65a',
-    sun(860, 300, 96, '#ffedb0') + clouds('#fff8ea'),
-  ),
+  'texture/pve_bg5': sky(['#62b2ec', '#cbe4ee', '#ffefc6'], '#e9c65a', clouds('#fff8ea')),
   /** A morning in the mist. */
-  'texture/pve_bg6': sky(
-    ['#9fc3ec', '#d9d8f2', '#fdeee6'],
-    '#cfe9da',
-    sun(860, 300, 88, '#fff3d6') + clouds('#fffafc'),
-  ),
+  'texture/pve_bg6': sky(['#9fc3ec', '#d9d8f2', '#fdeee6'], '#cfe9da', clouds('#fffafc')),
   /** The sun has just gone. */
   'texture/pve_bg7': sky(['#4a5fae', '#a983c0', '#ffbf9a'], '#6f8f9a', stars + clouds('#c79ac4')),
   /** A night in the north. */
@@ -80,12 +64,8 @@ export const fields: Record<string, Drawing> = {
   'texture/pve_bg9': sky(
     ['#2f3048', '#5b5672', '#b89aa0'],
     '#6a5a6c',
-    clouds('#6f6a86') + cloud(600, 330, 2.6, '#5d5874') + cloud(60, 600, 2, '#645f7c'),
+    clouds('#6f6a86') + cloud(600, 330, 2.6, '#5d5874', '#55506b') + cloud(60, 600, 2, '#645f7c', '#5b5672'),
   ),
   /** An evening in the desert. */
-  'texture/pve_bg10': sky(
-    ['#6a4a9a', '#e0787a', '#ffc77a'],
-    '#e08a5a',
-    sun(540, 860, 130, '#ffe9a0') + clouds('#f7a58a'),
-  ),
+  'texture/pve_bg10': sky(['#6a4a9a', '#e0787a', '#ffc77a'], '#e08a5a', clouds('#f7a58a')),
 };

@@ -6,7 +6,7 @@ import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrame, releasePrefab, releaseResource } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { loadedAsset, type Node } from '../engine';
+import { type AssetType, instantiate, loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { openTab } from '../home/enter';
@@ -15,6 +15,8 @@ import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
 import { dataBy } from '../pets/PetBase';
 import { raiseCompanion } from '../pets/raiseCompanion';
+import type { Landscape } from '../stage/Landscape';
+import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { ownDisplay } from './AttackerDisplay';
 import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
@@ -40,9 +42,13 @@ const petFigures = ({ ho }: OtherUserHero) =>
     return row ? { url: `spines/${row.spine}`, type: 'skeleton' as const } : [];
   });
 
-/** What the stage on the home scene shows behind a duel: in the arena, or anywhere else. */
-const ARENA = { shown: ['sports'], picture: 'texture/arena_ground' };
-const COUNTRY = { shown: ['sky', 'road'], picture: 'texture/pve_bg1' };
+/** What the stage on the home scene shows behind a duel: the arena, or the land through which the player's road leads. */
+const ARENA: Backdrop = { shown: ['sports'], source: { url: 'texture/arena_ground', type: 'frame' } };
+const COUNTRY: Backdrop = { shown: ['sky', 'road'], source: { url: 'widget/Country', type: 'prefab' } };
+interface Backdrop {
+  shown: readonly string[];
+  source: { url: string; type: AssetType };
+}
 
 /** The hero against another player's. It is fought on the home scene, and cannot be paused. */
 export class CastleFight extends Fight {
@@ -64,10 +70,10 @@ export class CastleFight extends Fight {
     this.ground = ground;
     this.mScene = ground.child('scene');
     this.isArena = arena;
-    const { shown, picture } = arena ? ARENA : COUNTRY;
+    const { shown, source } = arena ? ARENA : COUNTRY;
     for (const backdrop of this.land()) {
       backdrop.active = shown.includes(backdrop.name);
-      if (backdrop.active) loadSpriteFrame(picture, awaitPicture(backdrop));
+      if (arena && backdrop.active) loadSpriteFrame(source.url, awaitPicture(backdrop));
     }
     this.loadPositions();
     this.meet(opponent);
@@ -77,11 +83,21 @@ export class CastleFight extends Fight {
         ground.active = true;
         ViewMan.share().clear();
         ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
-        Utils.share().loaderHelper([...SCREENS, { url: picture, type: 'frame' }, ...petFigures(opponent)], open);
+        Utils.share().loaderHelper([...SCREENS, source, ...petFigures(opponent)], () => {
+          if (!arena) this.showCountry();
+          open();
+        });
       },
       () => this.openScreen(),
     );
     return true;
+  }
+
+  private showCountry() {
+    const [prefab, road] = [loadedAsset('prefab', COUNTRY.source.url), this.ground?.child('road')];
+    if (!prefab || !road?.valid || FightSystem.share().activeFight() !== this) return;
+    const country = road.addChild(instantiate(prefab));
+    country.getComponent<Landscape>('Landscape')?.show(ScrollMapMan.share().nextStageData());
   }
 
   /** Without its screens nobody could fight, or leave. */
@@ -166,6 +182,7 @@ export class CastleFight extends Fight {
     this.mWrestleFinishCallback = null;
     for (const fighter of this.mFighters) SpineCreator.share().freeHero(fighter);
     HomeScene.share().setUpdater(null);
+    if (this.ground?.valid) this.ground.child('road')?.destroyAllChildren();
     for (const { url } of SCREENS) releasePrefab(url);
     const opponent = this.mDefenseUserData;
     for (const { url, type } of opponent ? petFigures(opponent) : []) releaseResource(url, type);

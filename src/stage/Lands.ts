@@ -23,6 +23,8 @@ interface Palette {
   far: number;
   beside: number;
   road: number;
+  /** No grass grows there. */
+  bare?: true;
 }
 
 /** What a stretch of the road looks like. Things are pictures in the atlas of its chapter, and come by in this order. */
@@ -37,6 +39,11 @@ export interface Land extends Palette {
   air?: Air;
 }
 export type Air = 'seeds' | 'petals' | 'leaves' | 'fireflies' | 'sand' | 'snow' | 'ash' | 'embers' | 'rain';
+
+/** The colour of the sun in each sky; it has none where the sun cannot be seen. */
+export const SUNS: Readonly<Record<number, number>> = {
+  ...{ 1: 0xffe27a, 2: 0xfff0b8, 3: 0xfbfdf0, 4: 0xffd08a, 5: 0xffedb0, 6: 0xfff3d6, 10: 0xffe9a0 },
+};
 
 const land = (palette: Palette, horizon: string, sights: string, verge: string, air?: Air): Land => ({
   ...palette,
@@ -61,28 +68,29 @@ const dew = { sky: 6, far: 0xd8f3ec, beside: 0xaee4cc, road: 0xf0e2ce };
 const autumn = { sky: 5, far: 0xf8d694, beside: 0xecb05e, road: 0xdcae7e };
 const emerald = { sky: 1, far: 0xa4e4c8, beside: 0x5cc294, road: 0xe0dabe };
 
-const sand = { sky: 2, far: 0xfbe0a8, beside: 0xf3ca7c, road: 0xfbdfa0 };
-const mirage = { sky: 6, far: 0xfbe6d0, beside: 0xf6d3a6, road: 0xfdebc6 };
-const red = { sky: 10, far: 0xf0a07a, beside: 0xdf7650, road: 0xf2a878 };
+const bare = { bare: true } as const;
+const sand = { ...bare, sky: 2, far: 0xfbe0a8, beside: 0xf3ca7c, road: 0xfbdfa0 };
+const mirage = { ...bare, sky: 6, far: 0xfbe6d0, beside: 0xf6d3a6, road: 0xfdebc6 };
+const red = { ...bare, sky: 10, far: 0xf0a07a, beside: 0xdf7650, road: 0xf2a878 };
 const scrub = { sky: 2, far: 0xe6dc9a, beside: 0xcfc670, road: 0xf3d696 };
 const oasis = { sky: 2, far: 0xd5e4a0, beside: 0xaed07a, road: 0xf8dfa4 };
-const rock = { sky: 2, far: 0xecc8a4, beside: 0xd9a278, road: 0xeac49a };
-const sunset = { sky: 10, far: 0xf7bd80, beside: 0xeca05c, road: 0xf6c88c };
-const glory = { sky: 5, far: 0xffe48c, beside: 0xffd05a, road: 0xffe6a0 };
+const rock = { ...bare, sky: 2, far: 0xecc8a4, beside: 0xd9a278, road: 0xeac49a };
+const sunset = { ...bare, sky: 10, far: 0xf7bd80, beside: 0xeca05c, road: 0xf6c88c };
+const glory = { ...bare, sky: 5, far: 0xffe48c, beside: 0xffd05a, road: 0xffe6a0 };
 
-const snow = { sky: 3, far: 0xe4f0f8, beside: 0xf4fafd, road: 0xdae8f4 };
-const ice = { sky: 3, far: 0xc0e4f6, beside: 0xd8f0fb, road: 0xc6e0f0 };
-const rose = { sky: 6, far: 0xf3e0ee, beside: 0xfbf0f6, road: 0xe8dce8 };
-const polar = { sky: 8, far: 0x8fb0d4, beside: 0xb0cae6, road: 0x9fb8d6 };
-const grey = { sky: 9, far: 0xb4bece, beside: 0xd0d8e4, road: 0xb9c3d2 };
-const thaw = { sky: 3, far: 0xcfe8da, beside: 0xe3f3ea, road: 0xd8dccf };
+const snow = { ...bare, sky: 3, far: 0xe4f0f8, beside: 0xf4fafd, road: 0xdae8f4 };
+const ice = { ...bare, sky: 3, far: 0xc0e4f6, beside: 0xd8f0fb, road: 0xc6e0f0 };
+const rose = { ...bare, sky: 6, far: 0xf3e0ee, beside: 0xfbf0f6, road: 0xe8dce8 };
+const polar = { ...bare, sky: 8, far: 0x8fb0d4, beside: 0xb0cae6, road: 0x9fb8d6 };
+const grey = { ...bare, sky: 9, far: 0xb4bece, beside: 0xd0d8e4, road: 0xb9c3d2 };
+const thaw = { ...bare, sky: 3, far: 0xcfe8da, beside: 0xe3f3ea, road: 0xd8dccf };
 
-const burnt = { sky: 4, far: 0x7a5470, beside: 0x674a62, road: 0xa08090 };
-const sulphur = { sky: 5, far: 0xd9c878, beside: 0xb9a44c, road: 0xd6c694 };
-const glass = { sky: 7, far: 0x74689a, beside: 0x54497c, road: 0x9a90b4 };
+const burnt = { ...bare, sky: 4, far: 0x7a5470, beside: 0x674a62, road: 0xa08090 };
+const sulphur = { ...bare, sky: 5, far: 0xd9c878, beside: 0xb9a44c, road: 0xd6c694 };
+const glass = { ...bare, sky: 7, far: 0x74689a, beside: 0x54497c, road: 0x9a90b4 };
 const vine = { sky: 10, far: 0xb86070, beside: 0x94465a, road: 0xcc9894 };
-const ash = { sky: 9, far: 0xa9a2ac, beside: 0x8c8692, road: 0xbcb4ba };
-const glow = { sky: 4, far: 0xa84a48, beside: 0x7c3a44, road: 0xb8807c };
+const ash = { ...bare, sky: 9, far: 0xa9a2ac, beside: 0x8c8692, road: 0xbcb4ba };
+const glow = { ...bare, sky: 4, far: 0xa84a48, beside: 0x7c3a44, road: 0xb8807c };
 const royal = { sky: 10, far: 0x9a5a78, beside: 0x7a4468, road: 0xd8a88c };
 
 /** One for each castle of the world map. */

@@ -15,7 +15,7 @@ import {
 } from '../../resources/kit';
 import { ItemId } from '../core/tables/ItemId';
 import type { NodeData } from '../engine';
-import { farLand, foreground, road } from './landscape.parts';
+import { air, farLand, foreground, heaven, road } from './landscape.parts';
 
 /** Above the lower edge of the window: the horizon, and the line that everyone walks on. */
 const HORIZON = 1130;
@@ -36,6 +36,7 @@ const scene: NodeData = {
   children: [
     // Its own land lies hidden, and its sky reaches up to the top of the tallest phones.
     picture('texture/pve_bg1', { name: 'bg', width: 1458, height: 2592, y: 20, anchor: [0.5, 0] }),
+    ...heaven(HORIZON, { x: -60, y: 250 }),
     ...farLand(HORIZON),
     {
       name: 'castle',
@@ -49,6 +50,7 @@ const scene: NodeData = {
       ],
     },
     road(HORIZON),
+    air(HORIZON, { z: 8 }),
     // The home screen's buttons stand at the left.
     { name: 'hero', x: -130, y: WALK, z: 10, scale: 1.5 },
     { name: 'flyPetAt', x: -300, y: WALK + 250, z: 9, scale: 1.1 },

@@ -26,6 +26,16 @@ const strip = (name: string, source: string, height: number, y: number, speed: n
     own,
   );
 
+/** What stands in the sky, so high above the horizon at `y`. */
+export const heaven = (y: number, sun: { x: number; y: number }): NodeData[] => [
+  { name: 'stars', y: y + 120, width: WIDTH, height: 1200 },
+  { name: 'sun', x: sun.x, y: y + sun.y, width: 280, height: 280, components: { Sprite: {} } },
+];
+
+/** What drifts before the land. */
+export const air = (y: number, own: NodeData = {}): NodeData =>
+  part({ name: 'air', y, width: WIDTH, height: 800, active: false, components: { Particles: { gentle: true } } }, own);
+
 /** A land from far to near, its horizon at `y`. `Landscape` gives it colours, and things that stand there. */
 export const farLand = (y: number): NodeData[] => [
   strip('background', 'hills', HILLS.height, y + 110, 0.006),

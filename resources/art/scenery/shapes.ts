@@ -1,4 +1,5 @@
 import { shade } from '../drawing';
+import { grass } from '../world';
 
 /** A body of two tones: its right side lies in the shade. */
 export const rounded = (x: number, y: number, rx: number, ry: number, colour: string) =>
@@ -26,3 +27,6 @@ export const bare = (colour: string) =>
 /** Pointed crystals that grow out of the ground. */
 export const spikes = (colour: string) =>
   `<path d="M-64 0L-78-74-52-112-28-70V0z" fill="${colour}"/><path d="M-34 0V-150L0-206 32-150V0z" fill="${shade(colour, 1.12)}"/><path d="M0-206L32-150V0H0z" fill="${shade(colour, 0.86)}"/><path d="M30 0V-66L56-104 80-66 70 0z" fill="${shade(colour, 0.95)}"/><path d="M-20-140l14-26v80z" fill="#fff" opacity=".45"/>`;
+
+/** Grass that gets its colour from the land. */
+export const tuft = grass(-14, 0, 2.2, '#e6e6e6') + grass(12, 0, 2.8, '#ffffff');

@@ -42,6 +42,14 @@ export const strips: Record<string, Drawing> = {
           strewn(10, 31, (random) => stone(random() * STRIP, 90 + random() * 640, 0.5 + random() * 0.5, '#c4c4c4')),
       ),
   ),
+  /** Where no grass grows: snow, sand or ashes that the wind has gathered. */
+  'texture/mounds': large(
+    STRIP,
+    200,
+    hills(STRIP, 98, 26, 3, 200, '#ffffff', 2) +
+      hills(STRIP, 122, 22, 2, 200, '#ececec', 1) +
+      hills(STRIP, 156, 14, 3, 200, '#dadada'),
+  ),
   /** Grass before everything else. */
   'texture/blades': large(
     STRIP,

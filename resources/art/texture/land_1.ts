@@ -1,8 +1,9 @@
 import { emoji, shade } from '../drawing';
 import { stands } from '../lands/land';
-import { birch, oak } from '../scenery/shapes';
+import { air, floating } from '../scenery/air';
+import { birch, oak, tuft } from '../scenery/shapes';
 import { thing } from '../scenery/thing';
-import { bush, flower, grass, group, house, keep, mountain, pine, stone, strewn, tree } from '../world';
+import { bush, flower, group, house, keep, mountain, pine, stone, strewn, tree } from '../world';
 
 const icon = (name: string, width: number, x = 0) => stands(emoji(name), x, 0, width);
 
@@ -24,10 +25,10 @@ const haystack =
 const sails = [45, 135, 225, 315]
   .map(
     (turn) =>
-      `<g transform="translate(0 -262) rotate(${turn})"><path d="M-4 0V-168h8V0z" fill="#8a5530"/><path d="M4-160H44V-36H4z" fill="#fff6e2"/><path d="M4-160H44v10H4zM4-118H44v6H4zM4-78H44v6H4z" fill="#e2cfab"/></g>`,
+      `<g transform="rotate(${turn})"><path d="M-4 0V-168h8V0z" fill="#8a5530"/><path d="M4-160H44V-36H4z" fill="#fff6e2"/><path d="M4-160H44v10H4zM4-118H44v6H4zM4-78H44v6H4z" fill="#e2cfab"/></g>`,
   )
   .join('');
-const mill = `<path d="M-64 0L-42-240H42L64 0z" fill="#f8ead0"/><path d="M4-240H42L64 0H16z" fill="#e2cfab"/><path d="M-54-236Q0-330 54-236z" fill="#e0654a"/><path d="M0-283Q34-280 54-236H14z" fill="#c4523b"/><path d="M-16 0v-44a16 16 0 0 1 32 0V0z" fill="#7b4524"/><path d="M-12-132h24v30h-24z" fill="#ffe27a"/>${sails}<circle cy="-262" r="14" fill="#7b4524"/>`;
+const mill = `<path d="M-64 0L-42-240H42L64 0z" fill="#f8ead0"/><path d="M4-240H42L64 0H16z" fill="#e2cfab"/><path d="M-54-236Q0-330 54-236z" fill="#e0654a"/><path d="M0-283Q34-280 54-236H14z" fill="#c4523b"/><path d="M-16 0v-44a16 16 0 0 1 32 0V0z" fill="#7b4524"/><path d="M-12-132h24v30h-24z" fill="#ffe27a"/>`;
 
 const barn =
   '<path d="M-96-78H96V0H-96z" fill="#d9604a"/><path d="M20-78H96V0H20z" fill="#bd4f3d"/><path d="M-112-72L-78-132H78L112-72z" fill="#8f5a3c"/><path d="M30-132H78L112-72H44z" fill="#7a4a30"/><path d="M-34 0v-56h56V0z" fill="#fff0d6"/><path d="M-30-52L18-4M18-52L-30-4" stroke="#d9604a" stroke-width="6"/>';
@@ -92,6 +93,7 @@ const column =
 
 /** Of the green plains. */
 export default {
+  ...air,
   mountain: thing(mountain(0, 0, 2.5, '#a9c8e0')),
   crag: thing(mountain(0, 0, 1.9, '#b7c3b4', '#e6eadc')),
   house: thing(house(0, 0, 1.5, '#e27a4e')),
@@ -100,7 +102,7 @@ export default {
   pine: thing(pine(0, 0, 2.1)),
   bush: thing(bush(0, 0, 1.5)),
   stone: thing(stone(0, 0, 1.6)),
-  grass: thing(grass(0, 0, 2.8)),
+  grass: thing(tuft),
   daisy: thing(flower(-14, 0, 2.4, '#ffffff') + flower(20, 0, 2, '#ffffff')),
   poppy: thing(flower(-12, 0, 2.6, '#ff6b57') + flower(18, 0, 2.1, '#ff8a66')),
   violet: thing(flower(-14, 0, 2.2, '#b58cf0') + flower(14, 0, 2.6, '#c9a6f7')),
@@ -108,6 +110,8 @@ export default {
   wheat: thing(wheat),
   haystack: thing(haystack),
   mill: thing(mill),
+  /** They turn by themselves. */
+  sails: floating(352, `${sails}<circle r="14" fill="#7b4524"/>`),
   barn: thing(barn),
   fence: thing(fence),
   scarecrow: thing(scarecrow),

@@ -1,9 +1,10 @@
 import { emoji, shade } from '../drawing';
 import { dune, pyramid } from '../lands/desert';
 import { pond, stands } from '../lands/land';
-import { rounded } from '../scenery/shapes';
+import { air } from '../scenery/air';
+import { rounded, tuft } from '../scenery/shapes';
 import { thing } from '../scenery/thing';
-import { flower, grass, group, stone } from '../world';
+import { flower, group, stone } from '../world';
 
 const icon = (name: string, width: number, x = 0, flip = false) => stands(emoji(name), x, 0, width, flip);
 
@@ -70,6 +71,7 @@ const bushes = (colour: string) => rounded(-30, -24, 34, 26, colour) + rounded(2
 
 /** Of the golden desert. */
 export default {
+  ...air,
   dune: thing(dune(0, 0, 1.6)),
   redDune: thing(
     `<path d="M-170 0Q-60-88 30-80 110-64 190 0z" fill="#ee9a6a"/><path d="M30-80Q110-64 190 0H44Q70-40 30-80z" fill="#d47f52"/>`,
@@ -103,7 +105,7 @@ export default {
   lizard: thing(icon('lizard', 76)),
   stone: thing(stone(0, 0, 1.7, '#cf9a66')),
   redStone: thing(stone(0, 0, 1.7, '#b85a42')),
-  grass: thing(grass(0, 0, 2.6, '#b5a850')),
+  grass: thing(tuft),
   bush: thing(bushes('#a7b25a')),
   bloom: thing(flower(-12, 0, 2.4, '#ff8fb0') + flower(18, 0, 2, '#ffb24a')),
   shell: thing(icon('spiral-shell', 56)),

@@ -1,7 +1,8 @@
 import { emoji, shade } from '../drawing';
 import { stands } from '../lands/land';
 import { cabin, peak, snowyPine } from '../lands/snow';
-import { bare, birch, oak, rounded, spikes } from '../scenery/shapes';
+import { air } from '../scenery/air';
+import { bare, birch, oak, rounded, spikes, tuft } from '../scenery/shapes';
 import { thing } from '../scenery/thing';
 import { grass, group, stone, strewn } from '../world';
 
@@ -56,6 +57,7 @@ const streetLamp =
 
 /** Of the snowy north. */
 export default {
+  ...air,
   peak: thing(peak(0, 0, 2.2)),
   spruce: thing(snowyPine(0, 0, 2.4)),
   drift: thing(drift),
@@ -85,7 +87,7 @@ export default {
   column: thing(column),
   penguin: thing(icon('penguin', 80)),
   stone: thing(stone(0, 0, 1.7, '#a3b6cc')),
-  grass: thing(grass(0, 0, 2.6, '#9dbfc4')),
+  grass: thing(tuft),
   silver: thing(oak('#cfe0ee', '#8b8fa6')),
   berries: thing(
     `${grass(0, 0, 2.4, '#6f9f8f')}<circle cx="-16" cy="-36" r="8" fill="#f0564a"/><circle cx="8" cy="-48" r="8" fill="#f0564a"/><circle cx="22" cy="-28" r="8" fill="#e0483f"/>`,

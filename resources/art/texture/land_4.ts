@@ -1,6 +1,7 @@
 import { emoji, shade } from '../drawing';
 import { crystals, deadTree, volcano } from '../lands/fire';
 import { stands } from '../lands/land';
+import { air } from '../scenery/air';
 import { bare, oak, spikes } from '../scenery/shapes';
 import { thing } from '../scenery/thing';
 import { group, mountain, stone } from '../world';
@@ -62,6 +63,7 @@ const bolt = `${bare('#4a4560')}<path d="M10-330l-44 96h30l-22 80 66-106H10l32-7
 
 /** Of the glowing peaks. */
 export default {
+  ...air,
   volcano: thing(volcano(0, 0, 1.8)),
   peak: thing(mountain(0, 0, 2.2, '#6a4a66', '#ff9a4a')),
   ashPeak: thing(mountain(0, 0, 2.2, '#8a8290', '#c9c2cc')),

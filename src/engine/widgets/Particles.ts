@@ -15,7 +15,17 @@ const between = ([low, high]: readonly [number, number]) => low + (high - low) *
 
 /** A burst or stream of small pictures that come out of the node's box. */
 export class Particles extends Component {
-  static override readonly copied = ['frame', 'rate', 'duration', 'life', 'speed', 'direction', 'gravity', 'size'];
+  static override readonly copied = [
+    'frame',
+    'rate',
+    'duration',
+    'life',
+    'speed',
+    'direction',
+    'gravity',
+    'size',
+    'gentle',
+  ];
 
   frame: SpriteFrame | null = null;
   /** Per second. */
@@ -30,6 +40,8 @@ export class Particles extends Component {
   direction: readonly [number, number] = [0, 360];
   /** Downwards, in design units a second, each second. */
   gravity = 0;
+  /** Each comes slowly into sight, and does not flash up. */
+  gentle = false;
 
   private specks: Speck[] = [];
   private readonly look = new Container<Sprite>();
@@ -80,6 +92,7 @@ export class Particles extends Component {
     picture.scale.set(between(this.size) / Math.max(picture.texture.width, picture.texture.height));
     const angle = (between(this.direction) * Math.PI) / 180;
     const speed = between(this.speed);
+    if (this.gentle) picture.alpha = 0;
     const speck = {
       picture,
       age: 0,
@@ -98,7 +111,8 @@ export class Particles extends Component {
     speck.speedY -= this.gravity * dt;
     picture.x += speck.speedX * dt;
     picture.y -= speck.speedY * dt;
-    picture.alpha = Math.min(1, 2 * (1 - speck.age / speck.life));
+    const passed = speck.age / speck.life;
+    picture.alpha = Math.min(1, 2 * (1 - passed), this.gentle ? 5 * passed : 1);
   }
 
   private clear() {

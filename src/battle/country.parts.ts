@@ -1,0 +1,25 @@
+import { backdrop, edges } from '../../resources/kit';
+import type { NodeData } from '../engine';
+import { air, farLand, foreground, heaven, road } from '../stage/landscape.parts';
+
+/** How much of the ground lies beyond the window, for when it shakes. */
+const MARGIN = -30;
+
+/** The road's land, seen from nearer. */
+const land: NodeData = {
+  name: 'land',
+  scale: 1.45,
+  children: [
+    ...farLand(0),
+    road(0),
+    air(60),
+    foreground({ components: { Align: { bottom: MARGIN, toWindow: true } } }),
+  ],
+};
+
+/** Where the hero fights when he is on the road; `Landscape` says where that is. */
+export const country = backdrop('texture/pve_bg1', {
+  name: 'bg',
+  components: { ...edges({ left: MARGIN, right: MARGIN, top: MARGIN, bottom: MARGIN }) },
+  children: [...heaven(0, { x: 330, y: 660 }), land],
+});

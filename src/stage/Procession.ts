@@ -1,0 +1,109 @@
+import { Node, Sprite, type SpriteAtlas, type SpriteFrame } from '../engine';
+import { crest, DENSITY, STRIP } from './Lands';
+
+/** What is seen of a strip, and how far things reach over its edges. */
+const BEYOND = 320;
+
+/** How things stand on a strip. */
+export interface Row {
+  /** As large as they were drawn, or how much of that. */
+  size: number;
+  /** Design units that are at least free from one to the next. */
+  apart: number;
+  /** Some things even more. */
+  larger?: Readonly<Record<string, number>>;
+  /** Below the strip's upper edge. */
+  foot: number;
+  /** How far the ground rises and falls. */
+  rise: number;
+}
+
+/** Spreads numbers evenly, and looks as if by chance. */
+const scattered = (index: number, by: number) => (index * by) % 1;
+
+/** How high the sails of a mill hang, as it was drawn. */
+const HUB = 262;
+
+/** Things come by anew after so much of the road. */
+const ROUND = 2 * STRIP;
+
+/** Things that go by with the strip that they stand on. */
+export class Procession {
+  private things: { node: Node; at: number }[] = [];
+  private readonly root = new Node('things');
+  /** Sails of mills. */
+  private wheels: Node[] = [];
+  private last: number;
+  private way: number;
+
+  constructor(private readonly strip: Sprite) {
+    this.last = this.way = strip.tileX;
+    strip.node.addChild(this.root);
+  }
+
+  /** As many as have room, in their order. */
+  fill(atlas: SpriteAtlas, words: string, row: Row, grass: number) {
+    this.root.destroyAllChildren();
+    this.wheels = [];
+    const frames = words.split(' ').flatMap((name) => atlas.frame(name) ?? []);
+    const widths: { frame: SpriteFrame; size: number; width: number }[] = [];
+    let free = ROUND;
+    for (let i = 0; frames.length; i++) {
+      const frame = frames[i % frames.length]!;
+      const size = row.size * (row.larger?.[frame.name] ?? 1) * (0.9 + 0.2 * scattered(i, 0.382));
+      const width = (frame.width / DENSITY) * size + row.apart;
+      if (free < width) break;
+      free -= width;
+      widths.push({ frame, size, width });
+    }
+    let from = 0;
+    this.things = widths.map(({ frame, size, width }, i) => {
+      const room = width + free / widths.length;
+      const at = from + room / 2 + (room - width + row.apart) * 0.5 * (scattered(i, 0.618) - 0.5);
+      from += room;
+      const node = this.stand(frame, at, size, row);
+      if (frame.name === 'grass') node.color = grass;
+      if (frame.name === 'mill') this.turn(node, atlas.frame('sails'));
+      return { node, at };
+    });
+    this.place();
+  }
+
+  private stand(frame: SpriteFrame, at: number, size: number, { foot, rise }: Row) {
+    const node = new Node(frame.name);
+    node.setAnchor(0.5, 0);
+    // The strip shows its picture, and all that stands there, at twice its size.
+    node.scale = size / DENSITY / 2;
+    node.y = (rise * crest((at / STRIP) % 1) - foot) / 2;
+    node.addComponent(Sprite, { frame, ownSize: true });
+    return this.root.addChild(node);
+  }
+
+  private turn(mill: Node, frame: SpriteFrame | null) {
+    const sails = new Node('sails');
+    sails.y = HUB * DENSITY;
+    sails.rotation = 24 * this.wheels.length;
+    sails.addComponent(Sprite, { frame, ownSize: true });
+    mill.addChild(sails);
+    this.wheels.push(sails);
+  }
+
+  follow(dt: number) {
+    for (const wheel of this.wheels) wheel.rotation = (wheel.rotation + 24 * dt) % 360;
+    const { tileX } = this.strip;
+    if (tileX === this.last) return;
+    const moved = tileX - this.last;
+    this.last = tileX;
+    // After a whole picture it begins anew.
+    this.way += moved - Math.round(moved);
+    this.place();
+  }
+
+  private place() {
+    const edge = this.strip.node.width / 2;
+    for (const { node, at } of this.things) {
+      const passed = (((at + this.way * STRIP + BEYOND) % ROUND) + ROUND) % ROUND;
+      node.x = (passed - BEYOND) / 2 - edge;
+    }
+  }
+}
