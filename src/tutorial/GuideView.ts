@@ -10,7 +10,7 @@ import type { Spotlight } from './Spotlight';
 import { crossInFront, widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
 import { Wordwriting } from './Wordwriting';
-import { isBehind, pointedAt, screenOf, wayOn } from './way';
+import { isBehind, past, pointedAt, screenOf, wayOn } from './way';
 
 /** Seconds for a letter. */
 const LETTER = 0.06;
@@ -159,18 +159,20 @@ export class GuideView extends Component {
       const words = script!.slice(finished, at).map((talk) => get(talk.words!));
       this.remarks.set(goal, words.join(''));
       tutorial.finish(at);
-    } else if (this.hasLeft(step) || isBehind(script!, finished, isThere)) tutorial.finish();
+    } else if (this.hasLeft(step)) tutorial.finish(step.leaves ? finished + 1 : past(script!, finished, isThere));
+    else if (isBehind(script!, finished, isThere)) tutorial.finish();
     else return false;
     return true;
   }
 
-  /** By whatever way, or even before he could have been shown it. */
+  /** He has closed the window of the step by whatever way, or even before he could have been shown anything there. */
   private hasLeft(step: GuideStep) {
-    if (!step.leaves) return false;
+    const isAsking = step.waits && this.asked < Number.POSITIVE_INFINITY;
+    if (!step.leaves && !(step.free && step.waits && !isAsking)) return false;
     const { script, finished } = this.tutorial;
     const before = script![finished - 1];
     const isOpen = !!ViewMan.share().activedView(screenOf(step)!);
-    this.seen ||= isOpen || (!!before && screenOf(before) === screenOf(step));
+    this.seen ||= isOpen || (!!step.leaves && !!before && screenOf(before) === screenOf(step));
     return this.seen && !isOpen;
   }
 
@@ -226,6 +228,10 @@ export class GuideView extends Component {
     if (at === null) return this.missing < LOST ? null : this.wayOut();
     if (leadsOn || this.detours >= DETOURS) {
       tutorial.finish(Math.max(at, tutorial.finished + 1));
+      return null;
+    }
+    if (this.misses >= PATIENCE) {
+      tutorial.finish(past(tutorial.script!, tutorial.finished, this.isThere));
       return null;
     }
     return tutorial.script![at]!;
@@ -295,6 +301,8 @@ export class GuideView extends Component {
     if (widget && target.isWithin(widget)) return;
     this.isBusy = true;
     this.missing = 0;
+    // He does not want to go back.
+    if (shown && shown !== this.pending && tutorial.script?.includes(shown)) this.misses++;
     // Now he knows the way, and it is his.
     if (tutorial.isFarewell() && this.isOpen()) tutorial.finish(tutorial.script!.length);
     else if (shown && !widget) this.hurry();

@@ -46,8 +46,9 @@ export class Spotlight extends Component {
   /** The card is as large as what it says. */
   private write(text: string) {
     const { node, words, bee } = this.tip;
-    words.text = text;
-    words.node.width = words.fontSize * Math.min(LINE, text.length);
+    words.text = text.length > LINE ? text.replace('，', '，\n') : text;
+    const longest = Math.max(...words.text.split('\n').map(({ length }) => length));
+    words.node.width = words.fontSize * Math.min(LINE, longest);
     node.setSize(words.node.width + CARD.width, words.node.height + CARD.height);
     bee.x = BEE - node.width / 2;
   }

@@ -171,6 +171,18 @@ test('a window is left when the player likes, by any way, and the hand shows it 
   expect(guide.finished).toBe(1);
 });
 
+test('who closes a window without doing what is shown there is not led back to it', async () => {
+  await openShop();
+  const guide = Tutorial.share();
+  guide.begin([shop('buy', { free: true, waits: true }), shop('sell', { free: true, waits: true }), say('', 0, 0)]);
+  guide.isPart = false;
+  await playUntil(points);
+  views.popViewByName('ShopView');
+  await play(0.5);
+  expect(guide.finished).toBe(0);
+  expect(guide.script).not.toHaveLength(3);
+});
+
 test('when the bee has said that the road is his, it is: whatever he taps ends the guide', async () => {
   const [bought] = await openShop();
   game.user.sysncContent({ pa: 8001, sp: 1 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Guide } from './Guide';
-import { isBehind, pointedAt, wayOn } from './way';
+import { isBehind, past, pointedAt, wayOn } from './way';
 
 /** From a step of a chapter, with these things in reach; the number of the step that leads on. */
 function way(chapter: number, step: number, ...widgets: string[]) {
@@ -44,4 +44,19 @@ test.each([
   ['what has to happen is not left out', 4, 7, 'PetsCallView.back.root.quit', false],
 ])('%s', (_, chapter, step, inReach, expected) => {
   expect(isBehind(Guide[chapter - 1]!, step - 1, ({ maskWidget }) => maskWidget === inReach)).toBe(expected);
+});
+
+test.each([
+  ['who spends no points goes on to the next chapter', 2, 5, [ROAD], 11],
+  ['who wants no pet in the air may want one on the ground', 4, 14, ['HeroView.back.root.petNode.groundSelect'], 17],
+  [
+    'who sends nobody out has nothing to collect',
+    6,
+    8,
+    ['AdventureView.back.root.scrollview.view.content.list0.current.btn'],
+    12,
+  ],
+])('%s', (_, chapter, step, inReach, expected) => {
+  const isThere = ({ maskWidget = '' }) => inReach.includes(maskWidget);
+  expect(past(Guide[chapter - 1]!, step - 1, isThere) + 1).toBe(expected);
 });

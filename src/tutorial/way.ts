@@ -22,6 +22,15 @@ export function isBehind(script: Script, at: number, isThere: IsThere): boolean 
   return !!goal && (!!free || !!isElsewhere) && isThere(goal);
 }
 
+/** Where it goes on for somebody who wants nothing of this: at the next new thing that is there, or the next chapter. */
+export function past(script: Script, pending: number, isThere: IsThere): number {
+  const shown = script.slice(0, pending).map(({ maskWidget }) => maskWidget);
+  const at = script.findIndex(
+    (step, index) => index > pending && step.maskWidget && !shown.includes(step.maskWidget) && isThere(step),
+  );
+  return at < 0 ? script.length : at;
+}
+
 /**
  * Players lose fights, close screens and come back another day. When the pending step can't be shown, this finds the step
  * that leads on: a later one, when all before it is settled; or an earlier one that leads back to the pending one; or else
