@@ -42,6 +42,10 @@ table(
   ]),
 );
 
+const range = (values: readonly number[]) => `${Math.min(...values)} to ${Math.max(...values)}`;
+const [levels, stages] = [evenings.map(({ level }) => level), evenings.map(({ stage }) => stage)];
+print(`\nWhoever plays a whole first evening comes to level ${range(levels)}, and stage ${range(stages)}.`);
+
 print('\nHis days, and what gold does for him:\n');
 const short = (value: number) => (value < 1e5 ? String(Math.round(value)) : `${(value / 1e6).toFixed(1)} M`);
 const FORTNIGHT = 15;
