@@ -10,7 +10,7 @@ type Count = Deed | readonly Deed[] | ((player: Player) => number);
 const highest = (levels: readonly number[]) => Math.max(0, ...levels);
 const pets = ({ pets }: Player) => Object.values(pets);
 const petLevel: Count = (player) => highest(pets(player).map(({ lv }) => lv));
-const petCount: Count = (player) => pets(player).length;
+const petCount = (player: Player) => pets(player).length;
 /** Each tower that falls is an attack; a raid is one even when none does. */
 const attacks: Count = ['raid', 'breach'];
 const friends: Count = (player) => heightOf(player, 'friends');
@@ -47,7 +47,8 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.Raids]: attacks,
   [Feat.ArenaWins]: 'arenaWin',
   [Feat.Chapters]: ({ user }) => user.lv,
-  [Feat.Pets]: petCount,
+  // More than there are kinds: those of a kind count too
+  [Feat.Pets]: (player) => Math.max(petCount(player), heightOf(player, 'pets')),
   [Feat.PetLevel]: petLevel,
   // Pets begin with one
   [Feat.PetStars]: (player) => highest(pets(player).map(({ star }) => star - 1)),

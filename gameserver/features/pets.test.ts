@@ -3,10 +3,13 @@ import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { play } from '../../src/host/test/play';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { petRecord } from '../../src/pets/test/pets';
+import { Feat } from '../../src/tasks/Achieve';
 import { ask } from '../ask';
 import { Code } from '../codes';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
+import { featProgress } from '../progress';
+import { givePet } from './pets';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
@@ -42,6 +45,14 @@ test("a star costs what its step asks for, up to the last one and within the pla
   havePet(1, { star: 91 });
   expect((await star(1))!.rs).toBe(Code.failed);
   expect((await star(2))!.rs).toBe(Code.notInTable);
+});
+
+test('those of a kind count among all that a player has had, since there are fewer kinds than the achievement asks for', () => {
+  game.server.change(game.id, (act) => {
+    for (let call = 0; call < 20; call++) givePet(act, 81);
+    act.player.pets[81]!.nm = 0;
+  });
+  expect(featProgress(game.player(), Feat.Pets)).toBeGreaterThanOrEqual(20);
 });
 
 test('a grade takes a copy', async () => {

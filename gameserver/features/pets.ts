@@ -26,7 +26,7 @@ import { castleBonus } from '../../src/stage/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
-import { did } from '../deeds';
+import { did, reached } from '../deeds';
 import { feature } from '../feature';
 import { part } from '../part';
 import { itemRow } from '../tables';
@@ -66,8 +66,11 @@ function unless([obstacle]: readonly PetObstacle[]) {
 }
 
 /** A player gets a pet, or another copy of it. */
-export function givePet({ player: { pets } }: Pick<Act, 'player'>, id: number) {
+export function givePet(act: Pick<Act, 'player'>, id: number) {
+  const { pets } = act.player;
   pets[id] = gained(pets[id], id);
+  const heads = Object.values(pets).reduce((sum, { nm }) => sum + 1 + nm, 0);
+  reached(act, 'pets', heads);
 }
 
 /** Who goes along has to be free, and of the right type. */
