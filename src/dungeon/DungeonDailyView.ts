@@ -43,7 +43,7 @@ export class DungeonDailyView extends Screen<number | undefined> {
   onClickTag({ node }: Toggle) {
     this.curTag = node.tag;
     const stages = stagesOf(this.type);
-    this.showPlace(stages[0]!);
+    this.showPlace(stages[0]!, stages.at(-1)!);
     for (const [index, item] of this.list.entries()) item.setItem(stages[index]!);
     this.redraw();
     this.showNext(stages);
@@ -58,7 +58,8 @@ export class DungeonDailyView extends Screen<number | undefined> {
     this.stages.scrollTo({ x: 0, y: -node.y - node.height / 2 - 14 });
   }
 
-  private showPlace({ tp, easy, items, images }: DailyStage) {
+  /** Its lord sits deep inside; who comes for the first time meets others. */
+  private showPlace({ tp, items, images }: DailyStage, { easy }: DailyStage) {
     loadSpriteFrame(`texture/${images[0]!.replace('.png', '')}`, awaitPicture(this.place));
     Utils.share().changeTextureByImage(this.prize, itemName(items[0]!.id));
     this.says.text.text = get(`DUNGEON_LORD_${tp}`);
