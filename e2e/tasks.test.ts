@@ -80,6 +80,10 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.taps('AdventureRewardView.back.root.close');
   await claims(player, '宠物等级达到2级');
 
+  // Some more may have lain by the road.
+  game.server.change(someone().id, ({ player: { items } }) => {
+    items[3301] = 10;
+  });
   await player.taps(BANNER);
   await player.taps('一键喂养');
   await player.reads('Lv.2');
