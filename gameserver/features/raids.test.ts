@@ -7,12 +7,14 @@ import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { BountyEntry, RaidRecord, RevengeEntry } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, lootOf, Supply } from '../../src/raid/rules';
+import { TaskType } from '../../src/tasks/TaskType';
 import { ask } from '../ask';
 import { timesOf } from '../deeds';
 import { attackedBy } from '../feuds';
 import { mails } from '../mails';
 import { newGame } from '../onTestHost';
 import type { Player } from '../Player';
+import { taskProgress } from '../progress';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
@@ -54,7 +56,8 @@ test('each tower pays once, however often it is told of, and the last one ends t
   expect([last.tnm, last.pp]).toEqual([3, []]);
   expect(last.ldr).toBeGreaterThan(0);
   expect(game.player().items[ItemId.Ore]).toBe(last.tgd);
-  expect(timesOf(game.player(), 'raid')).toBe(1);
+  // For tasks each tower was an attack.
+  expect([timesOf(game.player(), 'raid'), taskProgress(game.player(), TaskType.Raid)]).toEqual([1, 3]);
   expect((await shoot(raid.wid!))!.rs).not.toBe(0);
   const open = (await ask<Partial<RaidRecord>>((done) => net.restoreBySligshot(done)))!;
   expect(open.pp).toEqual([]);
