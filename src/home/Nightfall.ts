@@ -18,6 +18,35 @@ export function darkness(hour: number) {
   return from[1] + ((to[1] - from[1]) * (hour - from[0])) / (to[0] - from[0]);
 }
 
+/** How much of the night has come where the player is. */
+export function darkNow() {
+  const now = new Date(host.now());
+  return darkness(now.getHours() + now.getMinutes() / 60);
+}
+
+/** White, or as much of a colour. */
+export function blend(colour: number, share: number) {
+  const part = (shift: number) => Math.round(255 - (255 - ((colour >> shift) & 255)) * share) << shift;
+  return part(16) | part(8) | part(0);
+}
+
+/** What the night leaves of a picture of land and sky. */
+const MOONLIT = 0x7480d0;
+
+/** Gives a picture behind everything the colours of the hour. */
+export class NightTint extends Component {
+  override onLoad() {
+    this.schedule(() => this.shine(), 60);
+  }
+  override onEnable() {
+    this.shine();
+  }
+
+  private shine() {
+    this.node.color = blend(MOONLIT, darkNow());
+  }
+}
+
 /** The sun is gone when so much of the night has come; then moon and stars rise. */
 const SUNSET = 0.4;
 
@@ -38,8 +67,7 @@ export class Nightfall extends Component {
   }
 
   private fall() {
-    const now = new Date(host.now());
-    const dark = darkness(now.getHours() + now.getMinutes() / 60);
+    const dark = darkNow();
     show(this.shade, dark);
     // At night nobody sees it.
     show(this.dusk, dark < 1 ? Math.min(1, dark / SUNSET) : 0, 'texture/sky_6');

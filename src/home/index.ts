@@ -7,7 +7,7 @@ import { ActionRing } from './ActionRing';
 import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { loadLikelyScreens } from './loadLikelyScreens';
-import { Nightfall } from './Nightfall';
+import { Nightfall, NightTint } from './Nightfall';
 import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
 
@@ -17,6 +17,7 @@ export const home: Room = {
     Signposts,
     ActionRing,
     Nightfall,
+    NightTint,
     HomeButtons: () => import('./HomeButtons').then((module) => module.HomeButtons),
     HomeViewToggle: () => import('./HomeViewToggle').then((module) => module.HomeViewToggle),
     InfoBar: () => import('./InfoBar').then((module) => module.InfoBar),

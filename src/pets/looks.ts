@@ -51,9 +51,13 @@ const raiseStar = (id: number) => (view: PetsCultureView) => {
 };
 
 /** The pets' home, with that in the nest since so many minutes. */
-const ranch = (egg = 0, minutes = 0, pets = ownPets()) =>
+const ranch = (egg = 0, minutes = 0, pets = ownPets(), hour?: number) =>
   withPets(
     () => {
+      if (hour) {
+        const now = new Date(host.now()).setHours(hour);
+        host.now = () => now;
+      }
       BasicConfig.share().sysncContent({ is: config });
       reply('task_info', { rs: 0, ts: egg ? [{ tp: 1, lv: egg, st: host.now() - minutes * 60_000 }] : [] });
       reply('activity/vd/info', { rs: 0, nm: 0, lt: 0 });
@@ -65,6 +69,7 @@ const ranch = (egg = 0, minutes = 0, pets = ownPets()) =>
 
 export const looks = {
   PetsView: ranch(3209, 4),
+  'PetsView-night': ranch(3209, 4, ownPets(), 22),
   'PetsView-empty': ranch(),
   'PetsView-hatched': ranch(3206, 31),
   'PetsView-alone': ranch(0, 0, []),

@@ -1,7 +1,6 @@
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { Component, loadAsset, Node, type Particles, Sprite, type SpriteAtlas, type SpriteFrame } from '../engine';
-import { darkness } from '../home/Nightfall';
-import { host } from '../host/host';
+import { blend, darkNow } from '../home/Nightfall';
 import { airs } from './airs';
 import { chapterOf } from './Chapters';
 import { HILLS, type Land, landAt, SUNS } from './Lands';
@@ -28,10 +27,6 @@ const STARS = 0.4;
 /** Of a colour, as much as there is of each part of another one. */
 const lit = (colour: number, by: number) =>
   [16, 8, 0].reduce((sum, at) => sum | (Math.round((((colour >> at) & 255) * ((by >> at) & 255)) / 255) << at), 0);
-
-/** White, or as much of a colour. */
-const blend = (colour: number, share: number) =>
-  [16, 8, 0].reduce((sum, at) => sum | (Math.round(255 - (255 - ((colour >> at) & 255)) * share) << at), 0);
 
 /** Shows the land through which a stage leads. */
 export class Landscape extends Component {
@@ -103,8 +98,7 @@ export class Landscape extends Component {
 
   /** It gets dark where the player is. */
   private shine() {
-    const now = new Date(host.now());
-    const dark = darkness(now.getHours() + now.getMinutes() / 60);
+    const dark = darkNow();
     this.bg.color = blend(NIGHT.sky, dark);
     for (const strip of this.strips) strip.node.light = blend(NIGHT.land, dark);
     const { atlas, land, sun, stars } = this;

@@ -36,6 +36,7 @@ const cloud = (name: string, y: number, seconds: number, from: number): NodeData
   picture(`texture/${name}`, {
     y,
     components: {
+      NightTint: {},
       Animation: {
         first: 'sail',
         clips: {
@@ -94,7 +95,7 @@ const ranch: NodeData = {
   name: 'bg',
   components: edges({ bottom: 0 }),
   children: [
-    picture('texture/ranch', { anchor: [0.5, 0] }),
+    picture('texture/ranch', { anchor: [0.5, 0], components: { NightTint: {} } }),
     cloud('cloud_1', 1730, 90, -200),
     cloud('cloud_2', 1560, 130, 420),
     gate,
