@@ -1,3 +1,4 @@
+import { arenaRules } from '../src/arena/rules';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
@@ -7,11 +8,12 @@ import { dayStart } from '../src/events/rules';
 import { DAILY, LAST_PIT, PITS, SHIFT } from '../src/mine/rules';
 import { SLOTS } from '../src/net/records';
 import { starObstacles, withFood } from '../src/pets/rules';
-import { attacksLeft, Supply } from '../src/raid/rules';
+import { attacksLeft, freeAttacks, Supply } from '../src/raid/rules';
 import { bossAt, isStrongEnough, oreFor, QUICK_BATTLE, quickBattles, setOut } from '../src/stage/rules';
 import { Stages } from '../src/stage/Stages';
 import { type TaskKind, TaskType } from '../src/tasks/TaskType';
 import type { Act } from './Act';
+import { known } from './config';
 import { returnsOf } from './features/adventures';
 import { challengesLeft } from './features/arena';
 import { castlesOf, incomeOf } from './features/income';
@@ -48,8 +50,9 @@ function inTurns(all: readonly Turns[], times: number) {
   return latest;
 }
 
-/** What a day allows only so often. */
-const daily = ({ now }: Act, left: number, more: number) => (more <= left ? 0 : dayStart(now, 1) - now);
+/** What each day allows only so often. */
+const daily = ({ now }: Act, left: number, aDay: number, more: number) =>
+  more <= left ? 0 : dayStart(now, Math.ceil((more - left) / aDay)) - now;
 
 /** One boss after the other, as soon as the hero stands before them. */
 function bosses({ player: { user, idle }, now }: Act, more: number) {
@@ -121,7 +124,7 @@ function dig(act: Act, more: number) {
     const shift = shifts[pit];
     return { first: shift && !isDone(shift, act) ? shift.end - act.now : 0, round: SHIFT };
   });
-  return Math.max(daily(act, DAILY.shifts - mineToday(act).shifts, more), inTurns(turns, more));
+  return Math.max(daily(act, DAILY.shifts - mineToday(act).shifts, DAILY.shifts, more), inTurns(turns, more));
 }
 
 function castleOre(act: Act, more: number) {
@@ -129,18 +132,22 @@ function castleOre(act: Act, more: number) {
   return now(ore >= more && castlesOf(act).some((castle) => oreFor(castle) && oreFor(castle) <= ore));
 }
 
+/** Nobody sends his pets out more often in a row. */
+const TRIPS = 6;
+
 /** For what a player can set about himself; all else comes by the way. */
 const outlooks: Partial<Record<TaskKind, Outlook>> = {
   [TaskType.Boss]: bosses,
   [TaskType.Level]: level,
-  [TaskType.Adventure]: (act, more) => inTurns(returnsOf(act), more),
+  [TaskType.Adventure]: (act, more) => (more <= TRIPS ? inTurns(returnsOf(act), more) : undefined),
   [TaskType.PetLevel]: petLevel,
   [TaskType.PetStar]: petStar,
   // Strangers think it over.
   [TaskType.AddFriend]: ({ player }, more) => (hasRoom(player, more) ? 3 * MINUTE * more : never),
-  [TaskType.Arena]: (act, more) => daily(act, challengesLeft(act), more),
+  [TaskType.Arena]: (act, more) => daily(act, challengesLeft(act), arenaRules(known).challenges, more),
   [TaskType.SlotLevel]: slotLevel,
-  [TaskType.Raid]: (act, more) => daily(act, attacksLeft(attacksToday(act), act.count(Supply.permit)), more),
+  [TaskType.Raid]: (act, more) =>
+    daily(act, attacksLeft(attacksToday(act), act.count(Supply.permit)), freeAttacks(0), more),
   [TaskType.Dig]: dig,
   [TaskType.Forge]: forge,
   [TaskType.CastleOre]: castleOre,
