@@ -6,6 +6,7 @@ import {
   call,
   closeButton,
   cost,
+  countButton,
   edges,
   editBox,
   iconButton,
@@ -51,7 +52,7 @@ const offer: NodeData = sliced('panel', {
     sign('note', 'PET_CALL_BUY_GIFT', { x: -170, y: 132 }),
     picture('item2010', { name: 'ticket', width: 64, height: 64, x: 90, y: 122 }),
     text('', { name: 'has', kind: 'heading', size: 36, align: 'left', x: 134, y: 122 }),
-    iconButton('texture/ui#less', { name: 'sub', width: 96, x: 98, y: 16, click: call('less') }),
+    countButton('less', call('less'), { name: 'sub', width: 96, x: 98, y: 16 }),
     ...editBox('', {
       name: 'count',
       width: 180,
@@ -61,7 +62,7 @@ const offer: NodeData = sliced('panel', {
       maxLength: 4,
       components: { EditBox: { ends: [call('typed')] } },
     }),
-    iconButton('texture/ui#more', { name: 'add', width: 96, x: 406, y: 16, click: call('more') }),
+    countButton('more', call('more'), { name: 'add', width: 96, x: 406, y: 16 }),
     buttonGround('buy', {
       name: 'btnBuy',
       ...{ width: 400, height: 110, x: 252, y: -112 },

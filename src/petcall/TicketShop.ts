@@ -3,7 +3,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { RewardSlot } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
-import { Component, type EditBox, type Label } from '../engine';
+import { type Button, Component, type EditBox, type Label } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
@@ -24,6 +24,8 @@ export class TicketShop extends Component {
   has!: Label;
   count!: EditBox;
   gems!: Label;
+  sub!: Button;
+  add!: Button;
 
   private readonly oneByOne = new OneByOne();
   private buyNum = 1;
@@ -44,6 +46,8 @@ export class TicketShop extends Component {
 
   private showCount() {
     this.count.text = String(this.buyNum);
+    this.sub.interactable = this.buyNum > 1;
+    this.add.interactable = this.buyNum < MOST_OFFERS;
     this.gems.text = Utils.share().formatnumberthousands((soldNow()?.price ?? 0) * this.buyNum);
   }
 

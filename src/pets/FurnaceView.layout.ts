@@ -5,6 +5,7 @@ import {
   call,
   card,
   chosenFrame,
+  countButton,
   editBox,
   iconButton,
   itemSlot,
@@ -126,11 +127,8 @@ const effect: NodeData = {
   ],
 };
 
-const step = (name: string, look: string, by: number) => {
-  const click = call('count', by);
-  const components = { Button: { refusals: [click], repeats: true } };
-  return iconButton(`texture/ui#${look}`, { name, width: 100, x: by * 230, ...COUNT, click, components });
-};
+const step = (name: string, sign: 'less' | 'more', by: number) =>
+  countButton(sign, call('count', by), { name, width: 100, x: by * 230, ...COUNT });
 
 export default popup('FurnaceView', {
   ...{ height: HEIGHT, y: -30 },
