@@ -191,8 +191,9 @@ export class GuideView extends Component {
     return true;
   }
 
-  /** What leads back is shown at once. */
+  /** What leads back is shown at once. What has been asked for is seen to come, and no sign lies over it. */
   private isDue(step: GuideStep) {
+    if (step === this.pending && this.asked < ANSWER) return false;
     if (!step.free) return step !== this.pending || this.there >= step.delay;
     const delay = this.isBusy ? Math.max(REST, step.delay) : step.delay;
     return this.there >= step.delay && this.rested >= delay;

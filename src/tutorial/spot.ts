@@ -45,13 +45,13 @@ function isReachable(widget: Node) {
   return isInWindow && !!hitAt(spot)?.isWithin(widget);
 }
 
-/** How many buttons lie there, as far as a finger would find them with a few taps. */
+/** How many buttons that can be pressed lie there, as far as a finger would find them with a few taps. */
 export function buttonsAt({ x, y, width, height }: Spot) {
   const found = new Set<Node>();
   for (const across of [-0.45, -0.15, 0.15, 0.45]) {
     for (const up of [-0.4, 0, 0.4]) {
       for (let at = hitAt({ x: x + across * width, y: y + up * height }); at; at = at.parent) {
-        if (at.getComponent(Button)) found.add(at);
+        if (at.getComponent(Button)?.interactable) found.add(at);
       }
     }
   }
