@@ -14,7 +14,7 @@ export const Guide: readonly Script[] = [
   // Points and skills.
   [
     say('TID_STEP_GUIDE_DESC_6_1', 1, JOY),
-    tap('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_4', 0, 1),
+    hint('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_4', 0, 1),
     tap('PetsView.root.character', 'TID_GUIDE_DESC_SAY_5', 0, 0.5),
     hint('HeroView.back.root.props', 'TID_GUIDE_DESC_SAY_6', 4, 1.2),
     hint('PropView.back.root.listback.add1', 'TID_GUIDE_DESC_SAY_7', 0, 1.2, waits),
@@ -27,7 +27,7 @@ export const Guide: readonly Script[] = [
   // A fight with a skill.
   [
     say('TID_GUIDE_DESC_11', 1, 0.5),
-    tap('HomeView.back.menu.float.group.scroll', 'TID_GUIDE_DESC_SAY_28', 0, 1),
+    hint('HomeView.back.menu.float.group.scroll', 'TID_GUIDE_DESC_SAY_28', 0, 1),
     say('TID_GUIDE_DESC_12', 3, 1, { triggerValue: 'ScrollMapView' }),
     tap('ScrollMapView.back.bottom.next', 'TID_GUIDE_DESC_SAY_29', 5, 0.8, waits),
     say('TID_GUIDE_DESC_27', 5, 1, { triggerValue: 'ScrollMapView' }),
@@ -39,7 +39,7 @@ export const Guide: readonly Script[] = [
   // Pets.
   [
     say('TID_GUIDE_DESC_3', 1, JOY),
-    tap('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_69', 0, 1),
+    hint('HomeView.back.menu.float.group.home', 'TID_GUIDE_DESC_SAY_69', 0, 1),
     say('TID_GUIDE_DESC_4', 4, 0.5, { triggerValue: 'PetsView' }),
     say('TID_GUIDE_DESC_5', 4, 0.5, { triggerValue: 'PetsView' }),
     tap('PetsView.bg.call', 'TID_GUIDE_DESC_SAY_13', 6, 0.5),
@@ -68,7 +68,7 @@ export const Guide: readonly Script[] = [
   // A fight together.
   [
     say('TID_GUIDE_DESC_29', 1, 0.5),
-    tap('HomeView.back.menu.float.group.scroll', 'TID_GUIDE_DESC_SAY_64', 0, 1),
+    hint('HomeView.back.menu.float.group.scroll', 'TID_GUIDE_DESC_SAY_64', 0, 1),
     say('TID_GUIDE_DESC_30', 3, 1, { triggerValue: 'ScrollMapView' }),
     tap('ScrollMapView.back.bottom.next', 'TID_GUIDE_DESC_SAY_65', 5, 0.8, waits),
     say('TID_GUIDE_DESC_31', 5, 1, { triggerValue: 'ScrollMapView' }),
@@ -80,7 +80,7 @@ export const Guide: readonly Script[] = [
   // Adventures.
   [
     say('TID_GUIDE_DESC_13', 1, JOY),
-    tap('HomeView.back.menu.float.group.adventure', 'TID_GUIDE_DESC_SAY_33', 0, 1),
+    hint('HomeView.back.menu.float.group.adventure', 'TID_GUIDE_DESC_SAY_33', 0, 1),
     say('TID_GUIDE_DESC_14', 3, 0.5, { triggerValue: 'AdventureView' }),
     tap('AdventureView.back.root.scrollview.view.content.list0.current.btn', 'TID_GUIDE_DESC_SAY_34', 0, 1),
     say('TID_GUIDE_DESC_15', 0, 0.5, { triggerValue: 'DispatchView' }),
@@ -94,7 +94,7 @@ export const Guide: readonly Script[] = [
   // Equipment.
   [
     say('TID_GUIDE_DESC_18', 1, JOY),
-    tap('HomeView.back.menu.float.group.backpack', 'TID_GUIDE_DESC_SAY_39', 0, 1),
+    hint('HomeView.back.menu.float.group.backpack', 'TID_GUIDE_DESC_SAY_39', 0, 1),
     say('TID_GUIDE_DESC_22', 3, 0, { triggerValue: 'BackpackView' }),
     hint('BackpackView.back.root.scrollview.view.content.list0.item1', 'TID_GUIDE_DESC_SAY_40', 0, 0.6),
     hint('BackpackView.back.root.details.use', 'TID_GUIDE_DESC_SAY_41', 5, 0.6, waits),

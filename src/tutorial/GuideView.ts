@@ -24,6 +24,8 @@ const ARRIVAL = 1.5;
 const ASTRAY = 2.5;
 /** Who does something of his own is not disturbed until his fingers have rested for so many seconds. */
 const REST = 2;
+/** Each time that he overlooks a sign it waits twice as long; after so many he does not want what it shows. */
+const ENOUGH = 3;
 /** What was offered ends when it can't go on for so long. */
 const GONE = 6;
 /** Who stays on a screen of his own choice is shown how to leave it. */
@@ -71,6 +73,7 @@ export class GuideView extends Component {
   private rested = 0;
   private isTouched = false;
   private isBusy = false;
+  private overlooked = 0;
   /** Taps that had no effect, taps beside it, and ways back to it. */
   private tries = 0;
   private misses = 0;
@@ -195,7 +198,7 @@ export class GuideView extends Component {
   private isDue(step: GuideStep) {
     if (step === this.pending && this.asked < ANSWER) return false;
     if (!step.free) return step !== this.pending || this.there >= step.delay;
-    const delay = this.isBusy ? Math.max(REST, step.delay) : step.delay;
+    const delay = this.isBusy ? Math.max(REST * 2 ** this.overlooked, step.delay) : step.delay;
     return this.there >= step.delay && this.rested >= delay;
   }
 
@@ -204,6 +207,7 @@ export class GuideView extends Component {
     this.there = this.missing = this.begun = 0;
     this.tries = this.misses = this.detours = 0;
     this.isBusy = this.seen = false;
+    this.overlooked = 0;
     this.asked = Number.POSITIVE_INFINITY;
     if (step.view && !ViewMan.share().activedView(step.view)) enter(step.view);
   }
@@ -229,10 +233,6 @@ export class GuideView extends Component {
     if (at === null) return this.missing < LOST ? null : this.wayOut();
     if (leadsOn || this.detours >= DETOURS) {
       tutorial.finish(Math.max(at, tutorial.finished + 1));
-      return null;
-    }
-    if (this.misses >= PATIENCE) {
-      tutorial.finish(past(tutorial.script!, tutorial.finished, this.isThere));
       return null;
     }
     return tutorial.script![at]!;
@@ -297,16 +297,21 @@ export class GuideView extends Component {
   /** Of any finger, whoever it is meant for. While the bee talks, a tap anywhere goes on. */
   private onFinger({ target }: TouchEvent) {
     const { shown, widget, tutorial } = this;
+    const isSeen = !!shown && this.isOpen() && this.isDue(shown);
     this.isTouched = true;
     this.rested = 0;
     if (widget && target.isWithin(widget)) return;
     this.isBusy = true;
     this.missing = 0;
-    // He does not want to go back.
-    if (shown && shown !== this.pending && tutorial.script?.includes(shown)) this.misses++;
     // Now he knows the way, and it is his.
     if (tutorial.isFarewell() && this.isOpen()) tutorial.finish(tutorial.script!.length);
     else if (shown && !widget) this.hurry();
+    else if (isSeen) this.overlook(shown);
+  }
+  private overlook(sign: GuideStep) {
+    const { script, finished } = this.tutorial;
+    if (sign.isShot || !script?.includes(sign)) return;
+    if (++this.overlooked >= ENOUGH && !sign.leaves) this.tutorial.finish(past(script, finished, this.isThere));
   }
   private onLift() {
     this.isTouched = false;

@@ -152,7 +152,7 @@ test('who spends something goes on with it as long as he likes; the hand comes b
     await play(1);
     expect([sold.mock.calls.length, points()]).toEqual([time, false]);
   }
-  await play(1.5);
+  await play(3);
   expect([points(), guide.finished]).toEqual([true, 0]);
   // Whatever he has bought, it counts.
   guide.deedDone();
@@ -181,6 +181,23 @@ test('who closes a window without doing what is shown there is not led back to i
   await play(0.5);
   expect(guide.finished).toBe(0);
   expect(guide.script).not.toHaveLength(3);
+});
+
+test('who overlooks a sign sees it less and less, and then the next one', async () => {
+  const [, sold] = await openShop();
+  const guide = Tutorial.share();
+  guide.begin([shop('buy', { free: true }), shop('late'), shop('sell')]);
+  guide.isPart = false;
+  const waited: number[] = [];
+  for (let time = 0; time < 3; time++) {
+    let seconds = 0;
+    for (; !points(); seconds += 0.5) await play(0.5);
+    waited.push(seconds);
+    await tapAt({ x: 100, y: 1800 });
+  }
+  expect(waited[1]).toBeGreaterThan(3);
+  expect(waited[2]).toBeGreaterThan(waited[1]! + 2);
+  expect([guide.finished, sold.mock.calls.length]).toEqual([2, 0]);
 });
 
 test('when the bee has said that the road is his, it is: whatever he taps ends the guide', async () => {
