@@ -11,6 +11,7 @@ const land: NodeData = {
   scale: 1.45,
   children: [
     ...farLand(0),
+    { name: 'stronghold', x: 170, y: -50, components: { Skeleton: {} } },
     road(0),
     air(60),
     foreground({ components: { Align: { bottom: MARGIN, toWindow: true } } }),

@@ -1,5 +1,3 @@
-import { CastlesNew } from './CastlesNew';
-
 /** Pixels of a design unit in the pictures of things that stand in a land. */
 export const DENSITY = 0.6;
 
@@ -15,16 +13,15 @@ export function crest(share: number) {
   return 0.7 * Math.sin(2 * turn) + 0.3 * Math.sin(3 * turn);
 }
 
-/** The light and the colours of a land. */
+/** The colours of a land, from far to near: the hills on the horizon, those beside the road, and the road. */
 interface Palette {
-  /** The picture "pve_bg…" of its sky. */
-  sky: number;
-  /** From far to near: the hills on the horizon, those beside the road, and the road. */
   far: number;
   beside: number;
   road: number;
   /** No grass grows there. */
   bare?: true;
+  /** In place of the hills on the horizon lies a lake. */
+  lake?: true;
 }
 
 /** What a stretch of the road looks like. Things are pictures in the atlas of its chapter, and come by in this order. */
@@ -40,11 +37,6 @@ export interface Land extends Palette {
 }
 export type Air = 'seeds' | 'petals' | 'leaves' | 'fireflies' | 'sand' | 'snow' | 'ash' | 'embers' | 'rain';
 
-/** The colour of the sun in each sky; it has none where the sun cannot be seen. */
-export const SUNS: Readonly<Record<number, number>> = {
-  ...{ 1: 0xffe27a, 2: 0xfff0b8, 3: 0xfbfdf0, 4: 0xffd08a, 5: 0xffedb0, 6: 0xfff3d6, 10: 0xffe9a0 },
-};
-
 const land = (palette: Palette, horizon: string, sights: string, verge: string, air?: Air): Land => ({
   ...palette,
   horizon,
@@ -53,48 +45,48 @@ const land = (palette: Palette, horizon: string, sights: string, verge: string, 
   ...(air && { air }),
 });
 
-const spring = { sky: 1, far: 0xc9ebac, beside: 0x9bd770, road: 0xecc98c };
-const harvest = { sky: 1, far: 0xf6e59a, beside: 0xefcb5c, road: 0xe0b276 };
-const fresh = { sky: 1, far: 0xd9f2b0, beside: 0xb9e37a, road: 0xf0d8a4 };
-const honey = { sky: 1, far: 0xf3e7a4, beside: 0xcfdd68, road: 0xf0c682 };
-const lush = { sky: 1, far: 0xa9e2b0, beside: 0x70cc7c, road: 0xe2c996 };
-const orchard = { sky: 5, far: 0xdcea9c, beside: 0xa6d668, road: 0xe6bc84 };
-const golden = { sky: 5, far: 0xf6df8a, beside: 0xe9bf52, road: 0xdcae74 };
-const dusk = { sky: 7, far: 0x9dc0cc, beside: 0x68a898, road: 0xc4b49c };
-const shore = { sky: 1, far: 0x84d0ee, beside: 0xa8dc90, road: 0xf8e6b8 };
-const brook = { sky: 6, far: 0xbfe6c0, beside: 0x96d694, road: 0xd8d4c6 };
-const heath = { sky: 6, far: 0xdcd8f6, beside: 0xbcaee8, road: 0xe8d0b2 };
-const dew = { sky: 6, far: 0xd8f3ec, beside: 0xaee4cc, road: 0xf0e2ce };
-const autumn = { sky: 5, far: 0xf8d694, beside: 0xecb05e, road: 0xdcae7e };
-const emerald = { sky: 1, far: 0xa4e4c8, beside: 0x5cc294, road: 0xe0dabe };
+const spring = { far: 0xc9ebac, beside: 0x9bd770, road: 0xecc98c };
+const harvest = { far: 0xf6e59a, beside: 0xefcb5c, road: 0xe0b276 };
+const fresh = { far: 0xd9f2b0, beside: 0xb9e37a, road: 0xf0d8a4 };
+const honey = { far: 0xf3e7a4, beside: 0xcfdd68, road: 0xf0c682 };
+const lush = { far: 0xa9e2b0, beside: 0x70cc7c, road: 0xe2c996 };
+const orchard = { far: 0xdcea9c, beside: 0xa6d668, road: 0xe6bc84 };
+const golden = { far: 0xf6df8a, beside: 0xe9bf52, road: 0xdcae74 };
+const dusk = { far: 0x9dc0cc, beside: 0x68a898, road: 0xc4b49c };
+const shore: Palette = { lake: true, far: 0x84d0ee, beside: 0xa8dc90, road: 0xf8e6b8 };
+const brook = { far: 0xbfe6c0, beside: 0x96d694, road: 0xd8d4c6 };
+const heath = { far: 0xdcd8f6, beside: 0xbcaee8, road: 0xe8d0b2 };
+const dew = { far: 0xd8f3ec, beside: 0xaee4cc, road: 0xf0e2ce };
+const autumn = { far: 0xf8d694, beside: 0xecb05e, road: 0xdcae7e };
+const emerald = { far: 0xa4e4c8, beside: 0x5cc294, road: 0xe0dabe };
 
 const bare = { bare: true } as const;
-const sand = { ...bare, sky: 2, far: 0xfbe0a8, beside: 0xf3ca7c, road: 0xfbdfa0 };
-const mirage = { ...bare, sky: 6, far: 0xfbe6d0, beside: 0xf6d3a6, road: 0xfdebc6 };
-const red = { ...bare, sky: 10, far: 0xf0a07a, beside: 0xdf7650, road: 0xf2a878 };
-const scrub = { sky: 2, far: 0xe6dc9a, beside: 0xcfc670, road: 0xf3d696 };
-const oasis = { sky: 2, far: 0xd5e4a0, beside: 0xaed07a, road: 0xf8dfa4 };
-const rock = { ...bare, sky: 2, far: 0xecc8a4, beside: 0xd9a278, road: 0xeac49a };
-const sunset = { ...bare, sky: 10, far: 0xf7bd80, beside: 0xeca05c, road: 0xf6c88c };
-const glory = { ...bare, sky: 5, far: 0xffe48c, beside: 0xffd05a, road: 0xffe6a0 };
+const sand = { ...bare, far: 0xfbe0a8, beside: 0xf3ca7c, road: 0xfbdfa0 };
+const mirage = { ...bare, far: 0xfbe6d0, beside: 0xf6d3a6, road: 0xfdebc6 };
+const red = { ...bare, far: 0xf0a07a, beside: 0xdf7650, road: 0xf2a878 };
+const scrub = { far: 0xe6dc9a, beside: 0xcfc670, road: 0xf3d696 };
+const oasis = { far: 0xd5e4a0, beside: 0xaed07a, road: 0xf8dfa4 };
+const rock = { ...bare, far: 0xecc8a4, beside: 0xd9a278, road: 0xeac49a };
+const sunset = { ...bare, far: 0xf7bd80, beside: 0xeca05c, road: 0xf6c88c };
+const glory = { ...bare, far: 0xffe48c, beside: 0xffd05a, road: 0xffe6a0 };
 
-const snow = { ...bare, sky: 3, far: 0xe4f0f8, beside: 0xf4fafd, road: 0xdae8f4 };
-const ice = { ...bare, sky: 3, far: 0xc0e4f6, beside: 0xd8f0fb, road: 0xc6e0f0 };
-const rose = { ...bare, sky: 6, far: 0xf3e0ee, beside: 0xfbf0f6, road: 0xe8dce8 };
-const polar = { ...bare, sky: 8, far: 0x8fb0d4, beside: 0xb0cae6, road: 0x9fb8d6 };
-const grey = { ...bare, sky: 9, far: 0xb4bece, beside: 0xd0d8e4, road: 0xb9c3d2 };
-const thaw = { ...bare, sky: 3, far: 0xcfe8da, beside: 0xe3f3ea, road: 0xd8dccf };
+const snow = { ...bare, far: 0xe4f0f8, beside: 0xf4fafd, road: 0xdae8f4 };
+const ice = { ...bare, far: 0xc0e4f6, beside: 0xd8f0fb, road: 0xc6e0f0 };
+const rose = { ...bare, far: 0xf3e0ee, beside: 0xfbf0f6, road: 0xe8dce8 };
+const polar = { ...bare, far: 0x8fb0d4, beside: 0xb0cae6, road: 0x9fb8d6 };
+const grey = { ...bare, far: 0xb4bece, beside: 0xd0d8e4, road: 0xb9c3d2 };
+const thaw = { ...bare, far: 0xcfe8da, beside: 0xe3f3ea, road: 0xd8dccf };
 
-const burnt = { ...bare, sky: 4, far: 0x7a5470, beside: 0x674a62, road: 0xa08090 };
-const sulphur = { ...bare, sky: 5, far: 0xd9c878, beside: 0xb9a44c, road: 0xd6c694 };
-const glass = { ...bare, sky: 7, far: 0x74689a, beside: 0x54497c, road: 0x9a90b4 };
-const vine = { sky: 10, far: 0xb86070, beside: 0x94465a, road: 0xcc9894 };
-const ash = { ...bare, sky: 9, far: 0xa9a2ac, beside: 0x8c8692, road: 0xbcb4ba };
-const glow = { ...bare, sky: 4, far: 0xa84a48, beside: 0x7c3a44, road: 0xb8807c };
-const royal = { sky: 10, far: 0x9a5a78, beside: 0x7a4468, road: 0xd8a88c };
+const burnt = { ...bare, far: 0x7a5470, beside: 0x674a62, road: 0xa08090 };
+const sulphur = { ...bare, far: 0xd9c878, beside: 0xb9a44c, road: 0xd6c694 };
+const glass = { ...bare, far: 0x74689a, beside: 0x54497c, road: 0x9a90b4 };
+const vine = { far: 0xb86070, beside: 0x94465a, road: 0xcc9894 };
+const ash = { ...bare, far: 0xa9a2ac, beside: 0x8c8692, road: 0xbcb4ba };
+const glow = { ...bare, far: 0xa84a48, beside: 0x7c3a44, road: 0xb8807c };
+const royal = { far: 0x9a5a78, beside: 0x7a4468, road: 0xd8a88c };
 
-/** One for each castle of the world map. */
-const Lands: readonly Land[] = [
+/** On the way to each castle of the world map. */
+export const Lands: readonly Land[] = [
   // Of bells, wheat, dandelions, honey, clover, larks, apples and mills,
   land(spring, 'mountain house mountain', 'chimes tree bush chimes pine birch', 'daisy grass violet grass'),
   land(harvest, 'mill barn crag', 'wheat wheat wheat haystack scarecrow fence', 'poppy grass wheat grass'),
@@ -159,7 +151,12 @@ const Lands: readonly Land[] = [
 
   // Of spruces, icicles, sleighs, the north wind, silver foxes, birches, frost flowers and mammoths,
   land(snow, 'spruce peak spruce', 'spruce spruce drift spruce cabin', 'berries drift stone grass'),
-  land(ice, 'peak icicles peak', 'icicles drift icicles spruce penguin', 'icicles stone drift stone'),
+  land(
+    { ...ice, lake: true },
+    'peak icicles peak',
+    'icicles drift icicles spruce penguin',
+    'icicles stone drift stone',
+  ),
   land(snow, 'cabin peak blueCabin', 'cabin sled spruce blueCabin snowman', 'drift berries sled grass'),
   land(grey, 'peak peak spruce', 'bent drift bent stone bent', 'stone grass drift grass', 'snow'),
   land(thaw, 'peak silver spruce', 'fox silver drift silver fox stone', 'berries grass stone drift'),
@@ -190,7 +187,13 @@ const Lands: readonly Land[] = [
   land(vine, 'peak volcano peak', 'vines moss vines stump vines', 'moss stone moss moss'),
   land(glow, 'volcano peak volcano', 'flames stone flames bare', 'flame ember stone flame', 'embers'),
   land(ash, 'ashPeak ashTree ashPeak', 'ashTree bare stone ashTree stump', 'stone bone stone stone', 'ash'),
-  land(glow, 'volcano volcano peak', 'pool stone flames pool stump', 'ember stone ember flame', 'embers'),
+  land(
+    { ...glow, far: 0xff8a3c, lake: true },
+    'volcano volcano peak',
+    'flames stone stump flames stone bare',
+    'ember stone ember flame',
+    'embers',
+  ),
   // dragon bones, thunder, strong ale, red lotus, the fire demon, a fallen star, the dragon's breath and the throne.
   land(ash, 'ashPeak ribs ashPeak', 'ribs skull stump ribs saurian', 'bone skull stone bone'),
   land(
@@ -201,14 +204,15 @@ const Lands: readonly Land[] = [
     'rain',
   ),
   land(royal, 'forge peak volcano', 'barrels forge beer barrels stump', 'beer stone barrels moss'),
-  land(vine, 'volcano peak lotuses', 'lotuses pool lotuses moss', 'lotus ember moss lotus', 'petals'),
+  land(
+    { ...vine, far: 0xf0645a, lake: true },
+    'volcano peak lotuses',
+    'lotuses moss lotuses stump moss',
+    'lotus ember moss lotus',
+    'petals',
+  ),
   land(glow, 'gate volcano gate', 'gate flames skull gate', 'flame skull ember stone', 'embers'),
   land(glass, 'peak meteor peak', 'meteor crystals stone meteor', 'ember stone crystals stone'),
   land(glow, 'volcano dragon peak', 'dragon flames ruby dragon bone', 'flame bone ember ruby', 'embers'),
   land(royal, 'pillar volcano pillar', 'pillar throne pillar ruby', 'flame ruby stone flame', 'embers'),
 ];
-
-const castles = Object.values(CastlesNew);
-
-/** The land on the way to the castle behind a stage. */
-export const landAt = (stage: number) => Lands[castles.findIndex(({ sid }) => sid >= stage)] ?? Lands.at(-1)!;

@@ -1,9 +1,20 @@
-import { awaitPicture, loadSpriteFrame } from '../core/zorv';
-import { Component, loadAsset, Node, type Particles, Sprite, type SpriteAtlas, type SpriteFrame } from '../engine';
+import { awaitPicture, loadResource, loadSpriteFrame } from '../core/zorv';
+import {
+  Component,
+  loadAsset,
+  type Node,
+  type Particles,
+  type Skeleton,
+  type Sprite,
+  type SpriteAtlas,
+} from '../engine';
 import { blend, darkNow } from '../home/Nightfall';
 import { airs } from './airs';
+import { Castles } from './Castles';
+import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
-import { HILLS, type Land, landAt, SUNS } from './Lands';
+import { HILLS, type Land, Lands } from './Lands';
+import { NIGHT, STARS, shaded, strew } from './night';
 import { Procession, type Row } from './Procession';
 import type { StageRow } from './Stages';
 
@@ -19,14 +30,16 @@ const SIGHTS: Row = { ...MEADOW, size: 1, apart: 20 };
 const VERGE: Row = { size: 0.62, apart: 90, foot: 22, rise: 0 };
 const NEAR: Row = { size: 0.9, apart: 130, foot: 118, rise: 0 };
 
-/** What the night leaves of the colours of the land, and of the sky. */
-const NIGHT = { land: 0xb6c2ff, sky: 0x5064b0 };
-/** As much of the night has come when the stars begin to shine. */
-const STARS = 0.4;
-
-/** Of a colour, as much as there is of each part of another one. */
-const lit = (colour: number, by: number) =>
-  [16, 8, 0].reduce((sum, at) => sum | (Math.round((((colour >> at) & 255) * ((by >> at) & 255)) / 255) << at), 0);
+/** The colour of the sun in each sky; in the others it is hidden, or has set. */
+const SUNS: Readonly<Record<string, number>> = {
+  'pve_bg1.png': 0xffe27a,
+  'pve_bg2.png': 0xfff0b8,
+  'pve_bg3.png': 0xfbfdf0,
+  'pve_bg4.png': 0xffd08a,
+  'pve_bg5.png': 0xffedb0,
+  'pve_bg6.png': 0xfff3d6,
+  'pve_bg10.png': 0xffe9a0,
+};
 
 /** Shows the land through which a stage leads. */
 export class Landscape extends Component {
@@ -40,6 +53,8 @@ export class Landscape extends Component {
   road!: Sprite;
   foreground!: Sprite;
   air!: Particles;
+  /** Only in fights: the castle at the end of the stretch, when its lord is fought. */
+  stronghold!: Skeleton | null;
 
   /** Buttons lie over its lower edge: nothing stands there. */
   clear = false;
@@ -47,6 +62,8 @@ export class Landscape extends Component {
   private processions: Procession[] = [];
   private atlas: SpriteAtlas | null = null;
   private land: Land | null = null;
+  /** The sun's colour, where it can be seen. */
+  private light: number | undefined;
 
   override onLoad() {
     this.processions = this.strips.map((strip) => new Procession(strip));
@@ -63,27 +80,40 @@ export class Landscape extends Component {
     return [this.background, this.scenery, this.road, this.foreground];
   }
 
-  show({ id, images }: Pick<StageRow, 'id' | 'images'>) {
-    const land = landAt(id);
+  show({ id, images, cid }: Pick<StageRow, 'id' | 'images' | 'cid'>) {
+    const land = Lands[cid - 1]!;
+    this.light = SUNS[images[0]!];
+    if (CastlesNew[cid]?.sid === id) this.raise(Castles[cid - 1]!.spine);
     loadSpriteFrame(`texture/${images[0]!.replace('.png', '')}`, awaitPicture(this.bg));
     if (land === this.land) return;
     this.land = land;
     const colours = [land.far, land.beside, land.road, land.beside];
     for (const [i, strip] of this.strips.entries()) strip.node.color = colours[i]!;
+    loadSpriteFrame(`texture/${land.lake ? 'water' : 'hills'}`, awaitPicture(this.background.node));
     loadSpriteFrame(`texture/${land.bare ? 'mounds' : 'blades'}`, awaitPicture(this.foreground.node));
     loadAsset('atlas', `texture/land_${chapterOf(id)}`, (_, atlas) => {
       if (atlas && this.valid && land === this.land) this.fill(atlas, land);
     });
   }
 
-  private fill(atlas: SpriteAtlas, { horizon, sights, verge, beside, air }: Land) {
+  private raise(castle: string) {
+    const { stronghold } = this;
+    if (!stronghold) return;
+    loadResource(`spines/${castle}`, 'skeleton', 1, (source) => {
+      if (!source || !stronghold.valid) return;
+      stronghold.source = source;
+      stronghold.setAnimation(0, 'idle', true);
+    });
+  }
+
+  private fill(atlas: SpriteAtlas, { horizon, sights, verge, beside, lake, air }: Land) {
     const rows = [
-      [horizon, HORIZON],
+      [horizon, lake ? { ...HORIZON, rise: 0 } : HORIZON],
       [sights, SIGHTS],
       [verge, VERGE],
       [this.clear ? '' : verge, NEAR],
     ] satisfies [string, Row][];
-    const grass = lit(beside, 0xcccccc);
+    const grass = shaded(beside, 0.8);
     for (const [i, procession] of this.processions.entries()) procession.fill(atlas, ...rows[i]!, grass);
     this.air.node.active = false;
     if (air) {
@@ -100,11 +130,11 @@ export class Landscape extends Component {
   private shine() {
     const dark = darkNow();
     this.bg.color = blend(NIGHT.sky, dark);
-    for (const strip of this.strips) strip.node.light = blend(NIGHT.land, dark);
-    const { atlas, land, sun, stars } = this;
-    if (!atlas || !land) return;
+    for (const part of [...this.strips, this.stronghold]) if (part) part.node.light = blend(NIGHT.land, dark);
+    const { atlas, sun, stars } = this;
+    if (!atlas) return;
     const isNight = dark > 0.5;
-    const colour = isNight ? 0xffffff : SUNS[land.sky];
+    const colour = isNight ? 0xffffff : this.light;
     sun.frame = atlas.frame(isNight ? 'moon' : 'sun');
     sun.node.color = colour ?? 0;
     // One goes before the other comes.
@@ -112,17 +142,6 @@ export class Landscape extends Component {
     stars.active = dark > STARS;
     stars.opacity = (255 * (dark - STARS)) / (1 - STARS);
     if (stars.active && !stars.children.length) strew(stars, atlas.frame('star'));
-  }
-}
-
-/** Stars all over a node, larger and smaller ones. */
-function strew(sky: Node, frame: SpriteFrame | null) {
-  for (let i = 1; i <= 40; i++) {
-    const star = new Node('star');
-    star.setPosition(((i * 0.618) % 1) * sky.width - sky.width / 2, ((i * 0.414) % 1) * sky.height);
-    star.scale = 0.7 + ((i * 0.732) % 1) * 1.4;
-    star.addComponent(Sprite, { frame, ownSize: true });
-    sky.addChild(star);
   }
 }
 

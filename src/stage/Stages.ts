@@ -5,8 +5,8 @@ import { scrapsFor } from '../equipment/Make';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
-import { landAt } from './Lands';
 import { lineup } from './lineup';
+import { skies } from './skies';
 
 export interface StageRow {
   id: number;
@@ -169,7 +169,7 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
       { id: ItemId.PetFood, nm: 2 },
       ...gifts(id, chapter),
     ],
-    images: [`pve_bg${landAt(id).sky}.png`],
+    images: [`pve_bg${skies[castle.id - 1]}.png`],
     ...walk(id),
     cid: castle.id,
     proItems: [

@@ -7,7 +7,7 @@ import { Spines } from '../hero/Spines';
 import { Castles } from './Castles';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
-import { landAt } from './Lands';
+import { Lands } from './Lands';
 import { Stages } from './Stages';
 
 test('every stage has monsters with a figure, and belongs to the castle at the end of its stretch', () => {
@@ -25,15 +25,15 @@ test('every stage has monsters with a figure, and belongs to the castle at the e
 
 test('every land has pictures for its sky and for all that stands there; the first keep theirs', async () => {
   const atlases = await Promise.all([1, 2, 3, 4].map((chapter) => framesOf(`texture/land_${chapter}`)));
-  for (const { id, images } of Stages) {
-    const { horizon, sights, verge } = landAt(id);
+  for (const { id, cid, images } of Stages) {
+    const { horizon, sights, verge } = Lands[cid - 1]!;
     const drawn = atlases[chapterOf(id) - 1]!;
     for (const name of `${horizon} ${sights} ${verge}`.split(' '))
       expect(drawn[name], `stage ${id}: ${name}`).toBeDefined();
     expect(Object.keys(fields)).toContain(`texture/${images[0]!.replace('.png', '')}`);
   }
   expect(Stages.slice(0, 14).every(({ images }) => images.join() === 'pve_bg1.png')).toBe(true);
-  expect(new Set(Stages.map(({ id }) => landAt(id))).size).toBe(Object.keys(CastlesNew).length);
+  expect(Lands).toHaveLength(Object.keys(CastlesNew).length);
 });
 
 test('the last castle of each chapter stands on its last stage', () => {

@@ -31,6 +31,18 @@ export const strips: Record<string, Drawing> = {
         ),
       ),
   ),
+  /** A lake, or whatever else lies as flat and glitters. */
+  'texture/water': large(
+    STRIP,
+    HILLS.height,
+    `<path d="M0 ${HILLS.top}h${STRIP}v300H0z" fill="#e8e8e8"/><path d="M0 ${HILLS.top}h${STRIP}v9H0z" fill="#fff"/>${wrapped(
+      strewn(34, 29, (random) => {
+        const depth = random();
+        const [x, y, width] = [random() * STRIP, HILLS.top + 24 + depth * 150, 16 + depth * 60];
+        return `<rect x="${x}" y="${y}" width="${width}" height="${4 + depth * 4}" rx="3" fill="${random() > 0.3 ? '#ffffff' : '#d4d4d4'}"/>`;
+      }),
+    )}`,
+  ),
   /** A trodden way. */
   'texture/ground': large(
     STRIP,

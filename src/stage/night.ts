@@ -1,0 +1,21 @@
+import { Node, Sprite, type SpriteFrame } from '../engine';
+
+/** What the night leaves of the colours of the land, and of the sky. */
+export const NIGHT = { land: 0xb6c2ff, sky: 0x5064b0 };
+/** As much of the night has come when the stars begin to shine. */
+export const STARS = 0.4;
+
+/** As much of a colour. */
+export const shaded = (colour: number, by: number) =>
+  [16, 8, 0].reduce((sum, at) => sum | (Math.round(((colour >> at) & 255) * by) << at), 0);
+
+/** Stars all over a node, larger and smaller ones. */
+export function strew(sky: Node, frame: SpriteFrame | null) {
+  for (let i = 1; i <= 40; i++) {
+    const star = new Node('star');
+    star.setPosition(((i * 0.618) % 1) * sky.width - sky.width / 2, ((i * 0.414) % 1) * sky.height);
+    star.scale = 0.7 + ((i * 0.732) % 1) * 1.4;
+    star.addComponent(Sprite, { frame, ownSize: true });
+    sky.addChild(star);
+  }
+}
