@@ -1,10 +1,11 @@
 import '../src/host/test/setup';
 import { parseArgs } from 'node:util';
 import { prepareFights } from '../src/battle/test/simulate';
+import { mean } from './balance/Adventurer';
 import { Careful } from './balance/Careful';
 import { Careless } from './balance/Careless';
 import { playEvening } from './balance/evening';
-import { judge, LESSONS, stretches } from './balance/lines';
+import { judge, LESSONS, smithsWork, stretches } from './balance/lines';
 import { type Encounter, playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
@@ -58,6 +59,17 @@ table(
       ...[spent.buy_travel_item ?? 0, spent['activity/get'] ?? 0, night, skill, drawing].map(short),
     ]),
 );
+
+print(
+  '\nWhat smiths make for him, the share of his power that he gains by a piece, and how often he does not wear it:\n',
+);
+table(
+  ['from level', 'pieces', 'gain', 'worse'],
+  smithsWork(careful).map(({ level, gains }) => [
+    ...[level, gains.length, percent(mean(gains)), gains.filter((gain) => gain <= 0).length],
+  ]),
+);
+print(`\nPlaces that wear it in the evening, day by day: ${careful.days.map(({ forged }) => forged).join(' ')}`);
 
 print('\nHis first fights with each boss: how many of them he wins, and how much of his health he has then:\n');
 table(

@@ -74,6 +74,13 @@ const limits = [4, 18, 56, 123, 209, 323, 512, 748, 1126, 1577];
 const qualityFactors = [1, 1.2, 1.5, 2.4, 3.5];
 /** Found things give more from the start than a smith's, but belong to no set and gain less by refining. */
 const foundFactor = { base: 1.5, refining: 0.8, material: 0.5 };
+/**
+ * From purple on a smith's work outdoes what lies on the road by the time he can make it, and for a good while after: by
+ * its model, the grade there that it is the better of.
+ */
+const MASTERLY = 4;
+const masterGrades = [2, 2.8, 4.2, 5.4, 6.5, 7.5, 8.2, 9, 9.8, 10.6];
+const MASTERY = 1.25;
 /** The plainest of all are hardly better than bare hands: newcomers begin with some of them. */
 const RAGS = 0.15;
 
@@ -95,8 +102,10 @@ function ofLined({ id, slot, style, model, line, quality, made }: Worn): Refinin
   const [stats, poorest, best, refined] = linedStats[slot - 1]!;
   const factor = qualityFactors[quality - 1]!;
   const isRags = !made && quality === 1 && model === 0;
-  const base =
-    poorest * (best / poorest) ** ((model / 9) ** 1.0225) * factor * (made ? 1 : isRags ? RAGS : foundFactor.base);
+  const isMasterly = made && quality >= MASTERLY;
+  const grade = isMasterly ? masterGrades[model]! : model;
+  const origin = isMasterly ? MASTERY : made ? 1 : isRags ? RAGS : foundFactor.base;
+  const base = poorest * (best / poorest) ** ((grade / 9) ** 1.0225) * factor * origin;
   const growth = factor * (made ? 1 : foundFactor.refining);
   const share = (property: number) => refined[property]! / refined[0]!;
   const [first = 0, second = 0, third] = statsOf(line, stats);

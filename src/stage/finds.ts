@@ -9,7 +9,7 @@ export interface Find {
 }
 
 /** The stages from which on the equipment along the road is of the next grade. */
-const GRADES = [0, 15, 24, 35, 65, 105, 153, 203, 251, 301];
+const GRADES = [0, 15, 24, 65, 105, 153, 203, 251, 301];
 const gradeAt = (stage: number) => GRADES.findLastIndex((from) => stage >= from);
 
 const piece = (line: number, colour: number, slot: number, grade: number) =>
@@ -20,7 +20,8 @@ const SLOTS = [0, 1, 2, 4, 5, 3];
 const LINES = 5;
 /** No piece of the road is better than that. */
 export const BLUE = 3;
-export const LAST_GRADE = GRADES.length - 1;
+/** With luck a piece is of the next grade. */
+export const LAST_GRADE = GRADES.length;
 
 /** A blue piece of a stage's grade; `turn` goes through all slots, and each time with another line. */
 export const bluePiece = (stage: number, turn: number) =>

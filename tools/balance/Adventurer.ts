@@ -53,6 +53,8 @@ export abstract class Adventurer {
   private readonly id: number;
   readonly tasks = new TaskBook(this);
   readonly diary = new Diary(this.now);
+  /** What smiths have made: from which level on they do, and the share of his power that he gained by it. */
+  readonly forged: { level: number; gain: number }[] = [];
   /** So many gifts for new levels has he claimed. */
   levelGifts = 0;
 

@@ -36,6 +36,13 @@ export const stretches = ({ encounters }: Story) =>
     return part.length ? { from, to, road: road!, lords: lords! } : [];
   });
 
+/** The gains by what smiths have made, by the level from which on they do. */
+export const smithsWork = ({ forged }: Story) =>
+  [...new Set(forged.map(({ level }) => level))].map((level) => ({
+    level,
+    gains: forged.filter((piece) => piece.level === level).map(({ gain }) => gain),
+  }));
+
 const isWithin = (value: number, [least, most]: readonly [number, number]) => value >= least && value <= most;
 
 /** The first days, but for the very first. */
@@ -56,6 +63,9 @@ const SOURCES: readonly (readonly [thing: Thing, ...Work[]])[] = [
   ['ore', 'boss', 'shift'],
 ];
 const FAIR = 1 / 10;
+
+/** Grades of their work, the least share of a hero's power that a piece of each adds, and the places that wear one. */
+const SMITHS = { grades: 9, gain: 0.01, places: 4.5 };
 
 interface Players {
   /** Whole first evenings. */
@@ -108,6 +118,17 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
     ({ evenings }) =>
       isWithin(mean(evenings.map(({ level }) => level)), [15, 20]) &&
       evenings.every(({ longestWait }) => longestWait < 15 * MINUTE),
+  ],
+  [
+    'whatever a smith learns to make is clearly better than what one wears by then',
+    ({ careful }) => {
+      const work = smithsWork(careful);
+      return work.length === SMITHS.grades && work.every(({ gains }) => mean(gains) > SMITHS.gain);
+    },
+  ],
+  [
+    'it is worn until he can make better things',
+    ({ careful }) => mean(careful.days.map(({ forged }) => forged)) > SMITHS.places,
   ],
   [
     "a night's gold buys a drawing and a level of a pet's skill",

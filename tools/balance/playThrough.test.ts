@@ -32,7 +32,7 @@ test.each([1, 2, 3])(
 test(
   'who uses what he has finds new bosses every day, and fights that are neither won nor lost from the start',
   () => {
-    const { milestones, encounters } = playThrough(new Careful(1), 100);
+    const { milestones, encounters, forged } = playThrough(new Careful(1), 100);
     const at = (wanted: number) => milestones.find(({ stage }) => stage === wanted)!;
     expect(at(10).day).toBeLessThan(0.05);
     expect(at(60).day).toSatisfy((day: number) => day > 1 && day < 4);
@@ -45,6 +45,12 @@ test(
     expect(wins).toBeGreaterThan(0.9);
     const closest = encounters.filter(({ stage, lowest }) => stage > 14 && lowest < 2 / 3).length;
     expect(closest).toBeGreaterThan(50);
+    // What smiths make is worth the wait for it.
+    for (const level of [18, 40]) {
+      const gains = forged.filter((piece) => piece.level === level).map(({ gain }) => gain);
+      expect(gains.length, `from level ${level}`).toBeGreaterThanOrEqual(3);
+      expect(Math.min(...gains), `from level ${level}`).toBeGreaterThan(0);
+    }
     // The tower keeps up with him.
     const floors = milestones.filter(({ day }) => day > 3).map(({ floor }) => floor);
     expect(floors).toEqual([...floors].sort((a, b) => a - b));

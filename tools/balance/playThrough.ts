@@ -5,6 +5,7 @@ import type { Day } from './Diary';
 import { visitDungeons } from './dungeons';
 import { purseOf } from './purse';
 import { differences, standingOf } from './standing';
+import { smithsWorkOn } from './wardrobe';
 
 /** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
 const LOOKS = [0, 2.5, 6, 10, 13.5];
@@ -60,9 +61,12 @@ export interface Evenfall extends Day, ReturnType<typeof purseOf> {
   level: number;
   stage: number;
   power: number;
+  /** Places that have what a smith has made. */
+  forged: number;
 }
 
 export interface Story {
+  forged: Adventurer['forged'];
   days: Evenfall[];
   milestones: Milestone[];
   encounters: Encounter[];
@@ -73,7 +77,7 @@ type Fought = ReturnType<Adventurer['fight']>;
 /** Plays stage after stage, and notes every tenth of them and the last. */
 export function playThrough(player: Adventurer, until = Stages.length): Story {
   const born = player.now;
-  const story: Story = { days: [], milestones: [], encounters: [] };
+  const story: Story = { forged: player.forged, days: [], milestones: [], encounters: [] };
   let [longestWait, lastWin] = [0, born];
   const stage = () => player.player.user.lv;
 
@@ -143,7 +147,7 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
     story.days.push({
       ...player.diary.days[day]!,
       ...purseOf(player),
-      ...{ level: player.level, stage: stage(), power: player.powerOf() },
+      ...{ level: player.level, stage: stage(), power: player.powerOf(), forged: smithsWorkOn(player.player) },
     });
     if (player.now - lastWin > HOPELESS * DAY) throw new Error(`nobody gets beyond stage ${stage()}`);
   }

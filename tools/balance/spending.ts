@@ -11,8 +11,8 @@ import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src
 import type { CastleRecord } from '../../src/net/operations/stage';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../../src/net/records';
 import { oreFor } from '../../src/stage/rules';
-import type { Adventurer } from './Adventurer';
-import { dress } from './wardrobe';
+import { type Adventurer, mean } from './Adventurer';
+import { dress, gainOf } from './wardrobe';
 
 /** All that can be spent on a hero, by the screen on which it is done; each as evenly as it comes. */
 export const spendOn: Readonly<Record<Exclude<Remedy['view'], 'PetsView'>, (adventurer: Adventurer) => void>> = {
@@ -74,12 +74,20 @@ function raiseCastles(adventurer: Adventurer) {
   }
 }
 
-/** Whatever there is the material for; drawings are bought. */
+/** In shares of his power: nobody forges for less. */
+const WORTHWHILE = 0.005;
+
+/** The best that smiths can make, if it is likely to be worn; drawings are bought. Other things whenever there is enough. */
 function forge(adventurer: Adventurer) {
-  for (const { draw, items, castlelv, itemType } of Make.values()) {
-    const isMissing = ({ id, nm }: ItemAmount) => id !== draw && (adventurer.player.items[id] ?? 0) < nm;
-    if (castlelv > adventurer.level || items.some(isMissing)) continue;
-    if (itemType === EQUIPMENT && !adventurer.player.items[draw]) adventurer.ask('buy_travel_item', { gid: draw });
-    adventurer.ask('make_item', { did: draw });
+  for (const { draw, gid, items, castlelv, itemType } of [...Make.values()].sort((a, b) => b.castlelv - a.castlelv)) {
+    const { player, level } = adventurer;
+    const isMissing = ({ id, nm }: ItemAmount) => id !== draw && (player.items[id] ?? 0) < nm;
+    if (castlelv > level || items.some(isMissing)) continue;
+    if (itemType !== EQUIPMENT) adventurer.ask('make_item', { did: draw });
+    else if (mean(gid.map((id) => gainOf(player, id))) > WORTHWHILE) {
+      if (!player.items[draw]) adventurer.ask('buy_travel_item', { gid: draw });
+      const made = adventurer.ask<{ gid: number }>('make_item', { did: draw });
+      if (made) adventurer.forged.push({ level: castlelv, gain: gainOf(player, made.gid!) });
+    }
   }
 }

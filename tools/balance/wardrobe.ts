@@ -5,6 +5,7 @@ import { remedies } from '../../src/battle/remedies';
 import { PetLoader } from '../../src/companion/PetLoader';
 import { Node } from '../../src/engine';
 import { equipment } from '../../src/equipment';
+import { Origin, pieceOf } from '../../src/equipment/ids';
 import { Refining } from '../../src/equipment/Refining';
 import { canWear } from '../../src/equipment/rules';
 import type { Charactar } from '../../src/hero/Charactar';
@@ -40,6 +41,16 @@ export function remediesOf(player: Player) {
   const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }, prospects));
   return all.filter(({ view }) => user.ca >= levelFor(view));
 }
+
+/** The share of his power that a hero gains by a piece. */
+export function gainOf({ hero, user }: Player, id: number) {
+  const [, worn] = SLOTS[itemRow(id)!.equip - 1]!;
+  return powerOf({ ...hero!, [worn]: id }, user.ca) / powerOf(hero!, user.ca) - 1;
+}
+
+/** So many places of a hero have what a smith has made. */
+export const smithsWorkOn = ({ hero }: Player) =>
+  SLOTS.filter(([, worn]) => pieceOf(hero![worn])?.origin === Origin.Smith).length;
 
 /** Wears what makes the hero strongest and what it is strong enough for. What is worse goes to the smith. */
 export function dress({ hero, items, user }: Player) {
