@@ -95,13 +95,10 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   game.server.change(someone().id, (act) => did(act, 'adventure'));
   await player.taps(WELFARE);
   await player.taps('新手目标');
-  for (const done of [1, 2, 3]) {
-    await player.taps(`NoviceGoalView.back.root.rows.row${done}.go`);
-    await player.taps('RewardItemView.back.root.get');
-    await player.reads(`(${done}/3)`);
-  }
+  // One tap brings them all, and what the whole stage pays.
   const { gm } = someone().user;
-  await player.taps('NoviceGoalView.back.root.top.btn');
+  await player.taps('NoviceGoalView.back.root.rows.row1.go');
+  await player.taps('RewardItemView.back.root.get');
   await player.reads('消耗体力10000点');
   expect(someone().user).toMatchObject({ stg: 1, gm: gm + 20 });
 

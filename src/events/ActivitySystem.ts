@@ -4,9 +4,8 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY, MINUTE } from '../core/time';
-import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
-import { Claims } from '../net/Claims';
+import { Claims, type Paid, showRewards } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { Call } from '../net/operation';
@@ -31,8 +30,6 @@ import {
   ONLINE_GIFT,
   SlotState,
 } from './rules';
-
-type Paid = (rewards: readonly ItemAmount[]) => void;
 
 const { DailyGift, PingBank } = ActvityId;
 /** Where the ends of the cards stand in the server's list. */
@@ -153,8 +150,19 @@ export class ActivitySystem {
 
   /** Claims what the player has room for, and shows it. `canPay` tells him what is missing. */
   take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
-    const show: Paid = (items) => ViewMan.share().pushView('RewardItemView', { items });
-    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, show) : undefined));
+    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, showRewards) : undefined));
+  }
+  /** Claims all gifts of an activity that are there for the player, the tapped one first. */
+  takeAll(id: number, tapped: number, isThere = (slot: number) => this.canTake(id, slot)) {
+    this.claims.askAll(tapped, () =>
+      (this.getActData(id)?.items ?? [])
+        .map((items, key) => ({ key, items, claim: (paid: Paid) => this.claim(id, key, paid) }))
+        .filter(({ key }) => isThere(key)),
+    );
+  }
+  private canTake(id: number, slot: number) {
+    const record = this.getActData(id);
+    return !!record && this.isOpen(record, slot);
   }
 
   /** A refusal is told and changes nothing. */

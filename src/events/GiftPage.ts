@@ -1,5 +1,6 @@
 import type { Gift, GiftRow } from '../core/widgets/GiftRow';
 import { Network } from '../net/Network';
+import { ActivitySystem } from './ActivitySystem';
 import { giftsOf } from './gifts';
 import { RowsPage } from './RowsPage';
 
@@ -14,5 +15,8 @@ export class GiftPage extends RowsPage<Gift> {
   }
   protected rowFor(gifts: readonly Gift[]) {
     return gifts.some(({ target }) => target) ? this.counting : this.plain;
+  }
+  protected override takeSlot(slot: number) {
+    ActivitySystem.share().takeAll(this.record.id, slot);
   }
 }

@@ -234,12 +234,10 @@ test('the last reward of all payments takes the offer along', async () => {
     ActivitySystem.share()
       .offers()
       .map(({ id }) => id);
-  for (let slot = 0; slot < 5; slot++) {
-    expect(ids()).toContain(ActvityId.CumulativeRecharge);
-    screen.gifts.take({ currentTarget: { tag: slot + 1 } } as never);
-    await play(1);
-    await closeReward();
-  }
+  expect(ids()).toContain(ActvityId.CumulativeRecharge);
+  screen.gifts.take({ currentTarget: { tag: 1 } } as never);
+  await play(1);
+  await closeReward();
   expect(ids()).not.toContain(ActvityId.CumulativeRecharge);
   expect(player().items[2110]).toBe(1);
   expect(screen.top.scrollview.size()).toBe(ids().length);
@@ -261,7 +259,7 @@ test('a newcomer has life dust for gold, as long as he has the gold', async () =
   expect(ActivitySystem.share().isOpen(record(), slot)).toBe(false);
 });
 
-test('a second tap comes too soon, and what was claimed is marked alone', async () => {
+test('all that was earned is claimed by one tap, and a second one comes too soon', async () => {
   const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
   change((act) => enter(act, { gold: 2_000_000 }));
   const { gifts } = await open();
@@ -272,7 +270,7 @@ test('a second tap comes too soon, and what was claimed is marked alone', async 
   await play(1);
   expect([toasts, ActivitySystem.share().getActData(ActColId.GoldCost)!.con]).toEqual([
     ['TID_PET_CALL_QUCIK'],
-    [1, 2, 0, 0, 0],
+    [2, 2, 0, 0, 0],
   ]);
 });
 

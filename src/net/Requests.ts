@@ -4,6 +4,7 @@ import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { fill, part } from './blanks';
+import { Ending } from './Ending';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Message, type Method, type Operation, ok, type ServerReply, sn, unsent } from './operation';
@@ -151,26 +152,3 @@ function read(blank: object, reply: ServerReply): ServerReply {
 const withSession = (message: Message | null) =>
   message &&
   Object.fromEntries(Object.entries(message).map(([key, value]) => [key, value === sn ? Network.session() : value]));
-
-/** The end of one request, for whoever waits for it. */
-class Ending implements Call {
-  private result: boolean | undefined;
-  private readonly waiting: ((ok: boolean) => void)[] = [];
-
-  ended(callback: (ok: boolean) => void) {
-    if (this.result === undefined) this.waiting.push(callback);
-    else host.after(0, () => callback(!!this.result));
-  }
-
-  report(ok: boolean) {
-    if (this.result !== undefined) return;
-    this.result = ok;
-    for (const callback of this.waiting) callback(ok);
-  }
-
-  /** Nothing was sent. */
-  missed() {
-    host.after(0, () => this.report(false));
-    return this;
-  }
-}

@@ -33,7 +33,10 @@ export class LevelGiftView extends Popup {
   }
 
   claim({ currentTarget }: TouchEvent) {
-    const slot = currentTarget.tag - 1;
-    ActivitySystem.share().take(LEVEL_GIFT, slot, levelGifts()[slot]?.items ?? []);
+    ActivitySystem.share().takeAll(
+      LEVEL_GIFT,
+      currentTarget.tag - 1,
+      (slot) => levelGifts()[slot]?.state === 'reached',
+    );
   }
 }

@@ -1,9 +1,9 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import type { ItemAmount } from '../core/tables/ItemAmount';
 import { User_base } from '../core/tables/User_base';
 import { host } from '../host/host';
 import { fill } from '../net/blanks';
+import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -76,7 +76,7 @@ export class NewServerSystem {
   }
 
   /** A refusal is told, and changes nothing. */
-  getServerReward(row: SevenDaysRow, paid: (rewards: readonly ItemAmount[]) => void) {
+  getServerReward(row: SevenDaysRow, paid: Paid) {
     const { ftype, items } = row;
     return NetProtocol.share().newServerReward(ftype, this.mDay, (reply) => {
       tellRefusal(reply);

@@ -69,8 +69,10 @@ export class SevenDayGoals extends Component {
     if (!this.service.isClaimable(row))
       return goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'));
     // Stamina is among it: who has all that he can hold would miss the day.
-    this.claims.ask([], () =>
-      this.service.getServerReward(row, (items) => ViewMan.share().pushView('RewardItemView', { items })),
+    this.claims.askAll(row.id, () =>
+      goalsOf(row.day)
+        .filter((goal) => this.service.isClaimable(goal))
+        .map((goal) => ({ key: goal.id, items: [], claim: (paid) => this.service.getServerReward(goal, paid) })),
     );
   }
 }

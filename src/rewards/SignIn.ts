@@ -1,6 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -12,8 +12,6 @@ import { SignNew } from './Sign';
 
 /** As the server tells the two sign-ins apart. */
 const [DAILY, NEWCOMER] = [0, 1];
-
-type Paid = (rewards: readonly ItemAmount[]) => void;
 
 /** The sign-in of every day, and that of a new player's first days. */
 export class SignIn {

@@ -173,19 +173,23 @@ test('a refused sign-in stays to be claimed', async () => {
   expect(isOpen('SignView')).toBe(false);
 });
 
-test('a level opens its gift at once, and a claimed one stays in its place', async () => {
+test('a level opens its gift at once, and claimed ones stay in their places', async () => {
   await begin();
   game.server.change(game.player().id, ({ player }) => {
     player.user.ca = 6;
   });
   ActivitySystem.share().getActInfo();
   await play(0.2);
+  // He rises.
+  game.server.change(game.player().id, ({ player }) => {
+    player.user.ca = 10;
+  });
   game.user.sysncContent({ ca: 10 });
   const screen = await open<LevelGiftView>('LevelGiftView');
   const states = () => rowsOf(screen.scrollList).slice(0, 4).map(stateOf);
   expect([states(), dots()[3]]).toEqual([['claim', 'claim', 'claim', 'LEVEL_GIFT_TIP_1'], 3]);
   await press(rowsOf(screen.scrollList)[1]!.go.node);
-  expect([states(), dots()[3]]).toEqual([['claim', 'done', 'claim', 'LEVEL_GIFT_TIP_1'], 2]);
+  expect([states(), dots()[3]]).toEqual([['done', 'done', 'done', 'LEVEL_GIFT_TIP_1'], 0]);
 });
 
 test('the pack for one yuan is bought, claimed, and gone', async () => {
@@ -269,10 +273,8 @@ test('who holds all the stamina that he can still gets the reward of a goal', as
   NewServerSystem.share().getServernfo();
   await play(0.2);
   const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
-  for (const row of rowsOf(goal.tasks).slice(0, 3)) {
-    await press(row.go.node);
-    await takeReward();
-  }
+  await press(rowsOf(goal.tasks)[0]!.go.node);
+  await takeReward();
   expect(game.player().user.ht).toBe(ht + 5);
 });
 

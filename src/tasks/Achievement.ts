@@ -1,13 +1,14 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
+import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { AchievementRecord, GameStatistic } from '../net/operations/tasks';
 import type { TaskProgress } from '../net/records';
+import { tellRefusal } from '../net/refusal';
 import { Achieve } from './Achieve';
 import { isClaimable } from './rules';
-import type { Paid } from './taskNews';
 
 /** As a piece of the player's data. */
 const PIECE = 'achievements';
@@ -37,8 +38,10 @@ export class Achievement {
     changed(Achievement);
   }
 
+  /** A refusal is told, and changes nothing. */
   receiveReward(tid: number, paid: Paid) {
     return NetProtocol.share().receiveAchievement(tid, (_, reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       const record = this.records.find((each) => each.tid === tid);
       if (record && Network.isNews(PIECE, reply)) record.cl = reply.cl;

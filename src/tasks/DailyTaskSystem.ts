@@ -1,13 +1,14 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
+import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
+import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
-import type { Paid } from './taskNews';
 
 /** The lists, as pieces of the player's data. */
 const [TASKS, GOALS] = ['daily tasks', 'novice goals'] as const;
@@ -70,10 +71,11 @@ export class DailyTaskSystem {
     else this.loadTasks(done);
   }
 
-  // What has come with a claim is handed on; a refusal changes nothing
+  // What has come with a claim is handed on; a refusal is told, and changes nothing
 
   claimTask(tid: number, paid: Paid) {
     return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       if (Network.isNews(TASKS, reply)) this.setClaimed(this.tasks, tid);
       paid(reply.gs);
@@ -81,6 +83,7 @@ export class DailyTaskSystem {
   }
   claimGoal(tid: number, paid: Paid) {
     return NetProtocol.share().receiveNovice(tid, (reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       if (Network.isNews(GOALS, reply)) this.setClaimed(this.goals, tid);
       paid(reply.gs);
@@ -89,6 +92,7 @@ export class DailyTaskSystem {
   /** The goals stay until those of the next stage have come; after the last one there are tasks of the day. */
   claimStage(paid: Paid) {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
+      tellRefusal(reply);
       if (!ok(reply)) return;
       if (!this.isNovice()) this.loadTasks();
       paid(reply.gs);

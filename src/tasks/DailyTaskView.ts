@@ -1,7 +1,7 @@
+import type { Paid } from '../net/Claims';
 import { DailyTask } from './DailyTask';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { GoalsView } from './GoalsView';
-import type { Paid } from './taskNews';
 
 /** The five things of each day. */
 export class DailyTaskView extends GoalsView {

@@ -2,14 +2,13 @@ import { follow } from '../core/changes';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Node, TouchEvent } from '../engine';
-import { Claims } from '../net/Claims';
+import { Claims, type Paid, type Ready } from '../net/Claims';
 import type { Call } from '../net/operation';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { TaskState } from './rules';
 import type { TaskRow } from './TaskRow';
-import type { Paid } from './taskNews';
 import { goTo } from './ways';
 
 /** A few goals in rows: the way to each, and its reward. */
@@ -50,10 +49,17 @@ export abstract class GoalsView extends Screen {
     const record = this.records().find(({ tid }) => tid === tag);
     if (!goal || !record) return;
     if (record.st === TaskState.Open) return goTo(goal.ftype, () => ViewMan.share().popView(this.node));
-    this.claims.ask(goal.items, () =>
-      this.claim(tag, (items) => {
-        if (items.length) ViewMan.share().pushView('RewardItemView', { items });
-      }),
-    );
+    this.claims.askAll(tag, () => this.ready());
+  }
+
+  /** What can be claimed now. */
+  protected ready(): readonly Ready[] {
+    return this.records()
+      .filter(({ st }) => st === TaskState.Reached)
+      .map(({ tid }) => ({
+        key: tid,
+        items: this.goalBy(tid)?.items ?? [],
+        claim: (paid) => this.claim(tid, paid),
+      }));
   }
 }

@@ -120,32 +120,33 @@ test('a bag without room is told before anything is asked for', async () => {
   expect([game.toasts[0], told(screen.row[2]!)]).toEqual(['TID_GOODS_HAS_MAX', '2/2 claim']);
 });
 
-test('with its last goal a stage can be claimed, and the next one slides in', async () => {
+test('one tap brings all that is done, with its last goal the whole stage, and the next one slides in', async () => {
   atStage(0);
   does('boss', 3);
   does('adventure', 5);
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  const stage = () => [screen.top.tile_2.text, dots()[0]];
+  const { gm, ht } = game.player().user;
+  await press(screen.row[0]!);
+  expect([stage(), screen.row.map(told)]).toEqual([
+    ['(2/3)', 0],
+    ['3/3 done', '5/5 done', '1/2 go'],
+  ]);
+  await takeReward();
   have(({ pets }) => {
     pets[1] = petRecord(1, { lv: 2 });
   });
-  const screen = await open<NoviceGoalView>('NoviceGoalView');
-  const stage = () => [screen.top.tile_2.text, screen.top.btn.node.getComponent(Button)!.interactable, dots()[0]];
-  expect(stage()).toEqual(['(0/3)', false, 3]);
-  for (const row of screen.row) {
-    await press(row);
-    await takeReward();
-  }
-  expect(stage()).toEqual(['(3/3)', true, 1]);
-  const gems = game.player().user.gm;
-  tap(screen, 'back.root.top.btn');
+  DailyTaskSystem.share().load();
   await play(1);
-  expect([game.player().user.gm - gems, isOpen('RewardItemView')]).toEqual([20, false]);
+  await press(screen.row[2]!);
+  expect([game.player().user.gm - gm, game.player().user.ht - ht]).toEqual([20, 2000]);
   expect([stage(), screen.row.map(told)]).toEqual([
-    ['(0/3)', false, 0],
+    ['(0/3)', 0],
     ['0/10000 go', '2/4 go', '3/6 go'],
   ]);
 });
 
-/** A player who has claimed all goals of the last stage. */
+/** A player who has reached all goals of the last stage. */
 async function endLastStage() {
   atStage(5);
   does('stamina', 20_000);
@@ -153,17 +154,11 @@ async function endLastStage() {
   have(({ pets }) => {
     for (const id of [1, 2, 3, 4, 5, 6]) pets[id] = petRecord(id);
   });
-  const screen = await open<NoviceGoalView>('NoviceGoalView');
-  for (const row of screen.row) {
-    await press(row);
-    await takeReward();
-  }
-  return screen;
+  return open<NoviceGoalView>('NoviceGoalView');
 }
 
 test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
-  tap(await endLastStage(), 'back.root.top.btn');
-  await play(1);
+  await press((await endLastStage()).row[0]!);
   expect([isOpen('RewardItemView'), isOpen('NoviceGoalView')]).toEqual([true, false]);
   // Today's raids have counted for both.
   expect(dots().slice(0, 2)).toEqual([0, 1]);
@@ -174,10 +169,28 @@ test('the last stage ends with a feast, and the daily tasks take the place of th
 test('who has not heard that his last stage was paid is not offered its reward again', async () => {
   const screen = await endLastStage();
   game.server.faults.set('novice_stage_claim', 'empty', 1);
-  tap(screen, 'back.root.top.btn');
+  await press(screen.row[0]!);
   await play(5);
   const { btn } = screen.top;
   expect([game.player().user.stg, btn.node.getComponent(Button)!.interactable]).toEqual([6, false]);
+});
+
+test('a stage that was refused waits at its own button, and its gems fly home by themselves', async () => {
+  atStage(0);
+  does('boss', 3);
+  does('adventure', 5);
+  have(({ pets }) => {
+    pets[1] = petRecord(1, { lv: 2 });
+  });
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  game.server.faults.set('novice_stage_claim', { refuse: 4 }, 1);
+  await press(screen.row[0]!);
+  expect(game.toasts).toEqual(['TID_ERROR_TIPS_4']);
+  await takeReward();
+  const gems = game.player().user.gm;
+  tap(screen, 'back.root.top.btn');
+  await play(1);
+  expect([game.player().user.gm - gems, isOpen('RewardItemView')]).toEqual([20, false]);
 });
 
 test.each([
@@ -198,7 +211,7 @@ test('goals that do not come are asked for five times', async () => {
   expect(screen.empty.active).toBe(false);
 });
 
-test('an achievement is claimed tier by tier, and calls once for all of them', async () => {
+test('one tap pays each tier of all achievements, in one window', async () => {
   does('adventure', 400);
   have(({ user }) => {
     user.lv = 100;
@@ -208,21 +221,35 @@ test('an achievement is claimed tier by tier, and calls once for all of them', a
   const stars = (index: number) => row(index).star_.map(({ on, node }) => node.active && on.active);
   expect([told(row(0)), told(row(1)), dots()]).toEqual(['20/20 claim', '1/1 claim', [0, 0, 2]]);
   expect([stars(0), row(1).star_.length]).toEqual([[true, true, false, false], 4]);
-  await press(row(0));
-  await takeReward();
-  expect([told(row(0)), dots()[2]]).toEqual(['360/360 claim', 2]);
-  await press(row(0));
-  await takeReward();
-  expect([told(row(0)), dots()[2], game.player().user.gm]).toEqual(['400/1200 go', 1, 170]);
-  // The way through the chapters counts chapters.
+  const { gm } = game.player().user;
   await press(row(1));
+  // The way through the chapters counts chapters.
+  expect([told(row(0)), told(row(1)), dots()[2]]).toEqual(['400/1200 go', '1/2 go', 0]);
+  expect(game.player().user.gm - gm).toBe(20 + 50 + 100);
   await takeReward();
-  expect([told(row(1)), dots()[2]]).toEqual(['1/2 go', 0]);
+  expect(isOpen('RewardItemView')).toBe(false);
   game.toasts.length = 0;
   const go = row(1).go.node;
   touchStart(1, go.toWorld());
   touchEnd(1, go.toWorld());
   expect([game.toasts[0], isOpen('RewardItemView')]).toEqual(['TID_NOT_FINISHED', false]);
+});
+
+test.each([
+  ['refused', { refuse: 4 }, ['TID_ERROR_TIPS_4'], 3],
+  ['carried out, and nobody heard of it', 'empty', [], 2],
+] as const)('after a claim that was %s all others still wait for the next tap', async (_, fault, told, left) => {
+  atStage(6);
+  does('dig', 2);
+  does('arena', 3);
+  does('adventure', 10);
+  const screen = await open<DailyTaskView>('DailyTaskView');
+  game.server.faults.set('daily_task_claim', fault, 1);
+  await press(screen.row[2]!);
+  await play(3);
+  expect([game.toasts, dots()[1], isOpen('RewardItemView')]).toEqual([told, left, false]);
+  await press(screen.row[3]!);
+  expect([dots()[1], game.player().items]).toMatchObject([0, { 3500: 20, 3301: 10 }]);
 });
 
 test('the dot of a claim goes out although the screen has closed meanwhile, and progress lights it again', async () => {
