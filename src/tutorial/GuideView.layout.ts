@@ -60,7 +60,6 @@ export default screen('GuideView', {
     },
     {
       name: 'talk',
-      y: -480,
       ...TALK,
       components: { Animation: { first: 'appear', clips: { appear } }, BlockInput: {} },
       children: [

@@ -3,8 +3,9 @@ import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, director, type Label, type Node, type TouchEvent } from '../engine';
+import { Component, type Label, type Node } from '../engine';
 import { enter } from '../home/enter';
+import { Fingers } from './Fingers';
 import { type GuideStep, hint } from './GuideStep';
 import type { Spotlight } from './Spotlight';
 import { crossInFront, widgetOf } from './spot';
@@ -14,6 +15,9 @@ import { isBehind, past, pointedAt, screenOf, wayOn } from './way';
 
 /** Seconds for a letter. */
 const LETTER = 0.06;
+/** Where the bee talks. */
+const BELOW_FIGHTERS = -480;
+const ABOVE_BUTTONS = -290;
 /** What is celebrated is seen before anything is asked for. */
 const FEAST = 'UpgradeView';
 /** Between two looks at what can be tapped, in seconds. */
@@ -69,9 +73,8 @@ export class GuideView extends Component {
   private missing = 0;
   private begun = 0;
   private asked = Number.POSITIVE_INFINITY;
-  /** Seconds since the player has last touched the screen; he did something else than he was shown. */
-  private rested = 0;
-  private isTouched = false;
+  private readonly fingers = new Fingers((target) => this.onFinger(target));
+  /** The player does something else than he is shown, and has overlooked so many signs by now. */
   private isBusy = false;
   private overlooked = 0;
   /** Taps that had no effect, taps beside it, and ways back to it. */
@@ -89,12 +92,10 @@ export class GuideView extends Component {
   }
 
   override onEnable() {
-    const scene = director.scene;
-    scene?.on('touchstart', this.onFinger, this, true);
-    for (const end of ['touchend', 'touchcancel'] as const) scene?.on(end, this.onLift, this, true);
+    this.fingers.watch();
   }
   override onDisable() {
-    director.scene?.offOwner(this);
+    this.fingers.leave();
     this.holdFight(false);
   }
 
@@ -107,7 +108,7 @@ export class GuideView extends Component {
     const isBusy = seekNode('PreloadView.NetPromptView')?.active;
     if (!isBusy) {
       this.sinceLook += dt;
-      if (!this.isTouched) this.rested += dt;
+      this.fingers.update(dt);
       this.begun += dt;
       this.asked += dt;
     }
@@ -199,7 +200,7 @@ export class GuideView extends Component {
     if (step === this.pending && this.asked < ANSWER) return false;
     if (!step.free) return step !== this.pending || this.there >= step.delay;
     const delay = this.isBusy ? Math.max(REST * 2 ** this.overlooked, step.delay) : step.delay;
-    return this.there >= step.delay && this.rested >= delay;
+    return this.there >= step.delay && this.fingers.rested >= delay;
   }
 
   private begin(step: GuideStep) {
@@ -264,6 +265,7 @@ export class GuideView extends Component {
     this.widget = step.maskWidget ? widgetOf(step) : null;
     this.widget?.on('touchend', this.onWidgetTap, this, true);
     this.talk.node.active = !this.widget;
+    this.talk.node.y = step.fightStop ? BELOW_FIGHTERS : ABOVE_BUTTONS;
     if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
     this.holdFight(!!step.fightStop);
     this.light.show(this.widget, step, this.remarks.get(step) ?? (step.leaves ? '' : get(step.word ?? '')));
@@ -294,12 +296,10 @@ export class GuideView extends Component {
 
   // What the player does
 
-  /** Of any finger, whoever it is meant for. While the bee talks, a tap anywhere goes on. */
-  private onFinger({ target }: TouchEvent) {
+  /** While the bee talks, a tap anywhere goes on. */
+  private onFinger(target: Node) {
     const { shown, widget, tutorial } = this;
     const isSeen = !!shown && this.isOpen() && this.isDue(shown);
-    this.isTouched = true;
-    this.rested = 0;
     if (widget && target.isWithin(widget)) return;
     this.isBusy = true;
     this.missing = 0;
@@ -308,14 +308,14 @@ export class GuideView extends Component {
     else if (shown && !widget) this.hurry();
     else if (isSeen) this.overlook(shown);
   }
+  private hurry() {
+    if (this.writing.writingBy()) this.writing.speedup(0);
+    else this.next();
+  }
   private overlook(sign: GuideStep) {
     const { script, finished } = this.tutorial;
     if (sign.isShot || !script?.includes(sign)) return;
     if (++this.overlooked >= ENOUGH && !sign.leaves) this.tutorial.finish(past(script, finished, this.isThere));
-  }
-  private onLift() {
-    this.isTouched = false;
-    this.rested = 0;
   }
 
   private onWidgetTap() {
@@ -354,9 +354,5 @@ export class GuideView extends Component {
     // Whoever has hurried the bee taps once more than it takes.
     if (this.begun > HURRY) this.misses++;
     this.light.point();
-  }
-  private hurry() {
-    if (this.writing.writingBy()) this.writing.speedup(0);
-    else this.next();
   }
 }

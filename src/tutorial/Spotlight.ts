@@ -6,6 +6,14 @@ import { buttonsAt, type Spot, spotOf } from './spot';
 const EDGE = 14;
 const HAND = 84;
 const WORDS = 156;
+/** Where hand and words can be, the best place first: below (-1) or above, and how much further away the words are. */
+const PLACES = [
+  { side: -1, further: 0 },
+  { side: 1, further: 0 },
+  { side: -1, further: 150 },
+  { side: 1, further: 150 },
+] as const;
+type Place = (typeof PLACES)[number];
 /** From the words to the edge of the window. */
 const MARGIN = 8;
 /** Letters of a line, and the card around them. */
@@ -28,8 +36,8 @@ export class Spotlight extends Component {
   onMiss = () => {};
   private widget: Node | null = null;
   private gesture = 'point';
-  /** Hand and words are below it (-1) or above (1), as was found out when it stood at this height. */
-  private side = -1;
+  /** Where hand and words are, as was found out when the widget stood at this height. */
+  private place: Place = PLACES[0];
   private seenAt = Number.NaN;
 
   override onLoad() {
@@ -110,9 +118,9 @@ export class Spotlight extends Component {
     const { ring, hand, tip } = this;
     const { x, y, width, height } = spot;
     for (const part of [ring.node, ring.corners, ring.edge]) part.setSize(width, height);
-    if (y !== this.seenAt) this.side = this.freeSide(spot);
+    if (y !== this.seenAt) this.place = this.freePlace(spot);
     this.seenAt = y;
-    const { side } = this;
+    const { side } = this.place;
     const put = (node: Node, at: number, from: number) => {
       const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
       node.setPosition(left, low);
@@ -120,27 +128,29 @@ export class Spotlight extends Component {
     put(ring.node, x, y);
     put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), y + side * (height / 2 + HAND));
     hand.rotation = side < 0 ? 0 : 180;
-    const card = this.cardAt(spot, side);
+    const card = this.cardAt(spot, this.place);
     put(tip.node, card.x, card.y);
   }
 
-  private cardAt({ x, y, height }: Spot, side: number): Spot {
+  private cardAt({ x, y, height }: Spot, { side, further }: Place): Spot {
     const { width: wide, height: high } = this.tip.node;
     const room = wide / 2 + BEE + MARGIN;
     return {
       x: Math.max(room, Math.min(director.width - room, x)),
-      y: y + side * (height / 2 + WORDS + high / 2),
+      y: y + side * (height / 2 + WORDS + further + high / 2),
       width: wide,
       height: high,
     };
   }
 
-  /** Below what is to be tapped, or above it where there is no room or more that can be tapped as well. */
-  private freeSide(spot: Spot) {
-    const isInWindow = ({ y, height }: Spot) => y > height / 2 + MARGIN && y < director.height - height / 2 - MARGIN;
-    const [below, above] = [this.cardAt(spot, -1), this.cardAt(spot, 1)];
-    if (!isInWindow(below) || !isInWindow(above)) return isInWindow(below) ? -1 : 1;
-    return buttonsAt(below) > buttonsAt(above) ? 1 : -1;
+  /** Where the words are in the window and cover as little as possible that can be tapped as well. */
+  private freePlace(spot: Spot) {
+    const [first] = PLACES.flatMap((place) => {
+      const card = this.cardAt(spot, place);
+      const isInWindow = Math.abs(card.y - director.height / 2) < (director.height - card.height) / 2 - MARGIN;
+      return isInWindow ? { place, covers: buttonsAt(card) } : [];
+    }).sort((one, other) => one.covers - other.covers);
+    return first?.place ?? PLACES[0];
   }
 }
 

@@ -87,21 +87,21 @@ test('after a lost fight the bee points at what helps most; fingers go where the
 });
 
 test('the bee lets itself be hurried, and keeps fingers off only while a fight waits for her', async () => {
-  const [, sold] = await openShop();
+  const [bought] = await openShop();
   const guide = Tutorial.share();
   const talk = (more?: Partial<GuideStep>) => say('A_LONG_TALK', 0, 0, more);
   guide.begin([talk({ fightStop: true }), talk(), talk()]);
-  const sell = at('ShopView.sell').toWorld();
+  const buy = at('ShopView.buy').toWorld();
   for (const [finished, reached] of [
     [0, 0],
     [1, 2],
   ] as const) {
     await playUntil(talks);
     expect(textOf('GuideView.talk.words')).not.toBe('A_LONG_TALK');
-    await tapAt(sell);
+    await tapAt(buy);
     expect([textOf('GuideView.talk.words'), guide.finished]).toEqual(['A_LONG_TALK', finished]);
-    await tapAt(sell);
-    expect([guide.finished, sold.mock.calls.length]).toEqual([finished + 1, reached]);
+    await tapAt(buy);
+    expect([guide.finished, bought.mock.calls.length]).toEqual([finished + 1, reached]);
   }
 });
 
