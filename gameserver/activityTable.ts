@@ -6,7 +6,17 @@ import { Sundry } from '../src/core/tables/Sundry';
 import { type DailyOffer, dayStart, ONLINE_GIFT } from '../src/events/rules';
 import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
-import { type Calendar, firstDays, monthly, type Run, secondWeekOr, Weekday, weekly, weekOf } from './calendar';
+import {
+  type Calendar,
+  firstDays,
+  fromFirstDay,
+  monthly,
+  type Run,
+  secondWeekOr,
+  Weekday,
+  weekly,
+  weekOf,
+} from './calendar';
 import { config } from './config';
 import { entriesSince } from './ledger';
 import type { Player } from './Player';
@@ -193,7 +203,7 @@ export const activities: readonly Activity[] = [
   { id: ActColId.ExchangeCode, slots: always() },
   {
     id: ActColId.FestivalLanding,
-    runs: secondWeekOr(weekly(Friday, 3)),
+    runs: secondWeekOr(fromFirstDay(weekly(Friday, 3))),
     slots: ({ born }, { st }) =>
       st === dayStart(born, 7)
         ? SECOND_WEEK.map((gift) => slot(0, gift, [Gold, 5_000_000], [Gem, 20]))

@@ -35,6 +35,15 @@ export const firstDays =
     return now < ed ? { st: dayStart(born), ed } : undefined;
   };
 
+/** Whoever comes for the first time while it runs has all of its days, from that one on. */
+export const fromFirstDay =
+  (usual: Calendar): Calendar =>
+  (now, born) => {
+    const met = usual(born, born);
+    const ed = met && dayStart(born, Math.round((met.ed - met.st) / DAY));
+    return ed && now < ed ? { st: dayStart(born), ed } : usual(now, born);
+  };
+
 /** For a player's second week that alone, and later as it is for all. */
 export const secondWeekOr =
   (usual: Calendar): Calendar =>
