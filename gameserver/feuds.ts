@@ -94,6 +94,18 @@ export const near = ({ player }: Act, count: number) =>
     .slice(0, count)
     .map(({ uid }) => uid!);
 
+/** Whom the player has caught already, by who wants him; and until when that poster hangs there. */
+const catches = part<Record<string, number>>('catches', () => ({}));
+const isCaught = (act: Act, { ouid, duid }: Pick<BountyEntry, 'ouid' | 'duid'>) =>
+  (catches(act)[`${ouid}/${duid}`] ?? 0) > act.now;
+
+/** A poster is paid for once to each hunter. */
+export function collectBounty(act: Act, ouid: number, duid: number) {
+  const own = catches(act);
+  for (const [poster, end] of Object.entries(own)) if (end <= act.now) delete own[poster];
+  own[`${ouid}/${duid}`] = posterBy(act, ouid, duid)?.pt || act.now;
+}
+
 const entry = (server: GameServer, ouid: number, duid: number, { ct, pt, nm }: Omit<Feud, 'rgn'>): BountyEntry => ({
   ...described(server, ouid),
   ...{ ct, pt, nm, st: pt ? 1 : 0 },
@@ -112,7 +124,8 @@ export function bounties(act: Act): BountyEntry[] {
           .map(([id, feud]) => entry(server, Number(id), other.id, feud)),
   );
   const posters = postersOf(act).filter((poster) => hunted(poster, now));
-  return [...own, ...others, ...posters.map((poster) => entry(server, poster.ouid, poster.duid, poster))];
+  const hanging = [...others, ...posters.map((poster) => entry(server, poster.ouid, poster.duid, poster))];
+  return [...own, ...hanging.filter((poster) => !isCaught(act, poster))];
 }
 
 /** Pins up somebody who has attacked the player; gives when the poster comes down. False when there is no reason. */
@@ -131,7 +144,7 @@ function posterBy(act: Act, id: number, duid: number) {
 
 export const isWanted = (act: Act, id: number, duid: number) => {
   const poster = duid !== act.player.id && id !== act.player.id && posterBy(act, id, duid);
-  return !!poster && hunted(poster, act.now);
+  return !!poster && hunted(poster, act.now) && !isCaught(act, { ouid: id, duid });
 };
 
 /**

@@ -71,6 +71,9 @@ function gemsOf(id: number) {
 export const worthOf = (...things: readonly ItemAmount[]) =>
   things.reduce((sum, { id, nm }) => sum + nm * gemsOf(id), 0);
 
+/** So many of a thing are worth that much. */
+export const amountFor = (id: number, gems: number) => Math.max(1, Number((gems / gemsOf(id)).toPrecision(2)));
+
 /** A price as one likes to read it. */
 const tens = (price: number) => Math.max(10, 10 * Math.round(price / 10));
 

@@ -54,7 +54,9 @@ test('each tower pays once, however often it is told of, and the last one ends t
   await shoot(raid.wid!, third);
   const last = (await shoot(raid.wid!, second))!;
   expect([last.tnm, last.pp]).toEqual([3, []]);
-  expect(last.ldr).toBeGreaterThan(0);
+  // What lies behind them is worth far more than they are.
+  expect(last.tgd).toBeGreaterThan(3 * lootOf(18, 0) + 1000);
+  expect([last.ldr, last.gs!.map(({ id, nm }) => game.player().items[id] === nm)]).toEqual([1, [true]]);
   expect(game.player().items[ItemId.Ore]).toBe(last.tgd);
   // For tasks each tower was an attack.
   expect([timesOf(game.player(), 'raid'), taskProgress(game.player(), TaskType.Raid)]).toEqual([1, 3]);
@@ -126,6 +128,9 @@ test('a poster costs one, and others hunt for it; the player cannot hunt for his
   for (const place of raid.pp!) await shoot(raid.wid!, place);
   expect(game.player().user.gd - gold).toBe(BOUNTY.gold);
   expect(timesOf(game.player(), 'wanted')).toBe(1);
+  // He is paid for once, however many others still hunt him.
+  expect((await bounties()).filter((poster) => poster.ouid === ouid && poster.duid === duid)).toEqual([]);
+  expect((await hunt(ouid, duid))!.rs).not.toBe(0);
 });
 
 test('who attacks again can be wanted again, once his first poster has come down', async () => {
@@ -154,10 +159,11 @@ test('ore and finds come by mail when the bag is full', async () => {
     for (let i = 0; i < Sundry.knapsackMax.value; i++) player.refined[i] = 1;
   });
   const { wid, pp } = (await search())!;
-  for (const place of pp!) await shoot(wid!, place);
+  let tgd = 0;
+  for (const place of pp!) ({ tgd = 0 } = (await shoot(wid!, place))!);
   const brought = mails({ player: game.player() }).list.flatMap(attachmentsOf);
   const ore = brought.filter(({ id }) => id === ItemId.Ore).reduce((sum, { nm }) => sum + nm, 0);
-  expect([ore, brought.length]).toEqual([lootOf(18, 0) + lootOf(18, 1) + lootOf(18, 2), 4]);
+  expect([ore, brought.length]).toEqual([tgd, 5]);
 });
 
 test('to choose another castle before the first stone costs no further attack', async () => {

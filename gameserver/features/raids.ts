@@ -1,8 +1,10 @@
 import { ItemId } from '../../src/core/tables/ItemId';
+import { materialFor } from '../../src/equipment/Make';
 import { TICKET } from '../../src/fruit/rules';
 import { fill } from '../../src/net/blanks';
 import { type RaidRecord, raidRecord } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
+import { CastlesNew } from '../../src/stage/CastlesNew';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
@@ -11,6 +13,7 @@ import {
   attackedBy,
   avenge,
   bounties,
+  collectBounty,
   hunt,
   isWanted,
   mayAvenge,
@@ -23,6 +26,7 @@ import {
 import { hand } from '../mails';
 import { daily, part } from '../part';
 import { everybody, isComputer, personBy } from '../people';
+import { amountFor } from '../worth';
 
 const Way = { search: 1, revenge: 2, bounty: 3 } as const;
 
@@ -84,7 +88,7 @@ function set(act: Act<{ suid: number | null; duid: number }>, way: Raid['way']) 
   while (places.length > TOWERS) places.splice(act.between(0, places.length - 1), 1);
   own.last = {
     ...{ wid: player.id * 100_000 + own.count, way, suid, na, hd, hul, ca, d: 1, pp: places, fn: FREE_STONES },
-    ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
+    ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gs: [], gd: 0, sd: 0 },
     ...{ duid: way === Way.bounty ? act.whole('duid') : 0, fallen: [], shots: 0, over: false },
   };
   return own.last;
@@ -106,12 +110,45 @@ function begin(act: Act, { way, suid, duid }: Raid) {
   else server.change(suid, (other) => attackedBy(other, player.id));
 }
 
-/** What the last tower hides, and now and then a pit of the mine. */
+/** Now and then in a pit of the mine. */
 export const FINDS = [
   { id: Supply.sight, nm: 3 },
   { id: Supply.shell, nm: 2 },
   { id: TICKET, nm: 1 },
 ];
+
+/** In gems: what the last tower hides is worth so much. */
+const TREASURE = 30;
+const treasures = (level: number) => [
+  ItemId.StrengtheningStone,
+  materialFor(level),
+  ItemId.LifeDust,
+  ItemId.CallTicket,
+  TICKET,
+  Supply.sight,
+];
+
+/** Behind the last tower lies the castle's store: a good part of what the player's next castle asks for. */
+const STORE = 0.25;
+function storeFor({ player }: Act) {
+  const castles = Object.values(CastlesNew);
+  const next = castles.find(({ sid }) => sid > player.user.lv) ?? castles.at(-1)!;
+  return Math.round(next.upItem[1]! * STORE);
+}
+
+/** Whoever brings down all of them takes what they have guarded. */
+function plunder(act: Act, raid: Raid) {
+  const store = storeFor(act);
+  const id = act.pick(treasures(act.player.user.ca));
+  const found = [{ id, nm: amountFor(id, TREASURE) }];
+  if (raid.way === Way.bounty) {
+    found.push({ id: ItemId.Gold, nm: BOUNTY.gold });
+    collectBounty(act, raid.suid, raid.duid);
+  }
+  hand(act, { id: ItemId.Ore, nm: store }, ...found);
+  raid.tgd += store;
+  Object.assign(raid, { gs: found, ldr: found.length });
+}
 
 /** A tower falls: its ore goes to the raider. */
 function fall(act: Act, raid: Raid, place: number) {
@@ -121,11 +158,7 @@ function fall(act: Act, raid: Raid, place: number) {
   if (raid.fallen.length > 1) did(act, 'breach');
   hand(act, { id: ItemId.Ore, nm: ore });
   Object.assign(raid, { gd: ore, tgd: raid.tgd + ore, tnm: raid.tnm + 1 });
-  if (raid.pp.length) return;
-  const find = act.pick(FINDS);
-  hand(act, find);
-  raid.ldr += find.nm;
-  if (raid.way === Way.bounty) act.give({ id: ItemId.Gold, nm: BOUNTY.gold });
+  if (!raid.pp.length) plunder(act, raid);
 }
 
 /** Raids on the castles of others. */

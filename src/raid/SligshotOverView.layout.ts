@@ -10,6 +10,7 @@ import {
   popup,
   rays,
   resourcePill,
+  rewardSlot,
   text,
 } from '../../resources/kit';
 
@@ -21,9 +22,13 @@ export default popup('SligshotOverView', {
   behind: [rays()],
   parts: [
     {
-      name: 'haul',
-      height: 230,
-      children: [burst(), picture('item2007', { name: 'ore', width: 230, height: 230 })],
+      height: 250,
+      children: [
+        burst(),
+        picture('item2007', { name: 'nothing', width: 230, height: 230, opacity: 110 }),
+        { name: 'haul', height: 216, components: { Layout: { direction: 'horizontal', spacingX: 30, fits: true } } },
+        rewardSlot({ name: 'reward', active: false }),
+      ],
     },
     card({
       look: 'inset',

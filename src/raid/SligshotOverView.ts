@@ -1,11 +1,13 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
 import { isFree } from '../core/room';
+import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
+import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node, Toggle } from '../engine';
 import { User } from '../net/User';
 import { playerGems } from '../net/UserSystem';
@@ -23,11 +25,15 @@ export class SligshotOverView extends Screen {
   CheckBox_1!: Toggle;
   rays!: Node;
   burst!: Node;
+  /** In place of what it has brought. */
+  nothing!: Node;
+  haul!: Node;
+  reward!: RewardSlot;
   gem!: { num: Label };
   gone = false;
 
   override onLoad() {
-    const { number, gold, reward } = SligshotSystem.share().statements;
+    const { number, gold, reward, goods } = SligshotSystem.share().statements;
     if (!number) this.title.text = get('TID_SLIGSHOT_OVER_NOTHING');
     this.text.text = format('TID_SLIGSHOT_OVER', number, gold);
     this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
@@ -36,7 +42,12 @@ export class SligshotOverView extends Screen {
     // Who has hit nothing tells his friends only if he wants to.
     this.CheckBox_1.checked = canShare && number > 0;
     this.rays.active = number > 0;
-    if (number) burst(this.burst);
+    this.nothing.active = !number;
+    if (number) {
+      burst(this.burst);
+      const haul = [{ id: ItemId.Ore, nm: gold }, ...goods];
+      showRewards(this.reward, haul, (slot) => this.haul.addChild(slot), { received: true });
+    }
     follow(this, [User], () => this.showGems());
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   }
