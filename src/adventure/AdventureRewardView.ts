@@ -80,7 +80,7 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     const { rewards, content, reward } = this;
     for (const [index, item] of items.entries()) {
       const slot = copyOf(reward);
-      slot.show(item);
+      slot.receive(item);
       if (!item.id) showGain(slot, 0);
       slot.node.name = `icon_${index + 1}`;
       slot.node.active = true;

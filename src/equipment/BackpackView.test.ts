@@ -11,7 +11,7 @@ import { BackpackItemCell } from './BackpackItemCell';
 import type { BackpackView } from './BackpackView';
 import layout from './BackpackView.layout';
 import type { EquComponent } from './EquComponent';
-import { entriesOf, type Piece } from './pages';
+import { type BagEntry, entriesOf, inPlace, type Piece } from './pages';
 
 const row = (pageType: number, quality: number) => ({ pageType, quality });
 const rows = { 5001: row(1, 1), 5002: row(1, 1), 5007: row(1, 3), 21310: row(1, 1), 3703: row(4, 2), 9: row(0, 1) };
@@ -32,6 +32,18 @@ test.each<[string, number, Piece[], number | undefined, string[]]>([
   const bag = { items: { 9: 5, 3703: 40, 5001: 3, 5002: 1, 5007: 1, 21310: 1, 5008: 0 }, refined: { 5002: 30 } };
   const entries = entriesOf(page, bag, worn, rows, first);
   expect(entries.map(({ id, nm, refined }) => `${id}${refined ? '+' : nm > 1 ? `x${nm}` : ''}`)).toEqual(shown);
+});
+
+test('what is put on leaves its place to what is taken off', () => {
+  const [a, b, c, d] = [1, 2, 3, 4].map((id) => ({ id, nm: 1, refined: false })) as [
+    BagEntry,
+    BagEntry,
+    BagEntry,
+    BagEntry,
+  ];
+  expect(inPlace([d, a, c], [a, b, c])).toEqual([a, d, c]);
+  expect(inPlace([d, c, b, a], [a, b, c])).toEqual([a, b, c, d]);
+  expect(inPlace([c], [a, b, c])).toEqual([c]);
 });
 
 async function openBag(items: Record<number, number>, grown = {}) {
@@ -69,6 +81,17 @@ test('a better piece says so, and is put on by one tap; the other one lies in th
   expect([view.equ_[0]!.itemId, cellOf(5007), !!cellOf(5001)]).toEqual([5007, undefined, true]);
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
   expect([view.details.use.live, view.details.buttons.node.live]).toEqual([false, true]);
+});
+
+test('one tap puts on all that is better, also what he becomes strong enough for by it', async () => {
+  const { view, hero } = await openBag({ 5001: 1, 5007: 1, 5107: 1, 5203: 1, 5015: 1 }, { sth: 50, prn: 60 });
+  const power = hero.propertyByName('combat_power')!;
+  expect(view.best.active).toBe(true);
+  tap(view, 'back.root.best');
+  await play(1.5);
+  expect(view.equ_.slice(0, 3).map(({ itemId }) => itemId)).toEqual([5015, 5203, 5107]);
+  expect(view.best.active).toBe(false);
+  expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
 });
 
 test('who is too weak for a piece is told so, and nothing is sent', async () => {

@@ -23,9 +23,9 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { canPutOn, gainOf } from './gain';
+import { bestToWear, canPutOn, gainOf } from './gain';
 import { FIRST_FIND } from './ids';
-import { type BagEntry, entriesOf, isWorn, type Piece } from './pages';
+import { type BagEntry, entriesOf, inPlace, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
 import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './words';
@@ -33,12 +33,16 @@ import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './w
 const COLUMNS = 5;
 /** Empty places show that there is room. */
 const LEAST_ROWS = 6;
+/** More than a hero has places: one piece can make him strong enough for another. */
+const MOST_CHANGES = 12;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {
   heroNode!: { p: Node };
   power!: Label;
   burst!: Node;
+  /** Puts on whatever makes the hero stronger; shown while there is something. */
+  best!: Node;
   /** What the hero wears. */
   equ_!: BackpackItemCell[];
   details!: {
@@ -110,7 +114,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private redraw() {
     this.showHero();
     const rows = Math.ceil(this.entries.length / COLUMNS);
-    this.collect();
+    this.collect(this.entries);
     // The list stays where it is, unless it has become longer or shorter.
     if (Math.ceil(this.entries.length / COLUMNS) === rows) this.content.refreshAllUsedCell();
     else this.content.reloadData();
@@ -146,10 +150,16 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     this.showDetails();
   }
 
-  private collect() {
+  private get bag() {
     const user = UserSystem.share().hostUser();
-    const bag = { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
-    this.entries = entriesOf(this.page, bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
+    return { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
+  }
+
+  /** `before` is what the player sees: it stays where it is. */
+  private collect(before: readonly BagEntry[] = []) {
+    const entries = entriesOf(this.page, this.bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
+    this.entries = before.length ? inPlace(entries, before) : entries;
+    this.best.active = !isLed() && !!bestToWear(this.bag, this.worn);
     this.markPages();
   }
 
@@ -266,6 +276,25 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       deedDone();
     };
     this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));
+  }
+
+  onBestClick() {
+    this.oneByOne.ask(() => this.wearBest(MOST_CHANGES));
+  }
+
+  /** One piece after the other: what he can wear may depend on what he wears already. */
+  private wearBest(changes: number) {
+    const best = changes ? bestToWear(this.bag, this.worn) : undefined;
+    if (!best) return undefined;
+    const answered = (_: number, reply: ServerReply | null) => {
+      tellRefusal(reply);
+      if (!ok(reply) || !this.awake) return;
+      this.chosen = best;
+      this.redraw();
+      this.rejoice((Item.rows[best.id]?.equip ?? 0) - 1);
+      this.wearBest(changes - 1);
+    };
+    return NetProtocol.share().costItem(best.id, 1, answered, best.refined);
   }
 
   /** The hero shows what it wears now. */

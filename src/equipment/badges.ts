@@ -3,7 +3,7 @@ import { Item } from '../core/tables/Item';
 import { A_WHILE, type LeafBadge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
-import { canPutOn, gainOf } from './gain';
+import { wouldWear } from './gain';
 
 /** Trying things on takes its time, and dots are drawn after every change. */
 const tried = accountService(() => ({ what: '', isBetter: false }));
@@ -14,7 +14,7 @@ function hasBetterPiece() {
   const pieces = fresh.filter((id) => Item.rows[id]?.equip);
   const what = `${Charactar.main?.propertyByName('combat_power')} ${pieces}`;
   if (tried().what !== what) {
-    const isBetter = pieces.some((id) => canPutOn(id) && gainOf({ id, refined: false }) > 0);
+    const isBetter = pieces.some(wouldWear);
     Object.assign(tried(), { what, isBetter });
   }
   return tried().isBetter;

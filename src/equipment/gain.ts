@@ -1,6 +1,8 @@
+import { PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { Charactar } from '../hero/Charactar';
-import type { Piece } from './pages';
+import type { Bag } from '../net/bag';
+import { entriesOf, type Piece } from './pages';
 import { Refining, type StatValue } from './Refining';
 import { canWear } from './rules';
 
@@ -15,4 +17,14 @@ export function gainOf({ id, refined }: Piece, hero = Charactar.main) {
 /** Whether he is as strong as a piece asks, in all or in one of its limits. */
 export function canPutOn(id: number, limits: readonly StatValue[] = Refining.rows[id]?.limit ?? []) {
   return canWear(limits, Charactar.main?.componentByName('PropertyPoints')?.attributes() ?? []);
+}
+
+/** Whether he would be stronger with a plain piece, and is strong enough for it. */
+export const wouldWear = (id: number) => canPutOn(id) && gainOf({ id, refined: false }) > 0;
+
+/** The piece in the bag that would make him strongest; none when he wears the best that he can. */
+export function bestToWear({ items, refined }: Bag, worn: readonly Piece[]): Piece | undefined {
+  const pieces = entriesOf(PageType.Equipment, { items, refined }, worn, Item.rows).filter(({ id }) => canPutOn(id));
+  const gains = pieces.map((piece) => ({ piece, gain: gainOf(piece) })).filter(({ gain }) => gain > 0);
+  return gains.sort((a, b) => b.gain - a.gain)[0]?.piece;
 }

@@ -4,6 +4,7 @@ import { HomeToggleType } from '../home/HomeToggleType';
 import { fetchFromSmith } from './atSmith';
 import { badges } from './badges';
 import { Refining } from './Refining';
+import type { WearOffer } from './WearOffer';
 
 const BAG = 'BackpackView/back/root/details/buttons';
 
@@ -17,8 +18,10 @@ export const equipment: Room = {
     ForgeView: () => import('./ForgeView').then((module) => module.ForgeView),
     TravelShopView: () => import('./TravelShopView').then((module) => module.TravelShopView),
     OfferRow: () => import('./TravelShopView').then((module) => module.OfferRow),
+    WearOffer: () => import('./WearOffer').then((module) => module.WearOffer),
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
+  offerUse: (place, item) => place.getComponent<WearOffer>('WearOffer')?.offer(item),
   login: { tables: [(done) => Refining.loadJSON(done)] },
   badges,
   sync: {

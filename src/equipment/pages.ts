@@ -31,6 +31,17 @@ export function entriesOf(page: number, bag: Bag, worn: readonly Piece[], rows: 
   return entries.sort((a, b) => (rank(a) === rank(b) ? 0 : rank(b) - rank(a)));
 }
 
+/**
+ * The same entries, each where it stood before, so that nothing moves under the finger: what has come in takes the places
+ * of what is gone, and then the end.
+ */
+export function inPlace(entries: readonly BagEntry[], before: readonly BagEntry[]) {
+  const same = (one: Piece) => (other: Piece) => one.id === other.id && one.refined === other.refined;
+  const fresh = entries.filter((entry) => !before.some(same(entry)));
+  const kept = before.flatMap((old) => entries.find(same(old)) ?? fresh.shift() ?? []);
+  return [...kept, ...fresh];
+}
+
 /** What could be melted down, from the plainest to the best; refined pieces come last. */
 export const materialsIn = (bag: Bag, worn: readonly Piece[], rows: Rows): BagEntry[] => {
   const quality = ({ id }: BagEntry) => rows[id]?.quality ?? 0;

@@ -10,6 +10,7 @@ import {
   picture,
   progressBar,
   resourcePill,
+  rewardSlot,
   SIGNS,
   screen,
   sliced,
@@ -242,6 +243,7 @@ const info: NodeData = {
       float('animVit', '063', { x: -140, y: -100 }),
     ]),
     float('onLineReward', '064', { x: -20, y: -400 }),
+    rewardSlot({ name: 'better', y: -480, active: false }),
   ],
 };
 

@@ -73,7 +73,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
 
   private initListView() {
     const found = this.reward.filter(({ id }) => !INCOME.includes(id));
-    showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node));
+    showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node), { received: true });
     this.nothing.active = !found.length;
   }
 

@@ -2,6 +2,7 @@ import { Item } from '../core/tables/Item';
 import { seconds } from '../core/test/waits';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { Refining } from '../equipment/Refining';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -31,7 +32,8 @@ async function over(
   await new Promise((done) => Item.loadJSON(done));
   await onTheRoad((now) => now - 20_000);
   const user = UserSystem.share().hostUser()!;
-  user.sysncItems([{ id: 2009, nm: 3 }]);
+  await new Promise((done) => Refining.loadJSON(done));
+  user.sysncItems([{ id: 2009, nm: 3 }, ...reward.filter(({ id }) => id > 10)]);
   user.quickedTimes = quicked;
   await seconds(1);
   const man = ScrollMapMan.share();
@@ -98,6 +100,12 @@ export const looks = {
     const data = [1, 5, 9, 3301].map((id) => ({ id, nm: id === 3301 ? 1 : 33 }));
     // Again and again: it fades soon.
     host.every(700, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
+  },
+  'ScrollMapView-find': async () => {
+    await over('QuickBattlePanel');
+    await seconds(0.5);
+    ViewMan.share().popViewByName('QuickBattlePanel');
+    ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: reward.slice(-4) });
   },
   'ScrollMapView-fight': async (length = 4) => {
     await onTheRoad((now) => now - 20_000);

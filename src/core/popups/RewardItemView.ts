@@ -19,7 +19,7 @@ import { game } from '../views/game';
 import { Screen } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
-import { popUp } from '../widgets/RewardSlot';
+import { offerUse, popUp } from '../widgets/RewardSlot';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -82,6 +82,7 @@ interface Cell {
   /** A pet's growth class. */
   gd: Node;
   name: Label;
+  offer: Node;
 }
 
 declare module '../room' {
@@ -151,6 +152,7 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   private showItem(cell: Cell, { id, nm }: Reward) {
+    if (id !== 'activity2') offerUse(cell.offer, id);
     const { name, icon, quality } = lookOf(id);
     cell.name.text = `${get(name)}X${nm}`;
     if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));
