@@ -195,7 +195,7 @@ export const Lands: readonly Land[] = [
     'embers',
   ),
   // dragon bones, thunder, strong ale, red lotus, the fire demon, a fallen star, the dragon's breath and the throne.
-  land(ash, 'ashPeak ribs ashPeak', 'ribs skull stump ribs saurian', 'bone skull stone bone'),
+  land(ash, 'ashPeak ribs ashPeak', 'ribs skull stump ribs bone', 'bone skull stone bone'),
   land(
     { ...ash, beside: 0x76708a, far: 0x8f8aa2 },
     'peak bare peak',

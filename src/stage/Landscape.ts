@@ -25,8 +25,8 @@ const FAR: Readonly<Record<string, number>> = {
 };
 
 const MEADOW = { foot: HILLS.top + 6, rise: HILLS.rise };
-const HORIZON: Row = { ...MEADOW, size: 0.5, apart: 150, larger: FAR };
-const SIGHTS: Row = { ...MEADOW, size: 1, apart: 20 };
+const HORIZON: Row = { ...MEADOW, size: 0.5, apart: 150, larger: FAR, first: 640 };
+const SIGHTS: Row = { ...MEADOW, size: 1, apart: 20, first: 390 };
 const VERGE: Row = { size: 0.62, apart: 90, foot: 22, rise: 0 };
 const NEAR: Row = { size: 0.9, apart: 130, foot: 118, rise: 0 };
 

@@ -12,6 +12,8 @@ export interface Row {
   apart: number;
   /** Some things even more. */
   larger?: Readonly<Record<string, number>>;
+  /** Where the first one stands, so that the hero sees it as he comes. */
+  first?: number;
   /** Below the strip's upper edge. */
   foot: number;
   /** How far the ground rises and falls. */
@@ -56,10 +58,11 @@ export class Procession {
       free -= width;
       widths.push({ frame, size, width });
     }
-    let from = 0;
+    const spare = free / widths.length;
+    let from = (row.first ?? 0) + ROUND - ((widths[0]?.width ?? 0) + spare) / 2;
     this.things = widths.map(({ frame, size, width }, i) => {
-      const room = width + free / widths.length;
-      const at = from + room / 2 + (room - width + row.apart) * 0.5 * (scattered(i, 0.618) - 0.5);
+      const room = width + spare;
+      const at = (from + room / 2 + (spare + row.apart) * 0.5 * scattered(i, 0.618)) % ROUND;
       from += room;
       const node = this.stand(frame, at, size, row);
       if (frame.name === 'grass') node.color = grass;

@@ -60,11 +60,28 @@ const clover = (x: number, height: number, size: number) =>
 
 const appleTree =
   tree(0, 0, 2.1, '#63b04d') +
-  strewn(
-    9,
-    11,
-    (random) => `<circle cx="${(random() - 0.5) * 150}" cy="${-110 - random() * 96}" r="11" fill="#ee5a4a"/>`,
-  );
+  [
+    [-84, -104],
+    [-58, -150],
+    [-30, -104],
+    [-22, -196],
+    [6, -142],
+    [30, -208],
+    [44, -98],
+    [62, -160],
+    [88, -116],
+  ]
+    .map(
+      ([x, y]) =>
+        `<circle cx="${x}" cy="${y}" r="12" fill="#ee5a4a"/><circle cx="${x! - 4}" cy="${y! - 4}" r="3.5" fill="#ff9a88"/>`,
+    )
+    .join('');
+
+const lark =
+  '<path d="M-52-30l-26-14 34-2z" fill="#8a6642"/><path d="M-50-34q20-30 50-24 8-20 26-16 14 4 14 18l14 6-16 4q-4 34-42 36-30-2-46-24z" fill="#c49a68"/><path d="M-40-26q26-20 46-4-8 22-46 4z" fill="#9a7248"/><path d="M2-12q28-6 34-34 2 26-16 38z" fill="#fff0d4"/><path d="M10-74l-8-12 18 8z" fill="#8a6642"/><circle cx="26" cy="-58" r="4" fill="#3b2a20"/><path d="M-6-12v12M8-12v12" stroke="#8a5530" stroke-width="4"/>';
+
+const nest =
+  '<ellipse cx="-16" cy="-32" rx="13" ry="17" fill="#bfe3f0"/><ellipse cx="16" cy="-32" rx="13" ry="17" fill="#d6eef6"/><path d="M-46-30Q0-14 46-30 42 2 0 2-42 2-46-30z" fill="#9a6a3c"/><path d="M-50-24L0-8M-36-32L22-4M50-26L6-4" stroke="#7b4f2a" stroke-width="5" stroke-linecap="round"/>';
 
 const toadstool = (x: number, size: number, cap: string, dots = '#fff6e6') =>
   group(
@@ -88,8 +105,19 @@ const sunflower = (x: number, height: number, size: number) =>
 const chimes =
   '<path d="M-8-230H8V0H-8z" fill="#8a5530"/><path d="M-70-232H70v14H-70z" fill="#a8713f"/><path d="M-46-218v40M0-218v24M46-218v50" stroke="#7b4524" stroke-width="4"/><path d="M-66-140q2-42 20-42t20 42zM-20-152q2-44 20-44t20 44zM26-130q2-42 20-42t20 42z" fill="#7fc8e8"/><path d="M-46-182q18 0 20 42h-14q4-30-6-42zM0-196q18 0 20 44H6q4-32-6-44zM46-172q18 0 20 42H52q4-30-6-42z" fill="#5aa9d0"/><path d="M-46-140v26M0-152v26M46-130v26" stroke="#7b4524" stroke-width="3"/><path d="M-54-114h16v26h-16zM-8-126H8v26H-8zM38-104h16v26H38z" fill="#ff9f7a"/>';
 
-const column =
-  '<path d="M-34-14H34V0H-34z" fill="#c9cfc0"/><path d="M-24-170l12-14 16 10 20-12V-14H-24z" fill="#e6eadc"/><path d="M6-174l18-12V-14H6z" fill="#c9cfc0"/><path d="M-26-60q20-20 6-52 26 12 14 40 24-4 30-30 10 42-18 54-16 10-32-12z" fill="#5fae57"/>';
+/** What is left of a hall, and what has grown over it. */
+const column = `<path d="M-34-14H34V0H-34z" fill="#c9cfc0"/><path d="M-24-170l12-14 16 10 20-12V-14H-24z" fill="#eef2e4"/><path d="M6-174l18-12V-14H6z" fill="#c9cfc0"/>${[
+  [-22, -12],
+  [-8, -26],
+  [8, -44],
+  [20, -64],
+  [10, -86],
+  [-6, -102],
+  [-20, -120],
+  [-22, -142],
+]
+  .map(([x, y], i) => `<circle cx="${x}" cy="${y}" r="${15 - i}" fill="${i % 2 ? '#5fae57' : '#74c06a'}"/>`)
+  .join('')}`;
 
 /** Of the green plains. */
 export default {
@@ -120,8 +148,8 @@ export default {
   skep: thing(skep),
   clover: thing(clover(-44, 74, 0.9) + clover(46, 62, 0.8) + clover(0, 118, 1.1)),
   sheep: thing(icon('ewe', 120)),
-  nest: thing(`${fence}<g transform="translate(30 -62)">${icon('nest-with-eggs', 84)}</g>`),
-  lark: thing(`${fence}<g transform="translate(-60 -62)">${icon('bird', 66)}</g>`),
+  nest: thing(`${fence}<g transform="translate(40 -66)">${nest}</g>`),
+  lark: thing(`${fence}<g transform="translate(-40 -54) scale(1.2)">${lark}</g>`),
   appleTree: thing(appleTree),
   apples: thing(`${icon('basket', 90)}<g transform="translate(60 0)">${icon('red-apple', 44)}</g>`),
   toadstools: thing(toadstool(-50, 0.8, '#7f9ff0', '#e3ecff') + toadstool(20, 1.3, '#5f7fe0', '#e3ecff')),

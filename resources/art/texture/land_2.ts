@@ -39,7 +39,7 @@ const temple =
   '<path d="M-150-24H150V0H-150zM-134-46H134v22H-134z" fill="#dcb678"/><path d="M-116-150h24V-46h-24zM-62-150h24V-46h-24zM-10-150h24V-46h-24zM42-150h24V-46H42zM94-150h24V-46H94z" fill="#fbe8c0"/><path d="M-98-150h6V-46h-6zM-44-150h6V-46h-6zM8-150h6V-46H8zM60-150h6V-46h-6zM112-150h6V-46h-6z" fill="#dfc593"/><path d="M-140-176H140v28H-140z" fill="#f0cf8e"/><path d="M-140-176L0-250 140-176z" fill="#f7dca0"/><path d="M0-250L140-176H40z" fill="#dfbe7e"/><circle cy="-202" r="19" fill="#ffae2a"/>';
 
 const city =
-  '<g opacity=".62"><path d="M-170 0v-70h50v-40h46V0z" fill="#f7e6cf"/><path d="M-60 0v-130q34-54 68 0V0z" fill="#fff3df"/><path d="M-26-184l8 22h-16z" fill="#ffd27a"/><path d="M20 0v-90h56v-50q22-36 44 0V0zM130 0v-60h40V0z" fill="#f3dcc0"/><path d="M-100-110v-40l13-24 13 24v40z" fill="#fff3df"/></g>';
+  '<g opacity=".8"><path d="M-170 0v-70h50v-40h46V0z" fill="#e9cfe0"/><path d="M-60 0v-130q34-54 68 0V0z" fill="#f3dcec"/><path d="M-20 0v-152q20 4 28 22V0z" fill="#dfc0d8"/><path d="M-26-184l8 22h-16z" fill="#ffc25a"/><path d="M20 0v-90h56v-50q22-36 44 0V0zM130 0v-60h40V0z" fill="#e4c6dc"/><path d="M-100-110v-40l13-24 13 24v40z" fill="#f3dcec"/></g>';
 
 const crescent =
   '<path d="M-170 0q60-50 170-50T170 0z" fill="#ecd08c"/><path d="M-150 0q70-34 150-34T150 0z" fill="#4fc3d9"/><path d="M-96-8q50-12 110-8" stroke="#fff" stroke-opacity=".7" stroke-width="6" fill="none" stroke-linecap="round"/>';
@@ -52,11 +52,19 @@ const amber = (x: number, size: number) =>
     '<path d="M-40 0L-52-66-30-104-8-70V0z" fill="#ffb238"/><path d="M-18 0V-124L8-172 34-124V0z" fill="#ffc85c"/><path d="M8-172L34-124V0H8z" fill="#f09a22"/><path d="M34 0V-56L54-88 70-56 60 0z" fill="#f7a52c"/><path d="M-8-118l14-28v60z" fill="#fff" opacity=".5"/>',
   );
 
-const eyrie = `${group(0, 0, 1, '<path d="M-70 0l12-120 20-60 40-20 34 30 14 70L72 0z" fill="#b98a68"/><path d="M2-200l34 30 14 70L72 0H20z" fill="#9c7052"/>')}<g transform="translate(0 -186)">${icon('empty-nest', 110)}</g><g transform="translate(0 -216)">${icon('eagle', 104)}</g>`;
+const eyrie = `<path d="M-70 0l12-120 20-60 40-20 34 30 14 70L72 0z" fill="#b98a68"/><path d="M2-200l34 30 14 70L72 0H20z" fill="#9c7052"/><g transform="translate(0 -196)"><g transform="translate(0 16)">${icon('eagle', 112)}</g><path d="M-62-22Q0-2 62-22 58 18 0 20-58 18-62-22z" fill="#8a5a34"/><path d="M-70-14l50 12M-52-26l40 26M66-18L16 4M50-28L8 8M-30 12l70-12" stroke="#6b4226" stroke-width="6" stroke-linecap="round"/></g>`;
 
 const datePalm = `${icon('palm-tree', 270)}`;
 
-const pots = `${group(-44, 0, 1, '<path d="M-40-60q0-20 40-20t40 20l-8 50q-6 10-32 10t-32-10z" fill="#d9823f"/><path d="M10-80q30 2 30 20l-8 50Q28 0 6 0q24-40 4-80z" fill="#b5652c"/><path d="M-46-68H46v12H-46z" fill="#f0a060"/>')}${group(44, 0, 0.8, '<path d="M-34-50q0-20 34-20t34 20l-6 40q-6 10-28 10t-28-10z" fill="#e5934c"/><path d="M8-70q26 2 26 20l-6 40Q24 0 4 0q20-34 4-70z" fill="#c07030"/><path d="M30-58q40-10 36-34l-12 2q0 14-26 20z" fill="#c07030"/><path d="M-8-84h16v16H-8z" fill="#b5652c"/>')}`;
+/** A copper pot with a long spout. */
+const copper = (x: number, size: number) =>
+  group(
+    x,
+    0,
+    size,
+    '<path d="M40-52q34-8 44-58l14 4q-6 66-52 78z" fill="#b5652c"/><path d="M-46-86q-50 0-44 40 6 28 44 24" stroke="#b5652c" stroke-width="12" fill="none"/><path d="M-34-8q-34-26-22-66 10-34 56-36 46 2 56 36 12 40-22 66z" fill="#e58a44"/><path d="M0-110q46 2 56 36 12 40-22 66H6q44-50-6-102z" fill="#c06c30"/><path d="M-30-108h60l-8-18h-44z" fill="#f2a766"/><circle cy="-134" r="10" fill="#c06c30"/><path d="M-40-8h80V0h-80z" fill="#a85a28"/><path d="M-40-74q6-18 22-20" stroke="#ffd2a0" stroke-width="8" stroke-linecap="round" fill="none"/>',
+  );
+const pots = copper(-44, 1) + copper(112, 0.7);
 
 const gold =
   '<path d="M-80 0q20-52 80-56 62 4 80 56z" fill="#ffc93c"/><path d="M0-56q62 4 80 56H30q10-34-30-56z" fill="#eda61e"/><circle cx="-30" cy="-20" r="13" fill="#ffe27a"/><circle cx="8" cy="-38" r="13" fill="#ffe27a"/><circle cx="38" cy="-14" r="13" fill="#ffdc62"/><circle cx="-4" cy="-10" r="13" fill="#ffe88e"/>';

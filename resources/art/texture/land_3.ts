@@ -4,7 +4,7 @@ import { cabin, peak, snowyPine } from '../lands/snow';
 import { air } from '../scenery/air';
 import { bare, birch, oak, rounded, spikes, tuft } from '../scenery/shapes';
 import { thing } from '../scenery/thing';
-import { grass, group, stone, strewn } from '../world';
+import { grass, group, stone } from '../world';
 
 const icon = (name: string, width: number, x = 0, flip = false) => stands(emoji(name), x, 0, width, flip);
 
@@ -33,15 +33,20 @@ const frostFlower = (x: number, height: number, size: number) => {
 };
 
 const tusks =
-  '<path d="M-100 0q-30-110 60-150-46 60-26 150zM100 0q30-110-60-150 46 60 26 150z" fill="#fbf1dc"/><path d="M100 0q30-110-60-150 46 60 42 150z" fill="#e2d2b2"/><path d="M-130 0q30-26 66-10 26-14 60 0 34-14 60 0 40-14 74 10z" fill="#fff"/>';
+  '<path d="M-100 0q-30-110 60-150-46 60-26 150zM100 0q30-110-60-150 46 60 26 150z" fill="#f3dfb6"/><path d="M100 0q30-110-60-150 46 60 42 150z" fill="#d6bd8c"/><path d="M-130 0q30-26 66-10 26-14 60 0 34-14 60 0 40-14 74 10z" fill="#fff"/>';
 
 const antlers =
   '<path d="M-6-90H6V0H-6z" fill="#8a5530"/><path d="M0-90q-54-4-70-70M-30-100q-30 4-52-14M-56-128q4-26-4-44M0-90q54-4 70-70M30-100q30 4 52-14M56-128q-4-26 4-44" stroke="#b98a5c" stroke-width="12" stroke-linecap="round" fill="none"/><circle cy="-88" r="15" fill="#e5604f"/>';
 
-const plum = `${bare('#6b4a4a')}${strewn(26, 7, (random) => {
-  const [x, y] = [(random() - 0.5) * 140, -130 - random() * 92];
-  return `<circle cx="${x}" cy="${y}" r="${8 + random() * 7}" fill="${random() > 0.4 ? '#ffd13d' : '#ffe48a'}"/>`;
-})}`;
+const plum = `${bare('#6b4a4a')}${Array.from({ length: 30 }, (_, i) => {
+  const turn = i * 2.4;
+  const far = Math.sqrt(i / 30);
+  const [x, y] = [Math.cos(turn) * far * 92, -176 + Math.sin(turn) * far * 62];
+  return `<circle cx="${x}" cy="${y}" r="${9 + (i % 3) * 3}" fill="${['#ffd13d', '#ffe07a', '#ffc62e'][i % 3]}"/>`;
+}).join('')}`;
+
+const fox = (coat: string) =>
+  `<path d="M20-6q70 10 76-50 2-26-18-40-2 40-30 46-26 6-28 44z" fill="${coat}"/><path d="M78-96q20 14 18 40-14-2-26 6 8-18 8-46z" fill="#fff"/><path d="M-34 0q-10-60 20-84h30q34 30 26 84z" fill="${coat}"/><path d="M8-84h8q34 30 26 84H14q14-46-6-84z" fill="${shade(coat, 0.88)}"/><path d="M-22 0q-6-40 10-58 16 18 12 58z" fill="#fff"/><path d="M-58-146l8 40M34-146l-8 40" stroke="${coat}" stroke-width="4"/><path d="M-58-152l34 18h24l34-18q6 40-8 58-14 20-38 26-24-6-38-26-14-18-8-58z" fill="${coat}"/><path d="M-54-100q20 0 34 18l8 14q-22-4-34-18zM30-100q-20 0-34 18l-8 14q22-4 34-18z" fill="#fff"/><circle cx="-30" cy="-108" r="6" fill="#3b3a4a"/><circle cx="6" cy="-108" r="6" fill="#3b3a4a"/><circle cx="-12" cy="-74" r="8" fill="#3b3a4a"/>`;
 
 const crows = `${bare('#5a5a70')}<g transform="translate(-58 -176)">${icon('blackbird', 56)}</g><g transform="translate(52 -174)">${icon('blackbird', 60, 0, true)}</g>`;
 
@@ -67,7 +72,7 @@ export default {
   sled: thing(icon('sled', 120)),
   snowman: thing(icon('snowman', 130)),
   bent: thing(bent),
-  fox: thing(icon('fox', 96)),
+  fox: thing(fox('#a9b4cc')),
   birch: thing(birch('#e3eef6')),
   frostFlowers: thing(frostFlower(-48, 70, 0.7) + frostFlower(50, 84, 0.8) + frostFlower(0, 140, 1)),
   frostFlower: thing(frostFlower(0, 60, 0.7)),

@@ -49,13 +49,8 @@ const pillar = (colour: string) =>
 const throne =
   '<path d="M-90-20H90V0H-90z" fill="#8a3a4a"/><path d="M-60-210L-40-250-16-216 0-266 16-216 40-250 60-210V-20H-60z" fill="#ffc23c"/><path d="M0-266L16-216 40-250 60-210V-20H14z" fill="#e39a22"/><path d="M-40-196H40V-80H-40z" fill="#c9343f"/><path d="M-70-84H70v64H-70z" fill="#e0484a"/><path d="M14-84H70v64H14z" fill="#bb3540"/><circle cy="-222" r="11" fill="#6fd0ff"/>';
 
-const lotus = (x: number, size: number) =>
-  group(
-    x,
-    0,
-    size,
-    '<path d="M-70-14q20-46 70-10 50-36 70 10-26 18-70 16-44 2-70-16z" fill="#d93a52"/><path d="M-46-20q-4-54 46-80 50 26 46 80-46 20-92 0z" fill="#ff6a7a"/><path d="M0-100q50 26 46 80-16 8-40 10 24-46-6-90z" fill="#e84d62"/><path d="M-20-14q-6-40 20-64 26 24 20 64-20 8-40 0z" fill="#ffa0a4"/>',
-  );
+const RED = { '#f70a8d': '#d9283f', '#ff6dc6': '#ff8a7a', '#f837a2': '#f2505a' };
+const lotus = (x: number, width: number) => stands(emoji('lotus', RED), x, 0, width);
 
 const pool = `<path d="M-150 0q50-40 150-40T150 0z" fill="#4a3548"/><path d="M-128 0q60-26 128-26T128 0z" fill="${LAVA}"/><circle cx="-40" cy="-10" r="11" fill="${GLOW}"/><circle cx="30" cy="-14" r="8" fill="${GLOW}"/><path d="M56-6q26-4 40 0" stroke="${GLOW}" stroke-width="6" stroke-linecap="round"/>`;
 
@@ -83,17 +78,18 @@ export default {
   ribs: thing(ribs),
   skull: thing(icon('skull', 84)),
   bone: thing(icon('bone', 70)),
-  saurian: thing(icon('t-rex', 190)),
   barrels: thing(barrels),
   beer: thing(icon('beer-mug', 76)),
-  lotus: thing(lotus(0, 0.9)),
-  lotuses: thing(lotus(-60, 0.8) + lotus(60, 1) + lotus(0, 1.3)),
+  lotus: thing(lotus(0, 100)),
+  lotuses: thing(lotus(-74, 110) + lotus(74, 120) + lotus(0, 180)),
   gate: thing(gate),
   meteor: thing(meteor),
   bolt: thing(bolt),
   pillar: thing(pillar('#8d6a86')),
   throne: thing(throne),
-  dragon: thing(icon('dragon', 200)),
+  dragon: thing(
+    stands(emoji('dragon', { '#00d26a': '#e0493f', '#008463': '#9a2a34', '#f70a8d': '#ff9a3c' }), 0, 0, 210),
+  ),
   crystals: thing(crystals(0, 0, 1.6, '#9b6be0')),
   stone: thing(stone(0, 0, 1.8, '#5f4660')),
   ember: thing(
