@@ -29,7 +29,7 @@ const ASTRAY = 2.5;
 /** Who does something of his own is not disturbed until his fingers have rested for so many seconds. */
 const REST = 2;
 /** Each time that he overlooks a sign it waits twice as long; after so many he does not want what it shows. */
-const ENOUGH = 3;
+const ENOUGH = 5;
 /** What was offered ends when it can't go on for so long. */
 const GONE = 6;
 /** Who stays on a screen of his own choice is shown how to leave it. */

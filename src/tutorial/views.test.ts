@@ -189,7 +189,7 @@ test('who overlooks a sign sees it less and less, and then the next one', async 
   guide.begin([shop('buy', { free: true }), shop('late'), shop('sell')]);
   guide.isPart = false;
   const waited: number[] = [];
-  for (let time = 0; time < 3; time++) {
+  for (let time = 0; time < 5; time++) {
     let seconds = 0;
     for (; !points(); seconds += 0.5) await play(0.5);
     waited.push(seconds);
