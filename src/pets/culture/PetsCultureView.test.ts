@@ -4,7 +4,7 @@ import { isOpen, tap } from '../../account/test/client';
 import { i18n } from '../../core/texts/i18n';
 import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
-import { Label } from '../../engine';
+import { Label, TouchEvent } from '../../engine';
 import { play } from '../../host/test/play';
 import type { PetRecord } from '../../net/records';
 import { PetMan } from '../PetMan';
@@ -88,6 +88,16 @@ test.each([
   const row = part('o4.scrollView.content').children[0]!.getComponent(SkillRow)!;
   row.show(pet, { id: 108, grade: 1 });
   expect(row.icon.desc.text.replace(/<.*?>/g, '')).toBe(words);
+});
+
+test('a finger that stays on a skill leaves most of the gold', async () => {
+  const { part, pet } = await culture(4, { pets: [petRecord(1)], gold: 1_000_000 });
+  const button = seekNode('btnDone', part('o4.scrollView.content').children[0]!)!;
+  button.emit('touchstart', new TouchEvent(1, button, button.toWorld()));
+  await play(8);
+  button.emit('touchend', new TouchEvent(1, button, button.toWorld()));
+  await play(0.5);
+  expect([pet(1)!.sk[0]!.va > 3, PetMan.share().means().gold > 700_000]).toEqual([true, true]);
 });
 
 test('a pet grows in all four ways, and the screen follows', async () => {

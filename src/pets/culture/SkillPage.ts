@@ -8,7 +8,7 @@ import { ViewMan } from '../../core/views/ViewMan';
 import type { ListView } from '../../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../../core/zorv';
 import { Utils } from '../../core/zorv/Utils';
-import { Component, type Label, type Node, type RichText, type TouchEvent } from '../../engine';
+import { Button, Component, type Label, type Node, type RichText, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import type { PetRecord } from '../../net/records';
 import { dataBy } from '../PetBase';
@@ -22,6 +22,9 @@ import { gradeSuffix } from './PetPanel';
 
 /** A flash on what has been raised. */
 const RAISED = 39;
+
+/** A finger that stays pays as long as the next level costs no more than this share of the gold: then each asks for a tap. */
+const BY_THE_WAY = 0.1;
 
 /** Each as it stands in the texts, with what it is where a skill has none. */
 const NUMBERS = { odds: 100, mult: 0, add: 0, darution: 0 };
@@ -72,6 +75,7 @@ export class SkillRow extends Component {
     const isPossible = !skillObstacles(pet, means, id).length;
     // It does not ask for the last coin.
     light(this.btnDone, isPossible, isPossible && means.gold > skillCost(pet, id));
+    this.btnDone.node.getComponent(Button)!.repeats = skillCost(pet, id) <= BY_THE_WAY * means.gold;
   }
 }
 
