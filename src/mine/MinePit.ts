@@ -5,14 +5,13 @@ import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { cellsFor } from '../core/widgets/cells';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { randomInt } from '../core/zorv';
 import { type Animation, Component, Label, type Node, type TouchEvent } from '../engine';
 import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
-import { Claims } from '../net/Claims';
+import { Claims, type Paid, type Ready } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -21,7 +20,7 @@ import { loadDisplay } from '../pets/figure';
 import { nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { inHand } from './loot';
-import { shareDone, Talk, type TalkKind } from './rules';
+import { PITS, shareDone, Talk, type TalkKind } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
 const FIGURE = 0.3;
@@ -185,15 +184,18 @@ export class MinePit extends Component implements AnimationListener {
     });
   }
 
+  /** One way brings in what lies in all pits. */
   getSlaveDrop() {
-    const loot = this.system.lootByIndex(this.pos);
-    if (!loot?.st) return;
+    if (this.system.lootByIndex(this.pos)?.st)
+      this.claims.askAll(this.pos, () => PITS.flatMap((pos) => this.ready(pos)));
+  }
+  private ready(key: number): Ready[] {
+    const loot = this.system.lootByIndex(key);
+    if (!loot?.st) return [];
     const items = inHand(loot.items);
-    const brought = (isDone: boolean) => {
-      if (!isDone) return game.toast?.show('TID_SLAVE_GET_FAIL');
-      ViewMan.share().pushView('RewardItemView', { items });
-    };
-    this.claims.ask(items, () => this.system.getSlaveDrop(this.pos, brought));
+    const claim = (paid: Paid) =>
+      this.system.getSlaveDrop(key, (isDone) => (isDone ? paid(items) : game.toast?.show('TID_SLAVE_GET_FAIL')));
+    return [{ key, items, claim }];
   }
 
   unlock() {

@@ -70,7 +70,7 @@ const digs = (pos: number, left: number): Change => {
   };
 };
 
-test('shifts end before the eyes of the player, and nobody has to be asked', async () => {
+test('shifts end before the eyes of the player, and one tap brings in the ore of all pits', async () => {
   const { asked, shows, player } = await inMine((act) => {
     for (const pos of [1, 2]) digs(pos, 5000)(act);
   });
@@ -81,7 +81,7 @@ test('shifts end before the eyes of the player, and nobody has to be asked', asy
   expect(asked).toEqual([]);
   touch('MineView', 'back.role_1.loot.get');
   await play(0.5);
-  expect(player().items[ORE]).toBe(7);
+  expect(player().items[ORE]).toBe(14);
   expect([opened('RewardItemView') !== null, shows('back.1')]).toEqual([true, true]);
 });
 
