@@ -5,7 +5,7 @@ import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
-import { Claims, type Paid, showRewards } from '../net/Claims';
+import { Claims, type Paid, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { Call } from '../net/operation';
@@ -150,7 +150,7 @@ export class ActivitySystem {
 
   /** Claims what the player has room for, and shows it. `canPay` tells him what is missing. */
   take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
-    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, showRewards) : undefined));
+    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, showReceived) : undefined));
   }
   /** Claims all gifts of an activity that are there for the player, the tapped one first. */
   takeAll(id: number, tapped: number, isThere = (slot: number) => this.canTake(id, slot)) {

@@ -18,7 +18,7 @@ export interface Ready {
   claim(paid: Paid): Call;
 }
 
-export const showRewards: Paid = (items) => {
+export const showReceived: Paid = (items) => {
   if (items.length) ViewMan.share().pushView('RewardItemView', { items });
 };
 
@@ -43,7 +43,7 @@ export class Claims {
    * after each, since one can bring the next. What there is no room for stays, and so does all after a claim that fails:
    * the line is down, or the list is not what it seems.
    */
-  askAll(tapped: Ready['key'], ready: () => readonly Ready[], show = showRewards) {
+  askAll(tapped: Ready['key'], ready: () => readonly Ready[], show = showReceived) {
     const asked = new Set<Ready['key']>();
     const gained: ItemAmount[] = [];
     const next = () => {

@@ -4,7 +4,7 @@ import { ClaimRow, type ClaimState } from '../core/widgets/ClaimRow';
 import type { ListView } from '../core/widgets/ListView';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node, type ProgressBar, type TouchEvent } from '../engine';
-import { Claims, type Paid, type Ready, showRewards } from '../net/Claims';
+import { Claims, type Paid, type Ready, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { Invitee } from '../net/operations/events';
@@ -82,7 +82,7 @@ export class InvitePage extends Component {
       currentTarget.tag - 1,
       () => this.ready(),
       (items) => {
-        showRewards(items);
+        showReceived(items);
         this.refetch();
       },
     );

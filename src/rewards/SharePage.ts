@@ -2,7 +2,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type ProgressBar, type TouchEvent } from '../engine';
-import { Claims, type Paid, showRewards } from '../net/Claims';
+import { Claims, type Paid, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { ShareInfo } from '../net/operations/events';
@@ -52,7 +52,7 @@ export class SharePage extends Component {
         ({ key }) => this.stateOf(key) === 'reached',
       );
     this.claims.askAll(currentTarget.tag - 1, ready, (items) => {
-      showRewards(items);
+      showReceived(items);
       this.refetch();
     });
   }

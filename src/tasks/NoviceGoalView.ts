@@ -5,7 +5,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
-import { type Paid, type Ready, showRewards } from '../net/Claims';
+import { type Paid, type Ready, showReceived } from '../net/Claims';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { GoalsView } from './GoalsView';
 import { NoviceGoal } from './NoviceGoal';
@@ -96,7 +96,7 @@ export class NoviceGoalView extends GoalsView {
       STAGE,
       () => this.ready(),
       (items) => {
-        if (!this.valid || !DailyTaskSystem.share().isNovice()) return showRewards(items);
+        if (!this.valid || !DailyTaskSystem.share().isNovice()) return showReceived(items);
         const from = this.top.item.node.toWorld();
         ViewMan.share().responseEvent({ type: game.evts.GAINED, data: { items, from } });
       },

@@ -13,15 +13,16 @@ import {
   wearOffer,
 } from '../../../resources/kit';
 
-/** Four stand side by side; of a fifth one the edge is seen. */
+/** Four stand side by side. */
 const SLOT = 180;
+const GAP = 20;
 
 const cell = (index: number) =>
   part({
     name: `icon_${index}`,
     width: SLOT,
     height: 300,
-    components: { Button: { feedback: 'scale', clicks: [call('explain')] } },
+    components: { Button: { feedback: 'scale', clicks: [call('tap')], holds: [call('explain')] } },
     children: [
       qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
       { name: 'icon', width: 130, height: 130, y: 50, components: { Sprite: {} } },
@@ -62,8 +63,8 @@ export default popup('RewardItemView', {
   gap: 30,
   parts: [
     list({
-      ...{ width: 830, height: 300, view: 'view', content: 'items' },
-      ...{ horizontal: true, gap: 20, padding: 10 },
+      ...{ width: 4 * (SLOT + GAP), height: 300, view: 'view', content: 'items' },
+      ...{ columns: 4, gap: GAP, padding: GAP / 2, grows: true },
       children: [1, 2, 3].map(cell),
     }),
     checkBox({ name: 'ck', words: 'TID_PET_GET', label: 'p', checked: false }),

@@ -70,10 +70,10 @@ function explainedAs(id: Reward['id']): number {
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
-/** Seconds until a tap beside the panel takes them too: the one that has claimed them may have been a double one. */
-const SEEN = 0.7;
-/** From here on the row scrolls. */
-const SCROLLS = 5;
+/** Seconds until a tap anywhere takes them: the one that has claimed them may have been a double one. */
+const SEEN = 0.4;
+/** So many stand side by side. */
+const COLUMNS = 4;
 
 interface Cell {
   node: Node;
@@ -107,6 +107,7 @@ export class RewardItemView extends Screen<RewardData> {
     quit: Node;
   };
 
+  private seen = false;
   private taken = false;
   /** Pets that nobody has seen yet. */
   private hidden = 0;
@@ -125,11 +126,14 @@ export class RewardItemView extends Screen<RewardData> {
   override start() {
     const { rays } = this;
     rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
-    this.scheduleOnce(() => this.dim.on('touchend', this.take, this), SEEN);
+    for (const around of [this.dim, this.root.scrollView.node]) around.on('touchend', this.tap, this);
+    this.scheduleOnce(() => {
+      this.seen = true;
+    }, SEEN);
   }
 
   private fill(rewards: readonly Reward[]) {
-    const { items, scrollView } = this.root;
+    const { items } = this.root;
     for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
       const reward = rewards[index]!;
       cell.node.tag = reward.rtp ? 0 : explainedAs(reward.id);
@@ -137,8 +141,9 @@ export class RewardItemView extends Screen<RewardData> {
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
     }
-    scrollView.horizontal = rewards.length >= SCROLLS;
-    if (rewards.length < SCROLLS) items.node.x = -items.node.width / 2;
+    // Two rows are about as long as each other.
+    const rows = Math.ceil(rewards.length / COLUMNS);
+    items.node.width *= Math.ceil(rewards.length / rows) / COLUMNS;
   }
 
   private showPet(cell: Cell, reward: Reward) {
@@ -177,6 +182,11 @@ export class RewardItemView extends Screen<RewardData> {
 
   take() {
     this.finish();
+  }
+
+  /** Anywhere else. */
+  tap() {
+    if (this.seen) this.finish();
   }
 
   private finish(share?: number) {

@@ -9,7 +9,7 @@ import { Sprite } from './Sprite';
 const SQUEEZED = 0.92;
 const SPEED = 1.2;
 
-/** Seconds until a finger that stays taps again, and between two such taps at last. */
+/** Seconds until a finger stays, and at last between two taps of one that does. */
 const PATIENCE = 0.4;
 const QUICKEST = 0.03;
 
@@ -20,6 +20,7 @@ export class Button extends Component {
     'clicks',
     'refusals',
     'repeats',
+    'holds',
     'feedback',
     'grays',
     'wasGray',
@@ -33,6 +34,8 @@ export class Button extends Component {
   refusals: Handler[] = [];
   /** A finger that stays taps again and again, ever faster. */
   repeats = false;
+  /** Called in place of the tap when the finger stays. */
+  holds: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   /** Empty for what sounds by itself. */
@@ -68,7 +71,10 @@ export class Button extends Component {
 
   /** As if tapped. */
   click() {
-    this.answer(new TouchEvent(-1, this.node, this.node.toWorld()));
+    this.answer(this.ownTouch());
+  }
+  private ownTouch() {
+    return new TouchEvent(-1, this.node, this.node.toWorld());
   }
 
   private answer(event: TouchEvent) {
@@ -96,7 +102,7 @@ export class Button extends Component {
   }
 
   override update(dt: number) {
-    if (this.pressed && this.repeats) this.repeat(dt);
+    if (this.pressed) this.stay(dt);
     const { node } = this;
     const wanted = this.pressed && this.feedback === 'scale' ? SQUEEZED : 1;
     if (node.squeeze === wanted) return;
@@ -104,8 +110,16 @@ export class Button extends Component {
     node.squeeze += Math.min(step, Math.max(-step, wanted - node.squeeze));
   }
 
-  private repeat(dt: number) {
+  private stay(dt: number) {
     this.held += dt;
+    if (this.repeats) this.repeat();
+    else if (this.holds.length && this.held >= PATIENCE) {
+      this.pressed = false;
+      callHandlers(this.holds, this.ownTouch());
+    }
+  }
+
+  private repeat() {
     for (; this.held >= this.due && this.interactable; this.click()) {
       this.due += Math.max(QUICKEST, (PATIENCE - this.held / 8) / 3);
     }
