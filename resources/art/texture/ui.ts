@@ -162,6 +162,8 @@ export default {
   inset: sunk(paperDark, '#e3c68f'),
   wood: stretches(shape(96, 104, plate(96, 104, 32, wood, woodDark, 10)), 40, 40, 52),
   dark: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".62"')), 34),
+  /** What lies behind a message is not read through it. */
+  message: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".92"')), 34),
   dim: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'), 3),
   night: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#141d5c" opacity=".34"/>'), 3),
   /** A flash of light over everything. */

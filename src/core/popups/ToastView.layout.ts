@@ -7,7 +7,7 @@ const Toast = {
   tracks: [
     { node: 'top', ...track('opacity', [0, 0], [0.12, 255], [1.8, 255], [2.2, 0]) },
     { node: 'top', ...track('scale', [0, 0.7, 'back'], [0.25, 1]) },
-    { node: 'top', ...track('y', [0, 600], [1.8, 600, 'in'], [2.2, 680]) },
+    { node: 'top', ...track('y', [0, 0], [1.8, 0, 'in'], [2.2, 80]) },
   ],
 } as const;
 
@@ -18,7 +18,7 @@ const toast: NodeData = {
   active: false,
   z: 10_000,
   components: { ToastView: {}, Animation: { clips: { Toast } } },
-  children: [{ name: 'top', children: [sliced('dark', { name: '1', width: 600, height: 110, children: [words] })] }],
+  children: [{ name: 'top', children: [sliced('message', { name: '1', width: 600, height: 110, children: [words] })] }],
 };
 
 export default toast;

@@ -1,7 +1,9 @@
-import { Animation, Component, type Label, type Node } from '../../engine';
+import { Animation, Component, director, type Label, type Node } from '../../engine';
 import { host } from '../../host/host';
 import { get } from '../texts/LocalizeService';
+import { freePlace } from '../views/freePlace';
 import { game } from '../views/game';
+import { ViewMan } from '../views/ViewMan';
 import { utf8LengthByString } from '../zorv';
 
 const WIDEST = 880;
@@ -11,7 +13,13 @@ const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) 
 /** Milliseconds in which the same again is no news, as while a finger stays on a button. */
 const SAME = 1000;
 
-/** A short message that goes by itself. */
+/** It stands so far above the middle where nothing is to be read. */
+const ABOVE = 600;
+/** What has called for it often opens a screen too: so many times it looks again what it covers, in seconds apart. */
+const LOOKS = 4;
+const PAUSE = 0.2;
+
+/** A short message that goes by itself, and lies over nothing that the player reads. */
 export class ToastView extends Component {
   top!: { 1: { node: Node; text: Label } };
 
@@ -28,13 +36,24 @@ export class ToastView extends Component {
     label.overflow = longer(text, label) ? 'wrap' : 'grow';
     label.node.width = WIDEST;
     this.node.active = true;
+    this.stand(director.height / 2 + ABOVE);
+    this.unscheduleAll();
+    this.schedule(() => this.stand(this.node.toWorld().y), PAUSE, LOOKS - 1);
     this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
   }
 
   /** The ground is as large as the words, and they still grow when their type arrives late. */
   override update() {
     const { node, text } = this.top[1];
-    node.setSize(text.node.width + 120, text.node.height + 60);
+    node.setSize(text.node.width + 90, text.node.height + 34);
+  }
+
+  /** At that height, or where it is free near by. */
+  private stand(wanted: number) {
+    this.update();
+    const screens = ViewMan.share().layer();
+    const y = screens ? freePlace(screens, this.top[1].node, wanted) : wanted;
+    this.node.y = this.node.parent?.toLocal({ x: 0, y }).y ?? 0;
   }
 
   close() {

@@ -16,6 +16,8 @@ export abstract class TextLook extends Look {
   declare lineHeight: number;
   declare align: Align;
 
+  /** The box that the text itself fills, and its middle as the node sees it. */
+  readonly filled = { x: 0, y: 0, width: 0, height: 0 };
   protected readonly letters = new TextPicture();
   private state: 'changed' | 'measuring' | 'measured' = 'changed';
   /** The letters that it was measured by. */
@@ -66,9 +68,9 @@ export abstract class TextLook extends Look {
   /** Puts a picture of the text where it belongs in the node's box. */
   protected place(picture: Container, { width, height }: Size, verticalAlign: keyof typeof RISE = 'center') {
     const { node } = this;
-    picture.position.set(
-      (node.width - width) * SHARE[this.align] - node.width * node.anchorX,
-      (node.height - height) * RISE[verticalAlign] - node.height * (1 - node.anchorY),
-    );
+    const left = (node.width - width) * SHARE[this.align] - node.width * node.anchorX;
+    const top = (node.height - height) * RISE[verticalAlign] - node.height * (1 - node.anchorY);
+    picture.position.set(left, top);
+    Object.assign(this.filled, { x: left + width / 2, y: -top - height / 2, width, height });
   }
 }

@@ -1,0 +1,61 @@
+import { BlockInput, director, Label, Mask, type Node, RichText, type Size, type Vec } from '../../engine';
+
+/** In the scene. */
+interface Box {
+  left: number;
+  right: number;
+  bottom: number;
+  top: number;
+}
+
+/** Kept free at the edges of the window, and the step from one place to the next that is tried. */
+const EDGE = 20;
+const STEP = 20;
+/** So much text may be covered to come one unit nearer to the wanted place. */
+const WORTH = 1.5;
+
+/**
+ * How high in the scene something of that size, in the middle from left to right, covers least of what can be read below
+ * `root`, not far from where it is wanted.
+ */
+export function freePlace(root: Node, { width, height }: Size, wanted: number) {
+  const window = { left: 0, right: director.width, bottom: 0, top: director.height };
+  const texts = textsIn(root, window);
+  const left = (director.width - width) / 2;
+  const highest = director.height - director.top - EDGE - height / 2;
+  let best = { y: wanted, cost: Number.POSITIVE_INFINITY };
+  for (let y = EDGE + height / 2; y <= highest; y += STEP) {
+    const place = { left, right: left + width, bottom: y - height / 2, top: y + height / 2 };
+    const cost = texts.reduce((sum, text) => sum + area(cut(text, place)), WORTH * Math.abs(y - wanted));
+    if (cost < best.cost) best = { y, cost };
+  }
+  return best.y;
+}
+
+/** What can be read now. Behind a screen that keeps all touches to itself nobody reads. */
+function textsIn(node: Node, window: Box, found: Box[] = []): Box[] {
+  if (!node.live || !node.opacity) return found;
+  const { width, height, anchorX, anchorY } = node;
+  const own = boxOf(node, { x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height }, node);
+  if (node.getComponent(BlockInput) && area(cut(own, window)) === area(window)) found.length = 0;
+  const text = node.getComponent(Label) ?? node.getComponent(RichText);
+  if (text?.text && !node.hidden) found.push(cut(boxOf(node, text.filled, text.filled), window));
+  const seen = node.getComponent(Mask) ? cut(own, window) : window;
+  for (const child of node.drawOrder()) textsIn(child, seen, found);
+  return found;
+}
+
+function boxOf(node: Node, { x, y }: Vec, { width, height }: Size): Box {
+  const corners = [-0.5, 0.5].map((side) => node.toWorld({ x: x + side * width, y: y + side * height }));
+  const [xs, ys] = [corners.map((corner) => corner.x), corners.map((corner) => corner.y)];
+  return { left: Math.min(...xs), right: Math.max(...xs), bottom: Math.min(...ys), top: Math.max(...ys) };
+}
+
+/** What two boxes have in common. */
+const cut = (a: Box, b: Box): Box => ({
+  left: Math.max(a.left, b.left),
+  right: Math.min(a.right, b.right),
+  bottom: Math.max(a.bottom, b.bottom),
+  top: Math.min(a.top, b.top),
+});
+const area = ({ left, right, bottom, top }: Box) => Math.max(0, right - left) * Math.max(0, top - bottom);
