@@ -5,7 +5,7 @@ export const DENSITY = 0.6;
 export const STRIP = 1080;
 
 /** The picture of a meadow: its height, how far below its upper edge the hills are, and how far they rise and fall. */
-export const HILLS = { height: 360, top: 62, rise: 44 };
+export const HILLS = { height: 220, top: 62, rise: 44 };
 
 /** How high a hill stands, from -1 to 1, at a share of the strip's width. */
 export function crest(share: number) {

@@ -14,7 +14,7 @@ import { Castles } from './Castles';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { HILLS, type Land, Lands } from './Lands';
-import { NIGHT, STARS, shaded, strew } from './night';
+import { NIGHT, STARS, seen, strew } from './night';
 import { Procession, type Row } from './Procession';
 import type { StageRow } from './Stages';
 
@@ -87,8 +87,7 @@ export class Landscape extends Component {
     loadSpriteFrame(`texture/${images[0]!.replace('.png', '')}`, awaitPicture(this.bg));
     if (land === this.land) return;
     this.land = land;
-    const colours = [land.far, land.beside, land.road, land.beside];
-    for (const [i, strip] of this.strips.entries()) strip.node.color = colours[i]!;
+    this.shine();
     loadSpriteFrame(`texture/${land.lake ? 'water' : 'hills'}`, awaitPicture(this.background.node));
     loadSpriteFrame(`texture/${land.bare ? 'mounds' : 'blades'}`, awaitPicture(this.foreground.node));
     loadAsset('atlas', `texture/land_${chapterOf(id)}`, (_, atlas) => {
@@ -113,7 +112,7 @@ export class Landscape extends Component {
       [verge, VERGE],
       [this.clear ? '' : verge, NEAR],
     ] satisfies [string, Row][];
-    const grass = shaded(beside, 0.8);
+    const grass = seen(beside, 0xcccccc);
     for (const [i, procession] of this.processions.entries()) procession.fill(atlas, ...rows[i]!, grass);
     this.air.node.active = false;
     if (air) {
@@ -130,8 +129,13 @@ export class Landscape extends Component {
   private shine() {
     const dark = darkNow();
     this.bg.color = blend(NIGHT.sky, dark);
-    for (const part of [...this.strips, this.stronghold]) if (part) part.node.light = blend(NIGHT.land, dark);
-    const { atlas, sun, stars } = this;
+    const { atlas, land, sun, stars, stronghold } = this;
+    const light = blend(NIGHT.land, dark);
+    for (const procession of this.processions) procession.light = light;
+    if (stronghold) stronghold.node.light = light;
+    if (!land) return;
+    const colours = [land.far, land.beside, land.road, land.beside];
+    for (const [i, strip] of this.strips.entries()) strip.node.color = seen(colours[i]!, light);
     if (!atlas) return;
     const isNight = dark > 0.5;
     const colour = isNight ? 0xffffff : this.light;

@@ -26,6 +26,9 @@ const scattered = (index: number, by: number) => (index * by) % 1;
 /** How high the sails of a mill hang, as it was drawn. */
 const HUB = 262;
 
+/** What shines by itself stays bright at night. */
+const SHINING = new Set('flame flames volcano lamp lantern lanterns ember forge pool bolt vent gate'.split(' '));
+
 /** Things come by anew after so much of the road. */
 const ROUND = 2 * STRIP;
 
@@ -33,6 +36,7 @@ const ROUND = 2 * STRIP;
 export class Procession {
   private things: { node: Node; at: number }[] = [];
   private readonly root = new Node('things');
+  private readonly shining = new Node('shining');
   /** Sails of mills. */
   private wheels: Node[] = [];
   private last: number;
@@ -40,12 +44,17 @@ export class Procession {
 
   constructor(private readonly strip: Sprite) {
     this.last = this.way = strip.tileX;
-    strip.node.addChild(this.root);
+    for (const root of [this.root, this.shining]) strip.node.addChild(root);
+  }
+
+  /** Of the sun or the moon. */
+  set light(value: number) {
+    this.root.light = value;
   }
 
   /** As many as have room, in their order. */
   fill(atlas: SpriteAtlas, words: string, row: Row, grass: number) {
-    this.root.destroyAllChildren();
+    for (const root of [this.root, this.shining]) root.destroyAllChildren();
     this.wheels = [];
     const frames = words.split(' ').flatMap((name) => atlas.frame(name) ?? []);
     const widths: { frame: SpriteFrame; size: number; width: number }[] = [];
@@ -79,7 +88,7 @@ export class Procession {
     node.scale = size / DENSITY / 2;
     node.y = (rise * crest((at / STRIP) % 1) - foot) / 2;
     node.addComponent(Sprite, { frame, ownSize: true });
-    return this.root.addChild(node);
+    return (SHINING.has(frame.name) ? this.shining : this.root).addChild(node);
   }
 
   private turn(mill: Node, frame: SpriteFrame | null) {

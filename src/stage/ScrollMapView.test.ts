@@ -139,6 +139,20 @@ test('the next castle rises also when the answer to the first step was lost', as
   expect(name()).toBe(`TID_STAGE_NAME_${won.id + 1}`);
 });
 
+test('behind a castle begins another land', async () => {
+  const last = Stages[3]!;
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = last.id;
+    player.idle.gt = 0;
+  });
+  const view = await openRoad(last);
+  const land = () => ['background', 'scenery', 'road'].map((name) => at(view, `scene.${name}`).color);
+  const behind = land();
+  at(view, 'bottom.next').getComponent(Button)!.click();
+  await playUntil(() => at(view, 'scene.castle.site').active, 2);
+  for (const [i, colour] of land().entries()) expect(colour).not.toBe(behind[i]);
+});
+
 test('the busy sign goes when the road is closed before the castles are known', async () => {
   world.host.latency = 500;
   const view = await openRoad(longStage(5), 1);

@@ -5,9 +5,9 @@ export const NIGHT = { land: 0xb6c2ff, sky: 0x5064b0 };
 /** As much of the night has come when the stars begin to shine. */
 export const STARS = 0.4;
 
-/** As much of a colour. */
-export const shaded = (colour: number, by: number) =>
-  [16, 8, 0].reduce((sum, at) => sum | (Math.round(((colour >> at) & 255) * by) << at), 0);
+/** What one sees of a colour in such a light. */
+export const seen = (colour: number, light: number) =>
+  [16, 8, 0].reduce((sum, at) => sum | (Math.round((((colour >> at) & 255) * ((light >> at) & 255)) / 255) << at), 0);
 
 /** Stars all over a node, larger and smaller ones. */
 export function strew(sky: Node, frame: SpriteFrame | null) {

@@ -27,7 +27,7 @@ export const strips: Record<string, Drawing> = {
       meadow(20, '#f1f1f1') +
       wrapped(
         strewn(12, 17, (random, i) =>
-          patch(random() * STRIP, 150 + random() * 190, 50 + random() * 70, i % 2 ? '#e6e6e6' : '#fafafa'),
+          patch(random() * STRIP, 120 + random() * 90, 50 + random() * 70, i % 2 ? '#e6e6e6' : '#fafafa'),
         ),
       ),
   ),
@@ -35,10 +35,10 @@ export const strips: Record<string, Drawing> = {
   'texture/water': large(
     STRIP,
     HILLS.height,
-    `<path d="M0 ${HILLS.top}h${STRIP}v300H0z" fill="#e8e8e8"/><path d="M0 ${HILLS.top}h${STRIP}v9H0z" fill="#fff"/>${wrapped(
+    `<path d="M0 ${HILLS.top}h${STRIP}V${HILLS.height}H0z" fill="#e8e8e8"/><path d="M0 ${HILLS.top}h${STRIP}v9H0z" fill="#fff"/>${wrapped(
       strewn(34, 29, (random) => {
         const depth = random();
-        const [x, y, width] = [random() * STRIP, HILLS.top + 24 + depth * 150, 16 + depth * 60];
+        const [x, y, width] = [random() * STRIP, HILLS.top + 24 + depth * 120, 16 + depth * 60];
         return `<rect x="${x}" y="${y}" width="${width}" height="${4 + depth * 4}" rx="3" fill="${random() > 0.3 ? '#ffffff' : '#d4d4d4'}"/>`;
       }),
     )}`,
