@@ -1,17 +1,19 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
-import { Popup } from '../core/views/Screen';
+import { Passing } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { REWARDS } from './mailSize';
 
 /** What all mails together have brought. */
-export class MessageRewardView extends Popup<readonly ItemAmount[]> {
+export class MessageRewardView extends Passing<readonly ItemAmount[]> {
   scro!: ListView;
   template!: RewardSlot;
 
   override start() {
+    super.start();
+    this.scro.node.on('touchend', this.tap, this);
     showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
     this.center();
   }
@@ -24,8 +26,11 @@ export class MessageRewardView extends Popup<readonly ItemAmount[]> {
   }
 
   onBtnQuitReward() {
-    const from = this.node.toWorld();
-    ViewMan.share().responseEvent({ type: game.evts.GAINED, data: { items: this.data, from } });
     this.close();
+  }
+  override close() {
+    const views = ViewMan.share();
+    if (!views.popView(this.node)) return;
+    views.responseEvent({ type: game.evts.GAINED, data: { items: this.data, from: this.node.toWorld() } });
   }
 }

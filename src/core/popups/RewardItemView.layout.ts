@@ -59,7 +59,7 @@ export default popup('RewardItemView', {
   size: 'small',
   about: 'hero',
   title: 'TID_REWARD_ITEMS',
-  close: call('take'),
+  close: call('close'),
   gap: 30,
   parts: [
     list({

@@ -16,7 +16,7 @@ import type { ItemAmount } from '../tables/ItemAmount';
 import { ItemId } from '../tables/ItemId';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
-import { Screen } from '../views/Screen';
+import { Passing } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
 import { offerUse, popUp } from '../widgets/RewardSlot';
@@ -70,8 +70,6 @@ function explainedAs(id: Reward['id']): number {
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
-/** Seconds until a tap anywhere takes them: the one that has claimed them may have been a double one. */
-const SEEN = 0.4;
 /** So many stand side by side. */
 const COLUMNS = 4;
 
@@ -93,9 +91,8 @@ declare module '../room' {
 }
 
 /** Shows what the player has received, and lets it be taken. */
-export class RewardItemView extends Screen<RewardData> {
+export class RewardItemView extends Passing<RewardData> {
   readonly isMoment = true;
-  dim!: Node;
   rays!: Animation;
   root!: {
     scrollView: ScrollView;
@@ -107,7 +104,6 @@ export class RewardItemView extends Screen<RewardData> {
     quit: Node;
   };
 
-  private seen = false;
   private taken = false;
   /** Pets that nobody has seen yet. */
   private hidden = 0;
@@ -124,12 +120,10 @@ export class RewardItemView extends Screen<RewardData> {
   }
 
   override start() {
+    super.start();
     const { rays } = this;
     rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
-    for (const around of [this.dim, this.root.scrollView.node]) around.on('touchend', this.tap, this);
-    this.scheduleOnce(() => {
-      this.seen = true;
-    }, SEEN);
+    this.root.scrollView.node.on('touchend', this.tap, this);
   }
 
   private fill(rewards: readonly Reward[]) {
@@ -180,13 +174,8 @@ export class RewardItemView extends Screen<RewardData> {
     this.finish(this.data.share);
   }
 
-  take() {
+  override close() {
     this.finish();
-  }
-
-  /** Anywhere else. */
-  tap() {
-    if (this.seen) this.finish();
   }
 
   private finish(share?: number) {
