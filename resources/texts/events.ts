@@ -87,6 +87,7 @@ export default {
   ACT_COL_EXCHANE: '可兑换',
   ACT_COL_EXCHANE_TITLE: '%s兑换',
   ACT_COL_EXCHANE_DONE: '已兑换',
+  ACT_COL_EXCHANE_TIP: '按住兑换可以连着换',
   ACT_EXCHANGE_TIPS: '请输入兑换码',
   ACT_INPUT_NULL: '先填写兑换码吧',
 

@@ -38,7 +38,7 @@ const swapRow = card({
     picture(ui('arrow'), { width: 54, height: 54, x: LEFT + 160, y: -2 }),
     giftSlots({ slot: 112, x: LEFT + 206, y: -2 }),
     text('', { name: 'can', kind: 'hint', size: 28, x: END, y: 78, width: 230, height: 36 }),
-    ...goButton(END, call('take'), ''),
+    ...goButton(END, call('take'), '', { components: { Button: { holds: [call('takeOn')] } } }),
     received(END),
   ],
 });

@@ -19,6 +19,9 @@ export class ActCollView extends ActivitiesView {
   protected titleOf(id: number) {
     return get(`ACT_COL_TITLE_${id}`);
   }
+  protected override tipOf(id: number) {
+    return this.pageOf(id) === this.swaps ? get('ACT_COL_EXCHANE_TIP') : '';
+  }
   protected pageOf(id: number) {
     if (id === ActColId.ExchangeCode) return this.code;
     return id === ActColId.Recycling || EXCHANGES.includes(id) ? this.swaps : this.gifts;

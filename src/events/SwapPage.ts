@@ -6,8 +6,9 @@ import { ClaimRow } from '../core/widgets/ClaimRow';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { setText } from '../core/zorv';
-import type { Label, TouchEvent } from '../engine';
+import { Button, type Label, type TouchEvent } from '../engine';
 import { UserSystem } from '../net/UserSystem';
+import { ActivitySystem } from './ActivitySystem';
 import { RowsPage } from './RowsPage';
 import { EXCHANGES, priceOf } from './rules';
 
@@ -72,5 +73,11 @@ export class SwapPage extends RowsPage<Swap> {
   }
   protected rowFor() {
     return this.row;
+  }
+
+  /** Again and again, as long as the finger stays. */
+  takeOn({ currentTarget }: TouchEvent) {
+    const button = currentTarget.getComponent(Button);
+    ActivitySystem.share().takeOn(this.record.id, currentTarget.tag - 1, () => !!button?.pressed);
   }
 }

@@ -17,6 +17,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
 import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
+import { touchEnd, touchStart } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
 import { play } from '../host/test/play';
@@ -36,6 +37,7 @@ import offerLayout from './ActivityView.layout';
 import { giftsOf } from './gifts';
 import { nextGift, takeGift } from './onlineGift';
 import { countOpen, type Means } from './rules';
+import { SwapRow } from './SwapPage';
 
 const at = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, minute).getTime();
 
@@ -272,6 +274,28 @@ test('all that was earned is claimed by one tap, and a second one comes too soon
     ['TID_PET_CALL_QUCIK'],
     [2, 2, 0, 0, 0],
   ]);
+});
+
+test('exchanges go on under a finger that stays, and one window shows what they have brought', async () => {
+  const { open, change, user, player } = await visit<ActCollView>(ActColId.NewServiceExchang);
+  change((act) => {
+    act.player.user.gd = 50_000_000;
+  });
+  user.sysncContent({ gd: 50_000_000 });
+  const { swaps } = await open();
+  const record = () => ActivitySystem.share().getActData(ActColId.NewServiceExchang)!;
+  const slot = record().items.findIndex(([thing]) => thing!.id === ItemId.LifeDust);
+  const row = swaps.list.content.children.find((node) => node.getComponent(SwapRow)!.shown === slot + 1)!;
+  const place = row.getComponent(SwapRow)!.go.node.toWorld();
+  touchStart(1, place);
+  await play(1);
+  touchEnd(1, place);
+  await play(1);
+  const times = record().con[slot]!;
+  expect(times).toBeGreaterThan(1);
+  expect(times).toBeLessThan(record().cond[slot]!);
+  await closeReward();
+  expect(player().items[ItemId.LifeDust]).toBe(200 * times);
 });
 
 test('a second tap on the last bundle that can be paid does not lead to where gems are sold', async () => {

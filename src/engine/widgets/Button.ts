@@ -44,7 +44,8 @@ export class Button extends Component {
   private turnsGray: boolean | 'all' = false;
   /** How the pictures on the button look now. */
   private wasGray = false;
-  private pressed = false;
+  /** A finger lies on it. */
+  pressed = false;
   /** Seconds under the finger, and from when on it taps again. */
   private held = 0;
   private due = PATIENCE;
@@ -113,8 +114,8 @@ export class Button extends Component {
   private stay(dt: number) {
     this.held += dt;
     if (this.repeats) this.repeat();
-    else if (this.holds.length && this.held >= PATIENCE) {
-      this.pressed = false;
+    else if (this.holds.length && this.held >= this.due) {
+      this.due = Number.POSITIVE_INFINITY;
       callHandlers(this.holds, this.ownTouch());
     }
   }
