@@ -2,7 +2,9 @@ import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
+import { ItemId } from '../core/tables/ItemId';
+import { User_base } from '../core/tables/User_base';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
 import { Claims, type Paid, showReceived } from '../net/Claims';
@@ -137,10 +139,10 @@ export class ActivitySystem {
     return isOpen(record, slot, this.means());
   }
 
-  /** How many rewards of an activity can be claimed now. */
+  /** How many rewards of an activity can be claimed now. A meal calls nobody who has no room for it. */
   checkValue(id: number) {
     const record = this.getActData(id);
-    if (!record) return 0;
+    if (!record || (id === ActColId.FreeSpirit && !isHungry(record))) return 0;
     if (id !== PingBank) return countOpen(record, this.means());
     const { cl = 0, nm = 0, gd = 0 } = this.piggyBank ?? {};
     return Number(cl < nm && gd > 0);
@@ -284,4 +286,9 @@ export class ActivitySystem {
     }
     return null;
   }
+}
+
+function isHungry({ items: [meal = []] }: ActivityRecord) {
+  const user = UserSystem.share().hostUser();
+  return !!user && user.contentBy(User_base.vit) + amountOf(meal, ItemId.Stamina) <= user.maxVit();
 }

@@ -1,12 +1,7 @@
 import type { Room } from '../core/room';
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import { amountOf } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
-import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import type { ActivityRecord } from '../net/operations/events';
-import { UserSystem } from '../net/UserSystem';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
 import { EXCHANGES } from './rules';
@@ -15,18 +10,11 @@ const HOME = 'HomeView/back/right/float';
 
 const WELFARE = `${HOME}/popup/grid/coll`;
 
-/** Where things are exchanged, or all others: those give something away that the player has room for. */
+/** Where things are exchanged, or all others: those give something away. */
 const welfare = (takes: boolean) =>
   ActivitySystem.share()
     .welfare()
-    .filter(({ id }) => (EXCHANGES.includes(id) || id === ActColId.Recycling) === takes)
-    .filter((record) => record.id !== ActColId.FreeSpirit || isHungry(record));
-
-/** Whoever has so much stamina that a meal would be too much cannot take it. */
-function isHungry({ items: [meal = []] }: ActivityRecord) {
-  const user = UserSystem.share().hostUser();
-  return !!user && user.contentBy(User_base.vit) + amountOf(meal, ItemId.Stamina) <= user.maxVit();
-}
+    .filter(({ id }) => (EXCHANGES.includes(id) || id === ActColId.Recycling) === takes);
 
 /** All that the server knows of activities. */
 const refresh = () => {
