@@ -1,7 +1,8 @@
+import { changed } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { isLed } from '../core/room';
 import { accountService } from '../core/service';
-import { amountOf } from '../core/tables/ItemAmount';
+import { amountOf, sumUp } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
@@ -23,10 +24,12 @@ import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { ok } from '../net/operation';
+import { type Call, ok } from '../net/operation';
+import type { AdventureRecord } from '../net/operations/adventures';
 import { tellRefusal } from '../net/refusal';
 import { Vit } from '../net/Vit';
 import { askForGems } from '../shop/askForGems';
+import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem, type Claimed } from './AdventureSystem';
 import { drawFace, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
@@ -114,26 +117,39 @@ export class AdvenItem extends Component {
   }
 
   private claim() {
-    const { record } = this;
-    const place = { kind: taskBy(record?.aid ?? 0)?.tp ?? 1, who: record?.gs ?? [] };
-    return this.waitFor(
-      AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
-        tellRefusal(reply);
-        if (!ok(reply)) return;
-        const { gs } = reply;
-        const found = {
-          ...{ items: [...gs, ...titleExperience(reply)], succ: reply.succ === 1, place },
-          callFunc: () => {
-            // A higher title is felt at once, but seen only now.
-            Charactar.main?.resolveProperties();
-            if (this.awake) this.turn();
-          },
-        };
-        // A new level comes after what has brought it, however long that loads.
-        const celebrate = () => celebrateLevel(amountOf(gs, ItemId.Experience));
-        ViewMan.share().pushView('AdventureRewardView', found, celebrate);
-      }),
-    );
+    const others = isLed() ? [] : AdventureSystem.share().finishedBeside(this.fid);
+    return this.waitFor(this.fetch(this.record!, others, []));
+  }
+
+  /** One field after the other: all that have come back are greeted together. */
+  private fetch(field: AdventureRecord, others: readonly AdventureRecord[], before: readonly Haul[]): Call {
+    const place = { kind: taskBy(field.aid)?.tp ?? 1, who: field.gs };
+    return AdventureSystem.share().advenFinish(field.fid, 1, (reply) => {
+      tellRefusal(reply);
+      // What the bag has no room for stays where it is.
+      if (!ok(reply)) return before.length ? this.show(before) : undefined;
+      const items = [...reply.gs, ...titleExperience(reply)];
+      const hauls = [...before, { items, succ: reply.succ === 1, place }];
+      const [next, ...rest] = others;
+      if (next) this.waitFor(this.fetch(next, rest, hauls));
+      else this.show(hauls);
+    });
+  }
+
+  private show(hauls: readonly Haul[]) {
+    const items = sumUp(hauls.flatMap((haul) => haul.items));
+    const found = {
+      ...{ ...(hauls.find(({ succ }) => succ) ?? hauls[0]!), items },
+      callFunc: () => {
+        // A higher title is felt at once, but seen only now.
+        Charactar.main?.resolveProperties();
+        if (hauls.length > 1) changed(AdventureSystem);
+        else if (this.awake) this.turn();
+      },
+    };
+    // A new level comes after what has brought it, however long that loads.
+    const celebrate = () => celebrateLevel(amountOf(items, ItemId.Experience));
+    ViewMan.share().pushView('AdventureRewardView', found, celebrate);
   }
 
   onBtnRefresh() {
@@ -161,10 +177,13 @@ export class AdvenItem extends Component {
   }
 
   /** The busy sign goes with the request, however that ends. */
-  private waitFor(request: ReturnType<AdventureSystem['advenEnd']>) {
+  private waitFor(request: Call) {
     request.ended(holdBusy());
     return request;
   }
 }
+
+/** What somebody has brought home. */
+type Haul = Omit<AdventureReward, 'callFunc'>;
 
 const titleExperience = ({ ts }: Claimed) => (ts?.gep ? [{ id: 0, nm: ts.gep }] : []);

@@ -44,6 +44,8 @@ export class AdventureSystem {
   private readonly mTitleData: AdventureTitle[] = firstTitles();
   private mDispatchedFriends: readonly number[] | null = null;
   private mHasCostTime = 0;
+  /** Who was sent to each field last. */
+  private readonly parties = new Map<number, readonly DispatchSlot[]>();
 
   /** The titles add to the hero: the login waits for them, so that nobody sees him grow stronger by coming home. */
   readonly told = this.advenTitle();
@@ -57,6 +59,23 @@ export class AdventureSystem {
   getAdvData(fid: number) {
     return this.mAllAdventures.find((record) => record.fid === fid);
   }
+  /** The fields whose pets are back, but for one. */
+  finishedBeside(fid: number) {
+    return this.mAllAdventures.filter((record) => record.st === 2 && record.fid !== fid);
+  }
+  /** The fields to which nobody has been sent, but for one. */
+  idleBeside(fid: number) {
+    return this.mAllAdventures.filter((record) => record.st === 0 && record.fid !== fid);
+  }
+  /** Those of these kinds who are under way. */
+  getAway(...kinds: Companion[]) {
+    const away = this.mAllAdventures.flatMap(({ st, gs }) => (st === 1 ? gs : []));
+    return away.flatMap(({ tp, id }) => (kinds.includes(tp) ? id : []));
+  }
+  /** Whether somebody was on that field the last time. */
+  wasThere(fid: number, tp: Companion, id: number) {
+    return !!this.parties.get(fid)?.some((slot) => slot.tp === tp && slot.id === id);
+  }
   getSpecialFood(fid: number) {
     return this.getAdvData(fid)?.gid;
   }
@@ -66,7 +85,7 @@ export class AdventureSystem {
   }
   /** Friends who cannot go along now. */
   getFris() {
-    return this.mDispatchedFriends;
+    return this.mDispatchedFriends && [...this.mDispatchedFriends, ...this.getAway(Companion.Friend)];
   }
   getTitleData(): readonly AdventureTitle[] {
     return this.mTitleData;
@@ -153,11 +172,9 @@ export class AdventureSystem {
     if (title) Object.assign(title, { lv, ep });
   }
 
-  /** Also the friends who have just been sent cannot go. */
   getAdvFriends(callback?: () => void) {
     return NetProtocol.share().adventureFriends(({ is }) => {
-      const sent = this.mAllAdventures.flatMap(({ st, gs }) => (st === 1 ? gs.filter(({ tp }) => tp === 2) : []));
-      this.mDispatchedFriends = [...is, ...sent.map(({ id }) => id)];
+      this.mDispatchedFriends = is;
       callback?.();
     });
   }
@@ -170,6 +187,7 @@ export class AdventureSystem {
         const task = taskBy(this.getAdvData(fid)?.aid ?? 0);
         const ft = isLed() && fid === 1 && task ? Network.time() + durationOf(fid, task, true) : reply.ft;
         this.take({ ...reply, ft, gs: [...gs] });
+        this.parties.set(fid, gs);
         deedDone();
       }
       callback?.(reply);

@@ -143,9 +143,9 @@ const friendRow = asSelect(
   }),
 );
 
-const fact = (name: string, icon: string, x: number): NodeData[] => [
-  picture(icon, { width: 52, height: 52, x: x - 64 }),
-  text('', { name, kind: 'heading', size: 38, align: 'left', x: x - 30 }),
+const fact = (name: string, icon: string, x: number, y: number): NodeData[] => [
+  picture(icon, { width: 52, height: 52, x: x - 40, y }),
+  text('', { name, kind: 'heading', size: 36, align: 'left', x, y }),
 ];
 
 export default popup('DispatchView', {
@@ -163,11 +163,15 @@ export default popup('DispatchView', {
       name: 'below',
       height: 128,
       children: [
-        ...fact('vit', '063', -360),
-        ...fact('takes', 'texture/icon#lock_16', -130),
+        ...fact('vit', '063', -390, 32),
+        ...fact('takes', 'texture/icon#lock_16', -390, -32),
+        button('TID_DISPATCH_USUAL', {
+          name: 'btnUsual',
+          ...{ width: 350, x: WIDTH / 2 - 535, active: false, click: call('onBtnUsualClick') },
+        }),
         button('TID_DISPATCH_DONE', {
           name: 'btnDone',
-          ...{ width: 420, x: WIDTH / 2 - 210, click: call('onBtnDisClick') },
+          ...{ width: 350, x: WIDTH / 2 - 175, click: call('onBtnDisClick') },
           components: { Button: { refusals: [call('onBtnDisClick')] } },
         }),
       ],

@@ -86,6 +86,7 @@ export const looks = {
     field(5, 403, done(pet(3, 97), pet(3, 113))),
   ]),
   DispatchView: dispatch(303, (view) => choose(view, 34)),
+  'DispatchView-nobody': dispatch(303),
   'DispatchView-full': dispatch(503, (view) => {
     for (const id of [34, 113]) choose(view, id);
   }),

@@ -14,7 +14,8 @@ import {
 
 const WIDTH = INSIDE.small;
 const TAB = (WIDTH - 12) / 2;
-const SLOTS = { width: WIDTH, height: 260 };
+/** With room for names of two lines. */
+const SLOTS = { width: WIDTH, height: 300 };
 
 const tab = (name: string, words: string, look: string, click: 'onCurClick' | 'onNextClick'): NodeData =>
   sliced(look, {

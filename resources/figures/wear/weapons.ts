@@ -36,8 +36,9 @@ export const weapons: readonly string[] = [
     fill('M-2.5-12v-50h5v50z', c.gold),
   // war hammer
   shaft(-74, 28, c.darkIron) +
-    halves('M-26-94l14 5h24l14-5v36l-14-5h-24l-14 5z', c.steel) +
-    halves('M-7-92l7-16 7 16v30H-7z', c.gold) +
+    halves('M-24-98h48v42h-48z', c.steel) +
+    mirror(box(18, -103, 16, 52, c.iron)) +
+    box(-7, -101, 14, 48, c.gold) +
     box(-6, 4, 12, 16, c.darkLeather),
   // bone blade
   box(-5, -4, 10, 28, c.darkLeather) +
