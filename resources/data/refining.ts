@@ -79,7 +79,7 @@ const foundFactor = { base: 1.5, refining: 0.8, material: 0.5 };
  * its model, the grade there that it is the better of.
  */
 const MASTERLY = 4;
-const masterGrades = [2, 2.8, 4.2, 5.4, 6.5, 7.5, 8.2, 9, 9.8, 10.6];
+const masterGrades = [2, 2.8, 4.2, 5.4, 6.6, 7.8, 8.8, 9.6, 10.3, 11];
 const MASTERY = 1.25;
 /** The plainest of all are hardly better than bare hands: newcomers begin with some of them. */
 const RAGS = 0.15;
