@@ -49,7 +49,7 @@ export class ChatView extends Popup {
   override start() {
     this.showTrumpets();
     follow(this, [Chat], () => this.showLines());
-    this.list.jumpToBottom(GLIDE);
+    this.list.stayAtEnd(GLIDE);
     this.chat.clearNewsCount();
   }
 

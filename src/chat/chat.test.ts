@@ -6,7 +6,7 @@ import { resetRooms } from '../core/room';
 import { i18n } from '../core/texts/i18n';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { asWritten, Label, Node, RichText } from '../engine';
+import { asWritten, Label, Node, RichText, type ScrollView } from '../engine';
 import { lettersCame } from '../engine/text/lettersCame';
 import type { ChatLine } from '../friends/ChatLine';
 import { host } from '../host/host';
@@ -136,6 +136,21 @@ const flying = () => {
   const layer = seekNode('Canvas.DanmakuLayer')?.children.filter(({ active }) => active) ?? [];
   return layer.map((node: Node) => seekNode('text', node)!.getComponent(Label)!.text);
 };
+
+test('who opens the chat reads its latest line, and one that comes then as well', async () => {
+  const { server, chat, open } = await playChat(9, 0);
+  chat.close();
+  await play(0.5);
+  for (let said = 0; said < 14; said++) server.pushToAll(4, line(900 + said));
+  await play(0.5);
+  const { list } = await open();
+  const { scroll } = list as unknown as { scroll: ScrollView };
+  await play(1);
+  expect(scroll.offset.y).toBeCloseTo(scroll.maxOffset.y);
+  server.pushToAll(4, line(950));
+  await play(1);
+  expect([scroll.maxOffset.y > 0, scroll.offset.y]).toEqual([true, scroll.maxOffset.y]);
+});
 
 test('ten lines of others fly at a time, the own one waits for none, and all go when they are switched off', async () => {
   const { id } = await playChat(9, 0);

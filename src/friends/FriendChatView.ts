@@ -24,7 +24,6 @@ export class FriendChatView extends Popup {
 
   private readonly chats = FriendChats.share();
   private isSending = false;
-  private isShown = false;
 
   private get partner() {
     return FriendSystem.share().infoByFriendId(this.chats.chattingWith());
@@ -36,6 +35,7 @@ export class FriendChatView extends Popup {
 
   override start() {
     follow(this, [FriendChats], () => this.showLines());
+    this.list.stayAtEnd(GLIDE);
     // Nobody can write to who is no friend any more.
     follow(this, [FriendSystem], () => this.partner || this.close());
   }
@@ -49,8 +49,6 @@ export class FriendChatView extends Popup {
       (line, said) => line.show(this.saidBy(said)),
       ({ w }) => this.line.heightOf(w),
     );
-    this.list.jumpToBottom(this.isShown ? GLIDE : 0);
-    this.isShown = true;
   }
 
   private saidBy({ f, t, w }: FriendChatContent): Said {

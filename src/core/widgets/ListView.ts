@@ -14,6 +14,8 @@ export class ListView extends Component {
   private shown: { template: object; parts: Map<Node, object> } | null = null;
   /** Lines up what is shown once more. */
   private again: (() => void) | null = null;
+  /** How far it went when it last showed its end, for lists that do. */
+  private latest: { seconds: number; at: number } | null = null;
   /** The layout while it has nothing to do. */
   private rest: { layout: Layout; fits: boolean } | null = null;
 
@@ -77,12 +79,8 @@ export class ListView extends Component {
     this.again = heightOf ? () => this.show(things, template, fill, heightOf) : null;
   }
 
-  /** Who reads the latest of several lines goes on doing so. */
   override onLetters() {
-    const { offset, maxOffset } = this.scroll;
-    const isAtEnd = maxOffset.y > 0 && offset.y > maxOffset.y - 1;
     this.again?.();
-    if (isAtEnd) this.jumpToBottom();
   }
 
   /** Fills the cells in sight anew: the things are the same, and have changed. */
@@ -124,6 +122,11 @@ export class ListView extends Component {
 
   override update() {
     this.cells?.follow();
+    const { latest } = this;
+    const max = this.scroll.maxOffset.y;
+    if (!latest || max === latest.at) return;
+    if (this.scroll.goal.y > latest.at - 1) this.jumpToBottom(latest.at ? latest.seconds : 0);
+    latest.at = max;
   }
 
   removeItem(item: Node) {
@@ -165,6 +168,11 @@ export class ListView extends Component {
   jumpToBottom(seconds = 0) {
     const { content } = this;
     if (content.parent && content.height > content.parent.height) this.scroll.scrollToBottom(seconds);
+  }
+
+  /** Shows its end at once, and whatever joins there in so many seconds, but for who is reading something above. */
+  stayAtEnd(seconds: number) {
+    this.latest = { seconds, at: 0 };
   }
 
   jumpToLeft(seconds = 0) {

@@ -59,6 +59,11 @@ export class ScrollView extends Component {
     };
   }
 
+  /** Where it is, or is on its way to. */
+  get goal(): Vec {
+    return this.glide?.to ?? this.offset;
+  }
+
   get maxOffset(): Vec {
     const { content } = this;
     const window = content?.parent;
