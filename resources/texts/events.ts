@@ -78,6 +78,7 @@ export default {
   ACT_COL_FOOD_1: '晚餐：%s-%e',
   ACT_COL_FOOD_2: '夜宵：%s-%e',
   ACT_COL_FOOD_NO: '未开放',
+  ACT_COL_FOOD_FULL: '体力已满',
   ACT_COL_FESDAT_DAY: '第%d天',
   ACT_COL_FESDAT_NO: '未到时间',
   ACT_COL_FESDAT_GONE: '已结束',

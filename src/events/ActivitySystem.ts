@@ -2,8 +2,7 @@ import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { User_base } from '../core/tables/User_base';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
@@ -129,20 +128,22 @@ export class ActivitySystem {
   // What waits to be claimed
 
   private means(): Means {
+    const user = UserSystem.share().hostUser();
     return {
       now: Network.time(),
-      numByItem: (id) => UserSystem.share().hostUser()?.numByItem(id) ?? 0,
+      numByItem: (id) => user?.numByItem(id) ?? 0,
       cardEnd: (id) => this.cardEnd(id),
+      room: user ? user.maxVit() - user.contentBy(User_base.vit) : 0,
     };
   }
   isOpen(record: ActivityRecord, slot: number) {
     return isOpen(record, slot, this.means());
   }
 
-  /** How many rewards of an activity can be claimed now. A meal calls nobody who has no room for it. */
+  /** How many rewards of an activity can be claimed now. */
   checkValue(id: number) {
     const record = this.getActData(id);
-    if (!record || (id === ActColId.FreeSpirit && !isHungry(record))) return 0;
+    if (!record) return 0;
     if (id !== PingBank) return countOpen(record, this.means());
     const { cl = 0, nm = 0, gd = 0 } = this.piggyBank ?? {};
     return Number(cl < nm && gd > 0);
@@ -286,9 +287,4 @@ export class ActivitySystem {
     }
     return null;
   }
-}
-
-function isHungry({ items: [meal = []] }: ActivityRecord) {
-  const user = UserSystem.share().hostUser();
-  return !!user && user.contentBy(User_base.vit) + amountOf(meal, ItemId.Stamina) <= user.maxVit();
 }

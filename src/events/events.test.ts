@@ -76,6 +76,12 @@ test.each([
   ],
   ['a meal that lasts past midnight', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 23, 59) }, 1],
   ['no meal before its hour', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 20, 59) }, 0],
+  [
+    'no meal for who is full',
+    activity(102, { con: [0], cond: [21], att: '[180]', items: [[{ id: ItemId.Stamina, nm: 900 }]] }),
+    { now: at(2, 22), room: 800 },
+    0,
+  ],
   ['the day of a festival', activity(104, { con: [0, 0, 0], st: at(1, 20), ed: at(3, 12) }), { now: at(2, 23, 59) }, 1],
 ])('%s', (_, record, own, count) => {
   expect(countOpen(record, means(own))).toBe(count);
@@ -136,7 +142,7 @@ test('gifts stand in the order in which they matter, and keep their own slots', 
   const festival = activity(104, { con: [0, 0, 0, 0, 0], ed: at(6) });
   expect(look(festival).map((line) => line[0])).toEqual(['3', '4', '5', '1', '2']);
   const meals = activity(102, { con: [0, 0, 0], cond: [12, 18, 21], att: '[90,60,180]' });
-  expect(look(meals)[0]).toBe('1,午餐：12:00-13:30,未开放');
+  expect(look(meals, at(3, 14))[0]).toBe('1,午餐：12:00-13:30,未开放');
   expect(look(meals)[2]).toContain('21:00-24:00');
 });
 

@@ -4,7 +4,7 @@ import { shortNumber } from '../core/texts/shortNumber';
 import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
 import type { ActivityRecord } from '../net/operations/events';
-import { festivalDay, getShowId, SlotState } from './rules';
+import { festivalDay, getShowId, isServed, SlotState } from './rules';
 
 const { SingleRecharge, PreferentialGift, CumulativeRecharge, NewUserRecharge, ContinuousRecharge } = ActvityId;
 const { FreeSpirit, FestivalLanding, GemCost, GoldCost } = ActColId;
@@ -48,7 +48,7 @@ function dayOf(record: ActivityRecord, slot: number, now: number) {
 }
 
 function wordsOf(record: ActivityRecord, slot: number, now: number) {
-  if (record.id === FreeSpirit) return 'ACT_COL_FOOD_NO';
+  if (record.id === FreeSpirit) return isServed(record, slot, now) ? 'ACT_COL_FOOD_FULL' : 'ACT_COL_FOOD_NO';
   if (record.id !== FestivalLanding) return 'TID_NOT_FINISHED';
   return dayOf(record, slot, now) === Day.ToCome ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE';
 }

@@ -1,5 +1,5 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import type { ActivityRecord } from '../net/operations/events';
 
@@ -56,6 +56,8 @@ function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Spa
   return [from, from + ((att as number[])[meal] ?? 0) * 60_000];
 }
 
+export const isServed = (record: ActivityRecord, meal: number, now: number) => within(mealTime(record, meal, now), now);
+
 /** The gift for the time online that ripens at present, and the moment when it can be had. */
 export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
   const idx = con.indexOf(SlotState.Unmet);
@@ -86,12 +88,14 @@ export interface Means {
   numByItem(id: number): number;
   /** Until when a card lasts; 0 without one. */
   cardEnd(id: number): number;
+  /** How much stamina the player has room for, where that is asked. */
+  room?: number;
 }
 
 export const isCardActive = (end: number, now: number) => end > 0 && now <= end;
 
 /** Whether the player can claim a slot's reward, or make the exchange, at this moment. */
-export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, cardEnd }: Means) {
+export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, cardEnd, room = Infinity }: Means) {
   const { id, con, cond, sc } = record;
   const state = con[slot] ?? 0;
   const isThere = (price = priceOf(record, slot)) => !!price && numByItem(price.id) >= price.nm;
@@ -110,7 +114,11 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
     case NewServiceExchang:
       return state < cond[slot]! && isThere();
     case FreeSpirit:
-      return state !== SlotState.Taken && within(mealTime(record, slot, now), now);
+      return (
+        state !== SlotState.Taken &&
+        isServed(record, slot, now) &&
+        amountOf(record.items[slot] ?? [], ItemId.Stamina) <= room
+      );
     case FestivalLanding:
       return state === SlotState.Unmet && within(festivalDay(record, slot), now);
     case ONLINE_GIFT:
