@@ -1,5 +1,5 @@
 import { Mode } from '../src/chat/rules';
-import { MINUTE, SECOND } from '../src/core/time';
+import { HOUR, MINUTE, SECOND } from '../src/core/time';
 import type { ChatContent } from '../src/net/records';
 import { computerPlayers } from './computerPlayers';
 import type { GameServer } from './GameServer';
@@ -51,7 +51,8 @@ interface Town {
 }
 const towns = new WeakMap<GameServer, Town>();
 function townOf(server: GameServer) {
-  const town = towns.get(server) ?? { awake: false, turn: 0, heard: 0, spoke: -Infinity };
+  // After a new start they don't begin with the same words.
+  const town = towns.get(server) ?? { awake: false, turn: Math.floor(server.now() / HOUR), heard: 0, spoke: -Infinity };
   towns.set(server, town);
   return town;
 }
