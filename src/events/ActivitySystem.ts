@@ -30,6 +30,7 @@ import {
   isWelfare,
   type Means,
   ONLINE_GIFT,
+  priceOf,
   SlotState,
 } from './rules';
 
@@ -43,6 +44,14 @@ const LATE = 10 * MINUTE;
 /** Milliseconds at least from one exchange to the next: whoever has had enough lifts his finger. */
 const STEP = 250;
 const Platform = { ios: 1, android: 2 } as const;
+
+/** One of the things that an activity has. */
+interface Slot {
+  /** The activity's. */
+  id: number;
+  slot: number;
+}
+const keyOf = ({ id, slot }: Slot) => `${id}.${slot}`;
 
 /** The timed activities of the server: what runs, what can be claimed there, and the cards and savings beside them. */
 export class ActivitySystem {
@@ -158,14 +167,25 @@ export class ActivitySystem {
   take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
     this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, showReceived) : undefined));
   }
-  /** Claims all gifts of an activity that are there for the player, the tapped one first. */
-  takeAll(id: number, tapped: number, isThere = (slot: number) => this.canTake(id, slot)) {
-    this.claims.askAll(tapped, () =>
-      (this.getActData(id)?.items ?? [])
-        .map((items, key) => ({ key, items, claim: (paid: Paid) => this.claim(id, key, paid) }))
-        .filter(({ key }) => isThere(key)),
+  /** Claims all that is ready, the tapped one first. */
+  takeAll(tapped: Slot, ready: () => readonly Slot[]) {
+    this.claims.askAll(keyOf(tapped), () =>
+      ready().map(({ id, slot }) => ({
+        key: keyOf({ id, slot }),
+        items: this.getActData(id)?.items[slot] ?? [],
+        claim: (paid) => this.claim(id, slot, paid),
+      })),
     );
   }
+  /** The gifts that are there for the player in an activity, and in those that are shown beside it. */
+  giftsBeside(id: number): Slot[] {
+    const calls = (record: ActivityRecord) => record.id === id || this.checkValue(record.id) > 0;
+    const isGift = (record: ActivityRecord, slot: number) => !priceOf(record, slot) && this.isOpen(record, slot);
+    return this.running(isWelfare(id) ? isWelfare : isOffer)
+      .filter((record) => record.id !== PingBank && calls(record))
+      .flatMap((record) => record.items.flatMap((_, slot) => (isGift(record, slot) ? { id: record.id, slot } : [])));
+  }
+
   /** Makes an exchange as often as the player wants and can, and shows in one go what has come. */
   takeOn(id: number, slot: number, wants: () => boolean) {
     const items = this.getActData(id)?.items[slot] ?? [];

@@ -17,6 +17,7 @@ export class GiftPage extends RowsPage<Gift> {
     return gifts.some(({ target }) => target) ? this.counting : this.plain;
   }
   protected override takeSlot(slot: number) {
-    ActivitySystem.share().takeAll(this.record.id, slot);
+    const { id } = this.record;
+    ActivitySystem.share().takeAll({ id, slot }, () => ActivitySystem.share().giftsBeside(id));
   }
 }

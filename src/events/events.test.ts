@@ -15,7 +15,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
-import { HOUR } from '../core/time';
+import { DAY, HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { touchEnd, touchStart } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
@@ -280,6 +280,21 @@ test('all that was earned is claimed by one tap, and a second one comes too soon
     ['TID_PET_CALL_QUCIK'],
     [2, 2, 0, 0, 0],
   ]);
+});
+
+test('one tap brings the gifts of all pages', async () => {
+  const { open, change } = await visit<ActCollView>(ActColId.GoldCost);
+  change((act) => {
+    enter(act, { gold: 2_000_000 });
+    Object.assign(act.player, { born: act.now - 7 * DAY });
+  });
+  const { gifts } = await open();
+  const { FestivalLanding, GoldCost } = ActColId;
+  const waiting = () => [FestivalLanding, GoldCost].map((id) => ActivitySystem.share().checkValue(id));
+  expect(waiting()).toEqual([1, 2]);
+  gifts.take({ currentTarget: { tag: 1 } } as never);
+  await play(1);
+  expect(waiting()).toEqual([0, 0]);
 });
 
 test('exchanges go on under a finger that stays, and one window shows what they have brought', async () => {

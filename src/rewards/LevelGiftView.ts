@@ -33,10 +33,8 @@ export class LevelGiftView extends Popup {
   }
 
   claim({ currentTarget }: TouchEvent) {
-    ActivitySystem.share().takeAll(
-      LEVEL_GIFT,
-      currentTarget.tag - 1,
-      (slot) => levelGifts()[slot]?.state === 'reached',
-    );
+    const ready = () => levelGifts().filter(({ state }) => state === 'reached');
+    const tapped = { id: LEVEL_GIFT, slot: currentTarget.tag - 1 };
+    ActivitySystem.share().takeAll(tapped, () => ready().map(({ slot }) => ({ id: LEVEL_GIFT, slot })));
   }
 }
