@@ -179,10 +179,9 @@ export class ActivitySystem {
   }
   /** The gifts that are there for the player in an activity, and in those that are shown beside it. */
   giftsBeside(id: number): Slot[] {
-    const calls = (record: ActivityRecord) => record.id === id || this.checkValue(record.id) > 0;
     const isGift = (record: ActivityRecord, slot: number) => !priceOf(record, slot) && this.isOpen(record, slot);
     return this.running(isWelfare(id) ? isWelfare : isOffer)
-      .filter((record) => record.id !== PingBank && calls(record))
+      .filter((record) => record.id !== PingBank)
       .flatMap((record) => record.items.flatMap((_, slot) => (isGift(record, slot) ? { id: record.id, slot } : [])));
   }
 

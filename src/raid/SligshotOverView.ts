@@ -1,5 +1,6 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { isFree } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
@@ -39,8 +40,8 @@ export class SligshotOverView extends Screen {
     this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
     const canShare = zorvPlatform.isSupportShare() && isFree();
     this.CheckBox_1.node.active = canShare;
-    // Who has hit nothing tells his friends only if he wants to.
-    this.CheckBox_1.checked = canShare && number > 0;
+    // Who has hit nothing, or did not want it the last time, tells his friends only if he wants to.
+    this.CheckBox_1.checked = canShare && number > 0 && LocalDataSystem.share().get('share_raids') !== 0;
     this.rays.active = number > 0;
     this.nothing.active = !number;
     if (number) {
@@ -63,7 +64,10 @@ export class SligshotOverView extends Screen {
     if (this.gone) return;
     this.gone = true;
     const { level } = SligshotSystem.share().player;
-    if (!this.CheckBox_1.checked) return this.leave();
+    const { checked, node } = this.CheckBox_1;
+    const hasWon = SligshotSystem.share().statements.number > 0;
+    if (node.active && hasWon) LocalDataSystem.share().save('share_raids', Number(checked));
+    if (!checked) return this.leave();
     // Whether it was shared or not, the way leads on.
     const shared = (_ok: boolean, report?: () => void) => this.leave(report);
     if (!zorvPlatform.shareById(SHARE, null, true, shared, { ca: level })) this.leave();

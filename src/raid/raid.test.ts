@@ -3,6 +3,7 @@ import { ask } from '../../gameserver/ask';
 import { attackedBy } from '../../gameserver/feuds';
 import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import loadingLayout from '../core/loading/LoadingView.layout';
 import { resetRooms } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
@@ -105,10 +106,13 @@ test('towers fall where they are hit, a miss costs a stone, and with the last to
   expect(summary.haul.children).toHaveLength(2);
   expect(finish).not.toHaveBeenCalled();
   expect(SligshotSystem.share().statements).toMatchObject({ number: 3, gold: ore });
+  expect(summary.CheckBox_1.checked).toBe(true);
   summary.CheckBox_1.checked = false;
   tap(summary, 'back.4.b.sure');
   await playUntil(() => isOpen('HomeView'), 5);
   expect([isOpen('SlingshotFightView'), SligshotSystem.share().id]).toEqual([false, null]);
+  // He is not asked to share the next one.
+  expect(LocalDataSystem.share().get('share_raids')).toBe(0);
 });
 
 test('whoever misses is told how to do better, until he shoots again', async () => {

@@ -1,4 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { t } from '../core/texts/LanguageData';
@@ -56,6 +57,7 @@ export class SignView extends SignPopup {
       item.node.tag = reward.id;
       showItem(item, reward);
     }
+    this.double.checked = LocalDataSystem.share().get('double_sign') !== 0;
     this.showDays();
   }
 
@@ -78,6 +80,7 @@ export class SignView extends SignPopup {
 
   /** The button says what a tap on it begins. */
   choose() {
+    LocalDataSystem.share().save('double_sign', Number(this.double.checked));
     this.showDays();
   }
 
