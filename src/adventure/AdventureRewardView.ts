@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { Screen } from '../core/views/Screen';
+import { Passing } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { popUp, type RewardSlot } from '../core/widgets/RewardSlot';
 import { seekNode } from '../core/zorv';
@@ -44,7 +44,7 @@ export interface AdventureReward {
 }
 
 /** What an adventure has brought. A lottery ticket flies to the machine that takes it. */
-export class AdventureRewardView extends Screen<AdventureReward> {
+export class AdventureRewardView extends Passing<AdventureReward> {
   readonly isMoment = true;
   /** The light behind a success. */
   win!: Node;
@@ -60,13 +60,14 @@ export class AdventureRewardView extends Screen<AdventureReward> {
   fruitMoveTime = 0.8;
   fruitMoveEaseRate = 2;
 
-  /** A ticket that waits for its flight, one on the way, or none. */
-  private ticket: 'waits' | 'flies' | 'none' = 'none';
+  /** A ticket waits for its flight. */
+  private hasTicket = false;
+  private isLeft = false;
 
   override onLoad() {
     const { items, succ, place } = this.data;
     const flying = items.findIndex(({ id }) => id === TICKET);
-    if (flying >= 0) this.ticket = 'waits';
+    this.hasTicket = flying >= 0;
     this.win.active = succ;
     this.say.text = get(succ ? 'TID_ADVENTURE_WON' : 'TID_ADVENTURE_LOST');
     const who = place.who.filter(({ tp }) => tp !== Companion.Item);
@@ -74,6 +75,11 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     this.fill(items.filter((_, index) => index !== flying));
     this.getComponent(Animation)?.play('taskComplete');
     game.audio?.play(succ ? 'forge_show' : 'button_receive_failed');
+  }
+
+  override start() {
+    super.start();
+    this.rewards.node.on('touchend', this.tap, this);
   }
 
   private fill(items: readonly ItemAmount[]) {
@@ -97,13 +103,13 @@ export class AdventureRewardView extends Screen<AdventureReward> {
   }
 
   override close() {
-    if (this.ticket === 'none') this.leave();
-    else if (this.ticket === 'waits') this.flyTicket();
+    if (this.hasTicket) this.flyTicket();
+    else this.leave();
   }
 
-  /** From what was won to the machine on the page; then a tap closes at once. */
+  /** From what was won to the machine on the page; who has seen it taps once more. */
   private flyTicket() {
-    this.ticket = 'flies';
+    this.hasTicket = false;
     this.root.active = false;
     const machine = seekNode('back.root.fruit', ViewMan.share().getView('AdventureView'));
     machine?.getComponent(Align)?.apply();
@@ -113,16 +119,12 @@ export class AdventureRewardView extends Screen<AdventureReward> {
       onEnd: () => {
         const { x, y } = machine && icon.parent ? icon.parent.toLocal(machine.toWorld()) : icon.position;
         const ease = easeIn(fruitMoveEaseRate);
-        const landed = () => {
-          this.ticket = 'none';
-        };
         const fly = parallel(moveTo(fruitMoveTime, x, y, ease), scaleTo(fruitMoveTime, 1, 1, ease));
         runAction(
           icon,
           sequence(
             delay(fruitStayTime),
             fly,
-            call(landed),
             delay(REST),
             call(() => this.leave()),
           ),
@@ -135,7 +137,8 @@ export class AdventureRewardView extends Screen<AdventureReward> {
   private leave() {
     const { items, callFunc } = this.data;
     const views = ViewMan.share();
-    if (!views.popView(this.node)) return;
+    if (this.isLeft || !views.popView(this.node)) return;
+    this.isLeft = true;
     game.audio?.play('close_view');
     views.responseEvent({ type: game.evts.GAINED, data: { items, from: this.node.toWorld() } });
     if (items.some(({ id }) => id === TICKET)) views.responseEvent({ type: game.evts.FRUIT_SHOW });

@@ -1,4 +1,4 @@
-import { amountOf } from '../core/tables/ItemAmount';
+import { amountOf, sumUp } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { levelText } from '../core/texts/levelText';
@@ -72,7 +72,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   }
 
   private initListView() {
-    const found = this.reward.filter(({ id }) => !INCOME.includes(id));
+    const found = sumUp(this.reward.filter(({ id }) => !INCOME.includes(id)));
     showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node), { received: true });
     this.nothing.active = !found.length;
   }
