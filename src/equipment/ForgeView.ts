@@ -17,6 +17,7 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
+import { promisesBetter, wouldWear } from './gain';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
 import { lacking, recipesFor } from './rules';
@@ -100,7 +101,7 @@ export class ForgeView extends Screen {
       // Less than all of them stand in the middle.
       const id = chosen?.gid[index - Math.floor((this.result.length - length) / 2)] ?? 0;
       cell.node.active = !!id;
-      cell.setItem(id);
+      cell.setItem(id, 0, { better: wouldWear(id) });
     }
     this.content.refreshAllUsedCell();
   }
@@ -117,6 +118,7 @@ export class ForgeView extends Screen {
       cell.setItem(recipe.draw, count, {
         selected: recipe === this.chosen,
         masked: !lacking(recipe, this.owned),
+        better: promisesBetter(recipe.draw),
       });
       cell.node.opacity = count || recipe.itemType === 2 ? 255 : 150;
     }

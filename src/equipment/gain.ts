@@ -2,6 +2,7 @@ import { PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { Charactar } from '../hero/Charactar';
 import type { Bag } from '../net/bag';
+import { Make } from './Make';
 import { entriesOf, type Piece } from './pages';
 import { Refining, type StatValue } from './Refining';
 import { canWear } from './rules';
@@ -21,6 +22,12 @@ export function canPutOn(id: number, limits: readonly StatValue[] = Refining.row
 
 /** Whether he would be stronger with a plain piece, and is strong enough for it. */
 export const wouldWear = (id: number) => canPutOn(id) && gainOf({ id, refined: false }) > 0;
+
+/** Whether a smith would make something better of a drawing: all that may come of it is about as good. */
+export const promisesBetter = (drawing: number) => {
+  const [made = 0] = Make.get(drawing)?.gid ?? [];
+  return wouldWear(made);
+};
 
 /** The piece in the bag that would make him strongest; none when he wears the best that he can. */
 export function bestToWear({ items, refined }: Bag, worn: readonly Piece[]): Piece | undefined {

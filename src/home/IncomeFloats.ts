@@ -1,3 +1,4 @@
+import { isLed } from '../core/room';
 import { itemName } from '../core/tables/DataCenter';
 import { Item } from '../core/tables/Item';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
@@ -36,7 +37,7 @@ export class IncomeFloats extends Component {
     const stamina = amountOf(income, ItemId.Stamina);
     if (stamina > 0) float(this.animVit, stamina);
     const found = income.find(({ id }) => !INCOME.includes(id));
-    if (!found || (canStay && this.keepBetter(income))) return;
+    if (!found || (canStay && !isLed() && this.keepBetter(income))) return;
     Utils.share().changeTextureByImage(this.onLineReward.goods, itemName(found.id));
     float(this.onLineReward, found.nm);
   }

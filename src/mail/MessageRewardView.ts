@@ -14,7 +14,7 @@ export class MessageRewardView extends Passing<readonly ItemAmount[]> {
   override start() {
     super.start();
     this.scro.node.on('touchend', this.tap, this);
-    showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
+    showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot), { received: true });
     this.center();
   }
 
