@@ -170,7 +170,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     const { kind } = this;
     const isEmpty = kind === Thing ? this.showBag() : kind === Friend ? this.showFriends() : this.showPets();
     this.why.text =
-      kind === Thing && this.wish
+      kind === Thing && this.wish && !isEmpty
         ? this.wishes()
         : reasonOf(this.adventures.getAdvData(this.data.id)?.gd ?? 1, this.row);
     this.nobody.node.active = isEmpty;

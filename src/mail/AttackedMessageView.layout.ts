@@ -4,7 +4,7 @@ export default popup('AttackedMessageView', {
   names: ['back', 'b'],
   size: 'small',
   title: 'TID_ATTACKED',
-  gap: 36,
+  gap: 24,
   parts: [
     card({
       look: 'inset',
@@ -22,6 +22,7 @@ export default popup('AttackedMessageView', {
         text('', { name: 'text', size: 38, align: 'left', x: -90, width: 450, height: 240 }),
       ],
     }),
-    button('TID_SURE', { name: 'sure', label: 'words', width: 360, click: call('close') }),
+    button('TID_REVENGE', { name: 'revenge', label: 'words', width: 360, click: call('avenge') }),
+    button('TID_SURE', { name: 'sure', means: 'no', label: 'words', width: 360, click: call('close') }),
   ],
 });

@@ -5,6 +5,7 @@ import { Screen } from '../core/views/Screen';
 import { loadURLAvatar } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import type { MailRecord } from '../net/records';
+import { startRevenge } from '../raid/enterRaid';
 import { MessageSystem } from './MessageSystem';
 
 /** Seconds until it closes by itself. */
@@ -14,6 +15,7 @@ const SHOWN = 8;
 export class AttackedMessageView extends Screen<MailRecord> {
   text!: Label;
   head!: { name: Label; icon: { head: Node } };
+  revenge!: Node;
 
   private seconds = 0;
 
@@ -25,7 +27,13 @@ export class AttackedMessageView extends Screen<MailRecord> {
     this.head.name.text = ana;
     const { head } = this.head.icon;
     loadURLAvatar(head, hul, head.width, head.height, auid, hd);
+    this.revenge.active = !isLed() && !!auid;
     AudioSystem.share().play('attacked_notice');
+  }
+
+  avenge() {
+    this.close();
+    startRevenge(this.data.auid);
   }
 
   /** A guide may wait for the player's tap. */
