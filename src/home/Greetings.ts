@@ -30,9 +30,10 @@ export class Greetings {
   private isArriving = true;
   private last = Network.time();
 
-  /** The next one, if it is time for it. */
-  next() {
-    this.rest();
+  /** The next one, if it is time for it. Elsewhere than on the square only who has just come back is greeted, and once. */
+  next(isOnSquare = true) {
+    // After a sleep the server first has to tell what the night has brought.
+    if (this.rest() || (!isOnSquare && this.left < ON_ARRIVAL)) return undefined;
     let view: PlainView | undefined;
     eachRoom('greeting the player', (room) => {
       if (view || !this.left || this.told.has(room)) return;
@@ -60,10 +61,13 @@ export class Greetings {
     return this.isArriving && !this.left;
   }
 
+  /** True when the player has just woken his phone. */
   private rest() {
     const quiet = Network.time() - this.last;
-    if (quiet > SLEEP) this.begin(ON_ARRIVAL);
+    const hasSlept = quiet > SLEEP;
+    if (hasSlept) this.begin(ON_ARRIVAL);
     else if (quiet > PAUSE && !this.left) this.begin(LATER);
+    return hasSlept;
   }
   private begin(left: number) {
     this.told.clear();

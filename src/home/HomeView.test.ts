@@ -9,6 +9,7 @@ import { ItemId } from '../core/tables/ItemId';
 import type { UserBlock } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ResourceAction } from '../core/widgets/ResourceAction';
@@ -252,6 +253,26 @@ test('who comes home is greeted by two screens, and by another one after each fi
   await waits();
   await waits();
   expect(shown.slice(1)).toEqual(['', 'MessageView', '']);
+});
+
+test('whose phone has slept on the road is greeted there, and by all else on the square', async () => {
+  const others: PlainView[] = [];
+  joinRooms([home, stage, adventure, gifts, { components: {}, greet: () => others.shift() }]);
+  provideView('MapView', class extends Component {});
+  toggle(HomeToggleType.Scroll);
+  await play(0.5);
+  (host as TestHost).advance(40 * MINUTE);
+  greetings.push('MessageView');
+  others.push('MapView');
+  const opened = async () => {
+    await play(4);
+    return (['MessageView', 'MapView'] as const).filter((name) => views.activedView(name));
+  };
+  expect(await opened()).toEqual(['MessageView']);
+  views.popViewByName('MessageView');
+  expect(await opened()).toEqual([]);
+  toggle(HomeToggleType.Square);
+  expect(await opened()).toEqual(['MapView']);
 });
 
 test('who has nothing else before him is told what is due; the square is furnished each time that the player is back', async () => {

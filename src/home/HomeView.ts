@@ -92,17 +92,22 @@ export class HomeView extends Component {
 
   /** Whoever has nothing else before him is told what is due: after a login, a long sleep, the guide or a victory. */
   private greet() {
-    const isCalm = this.current === Square && this.isInFront() && !ViewMan.share().isMomentDue();
+    const isOnSquare = this.current === Square;
+    const isHere = isOnSquare || this.current === HomeToggleType.Scroll;
+    const isCalm = isHere && this.isInFront() && !ViewMan.share().isMomentDue();
     this.calm = isCalm ? this.calm + 1 : 0;
     if (this.calm < CALM) return;
     const greetings = Greetings.share();
-    const view = greetings.next();
+    const view = greetings.next(isOnSquare);
     if (view) ViewMan.share().open({ view });
     else if (!greetings.isEnough()) this.celebrate();
   }
 
+  /** Nothing lies over the tabs but the road, which is one of them. */
   private isInFront() {
-    return !!nodeAt(this.group.toWorld())?.isWithin(this.node);
+    const above = nodeAt(this.group.toWorld());
+    const road = this.current === HomeToggleType.Scroll && ViewMan.share().activedView('ScrollMapView');
+    return !above || above.isWithin(this.node) || (!!road && above.isWithin(road));
   }
 
   responseEvent(event: GameEvent) {

@@ -54,6 +54,8 @@ export class ScrollMapMan {
   private readonly mUser = UserSystem.share().hostUser();
   private nextReward = -1;
   private ticks = 0;
+  /** The time of the last update: a phone that sleeps misses many. */
+  private last = Number.POSITIVE_INFINITY;
   private asking = false;
   private readonly beginning = new OneByOne(false);
 
@@ -122,7 +124,9 @@ export class ScrollMapMan {
     const node = row.cdTime * 1000;
     const passed = now - this.hangingTime;
     this.timeCount = passed >= node * row.num ? 0 : node - (passed - this.currentNode * node);
-    if (this.ticks >= LOOK) {
+    const hasSlept = now - this.last >= SLEEP;
+    this.last = now;
+    if (this.ticks >= LOOK || hasSlept) {
       this.ticks = 0;
       const late = now - this.nextReward;
       if (late >= SLEEP) this.wakeUp();
