@@ -1,5 +1,5 @@
 import { ActColId } from '../../src/core/tables/Enum';
-import { amountOf, type ItemAmount, sumUp } from '../../src/core/tables/ItemAmount';
+import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
@@ -66,7 +66,7 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   const tries = seen ? portions : Math.floor(time / UNSEEN);
   const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
   const besides = [...badges(act, time), treatBetween(act, act.now - time, act.now - (time % PORTION))];
-  return act.giveWhatFits(...sumUp([...rates, ...besides, ...found]).filter(({ nm }) => nm > 0));
+  return act.giveWhatFits(...[...rates, ...besides].filter(({ nm }) => nm > 0), ...found);
 }
 
 /** One at each full hour that is paid now, while they can be exchanged. */

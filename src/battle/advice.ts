@@ -1,15 +1,12 @@
+import { LAST_LEVEL } from '../core/tables/Level';
 import { Sundry } from '../core/tables/Sundry';
-import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
-import { HOUR, MINUTE } from '../core/time';
 import type { PlainView } from '../core/views/ViewMan';
 import { wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
-import { UserSystem } from '../net/UserSystem';
+import { playerLevel, UserSystem } from '../net/UserSystem';
 import { companionProspects } from '../pets/raiseCompanion';
-import { ratesOf } from '../stage/rules';
-import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { type Remedy, remedies } from './remedies';
 
 /** A way on after a lost fight. */
@@ -34,9 +31,6 @@ const REMEDIES: Readonly<Record<Remedy['view'], string>> = {
   TalentView: 'talent2',
 };
 
-/** Beyond that nobody waits for a level. */
-const LONGEST = 12 * HOUR;
-
 /** Nothing when the player has used all that he has. */
 function bestRemedy(): readonly Way[] {
   const { main } = Charactar;
@@ -50,17 +44,9 @@ function bestRemedy(): readonly Way[] {
   return [{ view, words, icon: REMEDIES[view], note: format(`TID_FIGHT_REMEDY_NOTE_${view}`, brings) }];
 }
 
-/** What time brings to who has done all that he could. */
-function comfort() {
-  const user = UserSystem.share().hostUser();
-  const left = (user?.maxExp() ?? 0) - (user?.contentBy(User_base.castle_damage) ?? 0);
-  const [, experience = 0] = ratesOf(ScrollMapMan.share().payingStageData());
-  const time = (left / experience) * MINUTE;
-  if (!user || !(time > 0 && time < LONGEST)) return get('TID_FIGHT_RESULT_WAIT');
-  const isLong = time > HOUR;
-  const words = format(isLong ? 'TID_HOUR' : 'TID_MINUTE', Math.ceil(time / (isLong ? HOUR : MINUTE)));
-  return format('TID_FIGHT_RESULT_LEVEL', words, user.contentBy(User_base.castle_level) + 1);
-}
+/** Who has done all that he could is told what comes next. */
+const comfort = () =>
+  playerLevel() < LAST_LEVEL ? format('TID_FIGHT_RESULT_LEVEL', playerLevel() + 1) : get('TID_FIGHT_RESULT_WAIT');
 
 /** What would help most now, if anything would, and the ways that are always there. */
 export function adviceAfterDefeat(): { words: string; ways: readonly Way[] } {

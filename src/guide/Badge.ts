@@ -72,10 +72,10 @@ export class Badge {
     if (!leaf.isLocal) for (const other of before(button)) this.enter(other, leaf);
   }
 
-  /** The player is on a screen: what rests after that begins to. */
+  /** The player is on a screen: what rests after that begins to, and nobody needs to lead him there. */
   visit(screen: string) {
-    if (this.leaves.some(({ at, rests }) => rests && at.some((place) => screenBehind(place) === screen)))
-      Visits.share().note(screen);
+    const rests = ({ at, rests }: LeafBadge) => rests && at.some((place) => screenBehind(place) === screen);
+    if (wayTo(screen)?.lock?.guide || this.leaves.some(rests)) Visits.share().note(screen);
   }
 
   /** The ways to all that waits by now, each once. What has no name of its own is found on the screen before it. */

@@ -10,7 +10,7 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
-import { celebrateLevel, rememberLevel, risenFrom } from '../guide/celebrateLevel';
+import { celebrateLevel, risenFrom } from '../guide/celebrateLevel';
 import { playerLevel } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { LONGEST_AWAY } from './rules';
@@ -86,9 +86,6 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     if (!views.popView(this.node)) return;
     const from = this.exp.number.node.toWorld();
     views.responseEvent({ type: game.evts.GAINED, data: { items: this.reward, from } });
-    const experience = amountOf(this.reward, ItemId.Experience);
-    // Who comes home has more before him: the feast has its turn.
-    if (this.data) celebrateLevel(experience);
-    else rememberLevel(experience);
+    celebrateLevel(amountOf(this.reward, ItemId.Experience));
   }
 }

@@ -9,7 +9,6 @@ import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Button, Label, type Node } from '../engine';
-import { showNewLevel } from '../guide/celebrateLevel';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
@@ -162,11 +161,9 @@ test('who was away for days hears how long, and that it counts as one', async ()
   expect(textAt(panel, 'duration.value')).toBe('3天23小时，按一天算');
 });
 
-/** The income of an absence is put away, and then its level has its turn. */
+/** The income of an absence is put away. */
 async function celebrates(experience: number) {
   await tap(await income(7200, [{ id: 9, nm: experience }]), 'ok');
-  expect([isOpen('OfflineCombatIncomeView'), isOpen('UpgradeView')]).toEqual([false, false]);
-  showNewLevel();
   await play(1);
 }
 

@@ -8,6 +8,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, director } from '../engine';
+import { Badge } from '../guide/Badge';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -16,7 +17,7 @@ import { Offers } from './Offers';
 
 const views = ViewMan.share();
 /** The guide to the smith, who makes the places stronger. */
-const smith = { at: [], lock: { id: 1, level: 15, look: 'tells' as const, guide: 5 } };
+const smith = { view: 'EquView' as const, at: [], lock: { id: 1, level: 15, look: 'tells' as const, guide: 5 } };
 let game: Awaited<ReturnType<typeof newGame>>;
 
 beforeEach(async () => {
@@ -59,6 +60,13 @@ test.each([
   comes(sp2, level);
   await waits(8);
   expect([!!question(), isFree()]).toEqual([isOffered, !isOffered]);
+});
+
+test('who has been there by himself is not asked whether to be led there', async () => {
+  comes('');
+  Badge.share().visit('EquView');
+  await waits(8);
+  expect(question()).toBeNull();
 });
 
 test('a question that went with its screen comes again; a declined one does not, even if the server is deaf at first', async () => {

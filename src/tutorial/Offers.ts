@@ -4,7 +4,9 @@ import { User_base } from '../core/tables/User_base';
 import { SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { entrances } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
+import { Visits } from '../guide/Visits';
 import { Greetings } from '../home/Greetings';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
@@ -95,11 +97,13 @@ export class Offers {
   }
 }
 
-/** The feature has opened, and the player is where it is offered. */
+/** The feature has opened, and the player is where it is offered. Who has found it by himself is offered nothing. */
 function isOpen(id: number) {
   const { at } = StepGuide[id]!;
-  return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id);
+  return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id) && !isFound(id);
 }
+const isFound = (id: number) =>
+  entrances().some(({ lock, view }) => lock?.guide === id && !!view && Visits.share().last(view) > 0);
 
 function hasReason(id: number) {
   const castles = CastleSystem.share();
