@@ -42,7 +42,7 @@ const TRIES = 20;
 const SOON = 3000;
 const LATE = 10 * MINUTE;
 /** Milliseconds at least from one exchange to the next: whoever has had enough lifts his finger. */
-const STEP = 250;
+const STEP = 400;
 const Platform = { ios: 1, android: 2 } as const;
 
 /** One of the things that an activity has. */
