@@ -1,7 +1,21 @@
-import { button, call, INSIDE, list, part, picture, popup, rays, rewardSlot, text, track } from '../../resources/kit';
+import {
+  button,
+  call,
+  INSIDE,
+  list,
+  part,
+  picture,
+  popup,
+  rays,
+  rewardSlot,
+  SIZE,
+  text,
+  track,
+} from '../../resources/kit';
 import { place } from './place.parts';
 
 const WIDTH = INSIDE.small;
+const GAP = 24;
 
 /** What the team comes home with. */
 const taskComplete = {
@@ -35,7 +49,8 @@ export default part(
       }),
       list({
         name: 'rewards',
-        ...{ width: WIDTH, height: 270, horizontal: true, gap: 24, padding: 12, view: 'view' },
+        ...{ width: 4 * (SIZE.slot + GAP), height: 0, grows: true, view: 'view' },
+        ...{ columns: 4, gap: GAP, padding: GAP / 2 },
       }),
       button('TID_GET', { name: 'close', width: 460, click: call('close') }),
     ],

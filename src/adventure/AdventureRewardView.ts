@@ -3,7 +3,7 @@ import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { Passing } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
-import { popUp, type RewardSlot } from '../core/widgets/RewardSlot';
+import { evenRows, popUp, type RewardSlot } from '../core/widgets/RewardSlot';
 import { seekNode } from '../core/zorv';
 import {
   Align,
@@ -27,9 +27,8 @@ import { Companion } from './AdventureTask';
 import { showGain } from './face';
 
 const TICKET = 2008;
-/** From here on the row scrolls. */
-const SCROLLS = 4;
-const GAP = 24;
+/** So many stand side by side. */
+const COLUMNS = 4;
 /** Seconds in which the player sees that the ticket has arrived. */
 const REST = 2;
 
@@ -83,7 +82,7 @@ export class AdventureRewardView extends Passing<AdventureReward> {
   }
 
   private fill(items: readonly ItemAmount[]) {
-    const { rewards, content, reward } = this;
+    const { content, reward } = this;
     for (const [index, item] of items.entries()) {
       const slot = copyOf(reward);
       slot.receive(item);
@@ -93,9 +92,7 @@ export class AdventureRewardView extends Passing<AdventureReward> {
       content.addChild(slot.node);
       popUp(slot.node, index);
     }
-    rewards.horizontal = items.length >= SCROLLS;
-    // Few of them stand in the middle.
-    if (items.length < SCROLLS) content.x = -(items.length * (reward.node.width + GAP) + GAP) / 2;
+    evenRows(content, items.length, COLUMNS);
   }
 
   responseEvent({ type }: GameEvent) {

@@ -3,7 +3,7 @@ import { game } from '../core/views/game';
 import { Passing } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
-import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import { evenRows, type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { REWARDS } from './mailSize';
 
 /** What all mails together have brought. */
@@ -15,14 +15,7 @@ export class MessageRewardView extends Passing<readonly ItemAmount[]> {
     super.start();
     this.scro.node.on('touchend', this.tap, this);
     showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot), { received: true });
-    this.center();
-  }
-
-  /** The line of a few is as short as they are, and so they stand in its middle. */
-  private center() {
-    const { inLine, gap } = REWARDS;
-    const count = Math.min(this.data.length, inLine);
-    this.scro.content.width = count * (this.template.node.width + gap) - gap;
+    evenRows(this.scro.content, this.data.length, REWARDS.inLine);
   }
 
   onBtnQuitReward() {

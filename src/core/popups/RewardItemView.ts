@@ -20,7 +20,7 @@ import { game } from '../views/game';
 import { Passing } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
-import { offerUse, popUp } from '../widgets/RewardSlot';
+import { evenRows, offerUse, popUp } from '../widgets/RewardSlot';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -138,9 +138,7 @@ export class RewardItemView extends Passing<RewardData> {
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
     }
-    // Two rows are about as long as each other.
-    const rows = Math.ceil(rewards.length / COLUMNS);
-    items.node.width *= Math.ceil(rewards.length / rows) / COLUMNS;
+    evenRows(items.node, rewards.length, COLUMNS);
   }
 
   private showPet(cell: Cell, reward: Reward) {

@@ -78,6 +78,12 @@ export function showRewards(
   }
 }
 
+/** Narrows the grid that they stand in: its rows are about as long as each other, and in the middle. */
+export function evenRows(grid: Node, count: number, longest: number) {
+  const rows = Math.ceil(count / longest) || 1;
+  grid.width *= Math.ceil(count / rows) / longest;
+}
+
 /** Rewards come one after the other. */
 export function popUp(node: Node, turn: number) {
   node.squeeze = 0;
