@@ -124,5 +124,7 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
     this.selected = tag;
     this.redraw();
     this.showChosen(0.2);
+    // What was spent on the page before counts on this one.
+    ActivitySystem.share().getActInfo();
   }
 }

@@ -297,6 +297,23 @@ test('one tap brings the gifts of all pages', async () => {
   expect(waiting()).toEqual([0, 0]);
 });
 
+test('gold that an exchange has taken counts as spent on the next page', async () => {
+  const { open, change, user } = await visit<ActCollView>(ActColId.NewServiceExchang);
+  change((act) => {
+    act.player.user.gd = 5_000_000;
+  });
+  user.sysncContent({ gd: 5_000_000 });
+  const screen = await open();
+  const { items } = ActivitySystem.share().getActData(ActColId.NewServiceExchang)!;
+  const slot = items.findIndex(([thing]) => thing!.id === ItemId.LifeDust);
+  screen.swaps.take({ currentTarget: { tag: slot + 1 } } as never);
+  await play(1);
+  await closeReward();
+  screen.choose({ currentTarget: { tag: ActColId.GoldCost } } as never);
+  await play(0.5);
+  expect(ActivitySystem.share().getActData(ActColId.GoldCost)!.sc).toBe(1_000_000);
+});
+
 test('exchanges go on under a finger that stays, and one window shows what they have brought', async () => {
   const { open, change, user, player } = await visit<ActCollView>(ActColId.NewServiceExchang);
   change((act) => {
