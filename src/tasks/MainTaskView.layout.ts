@@ -37,7 +37,7 @@ export default part(
               text('', {
                 name: 'words',
                 ...{ kind: 'heading', size: 36, align: 'left' },
-                ...{ x: 170 - HALF, y: 26, width: 410, height: 48 },
+                ...{ x: 170 - HALF, y: 26, width: 340, height: 48 },
               }),
               text('', { name: 'progress', kind: 'number', size: 32, align: 'right', x: HALF - 256, y: 26 }),
               progressBar({ name: 'p', width: 536, height: 34, x: 170 + 268 - HALF, y: -28, tone: 'green' }),

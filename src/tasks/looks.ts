@@ -12,12 +12,14 @@ import { MainTaskSystem } from './MainTaskSystem';
 import { NoviceGoal } from './NoviceGoal';
 
 /** The square with the present task: under way, or done. */
-const banner = (sc: number) => async () => {
-  await new Promise((done) => Item.loadJSON(done));
-  reply('main_task_info', { rs: 0, is: { ftp: 14, idx: 0, sc } });
-  await new Promise<void>((done) => MainTaskSystem.share().getMashTaskInfo(done));
-  await home.HomeView();
-};
+const banner =
+  (sc: number, ftp = 14) =>
+  async () => {
+    await new Promise((done) => Item.loadJSON(done));
+    reply('main_task_info', { rs: 0, is: { ftp, idx: 0, sc } });
+    await new Promise<void>((done) => MainTaskSystem.share().getMashTaskInfo(done));
+    await home.HomeView();
+  };
 
 /** A screen over the square, with what the server answers. */
 const over = (view: PlainView, command: string, answer: object, then?: () => void) => async () => {
@@ -61,6 +63,7 @@ const igs = [
 export const looks = {
   MainTaskView: banner(1),
   'MainTaskView-done': banner(3),
+  'MainTaskView-long': banner(5980, 38),
   DailyTaskView: over('DailyTaskView', 'daily_task_info', daily([0, 0.3], [1, 1], [2, 1], [0, 0], [1, 1.2])),
   'DailyTaskView-empty': over('DailyTaskView', 'daily_task_info', { is: [] }),
   NoviceGoalView: goals(0, [2, 1], [1, 1], [0, 0.5]),
