@@ -9,7 +9,7 @@ export const Guide: readonly Script[] = [
     say('TID_GUIDE_DESC_2', 3, 1),
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_2', 0, 0.8),
     say('TID_GUIDE_DESC_25', 0, 1, { triggerValue: 'FightView', fightStop: true }),
-    leave('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_3', 6),
+    leave('FightWinView.back.root.l.quit', 6),
   ],
   // Points and skills.
   [
@@ -22,7 +22,7 @@ export const Guide: readonly Script[] = [
     say('TID_STEP_GUIDE_DESC_6_2', 7, JOY),
     onward('PropView.back.root.skill', 'TID_GUIDE_DESC_SAY_9', 0),
     hint('SkillView.back.root.list.content.cell0.add', 'TID_GUIDE_DESC_SAY_10', 10, 0.5, waits),
-    leave('SkillView.back.root.quit', 'TID_GUIDE_DESC_SAY_11', 10),
+    leave('SkillView.back.root.quit', 10),
   ],
   // A fight with a skill.
   [
@@ -34,7 +34,7 @@ export const Guide: readonly Script[] = [
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_30', 0, 0.8),
     say('TID_GUIDE_DESC_28', 0, 1, { triggerValue: 'FightView', fightStop: true }),
     tap('FightView.back.op.skill1', 'TID_GUIDE_DESC_SAY_31', 0, 0.5, { fightStop: true }),
-    leave('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_32', 9),
+    leave('FightWinView.back.root.l.quit', 9),
   ],
   // Pets.
   [
@@ -45,25 +45,25 @@ export const Guide: readonly Script[] = [
     tap('PetsView.bg.call', 'TID_GUIDE_DESC_SAY_13', 6, 0.5),
     say('TID_GUIDE_DESC_26', 6, 1, { triggerValue: 'PetsCallView' }),
     tap('PetsCallView.back.root.1', 'TID_GUIDE_DESC_SAY_14', 10, 0.5, waits),
-    leave('PetsCallRewardView.back.root.btnDone', 'TID_GUIDE_DESC_SAY_15', 10),
-    leave('PetsCallView.back.root.quit', 'TID_GUIDE_DESC_SAY_16', 10),
+    leave('PetsCallRewardView.back.root.btnDone', 10),
+    leave('PetsCallView.back.root.quit', 10),
     say('TID_GUIDE_DESC_6', 10, 0.5, { triggerValue: 'PetsView' }),
     tap('PetsView.root.character', 'TID_GUIDE_DESC_SAY_17', 12, 0.5),
     say('TID_GUIDE_DESC_7', 12, 0.5, { triggerValue: 'HeroView' }),
     hint('HeroView.back.root.petNode.flySelect', 'TID_GUIDE_DESC_SAY_18', 0, 0.8),
     hint('PetSetView.back.root.tablelist.content.0.btn', 'TID_GUIDE_DESC_SAY_18', 15, 1, waits),
-    leave('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_19', 15),
+    leave('PetSetView.back.root.quit', 15),
     say('TID_GUIDE_DESC_8', 0, 0.5),
     hint('HeroView.back.root.petNode.groundSelect', 'TID_GUIDE_DESC_SAY_20', 0, 0.8),
     hint('PetSetView.back.root.tablelist.content.0.btn', 'TID_GUIDE_DESC_SAY_21', 21, 1, waits),
-    leave('PetSetView.back.root.quit', 'TID_GUIDE_DESC_SAY_22', 21),
-    leave('HeroView.back.root.quit', 'TID_GUIDE_DESC_SAY_23', 21),
+    leave('PetSetView.back.root.quit', 21),
+    leave('HeroView.back.root.quit', 21),
     say('TID_GUIDE_DESC_9', 21, 0.5),
     tap('PetsView.root.culture', 'TID_GUIDE_DESC_SAY_24', 23, 0.8),
     say('TID_GUIDE_DESC_10', 23, 0.5, { triggerValue: 'PetsCultureView' }),
     hint('PetsCultureView.back.root.toggleContainer.toggle3', 'TID_GUIDE_DESC_SAY_25', 0, 1),
     hint('PetsCultureView.back.root.o3.scrollView.content.cell0.btnDone', 'TID_GUIDE_DESC_SAY_26', 26, 1, waits),
-    leave('PetsCultureView.back.root.quit', 'TID_GUIDE_DESC_SAY_27', 26),
+    leave('PetsCultureView.back.root.quit', 26),
   ],
   // A fight together.
   [
@@ -75,7 +75,7 @@ export const Guide: readonly Script[] = [
     tap('ScrollMapView.back.bottom.boss', 'TID_GUIDE_DESC_SAY_66', 0, 0.8),
     say('TID_GUIDE_DESC_32', 0, 1, { triggerValue: 'FightView', fightStop: true }),
     hint('FightView.back.op.skill1', 'TID_GUIDE_DESC_SAY_67', 0, 0.5),
-    leave('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_68', 9),
+    leave('FightWinView.back.root.l.quit', 9),
   ],
   // Adventures.
   [
@@ -89,7 +89,7 @@ export const Guide: readonly Script[] = [
     hint('DispatchView.back.root.below.btnDone', 'TID_GUIDE_DESC_SAY_36', 9, 0.6, waits),
     say('TID_GUIDE_DESC_17', 9, 1, { triggerValue: 'AdventureView' }),
     tap('AdventureView.back.root.scrollview.view.content.list0.current.btn', 'TID_GUIDE_DESC_SAY_37', 11, 2.2, waits),
-    leave('AdventureRewardView.back.root.close', 'TID_GUIDE_DESC_SAY_38', 11),
+    leave('AdventureRewardView.back.root.close', 11),
   ],
   // Equipment.
   [
@@ -104,7 +104,7 @@ export const Guide: readonly Script[] = [
     hint('EquipmentRefiningView.back.root.soha', 'TID_GUIDE_DESC_SAY_43', 0, 0.5, waits),
     hint('EquipmentRefiningView.back.root.start', 'TID_GUIDE_DESC_SAY_44', 12, 0.5, waits),
     say('TID_GUIDE_DESC_19', 12, JOY),
-    leave('EquipmentRefiningView.back.root.quit', 'TID_GUIDE_DESC_SAY_45', 12),
+    leave('EquipmentRefiningView.back.root.quit', 12),
   ],
   // The way on.
   [

@@ -54,9 +54,9 @@ export const hint = (maskWidget: string, word: string, keyStep: number, delay: n
 /** The way on after something that the player may do again and again. */
 export const onward = (maskWidget: string, word: string, keyStep: number, more?: More): GuideStep =>
   hint(maskWidget, word, keyStep, SPENT, more);
-/** The way out of a window. */
-export const leave = (maskWidget: string, word: string, keyStep: number): GuideStep =>
-  hint(maskWidget, word, keyStep, LEAVE, { leaves: true });
+/** The way out of a window, which speaks for itself. */
+export const leave = (maskWidget: string, keyStep: number): GuideStep =>
+  hint(maskWidget, '', keyStep, LEAVE, { leaves: true });
 
 /** What is asked for here must have happened before the guide goes on. */
 export const waits = { waits: true } as const;

@@ -268,7 +268,7 @@ export class GuideView extends Component {
     this.talk.node.y = step.fightStop ? BELOW_FIGHTERS : ABOVE_BUTTONS;
     if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
     this.holdFight(!!step.fightStop);
-    this.light.show(this.widget, step, this.remarks.get(step) ?? (step.leaves ? '' : get(step.word ?? '')));
+    this.light.show(this.widget, step, this.remarks.get(step) ?? get(step.word ?? ''));
     this.light.follow(this.isOpen(), this.isDue(step));
   }
 

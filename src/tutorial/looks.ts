@@ -1,7 +1,6 @@
 import { looks as battle } from '../battle/looks';
 import { seconds } from '../core/test/waits';
 import { ViewMan } from '../core/views/ViewMan';
-import { touchEnd, touchStart } from '../engine';
 import { grown } from '../hero/looks';
 import { looks as raid } from '../raid/looks';
 import { type GuideStep, say, tap } from './GuideStep';
@@ -28,22 +27,17 @@ const story = (pages: number) => async () => {
 export const looks = {
   GuideView: leads(say('TID_GUIDE_DESC_13', 0, 0)),
   'GuideView-low': leads(tap('HeroView.back.root.props', 'TID_GUIDE_DESC_SAY_6', 0, 0)),
-  'GuideView-high': leads(tap('HeroView.back.root.quit', 'TID_GUIDE_DESC_SAY_23', 0, 0)),
+  'GuideView-high': leads(tap('HeroView.back.root.quit', 'TID_GUIDE_DESC_SAY_17', 0, 0)),
   'GuideView-shot': async () => {
     await raid.SlingshotFightView();
     const draw = tap('SlingshotFightView.shot.holder', 'TID_GUIDE_DESC_SAY_62', 0, 0, { isShot: true });
     Tutorial.share().begin([draw]);
   },
-  /** After a lost duel, when the bee has had its say. */
+  /** After a lost duel. */
   'GuideView-lost': async () => {
     await battle.FightFriendLoseView();
     Tutorial.share().begin([tap('FightFriendWinView.back', '', 0, 0)]);
-    await seconds(2);
-    for (let taps = 0; taps < 2; taps++) {
-      touchStart(1, { x: 500, y: 300 });
-      touchEnd(1, { x: 500, y: 300 });
-      await seconds(0.3);
-    }
+    await seconds(3);
   },
   StoryView: story(0),
   'StoryView-dragon': story(2),

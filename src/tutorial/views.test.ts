@@ -162,7 +162,7 @@ test('who spends something goes on with it as long as he likes; the hand comes b
 test('a window is left when the player likes, by any way, and the hand shows it late', async () => {
   await openShop();
   const guide = Tutorial.share();
-  guide.begin([leave('ShopView.buy', 'CLOSE', 0), shop('sell')]);
+  guide.begin([leave('ShopView.buy', 0), shop('sell')]);
   await play(3);
   expect(points()).toBe(false);
   await playUntil(points, 2);
