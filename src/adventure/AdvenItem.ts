@@ -22,6 +22,7 @@ import {
 } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
+import { inTurn } from '../net/Ending';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { type Call, ok } from '../net/operation';
@@ -116,23 +117,24 @@ export class AdvenItem extends Component {
     askForGems('TID_DISPATCH_FINISH_COST', price, () => oneByOne().ask(finish));
   }
 
+  /** All that have come back are greeted together. What the bag has no room for stays where it is. */
   private claim() {
-    const others = isLed() ? [] : AdventureSystem.share().finishedBeside(this.fid);
-    return this.waitFor(this.fetch(this.record!, others, []));
+    const fields = [this.record!, ...(isLed() ? [] : AdventureSystem.share().finishedBeside(this.fid))];
+    const hauls: Haul[] = [];
+    const all = inTurn(() => {
+      const field = fields.shift();
+      return field && this.fetch(field, (haul) => hauls.push(haul));
+    });
+    all.ended(() => hauls.length && this.show(hauls));
+    return this.waitFor(all);
   }
 
-  /** One field after the other: all that have come back are greeted together. */
-  private fetch(field: AdventureRecord, others: readonly AdventureRecord[], before: readonly Haul[]): Call {
-    const place = { kind: taskBy(field.aid)?.tp ?? 1, who: field.gs };
-    return AdventureSystem.share().advenFinish(field.fid, 1, (reply) => {
+  private fetch({ fid, aid, gs: who }: AdventureRecord, brought: (haul: Haul) => void) {
+    return AdventureSystem.share().advenFinish(fid, 1, (reply) => {
       tellRefusal(reply);
-      // What the bag has no room for stays where it is.
-      if (!ok(reply)) return before.length ? this.show(before) : undefined;
+      if (!ok(reply)) return;
       const items = [...reply.gs, ...titleExperience(reply)];
-      const hauls = [...before, { items, succ: reply.succ === 1, place }];
-      const [next, ...rest] = others;
-      if (next) this.waitFor(this.fetch(next, rest, hauls));
-      else this.show(hauls);
+      brought({ items, succ: reply.succ === 1, place: { kind: taskBy(aid)?.tp ?? 1, who } });
     });
   }
 

@@ -14,6 +14,7 @@ import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { host } from '../host/host';
+import { inTurn } from '../net/Ending';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type ServerReply } from '../net/operation';
@@ -279,12 +280,13 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   }
 
   onBestClick() {
-    this.oneByOne.ask(() => this.wearBest(MOST_CHANGES));
+    // One piece after the other: what he can wear may depend on what he wears already.
+    let changes = 0;
+    this.oneByOne.ask(() => inTurn(() => (changes++ < MOST_CHANGES && this.awake ? this.wearBest() : undefined)));
   }
 
-  /** One piece after the other: what he can wear may depend on what he wears already. */
-  private wearBest(changes: number) {
-    const best = changes ? bestToWear(this.bag, this.worn) : undefined;
+  private wearBest() {
+    const best = bestToWear(this.bag, this.worn);
     if (!best) return undefined;
     const answered = (_: number, reply: ServerReply | null) => {
       tellRefusal(reply);
@@ -292,7 +294,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       this.chosen = best;
       this.redraw();
       this.rejoice((Item.rows[best.id]?.equip ?? 0) - 1);
-      this.wearBest(changes - 1);
     };
     return NetProtocol.share().costItem(best.id, 1, answered, best.refined);
   }

@@ -1,7 +1,7 @@
 import { type ItemAmount, sumUp } from '../core/tables/ItemAmount';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
-import { Ending } from './Ending';
+import { inTurn } from './Ending';
 import { OneByOne } from './OneByOne';
 import type { Call } from './operation';
 import { UserSystem } from './UserSystem';
@@ -53,14 +53,11 @@ export class Claims {
       return one;
     };
     this.ask([], () => {
-      const all = new Ending();
-      const goOn = (ok: boolean) => {
-        let one = ok ? next() : undefined;
+      const all = inTurn(() => {
+        let one = next();
         while (one && !hasRoom(one.items)) one = next();
-        if (one) one.claim((items) => gained.push(...items)).ended(goOn);
-        else all.report(ok);
-      };
-      goOn(true);
+        return one?.claim((items) => gained.push(...items));
+      });
       all.ended(() => show(sumUp(gained)));
       return all;
     });

@@ -23,3 +23,15 @@ export class Ending implements Call {
     return this;
   }
 }
+
+/** Sends one request after the other, as long as `next` has another one and each ends well. */
+export function inTurn(next: () => Call | undefined): Call {
+  const all = new Ending();
+  const goOn = (ok: boolean) => {
+    const request = ok ? next() : undefined;
+    if (request) request.ended(goOn);
+    else all.report(ok);
+  };
+  goOn(true);
+  return all;
+}
