@@ -1,4 +1,3 @@
-import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
@@ -7,7 +6,7 @@ import { type Node, ScrollView, type Toggle } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { RankEntry } from '../net/operations/arena';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { Board, type BoardId, friendRanking } from './friendRanking';
 import type { RankRow } from './RankRow';
 
@@ -62,7 +61,7 @@ export class RankView extends Popup {
   }
   /** He stands between the one above him and the one below. */
   private findPlayer(list: ListView) {
-    const own = UserSystem.share().hostUser()?.contentBy(User_base.id);
+    const own = playerId();
     const place = this.ism.findIndex(({ uid }) => uid === own);
     const [first, second] = [list.getItem(0), list.getItem(1)];
     if (!first || !second) return;

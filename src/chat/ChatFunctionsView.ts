@@ -1,11 +1,10 @@
-import { User_base } from '../core/tables/User_base';
 import { placeBeside } from '../core/views/beside';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { Node } from '../engine';
 import { FriendSystem } from '../friends/FriendSystem';
 import { tellAnswer } from '../friends/tellAnswer';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { Chat } from './Chat';
 
 /** Makes friends with somebody from the chat, or hears no more of him. */
@@ -23,7 +22,7 @@ export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
 
   block() {
     const { userId } = this.data;
-    if (userId !== UserSystem.share().hostUser()?.contentBy(User_base.id)) {
+    if (userId !== playerId()) {
       Chat.share().addByBlacklist(userId);
       game.toast?.show('TID_BLOCK_OK');
     }

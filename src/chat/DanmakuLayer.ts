@@ -1,10 +1,9 @@
 import { FightSystem } from '../battle/FightSystem';
-import { User_base } from '../core/tables/User_base';
 import { Component, copyOf, director, type Label, type Node } from '../engine';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { ChatContent } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { Mode } from './rules';
 
 /** So many lines of others fly at a time; the next ones wait. */
@@ -46,7 +45,7 @@ export class DanmakuLayer extends Component {
   private seen = host.now();
   private waiting: ChatContent[] = [];
   private readonly spare: Comment[] = [];
-  private readonly own = UserSystem.share().hostUser()?.contentBy(User_base.id);
+  private readonly own = playerId();
 
   /** The player's own line never waits. */
   push(line: ChatContent) {

@@ -1,25 +1,17 @@
 import { changed } from '../core/changes';
+import { readStored, store } from '../core/device/stored';
 import { accountService } from '../core/service';
-import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
-import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import type { PrivateLine } from '../net/records';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { type Conversation, withLine, withMissedLine } from './rules';
 
 /** By "i" and the friend's id; null for who is no friend any more. */
 type Store = Record<string, Conversation | null>;
 
-function read(item: string): Store {
-  try {
-    const stored: unknown = JSON.parse(host.storage.get(item) ?? '{}');
-    const entries = Object.entries(Object(stored)).filter(([, lines]) => Array.isArray(lines));
-    return Object.fromEntries(entries) as Store;
-  } catch {
-    return {};
-  }
-}
+const read = (item: string): Store =>
+  Object.fromEntries(Object.entries(readStored<Store>(item)).filter(([, lines]) => Array.isArray(lines)));
 
 const keyOf = (friend: number) => `i${friend}`;
 
@@ -27,7 +19,7 @@ const keyOf = (friend: number) => `i${friend}`;
 export class FriendChats {
   static readonly share = accountService(() => new FriendChats());
 
-  private readonly own = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+  private readonly own = playerId();
   private readonly item = `ChatMsg${this.own}`;
   private readonly store = read(this.item);
   /** When the last line was written that the device knew at the login. */
@@ -94,7 +86,7 @@ export class FriendChats {
 
   private keep(friend: number, lines: Conversation | null) {
     this.store[keyOf(friend)] = lines;
-    host.storage.set(this.item, JSON.stringify(this.store));
+    store(this.item, this.store);
     changed(FriendChats);
   }
 }

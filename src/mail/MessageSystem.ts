@@ -1,17 +1,16 @@
 import { changed } from '../core/changes';
+import { readStored, store } from '../core/device/stored';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
-import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { CARDS } from '../friends/cards';
-import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
+import { playerId, UserSystem } from '../net/UserSystem';
 import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 
@@ -20,21 +19,13 @@ const ESCAPED = 9;
 /** The device remembers here when the player has last looked into the box. */
 const LAST_LOOK = 'messagenews.ptd';
 
-function lastLook() {
-  try {
-    return Number(JSON.parse(host.storage.get(LAST_LOOK) ?? '{}').time) || 0;
-  } catch {
-    return 0;
-  }
-}
-
 /** The player's mails. */
 export class MessageSystem {
   static readonly share = accountService(() => new MessageSystem());
 
   /** Null until the server has sent them. The newest comes first. */
   private mData: readonly MailRecord[] | null = null;
-  private mReadNewsTime = lastLook();
+  private mReadNewsTime = Number(readStored<{ time?: number }>(LAST_LOOK).time) || 0;
   private early: MailRecord[] = [];
 
   /** Asks for all of them anew. What comes meanwhile may not be among them yet. */
@@ -59,14 +50,14 @@ export class MessageSystem {
   }
 
   contentOfMessage(mail: MailRecord) {
-    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+    const player = playerId();
     return wordsOf(mail, player, BasicConfig.share().getData().dan);
   }
 
   /** What has come by now is no news any more. */
   recordReadNews() {
     this.mReadNewsTime = Network.time();
-    host.storage.set(LAST_LOOK, JSON.stringify({ time: this.mReadNewsTime }));
+    store(LAST_LOOK, { time: this.mReadNewsTime });
   }
 
   /** A new mail has come. */

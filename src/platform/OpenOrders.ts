@@ -2,7 +2,6 @@ import { ServerSystem } from '../account/ServerSystem';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { changed } from '../core/changes';
 import { service } from '../core/service';
-import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { DAY, MINUTE } from '../core/time';
 import { game } from '../core/views/game';
@@ -10,7 +9,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { type Filled, fill, must } from '../net/blanks';
 import { Network } from '../net/Network';
-import { playerGems, UserSystem } from '../net/UserSystem';
+import { playerGems, playerId } from '../net/UserSystem';
 import { GemStore, ProductKind } from '../shop/GemStore';
 import type { Order, Purchase } from './payment';
 
@@ -43,7 +42,7 @@ const PAUSE = MINUTE;
 const [PATIENCE, MOMENT] = [30 * DAY, DAY];
 
 const here = () => ({
-  player: UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0,
+  player: playerId(),
   zone: ServerSystem.share().getCurrentPart()?.id ?? 0,
 });
 

@@ -1,24 +1,18 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import { User_base } from '../core/tables/User_base';
-import { host } from '../host/host';
-import { fill } from '../net/blanks';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
+import { OwnMemory } from '../net/OwnMemory';
 import { ok } from '../net/operation';
 import type { SevenDayTask } from '../net/operations/events';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
-import { UserSystem } from '../net/UserSystem';
 import { TaskType } from '../tasks/TaskType';
 import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
 import type { SevenDaysRow } from './SevenDays';
 
 const CLAIMED = 2;
-
-/** The device remembers here, by player, which goals were claimed: the server tells of today's alone. */
-const LIST = 'sevenDays';
 
 /** The goals of a new player's first seven days. The server counts, and says which day it is. */
 export class NewServerSystem {
@@ -28,8 +22,8 @@ export class NewServerSystem {
   private mStartTime = 0;
   /** 0 until the server has told it. */
   private mDay = 0;
-  private readonly list = `${LIST}${UserSystem.share().hostUser()?.contentBy(User_base.id)}`;
-  private readonly claimed = new Set(fill([0], host.storage.get(this.list)));
+  /** Which goals were claimed, by their ids: the server tells of today's alone. */
+  private readonly claimed = new OwnMemory<Record<number, true>>('sevenDays');
 
   /** Calls back in any case. */
   getServernfo(done?: () => void) {
@@ -64,12 +58,11 @@ export class NewServerSystem {
     return this.checkOpen() && row.day === this.mDay && !!task && isGoalReached(row, task);
   }
   wasClaimed({ id }: SevenDaysRow) {
-    return this.claimed.has(id);
+    return !!this.claimed.get()[id];
   }
   private remember(rows: readonly SevenDaysRow[]) {
     const news = rows.filter((row) => !this.wasClaimed(row));
-    for (const { id } of news) this.claimed.add(id);
-    if (news.length) host.storage.set(this.list, JSON.stringify([...this.claimed]));
+    if (news.length) this.claimed.add(Object.fromEntries(news.map(({ id }) => [id, true])));
   }
   checkValues() {
     return goalsOf(this.mDay).some((row) => this.isClaimable(row));

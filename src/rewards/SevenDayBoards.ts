@@ -1,4 +1,3 @@
-import { User_base } from '../core/tables/User_base';
 import { get } from '../core/texts/LocalizeService';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
@@ -7,7 +6,7 @@ import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { HappySevenDays } from './HappySevenDays';
 
 /** The first ones have medals. */
@@ -47,7 +46,7 @@ export class SevenDayBoards extends Component {
   }
 
   private ask(board: number) {
-    const user = UserSystem.share().hostUser()?.contentBy(User_base.id);
+    const user = playerId();
     NetProtocol.share().rankList((_, reply) => {
       if (!ok(reply)) return;
       const own = [...reply.is, ...reply.ism].find(({ uid, ra }) => uid === user && ra <= LAST);

@@ -1,6 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
-import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { getHMS, twoDigits } from '../core/texts/TimeFormat';
 import { Screen } from '../core/views/Screen';
@@ -11,7 +10,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { ShareInfo } from '../net/operations/events';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import type { InviteKind, InvitePage } from './InvitePage';
 import type { SharePage } from './SharePage';
 
@@ -86,7 +85,7 @@ export class ShareRewardView extends Screen {
   onBtnShare() {
     const shared = () => zorvPlatform.uploadShareTo(REPORT, true, () => this.valid && this.fetch());
     if (host.facts.platform === 'browser') return shared();
-    const query = `iid=${UserSystem.share().hostUser()?.contentBy(User_base.id)}`;
+    const query = `iid=${playerId()}`;
     zorvPlatform.shareById(SHARE, query, true, (done) => done && shared());
   }
 }

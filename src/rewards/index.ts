@@ -1,11 +1,10 @@
 import { isFree, type Room } from '../core/room';
 import { service } from '../core/service';
-import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { dayStart } from '../events/rules';
 import { Network } from '../net/Network';
-import { UserSystem } from '../net/UserSystem';
+import { playerId } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
 import { countLevelGifts, hasLevelGifts } from './LevelGiftSystem';
@@ -73,7 +72,7 @@ export const rewards: Room = {
       ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
       ...(signIn.canSign() ? (['SignView'] as const) : []),
     ];
-    const visit = `${UserSystem.share().hostUser()?.contentBy(User_base.id)} ${dayStart(Network.time())}`;
+    const visit = `${playerId()} ${dayStart(Network.time())}`;
     const next = due.find((view) => !greeted().has(`${visit} ${view}`));
     if (next) greeted().add(`${visit} ${next}`);
     return next;

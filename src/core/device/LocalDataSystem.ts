@@ -1,6 +1,7 @@
 import { host } from '../../host/host';
 import { service } from '../service';
 import { names } from '../tables/names';
+import { readStored, store } from './stored';
 
 /** What the device remembers for all its players. */
 export interface Settings {
@@ -37,26 +38,15 @@ interface Notice {
   ver?: number;
 }
 
-/** A stored object; what is missing or damaged is an empty one. */
-function read<T extends object>(item: string): T {
-  try {
-    return { ...JSON.parse(host.storage.get(item) ?? '{}') };
-  } catch {
-    return {} as T;
-  }
-}
-
-const write = (item: string, content: object) => host.storage.set(item, JSON.stringify(content));
-
 /** Keeps the device's settings, the last zone and the last bulletins from one run to the next. */
 export class LocalDataSystem {
   static readonly share = service(() => new LocalDataSystem());
 
-  private readonly settings = read<Partial<Settings>>('setting.ptd');
+  private readonly settings = readStored<Partial<Settings>>('setting.ptd');
   /** By language. */
-  private readonly activities = read<Record<string, Activity>>('activity.ptd');
-  private readonly notices = read<Record<string, Notice>>('notice.ptd');
-  private lastServer = read<{ id?: number }>('last_server');
+  private readonly activities = readStored<Record<string, Activity>>('activity.ptd');
+  private readonly notices = readStored<Record<string, Notice>>('notice.ptd');
+  private lastServer = readStored<{ id?: number }>('last_server');
 
   getLocalDataType() {
     return KEYS;
@@ -68,7 +58,7 @@ export class LocalDataSystem {
 
   save<K extends keyof Settings>(key: K, value: Settings[K]) {
     Object.assign(this.settings, { [key]: value });
-    write('setting.ptd', this.settings);
+    store('setting.ptd', this.settings);
   }
 
   visibleVisitor() {
@@ -91,7 +81,7 @@ export class LocalDataSystem {
   }
   saveLastServerID(id: number) {
     this.lastServer = { id };
-    write('last_server', this.lastServer);
+    store('last_server', this.lastServer);
   }
 
   /** When the friend was last asked for help; a time other than 0 is kept first. */
@@ -118,7 +108,7 @@ export class LocalDataSystem {
     return kept.cn;
   }
   saveActivity() {
-    write('activity.ptd', this.activities);
+    store('activity.ptd', this.activities);
   }
 
   noticeVersion() {
@@ -128,7 +118,7 @@ export class LocalDataSystem {
   notice(notice?: Notice): Notice {
     if (notice?.ver) {
       if (notice.ver > this.noticeVersion()) this.notices[this.language()] = { gs: notice.gs, ver: notice.ver };
-      write('notice.ptd', this.notices);
+      store('notice.ptd', this.notices);
     }
     return this.notices[this.language()] ?? {};
   }

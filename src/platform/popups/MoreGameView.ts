@@ -1,12 +1,11 @@
 import type { MoreGameEntry } from '../../core/app/ThirdWrapper';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
-import { User_base } from '../../core/tables/User_base';
 import { Popup } from '../../core/views/Screen';
 import type { ListView } from '../../core/widgets/ListView';
 import { loadURLPicture } from '../../core/zorv';
 import type { Label, Node, Sprite, TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
-import { UserSystem } from '../../net/UserSystem';
+import { playerId } from '../../net/UserSystem';
 
 /** Other games that the platform recommends. */
 export class MoreGameView extends Popup {
@@ -33,7 +32,7 @@ export class MoreGameView extends Popup {
   }
 
   gameClick({ currentTarget }: TouchEvent) {
-    const player = UserSystem.share().hostUser()?.contentBy(User_base.id) ?? 0;
+    const player = playerId();
     zorvPlatform.moreGame(currentTarget.tag, (opened, app) => {
       if (app) NetProtocol.share().moreGame(player, app, opened ? 1 : 0);
     });

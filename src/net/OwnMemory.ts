@@ -1,0 +1,20 @@
+import { readStored, store } from '../core/device/stored';
+import { playerId } from './UserSystem';
+
+/** What the device remembers by a name, for each player apart. The first screens ask before anybody has logged in. */
+export class OwnMemory<T extends object> {
+  private item = '';
+  private content = {} as T;
+
+  constructor(private readonly name: string) {}
+
+  get(): Readonly<T> {
+    const item = `${this.name}${playerId()}`;
+    if (item !== this.item) Object.assign(this, { item, content: readStored<T>(item) });
+    return this.content;
+  }
+  add(more: Partial<T>) {
+    this.content = { ...this.get(), ...more };
+    store(this.item, this.content);
+  }
+}
