@@ -36,8 +36,8 @@ export type Deed =
   | 'gold';
 
 /**
- * What is not counted but reached: the highest adventure title, all titles together, friends or pets at one time, the
- * refining levels of all pieces. What stands in the player's record, such as the levels of pets and slots, is read there.
+ * What is not counted but reached: the highest adventure title, all titles together, friends at one time, pets of all
+ * times, the refining levels of all pieces. What stands in the player's record, such as the levels of pets, is read there.
  */
 export type Height = 'title' | 'titles' | 'friends' | 'pets' | 'refining';
 

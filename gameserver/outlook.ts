@@ -3,11 +3,11 @@ import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { HOUR, MINUTE } from '../src/core/time';
-import { drawingPrice, drawingsFor, lacking, recipesFor, strengtheningCost } from '../src/equipment/rules';
+import { drawingPrice, drawingsFor, lacking, levelsFor, recipesFor } from '../src/equipment/rules';
 import { dayStart } from '../src/events/rules';
 import { DAILY, LAST_PIT, PITS, SHIFT } from '../src/mine/rules';
 import { SLOTS } from '../src/net/records';
-import { starObstacles, withFood } from '../src/pets/rules';
+import { starObstacles, withAllFood } from '../src/pets/rules';
 import { attacksLeft, freeAttacks, Supply } from '../src/raid/rules';
 import { bossAt, isStrongEnough, oreFor, QUICK_BATTLE, quickBattles, setOut } from '../src/stage/rules';
 import { Stages } from '../src/stage/Stages';
@@ -74,33 +74,18 @@ function level(act: Act, more: number) {
   return rest && (rest / incomeOf(act, ItemId.Experience, HOUR)) * HOUR;
 }
 
-/** What a pet can eat. */
-const FOOD = 15;
-const foods = Object.values(itemRows).filter(({ bag }) => bag === FOOD);
-
 /** All food for the pet that has come furthest. */
 function petLevel(act: Act, _: number, height: number) {
-  const means = meansOf(act);
-  let [pet] = Object.values(act.player.pets).sort((a, b) => b.lv - a.lv);
-  for (const food of foods) pet &&= { ...pet, ...withFood(pet, means, food, never).fed };
-  return now(!!pet && pet.lv >= height);
+  const [pet] = Object.values(act.player.pets).sort((a, b) => b.lv - a.lv);
+  return now(!!pet && withAllFood(pet, meansOf(act), Object.values(itemRows)).lv >= height);
 }
 
 const petStar: Outlook = (act, more) =>
   now(Object.values(act.player.pets).filter((pet) => !starObstacles(pet, meansOf(act)).length).length >= more);
 
-/** The cheapest slots first. */
 function slotLevel({ player: { hero, items } }: Act, more: number) {
   const levels = SLOTS.map(([level]) => hero?.[level] ?? 0);
-  const costOf = (slot: number) => strengtheningCost(slot, levels[slot]!)?.nm ?? never;
-  let stones = items[ItemId.StrengtheningStone] ?? 0;
-  for (let raised = 0; raised < more; raised++) {
-    const cheapest = levels.reduce((best, _, slot) => (costOf(slot) < costOf(best) ? slot : best), 0);
-    stones -= costOf(cheapest);
-    levels[cheapest]!++;
-    if (!(stones >= 0)) return undefined;
-  }
-  return 0;
+  return now(levelsFor(items[ItemId.StrengtheningStone] ?? 0, levels) >= more);
 }
 
 /** With the drawings that he has, or can buy. */

@@ -13,16 +13,10 @@ export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid 
 /** What is told of a player's head: what the hero looks like, unless he has chosen another one. */
 export const headBy = ({ hero, user: { hd } }: Pick<Player, 'hero' | 'user'>) => hd || (hero ? headOf(hero) : 0);
 
-export const cardOf = (player: Player): PlayerCard => {
-  const {
-    id,
-    hero,
-    user: { na, hul, lv, ca, vp: vip },
-  } = player;
-  return {
-    ...{ fuid: id, na, hd: headBy(player), hul, lv, ca, vip, ft: hero?.ft ?? 0 },
-  };
-};
+export function cardOf(player: Player): PlayerCard {
+  const { na, hul, lv, ca, vp: vip } = player.user;
+  return { fuid: player.id, na, hd: headBy(player), hul, lv, ca, vip, ft: player.hero?.ft ?? 0 };
+}
 const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): PlayerCard => ({
   ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0, ft: ho.ft },
 });

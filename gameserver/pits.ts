@@ -1,10 +1,11 @@
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
+import { TICKET } from '../src/fruit/rules';
 import { DAILY, type Digger, LAST_PIT, MINE_LEVEL, oreOfShift, PITS, SHIFT } from '../src/mine/rules';
+import { Supply } from '../src/raid/rules';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
 import { did } from './deeds';
-import { FINDS } from './features/raids';
 import { daily, part } from './part';
 
 /** Who digs in the pits of a player's mine, and how much of the day is used. */
@@ -56,6 +57,11 @@ export function freePit(act: Act, pit: number) {
 
 /** Now and then something else lies in the rock. */
 const LUCK = 0.3;
+const FINDS = [
+  { id: Supply.sight, nm: 3 },
+  { id: Supply.shell, nm: 2 },
+  { id: TICKET, nm: 1 },
+];
 
 export function beginShift(act: Act, pit: number, digger: Digger & Pick<Shift, 'id' | 'name'>) {
   const { id, isPet, name } = digger;

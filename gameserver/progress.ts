@@ -47,7 +47,7 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.Raids]: attacks,
   [Feat.ArenaWins]: 'arenaWin',
   [Feat.Chapters]: ({ user }) => user.lv,
-  // More than there are kinds: those of a kind count too
+  // More than there are kinds: all that have ever come count
   [Feat.Pets]: (player) => Math.max(petCount(player), heightOf(player, 'pets')),
   [Feat.PetLevel]: petLevel,
   // Pets begin with one

@@ -4,7 +4,6 @@ import { Achieve } from '../../src/tasks/Achieve';
 import { isClaimable, rowOf } from '../../src/tasks/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
-
 import { type Deed, mostWith, timesOf } from '../deeds';
 import { feature, progress } from '../feature';
 import type { Player } from '../Player';

@@ -18,17 +18,8 @@ export const chat = feature({
     if (!cn.trim() || isBanned(cn)) refuse(Code.bannedWord);
     if (mtp === Mode.world && ca < level) refuse(Code.levelTooLow);
     if (trumpets(mtp)) act.pay({ id: TRUMPET, nm: trumpets(mtp) });
-    server.pushToAll(4, {
-      sid: player.id,
-      snm,
-      lv,
-      vip,
-      hul,
-      hd: headBy(player),
-      cn,
-      mtp,
-      mon: mtp === Mode.luxury ? 1 : 0,
-    });
+    const mon = Number(mtp === Mode.luxury);
+    server.pushToAll(4, { sid: player.id, snm, lv, vip, hul, hd: headBy(player), cn, mtp, mon });
     listen(server, cn);
   },
 });

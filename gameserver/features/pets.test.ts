@@ -47,10 +47,12 @@ test("a star costs what its step asks for, up to the last one and within the pla
   expect((await star(2))!.rs).toBe(Code.notInTable);
 });
 
-test('those of a kind count among all that a player has had, since there are fewer kinds than the achievement asks for', () => {
+test('all that have ever come count for the achievement: it asks for more than there are kinds', () => {
   game.server.change(game.id, (act) => {
-    for (let call = 0; call < 20; call++) givePet(act, 81);
-    act.player.pets[81]!.nm = 0;
+    for (const calls of [12, 8]) {
+      for (let call = 0; call < calls; call++) givePet(act, 81);
+      act.player.pets[81]!.nm = 0;
+    }
   });
   expect(featProgress(game.player(), Feat.Pets)).toBeGreaterThanOrEqual(20);
 });

@@ -26,7 +26,7 @@ import { castleBonus } from '../../src/stage/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
-import { did, reached } from '../deeds';
+import { did, heightOf, reached } from '../deeds';
 import { feature } from '../feature';
 import { part } from '../part';
 import { itemRow } from '../tables';
@@ -65,12 +65,12 @@ function unless([obstacle]: readonly PetObstacle[]) {
   if (obstacle) refuse(CODES[obstacle]);
 }
 
-/** A player gets a pet, or another copy of it. */
+/** A player gets a pet, or another copy of it. It counts also when it is taken apart later. */
 export function givePet(act: Pick<Act, 'player'>, id: number) {
   const { pets } = act.player;
+  const present = Object.values(pets).reduce((sum, { nm }) => sum + 1 + nm, 0);
   pets[id] = gained(pets[id], id);
-  const heads = Object.values(pets).reduce((sum, { nm }) => sum + 1 + nm, 0);
-  reached(act, 'pets', heads);
+  reached(act, 'pets', 1 + Math.max(present, heightOf(act.player, 'pets')));
 }
 
 /** Who goes along has to be free, and of the right type. */

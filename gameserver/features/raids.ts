@@ -110,13 +110,6 @@ function begin(act: Act, { way, suid, duid }: Raid) {
   else server.change(suid, (other) => attackedBy(other, player.id));
 }
 
-/** Now and then in a pit of the mine. */
-export const FINDS = [
-  { id: Supply.sight, nm: 3 },
-  { id: Supply.shell, nm: 2 },
-  { id: TICKET, nm: 1 },
-];
-
 /** In gems: what the last tower hides is worth so much. */
 const TREASURE = 30;
 const treasures = (level: number) => [

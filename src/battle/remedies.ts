@@ -4,7 +4,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { gainOf } from '../equipment/gain';
 import { entriesOf, type Piece } from '../equipment/pages';
 import { Refining } from '../equipment/Refining';
-import { canWear, strengtheningCost } from '../equipment/rules';
+import { canWear, levelsFor } from '../equipment/rules';
 import type { Charactar } from '../hero/Charactar';
 import type { Bag } from '../net/bag';
 import { SLOTS } from '../net/records';
@@ -80,17 +80,9 @@ function ofSkills(hero: Charactar, points: number) {
   return STRIKES * (damage(level + points) - damage(level));
 }
 
-/** How often slots could be strengthened, always the cheapest. */
-function slotLevels(hero: Charactar, bag: Bag) {
+/** How often slots could be strengthened. */
+function slotLevels(hero: Charactar, { items }: Bag) {
   const equipment = hero.componentByName('EquComponent');
   const levels = SLOTS.map((_, slot) => equipment?.partInfoByIndex(slot)[0] ?? 0);
-  const prices = levels.map((level, slot) => strengtheningCost(slot, level)?.nm ?? Infinity);
-  let stones = bag.items[ItemId.StrengtheningStone] ?? 0;
-  for (let count = 0; ; count++) {
-    const price = Math.min(...prices);
-    if (price > stones) return count;
-    const slot = prices.indexOf(price);
-    stones -= price;
-    prices[slot] = strengtheningCost(slot, ++levels[slot]!)?.nm ?? Infinity;
-  }
+  return levelsFor(items[ItemId.StrengtheningStone] ?? 0, levels);
 }

@@ -1,7 +1,7 @@
-import { Item, type ItemRow } from '../core/tables/Item';
+import { Item } from '../core/tables/Item';
 import type { PetRecord } from '../net/records';
 import { powerByPet } from './PetBase';
-import { FOOD, gradeObstacles, type Means, starCost, starObstacles, withFood, withGrade, withStar } from './rules';
+import { gradeObstacles, type Means, starCost, starObstacles, withAllFood, withGrade, withStar } from './rules';
 
 /** Something that would make a pet stronger at once. */
 export interface Prospect {
@@ -12,7 +12,7 @@ export interface Prospect {
   gain: number;
 }
 
-type Raise = (pet: PetRecord, means: Means, foods: readonly ItemRow[]) => PetRecord;
+type Raise = (pet: PetRecord, means: Means) => PetRecord;
 
 /** Each way as far as it goes with all that the player has. */
 const WAYS: readonly Raise[] = [
@@ -30,22 +30,21 @@ const WAYS: readonly Raise[] = [
     while (!gradeObstacles(raised, means).length) raised = { ...raised, ...withGrade(raised) };
     return raised;
   },
-  (pet, means, foods) => {
-    const fed = { ...pet };
-    for (const food of foods) Object.assign(fed, withFood(fed, means, food, Number.POSITIVE_INFINITY).fed);
-    return fed;
-  },
+  (pet, means) =>
+    withAllFood(
+      pet,
+      means,
+      Object.keys(means.items).flatMap((id) => Item.rows[Number(id)] ?? []),
+    ),
 ];
 
 /** What would help some pets, the best first. */
 export function prospectsOf(pets: readonly PetRecord[], means: Means): readonly Prospect[] {
-  const own = Object.keys(means.items).flatMap((id) => Item.rows[Number(id)] ?? []);
-  const foods = own.filter(({ bag }) => bag === FOOD);
   const all = pets.flatMap((pet) =>
     WAYS.map((raise, index) => ({
       pet: pet.id,
       page: index + 1,
-      gain: powerByPet(raise(pet, means, foods)) - powerByPet(pet),
+      gain: powerByPet(raise(pet, means)) - powerByPet(pet),
     })),
   );
   return all.filter(({ gain }) => gain > 0).sort((a, b) => b.gain - a.gain);

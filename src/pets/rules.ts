@@ -88,6 +88,12 @@ export function withFood(pet: PetRecord, means: Means, { id, val }: Pick<ItemRow
   return { eaten, fed: { lv, exp: lv < LAST_PET_LEVEL ? exp : 0 } };
 }
 
+/** What it would be after all the food that the player has; `rows` are kinds of items. */
+export function withAllFood(pet: PetRecord, means: Means, rows: readonly ItemRow[]): PetRecord {
+  const foods = rows.filter(({ bag }) => bag === FOOD);
+  return foods.reduce((fed, food) => ({ ...fed, ...withFood(fed, means, food, Number.POSITIVE_INFINITY).fed }), pet);
+}
+
 // Skills
 
 /** A skill that nobody has raised is at level 1. */
