@@ -4,7 +4,7 @@ import { ActivitiesView } from './ActivitiesView';
 import { ActivitySystem } from './ActivitySystem';
 import type { CodePage } from './CodePage';
 import type { GiftPage } from './GiftPage';
-import { EXCHANGES } from './rules';
+import { isSwap } from './rules';
 import type { SwapPage } from './SwapPage';
 
 /** Welfare: what is given to whoever comes, and for what he has or spends. */
@@ -24,6 +24,6 @@ export class ActCollView extends ActivitiesView {
   }
   protected pageOf(id: number) {
     if (id === ActColId.ExchangeCode) return this.code;
-    return id === ActColId.Recycling || EXCHANGES.includes(id) ? this.swaps : this.gifts;
+    return isSwap(id) ? this.swaps : this.gifts;
   }
 }

@@ -1,20 +1,19 @@
 import type { Room } from '../core/room';
-import { ActColId, ActvityId } from '../core/tables/Enum';
+import { ActvityId } from '../core/tables/Enum';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
-import { EXCHANGES } from './rules';
+import { isSwap } from './rules';
 
 const HOME = 'HomeView/back/right/float';
-
 const WELFARE = `${HOME}/popup/grid/coll`;
 
 /** Where things are exchanged, or all others: those give something away. */
 const welfare = (takes: boolean) =>
   ActivitySystem.share()
     .welfare()
-    .filter(({ id }) => (EXCHANGES.includes(id) || id === ActColId.Recycling) === takes);
+    .filter(({ id }) => isSwap(id) === takes);
 
 /** All that the server knows of activities. */
 const refresh = () => {
@@ -62,7 +61,7 @@ export const events: Room = {
     },
     {
       view: 'ActCollView',
-      at: [`${HOME}/popup/grid/coll`],
+      at: [WELFARE],
       words: 'TID_HOMEVIEW_COLL',
       lock: { id: 1, level: 3, look: 'hidden' },
     },

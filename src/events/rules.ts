@@ -16,6 +16,8 @@ export const SlotState = { Unmet: 0, Open: 1, Taken: 2 } as const;
 export const CARDS: readonly number[] = [MonthCard, PetMonthCard, WeekCard];
 /** Things are given for others, as often as the slot allows. */
 export const EXCHANGES: readonly number[] = [FestivalExchange, NewServiceExchang];
+/** Things are given for others there, however often. */
+export const isSwap = (id: number) => id === Recycling || EXCHANGES.includes(id);
 
 const between = (id: number, first: number, last: number) => first <= id && id <= last;
 
