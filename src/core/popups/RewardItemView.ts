@@ -15,7 +15,7 @@ import {
 import type { ItemAmount } from '../tables/ItemAmount';
 import { ItemId } from '../tables/ItemId';
 import { get } from '../texts/LocalizeService';
-import { shortNumber } from '../texts/shortNumber';
+import { amountText } from '../texts/shortNumber';
 import { game } from '../views/game';
 import { Passing } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
@@ -71,8 +71,6 @@ function explainedAs(id: Reward['id']): number {
 
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
-/** Such an amount has no room in a line. */
-const LONG = 1_000_000;
 /** So many stand side by side. */
 const COLUMNS = 4;
 
@@ -154,7 +152,7 @@ export class RewardItemView extends Passing<RewardData> {
   private showItem(cell: Cell, { id, nm }: Reward) {
     if (id !== 'activity2') offerUse(cell.offer, id);
     const { name, icon, quality } = lookOf(id);
-    cell.name.text = `${get(name)}X${nm < LONG ? nm : shortNumber(nm)}`;
+    cell.name.text = `${get(name)}X${amountText(nm)}`;
     if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));
     else Utils.share().changeTextureByImage(cell.icon, icon);
     loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.quality));

@@ -22,8 +22,8 @@ const STEP = 20;
 const WORTH = 1.5;
 
 /**
- * How high in the scene something of that size, in the middle from left to right, covers least of what can be read or pressed below
- * `root`, not far from where it is wanted.
+ * How high in the scene something of that size covers least of what can be read or pressed below `root`, not far from
+ * where it is wanted. It stands in the middle from left to right.
  */
 export function freePlace(root: Node, { width, height }: Size, wanted: number) {
   const window = { left: 0, right: director.width, bottom: 0, top: director.height };

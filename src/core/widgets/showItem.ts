@@ -1,6 +1,6 @@
 import type { Label, Node } from '../../engine';
 import { iconByQuality, itemName, qualityOf } from '../tables/DataCenter';
-import { shortNumber } from '../texts/shortNumber';
+import { amountText } from '../texts/shortNumber';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -12,13 +12,10 @@ export interface ItemSlot {
   number: Label;
 }
 
-/** A slot has room for no more digits than below that. */
-const MILLION = 1_000_000;
-
 /** Fills an item slot: its picture, the ground by quality, and how many there are. */
 export function showItem(slot: { quality: Node; icon: Node; number?: Label }, { id, nm }: { id: number; nm?: number }) {
   const quality = qualityOf(id);
   if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(slot.quality));
   Utils.share().changeTextureByImage(slot.icon, itemName(id));
-  if (slot.number && nm !== undefined) slot.number.text = nm < MILLION ? String(nm) : shortNumber(nm);
+  if (slot.number && nm !== undefined) slot.number.text = amountText(nm);
 }
