@@ -6,15 +6,13 @@ import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrame, releasePrefab, releaseResource } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
-import { type AssetType, instantiate, loadedAsset, type Node } from '../engine';
+import { instantiate, loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
-import { openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
 import { dataBy } from '../pets/PetBase';
-import { raiseCompanion } from '../pets/raiseCompanion';
 import type { Landscape } from '../stage/Landscape';
 import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { ownDisplay } from './AttackerDisplay';
@@ -22,6 +20,7 @@ import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
 import { FightSystem } from './FightSystem';
 import type { FightResultData, ResultScreen } from './FightViewListener';
+import { growStronger } from './growStronger';
 
 /** How a duel ends: a screen, its sound, and what it says. */
 export type ShowResult = (view: ResultScreen, sound: SoundName, result: FightResultData['result']) => void;
@@ -42,13 +41,11 @@ const petFigures = ({ ho }: OtherUserHero) =>
     return row ? { url: `spines/${row.spine}`, type: 'skeleton' as const } : [];
   });
 
-/** What the stage on the home scene shows behind a duel: the arena, or the land through which the player's road leads. */
-const ARENA: Backdrop = { shown: ['sports'], source: { url: 'texture/arena_ground', type: 'frame' } };
-const COUNTRY: Backdrop = { shown: ['sky', 'road'], source: { url: 'widget/Country', type: 'prefab' } };
-interface Backdrop {
-  shown: readonly string[];
-  source: { url: string; type: AssetType };
-}
+/** What lies behind a duel on the home scene, by its node there: the arena, or the land on the player's road. */
+const BACKDROPS = {
+  sports: { url: 'texture/arena_ground', type: 'frame' },
+  road: { url: 'widget/Country', type: 'prefab' },
+} as const;
 
 /** The hero against another player's. It is fought on the home scene, and cannot be paused. */
 export class CastleFight extends Fight {
@@ -70,11 +67,9 @@ export class CastleFight extends Fight {
     this.ground = ground;
     this.mScene = ground.child('scene');
     this.isArena = arena;
-    const { shown, source } = arena ? ARENA : COUNTRY;
-    for (const backdrop of this.land()) {
-      backdrop.active = shown.includes(backdrop.name);
-      if (arena && backdrop.active) loadSpriteFrame(source.url, awaitPicture(backdrop));
-    }
+    const { sports, road } = BACKDROPS;
+    for (const backdrop of this.land()) backdrop.active = backdrop.name === (arena ? 'sports' : 'road');
+    if (arena) loadSpriteFrame(sports.url, awaitPicture(ground.child('sports')!));
     this.loadPositions();
     this.meet(opponent);
     home.setUpdater(this);
@@ -83,7 +78,7 @@ export class CastleFight extends Fight {
         ground.active = true;
         ViewMan.share().clear();
         ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_NONE });
-        Utils.share().loaderHelper([...SCREENS, source, ...petFigures(opponent)], () => {
+        Utils.share().loaderHelper([...SCREENS, arena ? sports : road, ...petFigures(opponent)], () => {
           if (!arena) this.showCountry();
           open();
         });
@@ -94,7 +89,7 @@ export class CastleFight extends Fight {
   }
 
   private showCountry() {
-    const [prefab, road] = [loadedAsset('prefab', COUNTRY.source.url), this.ground?.child('road')];
+    const [prefab, road] = [loadedAsset('prefab', BACKDROPS.road.url), this.ground?.child('road')];
     if (!prefab || !road?.valid || FightSystem.share().activeFight() !== this) return;
     const country = road.addChild(instantiate(prefab));
     country.getComponent<Landscape>('Landscape')?.show(ScrollMapMan.share().nextStageData());
@@ -110,8 +105,7 @@ export class CastleFight extends Fight {
   }
 
   protected override land() {
-    const names = [...ARENA.shown, ...COUNTRY.shown];
-    return this.ground?.children.filter(({ name }) => names.includes(name)) ?? [];
+    return this.ground?.children.filter(({ name }) => name in BACKDROPS) ?? [];
   }
 
   /** Both enter with their pets. The opponent is left to itself. */
@@ -195,8 +189,7 @@ const POPUPS: readonly string[] = ['PropView', 'SkillView', 'TalentView'];
 
 /** Opens a tab of the home screen, or another screen on top of it. */
 function openNext(view?: PlainView) {
-  if (view === 'PetsView') return raiseCompanion();
-  if (!view || openTab(view)) return;
+  if (!view || growStronger(view)) return;
   const views = ViewMan.share();
   if (POPUPS.includes(view)) views.pushView(view);
   else if (view === 'SportsView') views.pushView(view, { challenged: true });

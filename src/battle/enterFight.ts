@@ -1,6 +1,5 @@
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
-import { openTab } from '../home/enter';
-import { raiseCompanion } from '../pets/raiseCompanion';
+import { growStronger } from './growStronger';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 
@@ -14,8 +13,7 @@ export function enterFight(fight: StageFight) {
 /** Back from it: to the tab where the player wants to grow stronger, or to where the fight began, with what is wanted over it. */
 export function leaveFight(wanted: PlainView | undefined, back: (over?: PlainView) => void) {
   showHome(true);
-  if (wanted === 'PetsView') raiseCompanion();
-  else if (!wanted || !openTab(wanted)) back(wanted);
+  if (!wanted || !growStronger(wanted)) back(wanted);
 }
 
 function showHome(shown: boolean) {

@@ -97,7 +97,7 @@ const fight: NodeData = {
   name: 'fight',
   active: false,
   children: [
-    ...['sports', 'sky'].map(backdropToCome),
+    backdropToCome('sports'),
     { name: 'road' },
     {
       name: 'scene',
