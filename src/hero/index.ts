@@ -6,9 +6,8 @@ import { Behavior } from './Behavior';
 import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
-import { ownHead } from './describeOwn';
 import { askForHero, loadFigures, placeHero } from './login';
-import { OwnHead } from './OwnHead';
+import { describeOwn, OwnHead } from './OwnHead';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
@@ -34,7 +33,7 @@ export const hero: Room = {
 
   badges,
   join() {
-    useOwnHead(ownHead);
+    useOwnHead(describeOwn);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
   enter: () => CharactarSystem.share().loadVisitors(),

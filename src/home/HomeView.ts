@@ -90,15 +90,18 @@ export class HomeView extends Component {
     follow(this, [Clock], () => this.greet());
   }
 
+  /** On the square, or on the road. */
+  private get isOutdoors() {
+    return this.current === Square || this.current === HomeToggleType.Scroll;
+  }
+
   /** Whoever has nothing else before him is told what is due: after a login, a long sleep, the guide or a victory. */
   private greet() {
-    const isOnSquare = this.current === Square;
-    const isHere = isOnSquare || this.current === HomeToggleType.Scroll;
-    const isCalm = isHere && this.isInFront() && !ViewMan.share().isMomentDue();
+    const isCalm = this.isOutdoors && this.isInFront() && !ViewMan.share().isMomentDue();
     this.calm = isCalm ? this.calm + 1 : 0;
     if (this.calm < CALM) return;
     const greetings = Greetings.share();
-    const view = greetings.next(isOnSquare);
+    const view = greetings.next(this.current === Square);
     if (view) ViewMan.share().open({ view });
     else if (!greetings.isEnough()) this.celebrate();
   }
@@ -114,9 +117,7 @@ export class HomeView extends Component {
     const { evts } = game;
     this.info.responseEvent(event);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
-      this.info
-        .getComponent(IncomeFloats)
-        ?.showIncome(event.data, this.current === Square || this.current === HomeToggleType.Scroll);
+      this.info.getComponent(IncomeFloats)?.showIncome(event.data, this.isOutdoors);
       rememberLevel(amountOf(event.data, ItemId.Experience));
       // On the square it has its turn.
       if (this.current !== Square && !Greetings.share().isEnough()) this.celebrate();

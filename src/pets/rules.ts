@@ -90,8 +90,10 @@ export function withFood(pet: PetRecord, means: Means, { id, val }: Pick<ItemRow
 
 /** What it would be after all the food that the player has; `rows` are kinds of items. */
 export function withAllFood(pet: PetRecord, means: Means, rows: readonly ItemRow[]): PetRecord {
-  const foods = rows.filter(({ bag }) => bag === FOOD);
-  return foods.reduce((fed, food) => ({ ...fed, ...withFood(fed, means, food, Number.POSITIVE_INFINITY).fed }), pet);
+  const fed = { ...pet };
+  for (const row of rows)
+    if (row.bag === FOOD) Object.assign(fed, withFood(fed, means, row, Number.POSITIVE_INFINITY).fed);
+  return fed;
 }
 
 // Skills

@@ -18,7 +18,7 @@ export interface Phone {
 
 const UNITS: Readonly<Record<string, number>> = { s: 1, m: 60, h: 3600, d: 86_400 };
 /** "20", "20s", "5m", "8h", "1d" in seconds. */
-export function secondsIn(span = '') {
+function secondsIn(span = '') {
   const [, count, unit = 's'] = /^(\d+(?:\.\d+)?)([smhd])?$/.exec(span) ?? [];
   if (!count) throw new Error(`"${span}" is no time: write 20, 5m, 8h or 1d`);
   return Number(count) * UNITS[unit]!;
