@@ -27,7 +27,7 @@ const scattered = (index: number, by: number) => (index * by) % 1;
 const HUB = 262;
 
 /** What shines by itself stays bright at night. */
-const SHINING = new Set('flame flames volcano lamp lantern lanterns ember forge pool bolt vent gate'.split(' '));
+const SHINING = new Set('flame flames volcano lamp lantern lanterns ember forge bolt vent gate'.split(' '));
 
 /** Things come by anew after so much of the road. */
 const ROUND = 2 * STRIP;

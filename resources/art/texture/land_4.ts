@@ -52,8 +52,6 @@ const throne =
 const RED = { '#f70a8d': '#d9283f', '#ff6dc6': '#ff8a7a', '#f837a2': '#f2505a' };
 const lotus = (x: number, width: number) => stands(emoji('lotus', RED), x, 0, width);
 
-const pool = `<path d="M-150 0q50-40 150-40T150 0z" fill="#4a3548"/><path d="M-128 0q60-26 128-26T128 0z" fill="${LAVA}"/><circle cx="-40" cy="-10" r="11" fill="${GLOW}"/><circle cx="30" cy="-14" r="8" fill="${GLOW}"/><path d="M56-6q26-4 40 0" stroke="${GLOW}" stroke-width="6" stroke-linecap="round"/>`;
-
 const bolt = `${bare('#4a4560')}<path d="M10-330l-44 96h30l-22 80 66-106H10l32-70z" fill="${GLOW}"/>`;
 
 /** Of the glowing peaks. */
@@ -74,7 +72,6 @@ export default {
   vines: thing(vines),
   flame: thing(flame(0, 1.1)),
   flames: thing(flame(-44, 1) + flame(46, 0.8) + flame(0, 1.4)),
-  pool: thing(pool),
   ribs: thing(ribs),
   skull: thing(icon('skull', 84)),
   bone: thing(icon('bone', 70)),
