@@ -5,13 +5,14 @@ import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { enter } from '../home/enter';
+import { Astray } from './Astray';
 import { Fingers } from './Fingers';
 import { type GuideStep, hint } from './GuideStep';
 import type { Spotlight } from './Spotlight';
-import { crossInFront, widgetOf } from './spot';
+import { widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
 import { Wordwriting } from './Wordwriting';
-import { isBehind, past, pointedAt, screenOf, wayOn } from './way';
+import { isBehind, past, pointedAt, screenOf } from './way';
 
 /** Seconds for a letter. */
 const LETTER = 0.06;
@@ -24,24 +25,17 @@ const FEAST = 'UpgradeView';
 const LOOK = 0.1;
 /** So long after a step fingers are kept off, for what comes next to arrive. */
 const ARRIVAL = 1.5;
-/** Who has gone another way is shown the way back after so many seconds. */
-const ASTRAY = 2.5;
 /** Who does something of his own is not disturbed until his fingers have rested for so many seconds. */
 const REST = 2;
 /** Each time that he overlooks a sign it waits twice as long; after so many he does not want what it shows. */
 const ENOUGH = 5;
-/** What was offered ends when it can't go on for so long. */
-const GONE = 6;
-/** Who stays on a screen of his own choice is shown how to leave it. */
-const LOST = 15;
 /** Seconds for what a tap has asked for, and how often it is asked for. */
 const ANSWER = 4;
 const TRIES = 3;
 /** So long after a step a tap may still be meant for it. */
 const HURRY = 0.5;
-/** So many taps beside what is meant, or ways back, and the guide gives in. */
+/** So many taps beside what is meant, and the guide gives in. */
 const PATIENCE = 2;
-const DETOURS = 4;
 
 /** After a lost fight the bee points at what would help most. */
 const REMEDIES = ['FightLoseView.back.root.list.templete', 'FightFriendLoseView.back.root.r.list.templete'].map((way) =>
@@ -60,7 +54,6 @@ export class GuideView extends Component {
   /** The pending step, and what is shown of it or in place of it. */
   private pending: GuideStep | null = null;
   private shown: GuideStep | null = null;
-  private exit: GuideStep | null = null;
   /** What the bee says beside what she points at. */
   private readonly remarks = new WeakMap<GuideStep, string>();
   /** The screen of the pending step has been there. */
@@ -68,19 +61,18 @@ export class GuideView extends Component {
   private widget: Node | null = null;
   private tapped = false;
   private sinceLook = 0;
-  /** Seconds since something could be shown, since nothing can, since the step before, and since the last tap. */
+  /** Seconds since something could be shown, since the step before, and since the last tap. */
   private there = 0;
-  private missing = 0;
   private begun = 0;
   private asked = Number.POSITIVE_INFINITY;
+  private readonly astray = new Astray();
   private readonly fingers = new Fingers((target) => this.onFinger(target));
   /** The player does something else than he is shown, and has overlooked so many signs by now. */
   private isBusy = false;
   private overlooked = 0;
-  /** Taps that had no effect, taps beside it, and ways back to it. */
+  /** Taps that had no effect, and taps beside it. */
   private tries = 0;
   private misses = 0;
-  private detours = 0;
 
   private get tutorial() {
     return Tutorial.share();
@@ -136,8 +128,10 @@ export class GuideView extends Component {
 
   /** At the pending step, or at what leads there. */
   private point(step: GuideStep, seconds: number, isReady: boolean) {
-    const next = this.isThere(step) ? step : (REMEDIES.find(this.isThere) ?? this.wayBack(seconds));
-    if (next === step) this.missing = 0;
+    const next = this.isThere(step)
+      ? step
+      : (REMEDIES.find(this.isThere) ?? this.astray.wayBack(seconds, this.isThere));
+    if (next === step) this.astray.rest();
     // A list that is drawn anew gives its rows other places.
     const hasMoved = !!next?.maskWidget && widgetOf(next) !== this.widget;
     if (next !== this.shown || hasMoved) this.hide();
@@ -205,8 +199,8 @@ export class GuideView extends Component {
 
   private begin(step: GuideStep) {
     this.pending = step;
-    this.there = this.missing = this.begun = 0;
-    this.tries = this.misses = this.detours = 0;
+    this.there = this.begun = this.tries = this.misses = 0;
+    this.astray.begin();
     this.isBusy = this.seen = false;
     this.overlooked = 0;
     this.asked = Number.POSITIVE_INFINITY;
@@ -220,38 +214,6 @@ export class GuideView extends Component {
     const views = ViewMan.share();
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
-
-  /** Nothing for a while: the screen may be on its way. */
-  private wayBack(seconds: number) {
-    const { tutorial } = this;
-    this.missing += seconds;
-    if (this.missing < ASTRAY) return null;
-    const at = wayOn(tutorial.script!, tutorial.finished, this.isThere);
-    const leadsOn = at !== null && at > tutorial.finished;
-    // A fight leads on by itself.
-    if (!leadsOn && FightSystem.share().activeFight()) return null;
-    if (!leadsOn && tutorial.isPart) return this.giveUp();
-    if (at === null) return this.missing < LOST ? null : this.wayOut();
-    if (leadsOn || this.detours >= DETOURS) {
-      tutorial.finish(Math.max(at, tutorial.finished + 1));
-      return null;
-    }
-    return tutorial.script![at]!;
-  }
-
-  /** Whoever has lost or left what he was shown of his own will has seen it. */
-  private giveUp() {
-    if (this.missing >= GONE) this.tutorial.rest();
-    return null;
-  }
-
-  /** Nothing leads on from here, but home does. */
-  private wayOut() {
-    const cross = crossInFront();
-    if (!cross || FightSystem.share().activeFight()) return null;
-    if (this.exit?.maskWidget !== cross) this.exit = hint(cross, '', 0, 0);
-    return this.exit;
-  }
 
   /** A tap has brought nothing. What is refused again and again is left out. */
   private askAgain() {
@@ -302,7 +264,7 @@ export class GuideView extends Component {
     const isSeen = !!shown && this.isOpen() && this.isDue(shown);
     if (widget && target.isWithin(widget)) return;
     this.isBusy = true;
-    this.missing = 0;
+    this.astray.rest();
     // Now he knows the way, and it is his.
     if (tutorial.isFarewell() && this.isOpen()) tutorial.finish(tutorial.script!.length);
     else if (shown && !widget) this.hurry();
@@ -328,8 +290,8 @@ export class GuideView extends Component {
     const { shown, pending } = this;
     if (!shown) return;
     if (shown !== pending) {
-      if (this.tutorial.script?.includes(shown)) this.detours++;
-      this.missing = this.begun = 0;
+      this.astray.follows(shown);
+      this.begun = 0;
       this.hide();
     } else if (shown.waits) this.ask();
     else if (!shown.isShot) this.next();

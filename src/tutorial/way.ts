@@ -1,6 +1,6 @@
 import type { GuideStep, Script } from './GuideStep';
 
-type IsThere = (step: GuideStep) => boolean;
+export type IsThere = (step: GuideStep) => boolean;
 
 /**
  * What the bee says before she points at something on the same screen is said beside it: the step at which she then
