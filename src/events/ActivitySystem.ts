@@ -3,7 +3,6 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { User_base } from '../core/tables/User_base';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
 import { Claims, type Paid, showReceived } from '../net/Claims';
@@ -142,7 +141,7 @@ export class ActivitySystem {
       now: Network.time(),
       numByItem: (id) => user?.numByItem(id) ?? 0,
       cardEnd: (id) => this.cardEnd(id),
-      room: user ? user.maxVit() - user.contentBy(User_base.vit) : 0,
+      room: user?.vitRoom(),
     };
   }
   isOpen(record: ActivityRecord, slot: number) {

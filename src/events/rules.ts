@@ -91,7 +91,7 @@ export interface Means {
   /** Until when a card lasts; 0 without one. */
   cardEnd(id: number): number;
   /** How much stamina the player has room for, where that is asked. */
-  room?: number;
+  room?: number | undefined;
 }
 
 export const isCardActive = (end: number, now: number) => end > 0 && now <= end;

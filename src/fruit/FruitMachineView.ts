@@ -204,6 +204,7 @@ export class FruitMachineView extends Popup {
       if (this.goesOn) this.spin();
     });
   }
+
   // What is seen of a spin
 
   /** Seconds to wait, and what happens then. */

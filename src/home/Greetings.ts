@@ -31,7 +31,7 @@ export class Greetings {
   private last = Network.time();
 
   /** The next one, if it is time for it. Elsewhere than on the square only who has just come back is greeted, and once. */
-  next(isOnSquare = true) {
+  next(isOnSquare: boolean) {
     // After a sleep the server first has to tell what the night has brought.
     if (this.rest() || (!isOnSquare && this.left < ON_ARRIVAL)) return undefined;
     let view: PlainView | undefined;

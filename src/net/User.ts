@@ -57,6 +57,9 @@ export class User {
   maxVit() {
     return levelRow(this.contentBy(game.User_base.castle_level)).maxVit;
   }
+  vitRoom() {
+    return this.maxVit() - this.contentBy(game.User_base.vit);
+  }
   /** Experience to the next level. */
   maxExp() {
     return levelRow(this.contentBy(game.User_base.castle_level)).exp;
@@ -122,7 +125,7 @@ export class User {
   /** Whether there is room for rewards; the player is told when there is not. */
   bagState(rewards: readonly ItemAmount[], atOnce?: number) {
     const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.Stamina ? nm : 0), 0);
-    if (stamina && this.contentBy(game.User_base.vit) + stamina > this.maxVit()) {
+    if (stamina && stamina > this.vitRoom()) {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }
