@@ -114,11 +114,13 @@ const PORTIONS = 600;
 /** To two digits, as one reads it. */
 const round = (value: number) => Number(value.toPrecision(2));
 
-/** Seconds from the first step of a stage to its boss. */
+/** Seconds from the first step of a stage to its boss: a breath for the first evening, and then what one comes back to. */
 const wait = curve([
-  [15, 20],
-  [32, 240],
-  [48, 2400],
+  [15, 10],
+  [36, 110],
+  [41, 430],
+  [46, 1200],
+  [54, 2700],
   [64, 5400],
   [96, 9600],
   [144, 22_000],

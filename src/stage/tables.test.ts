@@ -95,3 +95,10 @@ test('later stages ask for more: a higher level, a longer way', () => {
   }
   expect(Stages.at(-1)!.castle).toBeLessThanOrEqual(100);
 });
+
+test('the road lets a first evening go on, and no wait is suddenly much longer than the one before', () => {
+  const waits = Stages.map(({ num, cdTime }) => (num - 1) * cdTime);
+  expect(Math.max(...waits.slice(0, 36))).toBeLessThanOrEqual(120);
+  for (const [i, wait] of waits.entries())
+    if (wait > 60) expect(wait / waits[i - 1]!, `stage ${i + 1}`).toBeLessThan(1.4);
+});

@@ -114,9 +114,9 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
     ({ careful }) => careful.milestones.every(({ stage, seconds }) => stage % 10 > 0 || isWithin(seconds, [10, 32])),
   ],
   [
-    'a first evening of two hours ends at level 15 to 20, and never with nothing to fight for a quarter of an hour',
+    'a first evening of two hours ends at stage 40 to 45, and never with nothing to fight for a quarter of an hour',
     ({ evenings }) =>
-      isWithin(mean(evenings.map(({ level }) => level)), [15, 20]) &&
+      isWithin(mean(evenings.map(({ stage }) => stage)), [40, 45]) &&
       evenings.every(({ longestWait }) => longestWait < 15 * MINUTE),
   ],
   [
