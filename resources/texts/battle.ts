@@ -16,6 +16,7 @@ export default {
   TID_FIGHT_RESULT_SUCCESS: '挑战奖励',
   TID_FIGHT_RESULT_FAIL: '别灰心，试试这些办法',
   TID_FIGHT_RESULT_LEVEL: '能用的都用上啦！\n派宠物去冒险，升到%d级会更厉害',
+  TID_FIGHT_RESULT_SOON: '能用的都用上啦！\n升到%d级就有%s',
   TID_FIGHT_RESULT_WAIT: '能用的都用上啦！\n路上一直在攒装备，晚点再来',
   TID_FIGHT_REMEDY_BackpackView: '更换装备',
   TID_FIGHT_REMEDY_NOTE_BackpackView: '战力 +%d',

@@ -102,6 +102,7 @@ export default {
 
   LEVEL_GIFT_TIP_1: '未激活',
   LEVEL_GIFT_TIP_2: '等级礼包',
+  LEVEL_GIFT_DETAILS: '福利里的一份大礼',
   TID_CASTLE_CUR: '当前等级',
 
   TID_SIGN_TILE: '签到奖励',

@@ -70,6 +70,7 @@ export default {
   TID_CHAR_UPGRADE_3: '体力上限',
   TID_CHAR_UPGRADE_5: '已解锁',
   TID_CHAR_UPGRADE_6: '%d级解锁',
+  TID_UPGRADE_AHEAD: '再升%d级',
 
   TID_SHORTCAT_VIEW: '快速通道',
   TID_MSG_NOTIFY: '消息提醒',

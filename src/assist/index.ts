@@ -1,7 +1,9 @@
 import type { Room } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
 import { AssistSystem } from './AssistSystem';
 import { freePolish } from './badges';
 import { powerBy } from './IllustratedSystem';
+import { PetHelp } from './PetHelp';
 import { sumOf } from './rules';
 
 export const assist: Room = {
@@ -25,6 +27,12 @@ export const assist: Room = {
   levelUp: () => AssistSystem.share().lvUpupdate(),
   pushes: { 17: () => AssistSystem.share().newDay() },
   strengthens: () => sumOf([powerBy(), AssistSystem.share().powerBy()]),
+  milestones: () =>
+    PetHelp.map(({ lv, tp }) => ({
+      ...{ level: lv, picture: 'achieve_4', name: get(`PET_ASSIST_PLACE_${tp}`) },
+      details: get('PET_ASSIST_PLACE_DETAILS'),
+      strengthens: true,
+    })),
   badges: [freePolish],
   entrances: [
     {

@@ -21,6 +21,7 @@ import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import { stage } from '../stage';
 import { Stages } from '../stage/Stages';
+import { adviceAfterDefeat } from './advice';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
@@ -32,6 +33,7 @@ import { enterStage, newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const weak = {};
+const dressed = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '小满', cd: 1 });
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
@@ -98,7 +100,7 @@ test.each([
 ] as const)('after a loss %s: that comes first, and the two ways that are always there follow', async (...given) => {
   const [, record, items, view] = given;
   for (const table of [Item, Refining]) await new Promise((done) => table.loadJSON(done));
-  const player = await newPlayer({ ...newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '小满', cd: 1 }), ...record });
+  const player = await newPlayer({ ...dressed, ...record });
   player.user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
   const { ended } = await enterStage(player, 40);
   await playUntil(() => opened('FightLoseView'));
@@ -110,6 +112,15 @@ test.each([
   ]);
   tap(ways[0]!.toWorld());
   expect(ended).toEqual([view ?? 'PetsView']);
+});
+
+test.each([
+  ['the next level', 30, 'TID_FIGHT_RESULT_LEVEL'],
+  ['what smiths will make soon', 38, 'TID_FIGHT_RESULT_SOON'],
+  ['time, at the last level', 100, 'TID_FIGHT_RESULT_WAIT'],
+])('who has used all that he has can hope for %s', async (_, level, words) => {
+  await newPlayer(dressed, level);
+  expect(adviceAfterDefeat().words).toBe(words);
 });
 
 describe('a fight waits for its player', () => {

@@ -4,6 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import type { PlainView } from '../core/views/ViewMan';
 import { wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
+import { aheadOf } from '../guide/milestones';
 import { Charactar } from '../hero/Charactar';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { companionProspects } from '../pets/raiseCompanion';
@@ -44,9 +45,16 @@ function bestRemedy(): readonly Way[] {
   return [{ view, words, icon: REMEDIES[view], note: format(`TID_FIGHT_REMEDY_NOTE_${view}`, brings) }];
 }
 
+/** So many levels are soon reached. */
+const SOON = 3;
+
 /** Who has done all that he could is told what comes next. */
-const comfort = () =>
-  playerLevel() < LAST_LEVEL ? format('TID_FIGHT_RESULT_LEVEL', playerLevel() + 1) : get('TID_FIGHT_RESULT_WAIT');
+function comfort() {
+  const level = playerLevel();
+  const help = aheadOf(level).find(({ strengthens }) => strengthens);
+  if (help && help.level <= level + SOON) return format('TID_FIGHT_RESULT_SOON', help.level, help.name);
+  return level < LAST_LEVEL ? format('TID_FIGHT_RESULT_LEVEL', level + 1) : get('TID_FIGHT_RESULT_WAIT');
+}
 
 /** What would help most now, if anything would, and the ways that are always there. */
 export function adviceAfterDefeat(): { words: string; ways: readonly Way[] } {

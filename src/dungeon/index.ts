@@ -1,11 +1,14 @@
 import type { Room } from '../core/room';
+import { itemName } from '../core/tables/DataCenter';
+import { format, get } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { ZIndex } from '../core/views/ZIndex';
 import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { DAILY_TYPES } from './DungeonDaily';
+import { DAILY_NAMES, DAILY_TYPES, type DailyStage, DungeonDaily } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
-import { opensAt } from './rules';
+import { hoardOf, opensAt } from './rules';
 
 const KINDS = 'DungeonView/back/root';
 
@@ -20,6 +23,15 @@ const badges: readonly LeafBadge[] = [
   }),
   { count: () => DungeonSystem.share().checkDungeonTrialChallenge(), at: [`${KINDS}/list1`], rests: 'day' },
 ];
+
+function milestone(stage: DailyStage) {
+  const { id, nm } = hoardOf(stage)[0]!;
+  return {
+    ...{ level: stage.limit, picture: itemName(id) },
+    name: `${get(DAILY_NAMES[stage.tp])}·${get(`DUNGEON_DIFF_TIP_${stage.id}`)}`,
+    details: format('DUNGEON_TIP_16', `${get(`TID_ITEM_${id}`)}x${shortNumber(nm)}`),
+  };
+}
 
 const askAgain = () => DungeonSystem.share().getDailyFromServer();
 
@@ -42,6 +54,7 @@ export const dungeon: Room = {
     },
   },
   badges,
+  milestones: () => DungeonDaily.filter(({ limitTp }) => limitTp === 1).map(milestone),
   /** A new day has begun. */
   pushes: { 17: () => void askAgain() },
   catchUp: askAgain,

@@ -1,8 +1,10 @@
 import type { Room } from '../core/room';
+import { get } from '../core/texts/LocalizeService';
 import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { fetchFromSmith } from './atSmith';
 import { badges } from './badges';
+import { laterGrades } from './Make';
 import { Refining } from './Refining';
 import type { WearOffer } from './WearOffer';
 
@@ -24,6 +26,12 @@ export const equipment: Room = {
   offerUse: (place, item) => place.getComponent<WearOffer>('WearOffer')?.offer(item),
   login: { tables: [(done) => Refining.loadJSON(done)] },
   badges,
+  milestones: () =>
+    laterGrades.map(({ grade, level }) => ({
+      ...{ level, picture: 'lock_9', name: get(`TID_FORGE_GRADE_${grade}`) },
+      details: get('TID_FORGE_GRADE_DETAILS'),
+      strengthens: true,
+    })),
   sync: {
     /** What is worn may have been refined. */
     sss() {

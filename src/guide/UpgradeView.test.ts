@@ -61,7 +61,25 @@ test('a new level names what it opens and the next two features, one after the o
   expect(views.activedView('UpgradeView')).toBeNull();
 });
 
-test('where nothing opens soon, the level says so', async () => {
+const room = (name: string, ...at: number[]) => ({
+  components: {},
+  milestones: () => at.map((level) => ({ level, picture: 'lock_1', name: `${name} ${level}`, details: '' })),
+});
+const [OPEN, FEATURE, SOON] = ['TID_CHAR_UPGRADE_5', 'TID_CHAR_UPGRADE_6', 'TID_UPGRADE_AHEAD'];
+
+test.each([
+  ['nothing yet: the next of two kinds', 20, 21, ['field 22', SOON], ['place 25', SOON]],
+  ['two things: the rare one first, and the next', 24, 25, ['place 25', OPEN], ['field 25', OPEN], ['field 28', SOON]],
+  ['many: the latest', 21, 28, ['field 28', OPEN], ['place 25', OPEN], ['forge 40', SOON]],
+  ['one, while features wait', 9, 10, ['field 10', OPEN], ['TID_LOCK_11', FEATURE], ['TID_LOCK_18', FEATURE]],
+])('to what is open already a level brings %s', async (_, pre, current, ...expected) => {
+  joinRooms([core, guide, others, room('field', 10, 22, 25, 28), room('forge', 40), room('place', 25)]);
+  const { view, lines } = await rise(current, pre);
+  await play(9);
+  expect([lines(), view.nothing.active]).toEqual([expected, false]);
+});
+
+test('where nothing is left to come, the level says so', async () => {
   const { view, lines } = await rise(21);
   await play(1);
   expect([view.nothing.active, lines()]).toEqual([true, []]);

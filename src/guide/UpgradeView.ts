@@ -9,18 +9,19 @@ import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
-import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
-import { type Animation, copyOf, type Label, type Node, type Sprite } from '../engine';
+import { Utils } from '../core/zorv/Utils';
+import { type Animation, copyOf, type Label, type Node } from '../engine';
 import { canOfferShare, offerShare, Shared } from '../fruit/offerShare';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
 import { entrances } from './entrances';
+import { aheadOf, broughtBy, type Novelty } from './milestones';
 
-/** A feature that opens, or will. */
+/** Something that opens, or will. */
 interface Line {
   node: Node;
-  icon: Sprite;
+  icon: Node;
   name: Label;
   details: Label;
   unlock: Node;
@@ -30,8 +31,10 @@ interface Line {
 }
 
 const PREVIEWS = 2;
-/** Beyond this level nothing is promised. */
+/** Features beyond this level are a surprise. */
 const LAST_PREVIEW = 20;
+/** With what levels bring to features that are open already there are no more lines than that. */
+const LINES = 3;
 const HERO_SCALE = 0.5;
 /** Whoever is being led is led on so many seconds after he has seen all. */
 const LED_ON = 3;
@@ -41,9 +44,18 @@ const OPENED = 0.35;
 const OPENING = 2;
 const PROMISE = 1;
 
-const featuresAt = (level: number) => entrances().flatMap(({ lock }) => (lock?.level === level ? lock.id : []));
+const featuresAt = (wanted: number): Novelty[] =>
+  entrances()
+    .flatMap(({ lock }) => (lock?.level === wanted ? lock.id : []))
+    .map((id) => ({ picture: `lock_${id}`, name: get(`TID_LOCK_${id}`), details: get(`TID_LOCK_DETAILS_${id}`) }));
 
-/** The feast of a new level: what it brings, and what the next ones will open. */
+/** The next features, and when they open. */
+const previewsAfter = (reached: number) =>
+  Array.from({ length: Math.max(0, LAST_PREVIEW - reached) }, (_, above) => reached + 1 + above)
+    .flatMap((level) => featuresAt(level).map((each) => ({ ...each, when: format('TID_CHAR_UPGRADE_6', level) })))
+    .slice(0, PREVIEWS);
+
+/** The feast of a new level: what it brings, and what the next ones will. */
 export class UpgradeView extends Popup<{ pre: number; current: number }> {
   readonly isMoment = true;
   level1!: Label;
@@ -56,15 +68,15 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   template!: Line;
   /** A lock that springs open. */
   unlocking!: Animation;
-  /** Instead of the list, when nothing opens soon. */
+  /** Instead of the list, when nothing is left to come. */
   nothing!: Node;
   /** Where the hero jumps for joy, and the light behind. */
   heroNode!: Node;
   burst!: Node;
   share!: Node;
 
-  /** They are revealed one after the other; without a level they open now. */
-  private lines: { line: Line; level?: number }[] = [];
+  /** They are revealed one after the other; of what is still to come is said when. */
+  private lines: { line: Line; when?: string }[] = [];
   private figure: Charactar | null = null;
   private stamina: NumberRolling | null = null;
 
@@ -124,23 +136,29 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   }
 
   private refreshList(risen: readonly number[], current: number) {
-    for (const id of risen.flatMap(featuresAt)) this.addLine(id);
-    let left = PREVIEWS;
-    for (let level = current + 1; level <= LAST_PREVIEW; level++) {
-      for (const id of featuresAt(level)) if (left-- > 0) this.addLine(id, level);
+    const opened = risen.flatMap(featuresAt);
+    const coming = previewsAfter(current);
+    const ahead = coming.length ? [] : aheadOf(current).slice(0, PREVIEWS);
+    // One line is kept for what there is to look forward to.
+    const room = LINES - opened.length - (coming.length || Math.min(1, ahead.length));
+    opened.push(...broughtBy(risen).slice(0, Math.max(0, room)));
+    for (const next of ahead.slice(0, Math.max(0, LINES - opened.length))) {
+      coming.push({ ...next, when: format('TID_UPGRADE_AHEAD', next.level - current) });
     }
+    for (const each of opened) this.addLine(each);
+    for (const each of coming) this.addLine(each, each.when);
   }
 
-  private addLine(id: number, level?: number) {
+  private addLine({ picture, name: words, details: about }: Novelty, when?: string) {
     const line = copyOf(this.template);
     const { node, icon, name, details, unlock, labelUnlock, lock, labelLock } = line;
     node.active = true;
-    loadSpriteFrameAtlas('texture/icon', `lock_${id}`, awaitPicture(icon.node));
-    name.text = get(`TID_LOCK_${id}`);
-    details.text = get(`TID_LOCK_DETAILS_${id}`);
+    Utils.share().changeTextureByImage(icon, picture);
+    name.text = words;
+    details.text = about;
     unlock.active = labelUnlock.node.active = lock.active = labelLock.node.active = false;
     this.features.pushBackCustomItem(node);
-    this.lines.push({ line, ...(level && { level }) });
+    this.lines.push({ line, ...(when && { when }) });
   }
 
   /** One line after the other. */
@@ -150,17 +168,17 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
       if (isLed()) this.scheduleOnce(() => this.close(), LED_ON);
       return;
     }
-    const { line, level } = next;
-    if (!level) this.playUnlock(line);
+    const { line, when } = next;
+    if (!when) this.playUnlock(line);
     const show = () => {
       this.unlocking.node.removeFromParent(false);
-      if (level) {
-        line.labelLock.text = format('TID_CHAR_UPGRADE_6', level);
+      if (when) {
+        line.labelLock.text = when;
         line.lock.active = line.labelLock.node.active = true;
       } else line.unlock.active = line.labelUnlock.node.active = true;
       this.revealNext();
     };
-    this.scheduleOnce(show, level ? PROMISE : OPENING);
+    this.scheduleOnce(show, when ? PROMISE : OPENING);
   }
 
   private playUnlock({ node, unlock }: Line) {

@@ -1,5 +1,6 @@
 import { isFree, type Room } from '../core/room';
 import { service } from '../core/service';
+import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { dayStart } from '../events/rules';
@@ -7,7 +8,7 @@ import { Network } from '../net/Network';
 import { playerId } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
-import { countLevelGifts, hasLevelGifts } from './LevelGiftSystem';
+import { countLevelGifts, hasLevelGifts, levelGifts } from './LevelGiftSystem';
 import { NewServerSystem } from './NewServerSystem';
 import { RebateForRechargeSystem } from './RebateForRechargeSystem';
 import { SignIn } from './SignIn';
@@ -58,6 +59,10 @@ export const rewards: Room = {
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: loadRecharges });
   },
   catchUp: loadAll,
+  milestones: () =>
+    levelGifts().map(({ level }) => ({
+      ...{ level, picture: 'message_2', name: get('LEVEL_GIFT_TIP_2'), details: get('LEVEL_GIFT_DETAILS') },
+    })),
   pushes: {
     17: loadDays,
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),

@@ -1,4 +1,5 @@
 import { isFree, type Room } from '../core/room';
+import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Charactar } from '../hero/Charactar';
@@ -55,6 +56,12 @@ export const stage: Room = {
       ViewMan.share().responseEvent({ type: game.evts.HANGING_BEGIN_TIME });
     },
     yn: () => ViewMan.share().responseEvent({ type: game.evts.STAGE_QUICK_COMBAT }),
+  },
+  /** The next stage may have waited for it. */
+  milestones() {
+    const { id, castle } = ScrollMapMan.share().nextStageData();
+    const name = format('TID_FIGHT_STAGE', id);
+    return [{ level: castle, picture: 'achieve_2', name, details: get('TID_SCROLL_MAP_NEXT') }];
   },
   greet() {
     const hears = isFree() && CastleSystem.share().passStageId() > 0;

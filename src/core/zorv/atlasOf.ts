@@ -1,7 +1,7 @@
 /** The first of these words in a picture's name tells its atlas. */
 const ATLASES: readonly (readonly [words: RegExp, atlas: string])[] = [
   [/item/, 'texture/item'],
-  [/property_|skill|talent|message_|achieve_|castle_|store_gem_/, 'texture/icon'],
+  [/property_|skill|talent|message_|achieve_|castle_|store_gem_|^lock_/, 'texture/icon'],
   [/exch_/, 'texture/exchange'],
 ];
 
