@@ -3,9 +3,8 @@ import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
-import { TouchEvent } from '../engine';
 import { playHero } from '../hero/test/screens';
-import { play, playUntil } from '../host/test/play';
+import { hold, play, playUntil } from '../host/test/play';
 import type { EquView } from './EquView';
 import layout from './EquView.layout';
 import { strengtheningCost } from './rules';
@@ -50,9 +49,7 @@ test('without enough stones nothing is sent, and the player hears why', async ()
 test('a finger that stays goes on until the stones are used up, and is not sent shopping then', async () => {
   const { view, player, toasts } = await openSmith(2500);
   const button = view.touch_[0]!.add.node;
-  button.emit('touchstart', new TouchEvent(1, button, button.toWorld()));
-  await play(5);
-  button.emit('touchend', new TouchEvent(1, button, button.toWorld()));
+  await hold(button.toWorld(), 5);
   await play(0.5);
   const { me } = player().hero!;
   expect(me).toBeGreaterThan(2);

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { popup } from '../../../resources/kit';
-import { Button, director, Label, Node, registerComponents, Toggle, touchEnd, touchStart } from '../../engine';
+import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
 import { tap as touch } from '../../engine/test/scene';
 import { hush } from '../../host/test/hush';
-import { play, playUntil } from '../../host/test/play';
+import { hold, play, playUntil } from '../../host/test/play';
 import { ThirdWrapper } from '../app/ThirdWrapper';
 import { createPlatform, wrappers } from '../app/zorvPlatform';
 import { core } from '../index';
@@ -208,9 +208,7 @@ test('a finger that stays on a received thing has it explained', async () => {
   views.pushView('RewardItemView', { items: rewards(1) });
   const panel = await panelOf('RewardItemView');
   const place = seekNode('scrollView.view.items.icon_1', panel)!.toWorld();
-  touchStart(1, place);
-  await play(0.6);
-  touchEnd(1, place);
+  await hold(place, 0.6);
   await play(0.5);
   expect([opened('ItemInfoView'), opened('RewardItemView')]).toEqual([true, true]);
 });

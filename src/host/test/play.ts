@@ -1,4 +1,4 @@
-import { assetsSettled, director } from '../../engine';
+import { assetsSettled, director, touchEnd, touchStart, type Vec } from '../../engine';
 import { host } from '../host';
 import type { TestHost } from './TestHost';
 
@@ -14,6 +14,13 @@ export async function play(seconds = FRAME) {
     await clock.settled();
     await assetsSettled();
   }
+}
+
+/** Leaves a finger at a place for so long. */
+export async function hold(place: Vec, seconds: number) {
+  touchStart(1, place);
+  await play(seconds);
+  touchEnd(1, place);
 }
 
 /** Plays on until something has come true; an error when it does not within the given seconds of the game. */

@@ -4,8 +4,8 @@ import { isOpen, tap } from '../../account/test/client';
 import { i18n } from '../../core/texts/i18n';
 import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
-import { Label, TouchEvent } from '../../engine';
-import { play } from '../../host/test/play';
+import { Label } from '../../engine';
+import { hold, play } from '../../host/test/play';
 import type { PetRecord } from '../../net/records';
 import { PetMan } from '../PetMan';
 import { petRecord } from '../test/pets';
@@ -93,9 +93,7 @@ test.each([
 test('a finger that stays on a skill leaves most of the gold', async () => {
   const { part, pet } = await culture(4, { pets: [petRecord(1)], gold: 1_000_000 });
   const button = seekNode('btnDone', part('o4.scrollView.content').children[0]!)!;
-  button.emit('touchstart', new TouchEvent(1, button, button.toWorld()));
-  await play(8);
-  button.emit('touchend', new TouchEvent(1, button, button.toWorld()));
+  await hold(button.toWorld(), 8);
   await play(0.5);
   expect([pet(1)!.sk[0]!.va > 3, PetMan.share().means().gold > 700_000]).toEqual([true, true]);
 });
