@@ -1,8 +1,8 @@
 import { changed } from '../core/changes';
-import { readStored, store } from '../core/device/stored';
 import { accountService } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
+import { OwnMemory } from '../net/OwnMemory';
 import type { PrivateLine } from '../net/records';
 import { playerId } from '../net/UserSystem';
 import { type Conversation, withLine, withMissedLine } from './rules';
@@ -10,25 +10,25 @@ import { type Conversation, withLine, withMissedLine } from './rules';
 /** By "i" and the friend's id; null for who is no friend any more. */
 type Store = Record<string, Conversation | null>;
 
-const read = (item: string): Store =>
-  Object.fromEntries(Object.entries(readStored<Store>(item)).filter(([, lines]) => Array.isArray(lines)));
+/** What is damaged is empty. */
+const linesIn = (lines: Store[string] | undefined): Conversation => (Array.isArray(lines) ? lines : []);
 
 const keyOf = (friend: number) => `i${friend}`;
 
-/** What the player and his friends have written to each other. The device keeps it, for each account apart. */
+/** What the player and his friends have written to each other. */
 export class FriendChats {
   static readonly share = accountService(() => new FriendChats());
 
-  private readonly own = playerId();
-  private readonly item = `ChatMsg${this.own}`;
-  private readonly store = read(this.item);
+  private readonly store = new OwnMemory<Store>('ChatMsg');
   /** When the last line was written that the device knew at the login. */
-  private readonly known = new Map(Object.entries(this.store).map(([key, lines]) => [key, lines?.at(-1)?.t ?? 0]));
+  private readonly known = new Map(
+    Object.entries(this.store.get()).map(([key, lines]) => [key, linesIn(lines).at(-1)?.t ?? 0]),
+  );
   /** With whom the player has talked last. */
   private partner = 0;
 
   linesWith(friend: number): Conversation {
-    return this.store[keyOf(friend)] ?? [];
+    return linesIn(this.store.get()[keyOf(friend)]);
   }
   hasUnread(friend: number) {
     return this.linesWith(friend).some(({ gt }) => gt);
@@ -62,7 +62,7 @@ export class FriendChats {
 
   /** A line has come, the player's own or a friend's. While a conversation is open, whatever comes counts as read. */
   pushChatContent({ sid, rid, cn, ct }: PrivateLine) {
-    const isOwn = sid === this.own;
+    const isOwn = sid === playerId();
     const isRead = isOwn || this.isOpen;
     const friend = isOwn ? rid : sid;
     this.keep(friend, withLine(this.linesWith(friend), { f: isOwn ? 0 : 1, t: ct, w: cn, gt: isRead ? 0 : 1 }));
@@ -85,8 +85,7 @@ export class FriendChats {
   }
 
   private keep(friend: number, lines: Conversation | null) {
-    this.store[keyOf(friend)] = lines;
-    store(this.item, this.store);
+    this.store.add({ [keyOf(friend)]: lines });
     changed(FriendChats);
   }
 }
