@@ -1,3 +1,4 @@
+import { SECOND } from '../core/time';
 import { host } from '../host/host';
 import type { Call } from './operation';
 
@@ -24,11 +25,15 @@ export class Ending implements Call {
   }
 }
 
+/** The player is kept waiting no longer for the next of several requests: on a bad line the rest takes another tap. */
+const PATIENCE = 10 * SECOND;
+
 /** Sends one request after the other, as long as `next` has another one and each ends well. */
 export function inTurn(next: () => Call | undefined): Call {
   const all = new Ending();
+  const last = host.now() + PATIENCE;
   const goOn = (ok: boolean) => {
-    const request = ok ? next() : undefined;
+    const request = ok && host.now() <= last ? next() : undefined;
     if (request) request.ended(goOn);
     else all.report(ok);
   };
