@@ -19,6 +19,8 @@ import { TaskBook } from './tasks';
 import { statOf } from './wardrobe';
 
 const CLEARLY = 0.85;
+/** So many fights tell how likely a win is. */
+const FIGHTS = 12;
 
 /** What is to be expected of a fight. */
 export interface Chances {
@@ -151,13 +153,13 @@ export abstract class Adventurer {
   }
 
   /** How it would go if he met the boss now. */
-  chances(fights: number): Chances {
-    const outcomes = Array.from({ length: fights }, (_, seed) =>
+  chances(): Chances {
+    const outcomes = Array.from({ length: FIGHTS }, (_, seed) =>
       fightMonsters(this.contender, this.stage!.easy, seed + 1, 'player'),
     );
     const won = outcomes.filter(({ winner }) => winner === 1);
     return {
-      won: won.length / fights,
+      won: won.length / FIGHTS,
       health: mean(won.map(({ health }) => health[0])),
       lowest: mean(won.map(({ lowest }) => lowest)),
     };

@@ -10,8 +10,8 @@ import { raid } from './raids';
 import { spend } from './spending';
 import { exchange } from './swaps';
 
-/** From one look at pets and adventures to the next. */
-const PAUSE = 10 * MINUTE;
+/** From one look at pets and adventures to the next: players send them anew after every other boss. */
+const PAUSE = 3 * MINUTE;
 
 /** In gold: skills that cost no more come before all else. */
 const MODEST = 1_000_000;

@@ -120,6 +120,10 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
       evenings.every(({ longestWait }) => longestWait < 15 * MINUTE),
   ],
   [
+    'about one in five first fights at castles is lost already then',
+    ({ evenings }) => isWithin(mean(evenings.map(({ castles }) => castles)), [0.72, 0.88]),
+  ],
+  [
     'whatever a smith learns to make is clearly better than what one wears by then',
     ({ careful }) => {
       const work = smithsWork(careful);

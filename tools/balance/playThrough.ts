@@ -20,8 +20,6 @@ const PAUSE = 20 * SECOND;
 const PATIENCE = 3;
 /** In days: nobody waits longer for a win. */
 const HOPELESS = 30;
-/** So many fights tell how likely a win is. */
-const FIGHTS = 12;
 
 /** How far the player was after some stages. */
 interface Milestone {
@@ -86,7 +84,7 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
   let lost = 0;
 
   function meet() {
-    first ??= { at: player.now, before: standingOf(player), chances: player.chances(FIGHTS) };
+    first ??= { at: player.now, before: standingOf(player), chances: player.chances() };
     const now = standingOf(player);
     const fight = player.fight();
     if (!fight.won) {
