@@ -75,6 +75,7 @@ test('what a win has brought comes with a mail when the bag is full', async () =
   const [mail] = mails({ player: game.player() }).list;
   expect(attachmentsOf(mail!)).toEqual([
     { id: 3207, nm: 1 },
+    { id: 3703, nm: 2400 },
     { id: 3702, nm: 10 },
   ]);
 });

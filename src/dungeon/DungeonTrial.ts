@@ -1,8 +1,18 @@
+import { curve } from '../core/tables/curve';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import type { DungeonStage } from './DungeonDaily';
 
-const FLOORS = 200;
+export const FLOORS = 200;
+/** The monsters of a floor are as strong as those of this stage of the road. */
+export const stageOfFloor = curve([
+  [1, 30],
+  [15, 100],
+  [60, 170],
+  [100, 240],
+  [FLOORS, 352],
+]);
+
 const [WHITE_EGG, BLUE_EGG, VIOLET_EGG] = [3207, 3208, 3209] as const;
 
 /** Ten floors belong together: each place among them has its own reward, and every block of ten gives more of it. */

@@ -1,5 +1,5 @@
-import { curve } from '../core/tables/curve';
 import { DungeonDaily } from '../dungeon/DungeonDaily';
+import { FLOORS, stageOfFloor } from '../dungeon/DungeonTrial';
 import { isLords } from '../stage/lineup';
 import { foe } from './foes';
 
@@ -122,15 +122,6 @@ const complete = <T extends { block: number }>(stats: T) => ({
 });
 
 const STAGES = 352;
-const FLOORS = 200;
-/** The tower's monsters are as strong as those of this stage. */
-const stageOfFloor = curve([
-  [1, 30],
-  [15, 100],
-  [60, 170],
-  [100, 240],
-  [FLOORS, STAGES],
-]);
 
 function monsters() {
   const rows: CharactarRow[] = [];
