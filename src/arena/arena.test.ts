@@ -25,7 +25,7 @@ import { sayYes } from '../hero/test/screens';
 import { HomeScene } from '../home/HomeScene';
 import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
-import { play, playUntil } from '../host/test/play';
+import { hold, play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import type { ArenaState } from '../net/operations/arena';
 import { pushed } from '../net/pushes';
@@ -228,6 +228,18 @@ describe('the shop', () => {
     touch('SportsShopView', `${FIRST}.buy`);
     await play(1);
     expect(toasts).toEqual(['TID_SPORT_SHOP_LESS']);
+  });
+
+  test('sells on while the finger stays, and shows in one go what was bought', async () => {
+    const { player, node } = await visit('SportsShopView', { points: 500 });
+    await hold(node(`${FIRST}.buy`).toWorld(), 2);
+    await play(1);
+    const times = (500 - player().items[POINTS]!) / 50;
+    expect(times).toSatisfy((count: number) => count > 1 && count < 10);
+    expect(player().items[8101]).toBe(100 * times);
+    expect(opened('RewardItemView')).not.toBeNull();
+    await play(2);
+    expect(player().items[8101]).toBe(100 * times);
   });
 
   test('asks once for other goods when the time of these is over', async () => {

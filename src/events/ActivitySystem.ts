@@ -6,7 +6,6 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
 import { Claims, type Paid, showReceived } from '../net/Claims';
-import { Ending } from '../net/Ending';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { Call } from '../net/operation';
@@ -40,8 +39,6 @@ const ENDS = [0, 1, 3];
 const TRIES = 20;
 const SOON = 3000;
 const LATE = 10 * MINUTE;
-/** Milliseconds at least from one exchange to the next: whoever has had enough lifts his finger. */
-const STEP = 400;
 const Platform = { ios: 1, android: 2 } as const;
 
 /** One of the things that an activity has. */
@@ -187,14 +184,11 @@ export class ActivitySystem {
   /** Makes an exchange as often as the player wants and can, and shows in one go what has come. */
   takeOn(id: number, slot: number, wants: () => boolean) {
     const items = this.getActData(id)?.items[slot] ?? [];
-    let times = 0;
-    const claim = (paid: Paid) => {
-      times++;
-      const step = new Ending();
-      this.claim(id, slot, paid).ended((ok) => host.after(STEP, () => step.report(ok)));
-      return step;
-    };
-    this.claims.askAll(times, () => (wants() && this.canTake(id, slot) ? [{ key: times, items, claim }] : []));
+    this.claims.askOn(
+      items,
+      () => wants() && this.canTake(id, slot),
+      (paid) => this.claim(id, slot, paid),
+    );
   }
   private canTake(id: number, slot: number) {
     const record = this.getActData(id);

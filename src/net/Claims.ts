@@ -1,7 +1,8 @@
 import { type ItemAmount, sumUp } from '../core/tables/ItemAmount';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
-import { inTurn } from './Ending';
+import { host } from '../host/host';
+import { Ending, inTurn } from './Ending';
 import { OneByOne } from './OneByOne';
 import type { Call } from './operation';
 import { UserSystem } from './UserSystem';
@@ -23,6 +24,9 @@ export const showReceived: Paid = (items) => {
 };
 
 const hasRoom = (things: readonly ItemAmount[]) => !!UserSystem.share().hostUser()?.bagState(things);
+
+/** Milliseconds at least from one to the next while a finger stays: whoever has had enough lifts it. */
+const STEP = 400;
 
 /** Claims or buys things, one at a time; what the player has no room for is said before anything is asked. */
 export class Claims {
@@ -61,5 +65,17 @@ export class Claims {
       all.ended(() => show(sumUp(gained)));
       return all;
     });
+  }
+
+  /** Claims or buys the same as often as `wants` says, and shows in one go what has come. */
+  askOn(items: readonly ItemAmount[], wants: () => boolean, send: Ready['claim']) {
+    let times = 0;
+    const claim = (paid: Paid) => {
+      times++;
+      const step = new Ending();
+      send(paid).ended((ok) => host.after(STEP, () => step.report(ok)));
+      return step;
+    };
+    this.askAll(times, () => (wants() ? [{ key: times, items, claim }] : []));
   }
 }
