@@ -21,10 +21,14 @@ export class WearOffer extends Component {
   done!: Node;
 
   private readonly oneByOne = new OneByOne();
+  private follows = false;
 
+  /** A slot may show one thing after the other. */
   offer(id: number) {
     this.node.tag = id;
-    follow(this, [User], () => this.draw());
+    if (this.follows) this.draw();
+    else follow(this, [User], () => this.draw());
+    this.follows = true;
   }
 
   private draw() {

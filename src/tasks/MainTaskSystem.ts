@@ -15,11 +15,18 @@ export class MainTaskSystem {
   static readonly share = accountService(() => new MainTaskSystem());
 
   private record: MainTaskRecord | null = null;
+  /** How often the server has told of progress by itself. */
+  private told = 0;
 
   /** Calls back in any case: the way into the game goes on without a task. */
   getMashTaskInfo(done = () => {}) {
+    const { told } = this;
     NetProtocol.share()
-      .mainTask((_, reply) => this.take(reply))
+      .mainTask((_, reply) => {
+        this.take(reply);
+        // What it has told meanwhile may be newer than this answer.
+        if (told !== this.told) this.getMashTaskInfo();
+      })
       .ended(done);
   }
 
@@ -40,6 +47,7 @@ export class MainTaskSystem {
 
   /** News of another kind of task: one of those is done, and comes first now. */
   updataMaintask({ id, sc }: TaskProgress) {
+    this.told++;
     if (this.record && this.record.ftp !== id) this.getMashTaskInfo();
     if (this.record?.ftp !== id) return;
     this.record.sc = sc;
