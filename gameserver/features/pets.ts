@@ -4,6 +4,7 @@ import { PetBorn } from '../../src/pets/PetBorn';
 import { PetItemsExchange } from '../../src/pets/PetItemsExchange';
 import { PetType } from '../../src/pets/Pets';
 import {
+  FOOD,
   feedObstacles,
   gained,
   gradeObstacles,
@@ -39,7 +40,6 @@ const CODES: Record<PetObstacle, number> = {
   ...{ gold: Code.noGold, level: Code.levelTooLow, 'pet level': Code.levelTooLow },
 };
 
-const FOOD = 15;
 const HATCH = 1;
 
 /** The egg in the nest since `st`, the videos that shorten its time, and when the last one was seen. */

@@ -3,7 +3,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import type { DungeonProgress } from '../net/records';
 import { Stages } from '../stage/Stages';
-import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage, FOOD } from './DungeonDaily';
+import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage, ORCHARD } from './DungeonDaily';
 import { DungeonKind, DungeonList } from './DungeonList';
 import { DungeonTrial, stageOfFloor } from './DungeonTrial';
 
@@ -37,7 +37,7 @@ const HELPINGS = 5;
 
 /** What a stage brings: its own reward, and as much of the same as the boss whom players of its level meet on the road. */
 export function hoardOf({ limit, tp, items }: DailyStage): ItemAmount[] {
-  if (tp === FOOD) return items.map(({ id, nm }) => ({ id, nm: HELPINGS * nm }));
+  if (tp === ORCHARD) return items.map(({ id, nm }) => ({ id, nm: HELPINGS * nm }));
   const boss = Stages.findLast(({ castle }) => castle <= limit);
   return items.map(({ id, nm }) => ({ id, nm: nm + amountOf(boss?.items ?? [], id) }));
 }
