@@ -124,8 +124,8 @@ export class SportsShopView extends Popup {
   purchaseOn(touch: TouchEvent) {
     const offer = this.offerOf(touch);
     if (!offer || this.obstacleTo(offer)) return this.purchase(touch);
-    const button = touch.currentTarget.getComponent(Button);
-    const wants = () => !!button?.pressed && !this.obstacleTo(offer);
+    const isHeld = Button.held(touch);
+    const wants = () => isHeld() && !this.obstacleTo(offer);
     this.claims.askOn([thingsOf(offer)], wants, (paid) => this.buy(offer, paid));
   }
 

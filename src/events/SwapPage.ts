@@ -76,8 +76,7 @@ export class SwapPage extends RowsPage<Swap> {
   }
 
   /** Again and again, as long as the finger stays. */
-  takeOn({ currentTarget }: TouchEvent) {
-    const button = currentTarget.getComponent(Button);
-    ActivitySystem.share().takeOn(this.record.id, currentTarget.tag - 1, () => !!button?.pressed);
+  takeOn(touch: TouchEvent) {
+    ActivitySystem.share().takeOn(this.record.id, touch.currentTarget.tag - 1, Button.held(touch));
   }
 }
