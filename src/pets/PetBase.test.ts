@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { petSkills } from '../../resources/data/petSkills';
 import { powers } from '../hero/PowersVector';
 import { powerByPet, skillsByUnlock, startValuse, starUpgradeValues, valuesByPet, valuesByProperty } from './PetBase';
 import { PetLv } from './PetLv';
+import { LAST_PET_SKILL_LEVEL, lastLevelOf } from './PetSkillLv';
 import { PetStar } from './PetStar';
 
 const young = { id: 1, lv: 1, star: 1, gd: 1 };
@@ -45,4 +47,13 @@ test('levels and stars ask for what they should', () => {
     [[{ id: 3400, nm: 200 }], 7],
     [[{ id: 3400, nm: 3000 }], 67],
   ]);
+});
+
+test('no level of a skill is sold that does what the one before did', () => {
+  for (const { id, odds, mult, add, darution } of petSkills) {
+    const does = (level: number) => [odds, mult, add, darution].map((column) => column?.[level - 1]).join();
+    const last = lastLevelOf(id);
+    expect([id, does(last) === does(last - 1)]).toEqual([id, false]);
+    expect([id, does(last)]).toEqual([id, does(LAST_PET_SKILL_LEVEL)]);
+  }
 });

@@ -16,6 +16,10 @@ const prices = [
 
 export const LAST_PET_SKILL_LEVEL = prices.length;
 
+/** Strength, lightning, fire, and guards against blows and stuns come with the second level, and never more often. */
+const SOON_LEARNT: readonly number[] = [406, 407, 408, 409, 410];
+export const lastLevelOf = (skill: number) => (SOON_LEARNT.includes(skill) ? 2 : LAST_PET_SKILL_LEVEL);
+
 /** The levels of pets' skills, from 1 on. */
 export const PetSkillLv: Readonly<Record<number, PetSkillLvRow>> = Object.fromEntries(
   prices.map((price, i) => [i + 1, { lv: i + 1, gold: price * 1000, plv: 1 }]),

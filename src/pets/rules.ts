@@ -7,7 +7,7 @@ import { dataBy } from './PetBase';
 import { PetBorn } from './PetBorn';
 import { LAST_PET_GRADE, PetGrade } from './PetGrade';
 import { LAST_PET_LEVEL, PetLv } from './PetLv';
-import { LAST_PET_SKILL_LEVEL, PetSkillLv } from './PetSkillLv';
+import { lastLevelOf, PetSkillLv } from './PetSkillLv';
 import { LAST_STAR_STEP, PetStar } from './PetStar';
 import type { Grow } from './Pets';
 
@@ -105,7 +105,7 @@ export const skillLevel = (levels: readonly Level[] | undefined, skill: number) 
 export function skillObstacles({ id, lv, gd, sk }: PetRecord, { gold }: Means, skill: number) {
   const level = skillLevel(sk, skill);
   const row = PetSkillLv[level];
-  if (!row || level >= LAST_PET_SKILL_LEVEL) return obstacles(['last', true]);
+  if (!row || level >= lastLevelOf(skill)) return obstacles(['last', true]);
   const isKnown = dataBy(id)?.skills.some((each) => each.id === skill && each.grade <= gd);
   return obstacles(['grade', !isKnown], ['pet level', lv < row.plv], ['gold', gold < row.gold]);
 }

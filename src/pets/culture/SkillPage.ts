@@ -14,7 +14,7 @@ import type { PetRecord } from '../../net/records';
 import { dataBy } from '../PetBase';
 import { PetGrade } from '../PetGrade';
 import { PetMan } from '../PetMan';
-import { LAST_PET_SKILL_LEVEL, PetSkillLv } from '../PetSkillLv';
+import { lastLevelOf, PetSkillLv } from '../PetSkillLv';
 import type { PetSkillUnlock } from '../Pets';
 import { skillCost, skillLevel, skillObstacles } from '../rules';
 import { light, PetPage, type RaiseButton, say } from './PetPage';
@@ -60,7 +60,7 @@ export class SkillRow extends Component {
     const { picture, name, desc, gold, cost, locked } = this.icon;
     const isKnown = pet.gd >= grade;
     const level = skillLevel(pet.sk, id);
-    const isLast = level >= LAST_PET_SKILL_LEVEL;
+    const isLast = level >= lastLevelOf(id);
     this.node.tag = id;
     loadSpriteFrameAtlas('texture/PetSkill', String(id), awaitPicture(picture));
     picture.opacity = isKnown ? 255 : 130;
