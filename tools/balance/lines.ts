@@ -58,7 +58,8 @@ function worthOf({ work }: Evenfall, kind: Work, thing: Thing) {
 /** What there is to do for a thing. */
 const SOURCES: readonly (readonly [thing: Thing, ...Work[]])[] = [
   ['experience', 'boss', 'dungeon 1', 'adventure'],
-  ['gold', 'boss', 'dungeon 2', 'adventure'],
+  // A treasure hunt takes a minute, and pays like one.
+  ['gold', 'boss', 'dungeon 2'],
   ['stones', 'boss', 'dungeon 3'],
   ['ore', 'boss', 'shift'],
 ];

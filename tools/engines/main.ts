@@ -57,7 +57,11 @@ async function play(engine: Engine, server: GameServer, address: string, take: (
   for (let began = Date.now(); !hasCome(); await pause(100)) {
     if (Date.now() > began + PATIENCE * 60_000) throw new Error(`the newcomer stands still at step ${step}`);
     const place = await engine.evaluate<Vec | null>(NEXT.join(' || '));
-    if (place) await engine.tap(place);
+    if (place) {
+      await engine.tap(place);
+      // A finger sees what it has done before it comes down again.
+      await pause(700);
+    }
     const { pa = 0 } = someone() ?? {};
     if (pa === step) continue;
     step = pa;
