@@ -53,7 +53,7 @@ export const config = {
    */
   arena_param: [5, 5, 20, 5, 0, 0, 0, 0, 10, 5, 20],
   /** Gems for each of the challenges that can be bought on a day. */
-  arena_buy: [20, 30, 50, 80, 120],
+  arena_buy: [10, 20, 30, 40, 50],
   /** The arena's shop: so many goods at a time, and the gems for new ones before the day is over. */
   arena_store: [9, 30],
   /** Gems for those who dig in the mine: an early end of their shift, and a treat. */

@@ -180,7 +180,7 @@ describe('a duel', () => {
     expect(fight()).toBe(0);
     for (let i = 0; i < 4; i++) expect(player.client.ask('arena_buy').rs).toBe(0);
     expect(player.client.ask('arena_buy').rs).not.toBe(0);
-    expect(player.player().user.gm).toBe(1000 - 20 - 30 - 50 - 80 - 120);
+    expect(player.player().user.gm).toBe(1000 - 10 - 20 - 30 - 40 - 50);
   });
 });
 

@@ -155,7 +155,7 @@ describe('the opponents', () => {
     sayYes();
     await play(1);
     expect(toasts.at(-1)).toBe('TID_BUY_SUCCESS');
-    expect([player().user.gm, isOn(node('back.root.page1.challenge1'))]).toEqual([280, true]);
+    expect([player().user.gm, isOn(node('back.root.page1.challenge1'))]).toEqual([290, true]);
   });
 
   test('who has moved meanwhile is told, and the arena is asked anew', async () => {
