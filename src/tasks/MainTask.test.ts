@@ -125,6 +125,20 @@ test('whoever misses the news of a deed, or the answer to a claim, has the right
   expect([player().items[21160], view.progress.text]).toEqual([1, '(1/2)']);
 });
 
+test('progress that overtakes an answer is not taken back by it', async () => {
+  const { server, player, view, user } = await openBanner();
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.1);
+  server.faults.set('main_task_info', { delay: 1000 }, 1);
+  MainTaskSystem.share().getMashTaskInfo();
+  await play(0.2);
+  server.change(player().id, (act) => {
+    act.player.parts.deeds = { boss: 2 };
+  });
+  await play(2);
+  expect(view.progress.text).toBe('(2/3)');
+});
+
 test('the banner stands on the square alone, however late it comes', async () => {
   await openBanner();
   provideView('ScrollMapView', class extends Component {});
