@@ -137,7 +137,7 @@ const WELCOME = {
     '见面礼已经备好：三级以后，在“福利”里输入兑换码<color=#d8402f><b>CHENFENG</b></color>就能领取。',
     '祝你一路顺风！<br/>晨风谷全体居民',
   ].join('<br/><br/>'),
-  ct: Date.UTC(2024, 0, 1),
+  ct: Date.UTC(2027, 0, 1),
 };
 
 export const accountOpenings: Record<string, Opening> = {

@@ -37,7 +37,7 @@ const LAST_PREVIEW = 20;
 const LINES = 3;
 const HERO_SCALE = 0.5;
 /** Whoever is being led is led on so many seconds after he has seen all. */
-const LED_ON = 3;
+const LED_ON = 6;
 /** Seconds until the panel stands still. */
 const OPENED = 0.35;
 /** Seconds that a line takes to be revealed. */

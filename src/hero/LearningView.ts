@@ -115,6 +115,7 @@ export abstract class LearningView extends PointsScreen {
   }
 
   raise(_: TouchEvent | null, id: number) {
+    this.select(null, id);
     this.oneByOne.ask(() => {
       const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
       if (!obstacle) return this.raiseLevel(id, this.celebrate(id));
@@ -125,7 +126,6 @@ export abstract class LearningView extends PointsScreen {
   private celebrate(id: number) {
     const isNew = !this.levelOf(id);
     return this.whenDone(() => {
-      this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
       this.rejoice(isNew ? this.actionOf(id) : undefined);
       deedDone();

@@ -1,5 +1,6 @@
 import { Calculator } from '../battle/Calculator';
 import { follow } from '../core/changes';
+import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
@@ -40,6 +41,7 @@ export class PropView extends PointsScreen {
   private stats: StatBoard | null = null;
   private lastPress = -Infinity;
   private readonly oneByOne = new OneByOne();
+  private isGiving = false;
   /** The combat power as last seen. */
   private power = powerOf(Charactar.main);
 
@@ -159,6 +161,24 @@ export class PropView extends PointsScreen {
     else if (!isLed()) askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }
 
+  /** Whoever has only put his points beside the attributes may think that they are given. */
+  override close() {
+    const { pendingInAll } = this;
+    if (!pendingInAll || this.isGiving || isLed()) return super.close();
+    const leave = (first = () => {}) => {
+      first();
+      super.close();
+      return true;
+    };
+    alert({
+      text: format('TID_PROP_PENDING', pendingInAll),
+      buttons: [
+        { text: 'TID_PROP_DROP', click: () => leave() },
+        { text: 'TID_PROP_GIVE', click: () => leave(() => this.assign()) },
+      ],
+    });
+  }
+
   /** What is refused stays beside the attributes. */
   private assign() {
     const given = ATTRIBUTES.flatMap((key, index) => (this.pending[index] ? [[key, this.pending[index]]] : []));
@@ -168,7 +188,14 @@ export class PropView extends PointsScreen {
       this.rejoice();
       deedDone();
     });
-    this.oneByOne.ask(() => NetProtocol.share().assignByPorperty(Object.fromEntries(given), done));
+    this.oneByOne.ask(() => {
+      const call = NetProtocol.share().assignByPorperty(Object.fromEntries(given), done);
+      this.isGiving = true;
+      call.ended(() => {
+        this.isGiving = false;
+      });
+      return call;
+    });
   }
 
   private reset() {

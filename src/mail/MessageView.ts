@@ -65,7 +65,8 @@ export class MessageView extends Popup<number | undefined> {
       ? system.messagesByType(type).map((mail) => ({ mail }))
       : rowsOf(system.messages, { bounties, canRevenge: (id) => this.canRevenge(id) }, player, Network.time());
     this.empty.active = system.isLoaded && !this.rows.length;
-    this.all.node.active = this.rows.length > 0;
+    // Beside some of the mails it would also claim those that are not shown.
+    this.all.node.active = this.rows.length > 0 && !type;
     this.all.interactable = this.waiting.length > 0;
     this.tablelist.show(
       this.rows,

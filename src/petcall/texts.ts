@@ -21,7 +21,7 @@ export default {
   TID_PET_CALL_TEXT: [
     `1. 对着祭坛喊一声，就会有宠物跑来。召唤要用召唤券，每${FREE_AFTER / HOUR}小时还能免费召唤1次。`,
     `2. 单次召唤每到第${LUCKY}次，必得A级或S级宠物。`,
-    `3. 召唤${LUCKY}次时，最后来的一定是S级宠物。`,
+    `3. 召唤${LUCKY}次时，其中必有S级宠物。`,
     '4. 来的是老朋友，就会多出一只：留着给它升阶，或者分解成材料。',
     '5. 想知道谁会来、机会有多大，点“宠物预览”。',
   ].join('\n'),
@@ -37,7 +37,7 @@ export default {
   TID_PET_CALL_BUY_CAN: '钻石只够买%d份',
 
   PET_PRE_TITLE: '宠物预览',
-  PET_PRE_TEN: '召唤10次时，最后来的一定是S级宠物',
+  PET_PRE_TEN: '召唤10次，其中必有S级宠物',
   PET_PRE_0: 'SSS级宠物',
   PET_PRE_1: 'S+级宠物',
   PET_PRE_2: 'S级宠物',
