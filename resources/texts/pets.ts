@@ -40,7 +40,7 @@ const value = (text: string) => `<color=#267324>${text}</color>`;
 /** Pet skills by id: the name, what it does with its numbers, and what it does before it is learnt. */
 const skills: [id: number, name: string, description: string, unlearnt: string][] = [
   ...stats.map((stat, i): [number, string, string, string] => {
-    return [101 + i, `强健·${stat}`, `宠物的${stat}增加${value('<add>')}`, `增加宠物的${stat}`];
+    return [101 + i, `强健·${stat}`, `战斗中，宠物的${stat}增加${value('<add>')}`, `增加宠物的${stat}`];
   }),
   [201, '吸血之牙', `英雄的吸血几率增加${value('<add>%')}`, '增加英雄的吸血几率'],
   [202, '不屈之心', `英雄的复活几率增加${value('<add>%')}`, '增加英雄的复活几率'],

@@ -81,7 +81,6 @@ export class PetsAssistView extends Screen {
 
   /** The other pages of the book. */
   turnTo(_: TouchEvent, number: number) {
-    if (number === 3) return;
     if (number === 1) ViewMan.share().pushView('PetsIllustratedview');
     ViewMan.share().popView(this.node);
   }

@@ -86,7 +86,7 @@ const shelf: NodeData = {
 
 export default page('PetsIllustratedview', {
   open: 'tag_1',
-  ways: ['tag_2', 'tag_3'],
+  ways: ['tag_2'],
   parts: [
     sum,
     list({

@@ -118,8 +118,9 @@ export class PetsIllustratedview extends Screen {
 
   /** The other pages; behind the book stand the pets that go along. */
   turnTo(_: TouchEvent, number: number) {
-    if (number === 2) ViewMan.share().pushView('PetsAssistView');
-    if (number !== 1) ViewMan.share().popView(this.node);
+    if (number === 1) return;
+    ViewMan.share().pushView('PetsAssistView');
+    ViewMan.share().popView(this.node);
   }
 }
 

@@ -1,11 +1,10 @@
-import { call, INSIDE, type NodeData, pageTabs, popup, ui } from '../../resources/kit';
+import { call, INSIDE, type NodeData, pageTabs, popup } from '../../resources/kit';
 
 export const WIDTH = INSIDE.large;
 
 const PAGES = [
   { name: 'tag_1', words: 'PET_ILLUSTRATED', icon: 'texture/icon#lock_18' },
   { name: 'tag_2', words: 'PET_ASSIST', icon: 'texture/icon#achieve_4' },
-  { name: 'tag_3', words: 'PET_TROOPS', icon: ui('swords') },
 ];
 
 /** A page of the book of wisdom; `ways` are the pages that can be turned to from there. */

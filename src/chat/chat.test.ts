@@ -117,7 +117,7 @@ test('lines that were measured by other letters stand below each other as soon a
   const { chat } = await playChat(9, 0);
   const { prototype } = host.createCanvas(1, 1).getContext('2d')!.constructor;
   const measure = vi.spyOn(prototype, 'measureText').mockReturnValue({ width: 3 });
-  const words = '这句话的字还没有来'.repeat(6);
+  const words = '这句话的字还没有来'.repeat(12);
   for (const sid of [7, 8]) Chat.share().push(line(sid, { cn: words }));
   await play(0.5);
   const bubbles = () =>

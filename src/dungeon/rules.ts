@@ -3,7 +3,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import type { DungeonProgress } from '../net/records';
 import { Stages } from '../stage/Stages';
-import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage, ORCHARD } from './DungeonDaily';
+import { type DailyStage, type DailyType, DungeonDaily, type DungeonStage, ORCHARD, QUARRY } from './DungeonDaily';
 import { DungeonKind, DungeonList } from './DungeonList';
 import { DungeonTrial, stageOfFloor } from './DungeonTrial';
 
@@ -34,12 +34,16 @@ export const stateOf = ({ id }: DailyStage, passed: number) =>
 
 /** A boss has hardly any food on him: where that is fought for, there are so many helpings of it. */
 const HELPINGS = 5;
+/** Each place of that for stones has so much more of the boss's. */
+const DEEPER = 0.25;
 
 /** What a stage brings: its own reward, and as much of the same as the boss whom players of its level meet on the road. */
-export function hoardOf({ limit, tp, items }: DailyStage): ItemAmount[] {
+export function hoardOf({ id: stage, limit, tp, items }: DailyStage): ItemAmount[] {
   if (tp === ORCHARD) return items.map(({ id, nm }) => ({ id, nm: HELPINGS * nm }));
   const boss = Stages.findLast(({ castle }) => castle <= limit);
-  return items.map(({ id, nm }) => ({ id, nm: nm + amountOf(boss?.items ?? [], id) }));
+  // Bosses have hardly more stones further on: whoever fights his way in there shall see that he does.
+  const share = tp === QUARRY ? 1 + DEEPER * ((stage % 100) - 1) : 1;
+  return items.map(({ id, nm }) => ({ id, nm: nm + Math.round(share * amountOf(boss?.items ?? [], id)) }));
 }
 
 /** What is left of a day's sweeps of a type after `used` of them, and what the next one costs; 0 is free. */

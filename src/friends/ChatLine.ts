@@ -64,6 +64,8 @@ export class ChatLine extends Component {
     if (label.node.width > room) {
       label.overflow = 'wrap';
       label.node.width = room;
+      // Lines are broken evenly, which can leave room beside all of them.
+      label.node.width = Math.ceil(label.lineWidth) + 1;
     }
     return { width: label.node.width, height: label.node.height };
   }

@@ -126,7 +126,10 @@ const bottom: NodeData = {
       x: 420,
       y: 6,
       click: call('onMapClick'),
-      children: [picture(ui('lock'), { name: 'lock', width: 52, height: 52, x: 48, y: 50 })],
+      children: [
+        picture(ui('lock'), { name: 'lock', width: 52, height: 52, x: 48, y: 50 }),
+        redDot({ width: 140, height: 140 }, { name: 'red', active: false }),
+      ],
     }),
     iconButton('texture/item#item2009', {
       name: 'quick',

@@ -24,6 +24,12 @@ export class Label extends TextLook {
   private block: Block = { lines: [], width: 0, height: 0 };
   private glyphs: GlyphRow | null = null;
 
+  /** Of its longest line. */
+  get lineWidth() {
+    this.measure();
+    return this.block.width;
+  }
+
   protected layOut() {
     const { node, overflow } = this;
     this.block = this.broken();

@@ -78,9 +78,9 @@ test.each<Refusal>([
 });
 
 test.each([
-  ['before it is learnt, what the first level will do', 1, '升级后：宠物的格挡值增加8'],
-  ['then what it does now and at the next level', 24, '宠物的格挡值增加213→225'],
-  ['and at the last level what it does', 76, '宠物的格挡值增加1620'],
+  ['before it is learnt, what the first level will do', 1, '升级后：战斗中，宠物的格挡值增加8'],
+  ['then what it does now and at the next level', 24, '战斗中，宠物的格挡值增加213→225'],
+  ['and at the last level what it does', 76, '战斗中，宠物的格挡值增加1620'],
 ])('a skill says %s', async (_, va, words) => {
   const pet = petRecord(1, { sk: [{ id: 108, va }] });
   const { part } = await culture(4, { pets: [pet] });
