@@ -57,7 +57,7 @@ const meadow = strewn(130, 53, (random, i) => {
 export const ranch = wide(
   '#5cb6ee',
   air(WIDTH, BOTTOM, '#5cb6ee', '#a9ddf8', '#fdf5d8', '#fdf5d8') +
-    sun(360, 640, 120, '#fff0ae') +
+    // No sun: the picture gets dark in the evening.
     cloud(980, 560, 1.9) +
     cloud(300, 860, 1.5) +
     cloud(1260, 900, 1.3) +

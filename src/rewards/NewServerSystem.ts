@@ -9,7 +9,7 @@ import type { SevenDayTask } from '../net/operations/events';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { TaskType } from '../tasks/TaskType';
-import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
+import { goalsOf, isGoalReached, SEVEN_DAYS, worthSaying } from './rules';
 import type { SevenDaysRow } from './SevenDays';
 
 const CLAIMED = 2;
@@ -78,7 +78,7 @@ export class NewServerSystem {
       if (task) task.st = CLAIMED;
       this.remember([row]);
       changed(NewServerSystem);
-      paid(reply.gs.length ? reply.gs : items);
+      paid(worthSaying(reply.gs.length ? reply.gs : items));
     });
   }
 

@@ -8,7 +8,7 @@ import { host } from '../host/host';
 import { Claims } from '../net/Claims';
 import { goTo } from '../tasks/ways';
 import { NewServerSystem } from './NewServerSystem';
-import { byState, goalsOf } from './rules';
+import { byState, goalsOf, worthSaying } from './rules';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 
 /** The goals of one of the seven days. Only those of today can be worked on. */
@@ -51,7 +51,7 @@ export class SevenDayGoals extends Component {
 
   private look(row: SevenDaysRow): Gift {
     const { id, day, ftype, schedule, items } = row;
-    const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items };
+    const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items: worthSaying(items) };
     if (day < this.today && this.service.wasClaimed(row)) return { ...gift, state: 'claimed' };
     if (day !== this.today)
       return { ...gift, state: 'shut', words: get(day > this.today ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE') };
