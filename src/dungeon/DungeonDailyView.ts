@@ -40,6 +40,11 @@ export class DungeonDailyView extends Screen<number | undefined> {
     if (!DungeonSystem.share().getDailyModUp(this.type)) DungeonSystem.share().getDailyFromServer();
   }
 
+  /** Only now the list is as high as it stays. */
+  override start() {
+    this.scheduleOnce(() => this.showNext(stagesOf(this.type)), 0);
+  }
+
   onClickTag({ node }: Toggle) {
     this.curTag = node.tag;
     const stages = stagesOf(this.type);
