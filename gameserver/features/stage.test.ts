@@ -1,10 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { hush } from '../../src/host/test/hush';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { Stages } from '../../src/stage/Stages';
 import { ask } from '../ask';
 import { newGame } from '../onTestHost';
 
-vi.spyOn(console, 'log').mockReturnValue();
+hush();
 
 let game: Awaited<ReturnType<typeof newGame>>;
 const net = NetProtocol.share();
