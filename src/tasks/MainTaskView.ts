@@ -2,6 +2,7 @@ import { follow } from '../core/changes';
 import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
@@ -74,7 +75,7 @@ export class MainTaskView extends Component {
   private updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
     this.isDone = sc >= schedule;
     this.words.text = format(`TID_MAIN_${ftype}`, schedule);
-    this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
+    this.progress.text = `(${[Math.min(sc, schedule), schedule].map(shortNumber).join('/')})`;
     this.progress.node.color = this.isDone ? GREEN : RED;
     this.p.progress = sc / schedule;
     this.claim.active = this.isDone;
