@@ -35,6 +35,8 @@ const SHARE = 0.1;
 const TRIED = 3;
 /** Whoever gains less than this share of his power loses again. */
 const LEAST = 0.02;
+/** When nothing brings that much, small things can decide all the same: from so much power on. */
+const SMALL = 200;
 
 /** Everything that would help, the best first. `pets`: what can be done for those that go along. */
 export function remedies(hero: Charactar, bag: Bag, pets: readonly Prospect[]): readonly Remedy[] {
@@ -54,7 +56,9 @@ export function remedies(hero: Charactar, bag: Bag, pets: readonly Prospect[]): 
     { view: 'SkillView', gain: SHARE * damage * Battle_CE.closePower, brings: damage },
     { view: 'TalentView', gain: talents * TALENT * power, brings: talents },
   ];
-  return found.filter(({ gain }) => gain > LEAST * power).sort((a, b) => b.gain - a.gain);
+  const isMuch = found.some(({ gain }) => gain > LEAST * power);
+  const least = isMuch ? LEAST * power : SMALL;
+  return found.filter(({ gain }) => gain > least).sort((a, b) => b.gain - a.gain);
 }
 
 /** What the hero would gain by the best pieces that he could wear. For each slot only the first few are tried on. */
