@@ -69,6 +69,10 @@ export function newPlayer(id: number, account: string, now: number): Player {
   };
 }
 
+/** The pets that go along with a hero. */
+export const companionsOf = ({ pids }: HeroRecord, { pets }: Pick<Player, 'pets'>) =>
+  pids.flatMap((id) => pets[id] ?? []);
+
 /** The looks that a player chooses. */
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 

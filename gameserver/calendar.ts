@@ -1,5 +1,5 @@
 import { DAY } from '../src/core/time';
-import { dayStart } from '../src/events/rules';
+import { dayStart, daysBetween } from '../src/events/rules';
 
 /** When something runs: from one midnight to another. */
 export interface Run {
@@ -40,7 +40,7 @@ export const fromFirstDay =
   (usual: Calendar): Calendar =>
   (now, born) => {
     const met = usual(born, born);
-    const ed = met && dayStart(born, Math.round((met.ed - met.st) / DAY));
+    const ed = met && dayStart(born, daysBetween(met.st, met.ed));
     return ed && now < ed ? { st: dayStart(born), ed } : usual(now, born);
   };
 

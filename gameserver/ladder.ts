@@ -1,6 +1,6 @@
 import { Arena } from '../src/arena/Arena';
 import { tierOf } from '../src/arena/rules';
-import { DAY } from '../src/core/time';
+import { daysBetween } from '../src/events/rules';
 import type { Act } from './Act';
 import { computerPlayer, names, type WholeHero } from './computerPlayers';
 import { timesOf } from './deeds';
@@ -90,7 +90,7 @@ export function payRank(act: Act, day: number) {
   const tier = tierOf(rank);
   if (!tier || !player.day) return;
   const place = rank > LAST_RANK ? `${LAST_RANK}名以外` : `第${rank}名`;
-  const days = Math.min(MOST_DAYS, Math.round((day - player.day) / DAY));
+  const days = Math.min(MOST_DAYS, daysBetween(player.day, day));
   for (let i = 0; i < days; i++) {
     sendMail(act, { tp: PLACE_MAIL, cn: `你在竞技场排在${place}，这是当天的奖励。`, rw: tier.danItems });
   }

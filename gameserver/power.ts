@@ -9,7 +9,7 @@ import { castleBonus } from '../src/stage/rules';
 import { titlesOf } from './features/adventures';
 import { castlesOf } from './features/income';
 import { helpingPlaces } from './features/petHelp';
-import type { Player } from './Player';
+import { companionsOf, type Player } from './Player';
 import { ownStats } from './strength';
 
 /** What a player has achieved makes his hero stronger, whatever that one wears. */
@@ -27,8 +27,8 @@ function achieved(player: Player): PowersVector[] {
 
 /** The combat power of a player's hero, by the rules that his phone goes by too; 0 before he has one. */
 export function powerOf(player: Player) {
-  const { hero, pets, refined } = player;
+  const { hero, refined } = player;
   if (!hero) return 0;
-  const company = hero.pids.flatMap((id) => (pets[id] ? [companyOf(pets[id])] : []));
+  const company = companionsOf(hero, player).map(companyOf);
   return weigh(statsOf([...ownStats(hero, refined), ...achieved(player)], company));
 }

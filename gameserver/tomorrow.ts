@@ -3,8 +3,7 @@ import titles from '../resources/texts/events';
 import { ActColId } from '../src/core/tables/Enum';
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
-import { DAY } from '../src/core/time';
-import { dayStart, isWelfare } from '../src/events/rules';
+import { dayStart, daysBetween, isWelfare } from '../src/events/rules';
 import { dayOfSeven, firstMidnight, goalsOf } from '../src/rewards/rules';
 import type { Act } from './Act';
 import { activities } from './activityTable';
@@ -31,8 +30,6 @@ const gift = ({ id, nm }: ItemAmount) =>
 
 const LAST_DAY = '最后一天：';
 const isEnd = (words: string) => words.startsWith(LAST_DAY);
-
-const daysBetween = (one: number, other: number) => Math.round((other - one) / DAY);
 
 /** What begins or ends that day, and what a festival brings to whoever comes. */
 function eventsOn(day: number, player: Player): string[] {

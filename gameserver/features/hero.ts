@@ -5,15 +5,15 @@ import { computerPlayers, type WholeHero } from '../computerPlayers';
 import { feature } from '../feature';
 import { areFriends } from '../friendships';
 import { fighterBy } from '../ladder';
-import type { Player } from '../Player';
+import { companionsOf, type Player } from '../Player';
 import { headBy } from '../people';
 
 const VISITORS = 10;
 
 /** The hero as others meet it, with the pets that go along. */
-export const accompanied = (hero: HeroRecord, { pets }: Pick<Player, 'pets'>): HeroRecord => ({
+export const accompanied = (hero: HeroRecord, player: Pick<Player, 'pets'>): HeroRecord => ({
   ...hero,
-  pets: hero.pids.flatMap((pet) => pets[pet] ?? []),
+  pets: companionsOf(hero, player),
 });
 
 /** Nobody, before the hero has been made. */

@@ -5,6 +5,7 @@ import { fill } from '../../src/net/blanks';
 import { type RaidRecord, raidRecord } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
 import { CastlesNew } from '../../src/stage/CastlesNew';
+import { Stages } from '../../src/stage/Stages';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
@@ -124,9 +125,8 @@ const treasures = (level: number) => [
 /** Behind the last tower lies the castle's store: a good part of what the player's next castle asks for. */
 const STORE = 0.25;
 function storeFor({ player }: Act) {
-  const castles = Object.values(CastlesNew);
-  const next = castles.find(({ sid }) => sid > player.user.lv) ?? castles.at(-1)!;
-  return Math.round(next.upItem[1]! * STORE);
+  const { cid } = Stages[player.user.lv] ?? Stages.at(-1)!;
+  return Math.round(CastlesNew[cid]!.upItem[1]! * STORE);
 }
 
 /** Whoever brings down all of them takes what they have guarded. */

@@ -1,6 +1,7 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
+import { DAY } from '../core/time';
 import type { ActivityRecord } from '../net/operations/events';
 
 const { SingleRecharge, PreferentialGift, MonthCard, DailyGift, PetMonthCard, WeekCard } = ActvityId;
@@ -39,6 +40,9 @@ export function dayStart(time: number, later = 0) {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
 }
+
+/** From one midnight to another; not every day has 24 hours. */
+export const daysBetween = (from: number, to: number) => Math.round((to - from) / DAY);
 
 type Span = readonly [from: number, to: number];
 const within = ([from, to]: Span, now: number) => from <= now && now <= to;

@@ -65,12 +65,12 @@ function roadSpines() {
     [...row.slice(from % row.length), ...row.slice(0, from % row.length)].find((spine) => !isTaken(spine))!;
   return (stage: number, place: number, turn: number) => {
     if (stage < MIXED) return monsterSpines[turn % monsterSpines.length]!;
-    if (!bosses[stage]) {
+    if (!bossOf(stage)) {
       const near = Array.from({ length: 2 * APART + 1 }, (_, index) => bossOf(stage - APART + index));
       const row = isLords(stage) ? [...dragons, ...climbers] : climbers;
-      bosses[stage] = guardianSpines.get(stage * 10 + 3) ?? next(row, (spine) => near.includes(spine), stage);
+      bosses[stage] = next(row, (spine) => near.includes(spine), stage);
     }
-    const boss = bosses[stage]!;
+    const boss = bossOf(stage)!;
     return place === 3
       ? boss
       : (guardianSpines.get(stage * 10 + place) ?? next(climbers, (spine) => spine === boss, turn));

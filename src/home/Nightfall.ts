@@ -49,6 +49,8 @@ export class NightTint extends Component {
 
 /** The sun is gone when so much of the night has come; then moon and stars rise. */
 const SUNSET = 0.4;
+/** How much is seen of the stars. */
+export const starlight = (dark: number) => Math.max(0, (dark - SUNSET) / (1 - SUNSET));
 
 /** It gets dark at home when it does where the player is. */
 export class Nightfall extends Component {
@@ -71,7 +73,7 @@ export class Nightfall extends Component {
     show(this.shade, dark);
     // At night nobody sees it.
     show(this.dusk, dark < 1 ? Math.min(1, dark / SUNSET) : 0, 'texture/sky_6');
-    show(this.stars, (dark - SUNSET) / (1 - SUNSET), 'texture/sky_5');
+    show(this.stars, starlight(dark), 'texture/sky_5');
   }
 }
 

@@ -69,7 +69,6 @@ export class UserSystem {
 }
 
 /** Of the player; 0 while nobody plays. */
-/** 0 before the login. */
 export const playerId = () => UserSystem.share().hostUser()?.contentBy(game.User_base.id) ?? 0;
 export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
 export const playerGems = () => UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { DAY } from '../core/time';
 import type { ClaimState } from '../core/widgets/ClaimRow';
-import { dayStart } from '../events/rules';
+import { dayStart, daysBetween } from '../events/rules';
 import type { Invitee, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/events';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 import { type InviteGift, ShareGiftAcc } from './ShareGifts';
@@ -54,7 +54,7 @@ const LATE = 20;
 export const firstMidnight = (born: number) => dayStart(born, new Date(born).getHours() >= LATE ? 1 : 0);
 
 /** The how manieth day it is: below 1 before they begin, above 7 when they are over. */
-export const dayOfSeven = (start: number, now: number) => Math.round((dayStart(now) - start) / DAY) + 1;
+export const dayOfSeven = (start: number, now: number) => daysBetween(start, dayStart(now)) + 1;
 
 export const goalsOf = (day: number) => SevenDays.filter((row) => row.day === day);
 

@@ -8,13 +8,13 @@ import {
   type Sprite,
   type SpriteAtlas,
 } from '../engine';
-import { blend, darkNow } from '../home/Nightfall';
+import { blend, darkNow, starlight } from '../home/Nightfall';
 import { airs } from './airs';
 import { Castles } from './Castles';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { HILLS, type Land, Lands } from './Lands';
-import { NIGHT, STARS, seen, strew } from './night';
+import { NIGHT, seen, strew } from './night';
 import { Procession, type Row } from './Procession';
 import type { StageRow } from './Stages';
 
@@ -143,8 +143,8 @@ export class Landscape extends Component {
     sun.node.color = colour ?? 0;
     // One goes before the other comes.
     sun.node.opacity = colour ? 255 * Math.abs(2 * dark - 1) : 0;
-    stars.active = dark > STARS;
-    stars.opacity = (255 * (dark - STARS)) / (1 - STARS);
+    stars.opacity = 255 * starlight(dark);
+    stars.active = stars.opacity > 0;
     if (stars.active && !stars.children.length) strew(stars, atlas.frame('star'));
   }
 }

@@ -21,7 +21,7 @@ export interface Row {
 }
 
 /** Spreads numbers evenly, and looks as if by chance. */
-const scattered = (index: number, by: number) => (index * by) % 1;
+export const scattered = (index: number, by: number) => (index * by) % 1;
 
 /** How high the sails of a mill hang, as it was drawn. */
 const HUB = 262;

@@ -1,9 +1,8 @@
 import { Node, Sprite, type SpriteFrame } from '../engine';
+import { scattered } from './Procession';
 
 /** What the night leaves of the colours of the land, and of the sky. */
 export const NIGHT = { land: 0xb6c2ff, sky: 0x5064b0 };
-/** As much of the night has come when the stars begin to shine. */
-export const STARS = 0.4;
 
 /** What one sees of a colour in such a light. */
 export const seen = (colour: number, light: number) =>
@@ -13,8 +12,8 @@ export const seen = (colour: number, light: number) =>
 export function strew(sky: Node, frame: SpriteFrame | null) {
   for (let i = 1; i <= 40; i++) {
     const star = new Node('star');
-    star.setPosition(((i * 0.618) % 1) * sky.width - sky.width / 2, ((i * 0.414) % 1) * sky.height);
-    star.scale = 0.7 + ((i * 0.732) % 1) * 1.4;
+    star.setPosition(scattered(i, 0.618) * sky.width - sky.width / 2, scattered(i, 0.414) * sky.height);
+    star.scale = 0.7 + scattered(i, 0.732) * 1.4;
     star.addComponent(Sprite, { frame, ownSize: true });
     sky.addChild(star);
   }

@@ -1,3 +1,4 @@
+import { boxOf } from '../core/views/boxOf';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, director, type Node, nodeAt, type Vec } from '../engine';
 import type { GuideStep } from './GuideStep';
@@ -11,15 +12,8 @@ export interface Spot {
 }
 
 export function spotOf(node: Node): Spot {
-  const { width, height, anchorX, anchorY } = node;
-  const corner = (x: number, y: number) => node.toWorld({ x: width * (x - anchorX), y: height * (y - anchorY) });
-  const [low, high] = [corner(0, 0), corner(1, 1)];
-  return {
-    x: (low.x + high.x) / 2,
-    y: (low.y + high.y) / 2,
-    width: Math.abs(high.x - low.x),
-    height: Math.abs(high.y - low.y),
-  };
+  const { left, right, bottom, top } = boxOf(node);
+  return { x: (left + right) / 2, y: (bottom + top) / 2, width: right - left, height: top - bottom };
 }
 
 function nodeOf(path: string) {

@@ -1,4 +1,5 @@
 import { incomeOf } from '../../gameserver/features/income';
+import { companionsOf } from '../../gameserver/Player';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { HOUR } from '../../src/core/time';
 import { drawingsFor } from '../../src/equipment/rules';
@@ -11,8 +12,7 @@ const NIGHT = 10 * HOUR;
 /** What a night on the road brings to a player, and what he would like to buy for it. */
 export function purseOf(adventurer: Adventurer) {
   const { level, player } = adventurer;
-  const beside = player.hero!.pids.flatMap((id) => player.pets[id] ?? []);
-  const skills = beside.flatMap((pet) =>
+  const skills = companionsOf(player.hero!, player).flatMap((pet) =>
     dataBy(pet.id)!.skills.flatMap(({ id, grade }) => (pet.gd >= grade ? skillCost(pet, id) : [])),
   );
   return {

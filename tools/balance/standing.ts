@@ -1,3 +1,4 @@
+import { companionsOf } from '../../gameserver/Player';
 import { pointsGiven } from '../../src/hero/rules';
 import { type Level, SLOTS } from '../../src/net/records';
 import type { Adventurer } from './Adventurer';
@@ -5,8 +6,8 @@ import type { Adventurer } from './Adventurer';
 const levels = (list: readonly Level[]) => list.reduce((sum, { va }) => sum + va, 0);
 
 /** All that decides over a player's fights. */
-export function standingOf({ level, player: { hero, pets } }: Adventurer) {
-  const beside = hero!.pids.flatMap((id) => pets[id] ?? []);
+export function standingOf({ level, player }: Adventurer) {
+  const { hero } = player;
   return {
     worn: SLOTS.map(([, item]) => hero![item]),
     counts: {
@@ -15,7 +16,7 @@ export function standingOf({ level, player: { hero, pets } }: Adventurer) {
       'skill levels': levels(hero!.ss),
       'talent levels': levels(hero!.ts),
       'slot levels': SLOTS.reduce((sum, [slot]) => sum + hero![slot], 0),
-      'pet levels': beside.reduce((sum, { lv, star }) => sum + lv + star, 0),
+      'pet levels': companionsOf(hero!, player).reduce((sum, { lv, star }) => sum + lv + star, 0),
     },
   };
 }

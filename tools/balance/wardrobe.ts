@@ -1,5 +1,5 @@
 import { accompanied } from '../../gameserver/features/hero';
-import type { Player } from '../../gameserver/Player';
+import { companionsOf, type Player } from '../../gameserver/Player';
 import { itemRow } from '../../gameserver/tables';
 import { remedies } from '../../src/battle/remedies';
 import { PetLoader } from '../../src/companion/PetLoader';
@@ -36,8 +36,7 @@ const levelFor = (view: string) => equipment.entrances?.find((way) => way.view =
 /** The game's advice after a lost fight, the best first, as far as the player's level lets him follow it. */
 export function remediesOf(player: Player) {
   const { hero, items, refined, user } = player;
-  const beside = hero!.pids.flatMap((id) => player.pets[id] ?? []);
-  const prospects = prospectsOf(beside, { level: user.ca, gold: 0, items });
+  const prospects = prospectsOf(companionsOf(hero!, player), { level: user.ca, gold: 0, items });
   const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }, prospects));
   return all.filter(({ view }) => user.ca >= levelFor(view));
 }

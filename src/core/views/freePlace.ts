@@ -1,12 +1,5 @@
-import { BlockInput, Button, director, Label, Mask, type Node, RichText, type Size, type Vec } from '../../engine';
-
-/** In the scene. */
-interface Box {
-  left: number;
-  right: number;
-  bottom: number;
-  top: number;
-}
+import { BlockInput, Button, director, Label, Mask, type Node, RichText, type Size } from '../../engine';
+import { type Box, boxOf } from './boxOf';
 
 /** What should stay in sight, and how much: a text whole, a button less, since its picture is known. */
 interface Thing {
@@ -43,8 +36,7 @@ export function freePlace(root: Node, { width, height }: Size, wanted: number) {
 /** What matters now. Behind a screen that keeps all touches to itself nobody reads. */
 function thingsIn(node: Node, window: Box, found: Thing[] = []): Thing[] {
   if (!node.live || !node.opacity) return found;
-  const { width, height, anchorX, anchorY } = node;
-  const own = boxOf(node, { x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height }, node);
+  const own = boxOf(node);
   if (node.getComponent(BlockInput) && area(cut(own, window)) === area(window)) found.length = 0;
   const text = node.getComponent(Label) ?? node.getComponent(RichText);
   const add = (box: Box, weight: number) => node.hidden || found.push({ box: cut(box, window), weight });
@@ -53,12 +45,6 @@ function thingsIn(node: Node, window: Box, found: Thing[] = []): Thing[] {
   const seen = node.getComponent(Mask) ? cut(own, window) : window;
   for (const child of node.drawOrder()) thingsIn(child, seen, found);
   return found;
-}
-
-function boxOf(node: Node, { x, y }: Vec, { width, height }: Size): Box {
-  const corners = [-0.5, 0.5].map((side) => node.toWorld({ x: x + side * width, y: y + side * height }));
-  const [xs, ys] = [corners.map((corner) => corner.x), corners.map((corner) => corner.y)];
-  return { left: Math.min(...xs), right: Math.max(...xs), bottom: Math.min(...ys), top: Math.max(...ys) };
 }
 
 /** What two boxes have in common. */
