@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { DAY } from '../../src/core/time';
-import { hoardOf, stagesOf } from '../../src/dungeon/rules';
 import { attachmentsOf } from '../../src/mail/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import { ask } from '../ask';
@@ -25,7 +24,7 @@ const sweptToday = async () =>
   (await ask<{ nm: readonly number[] }>((done) => net.dailyModUp((_, reply) => done(reply))))?.nm;
 const user = () => game.player().user;
 /** What the first stage of that type pays in gold. */
-const GOLD = hoardOf(stagesOf(2)[0]!)[0]!.nm;
+const GOLD = 10_000;
 
 test('a stage is won in its turn, by who has the level, and paid once however often it is told', async () => {
   for (const [sid, tp, rs] of [
@@ -73,11 +72,7 @@ test('what a win has brought comes with a mail when the bag is full', async () =
   expect(await climb(10)).toMatchObject({ rs: 0, su: { dt: 10 } });
   expect(game.player().items).toEqual({});
   const [mail] = mails({ player: game.player() }).list;
-  expect(attachmentsOf(mail!)).toEqual([
-    { id: 3207, nm: 1 },
-    { id: 3703, nm: 2400 },
-    { id: 3702, nm: 10 },
-  ]);
+  expect(attachmentsOf(mail!)).toEqual([{ id: 3207, nm: 1 }]);
 });
 
 test('the tower is climbed floor by floor, up to its roof', async () => {
@@ -90,6 +85,6 @@ test('the tower is climbed floor by floor, up to its roof', async () => {
   expect(await climb(200)).toMatchObject({ rs: 15 });
   game.server.change(game.id, ({ player }) => Object.assign(player.user, { ca: 99 }));
   expect(await climb(200)).toMatchObject({ rs: 0, su: { dt: 200 } });
-  expect(game.player().items).toMatchObject({ 3209: 1, 3702: 10 + 105 });
+  expect(game.player().items).toMatchObject({ 3209: 1 });
   expect(await climb(201)).toMatchObject({ rs: 12 });
 });

@@ -1,7 +1,7 @@
 import { ItemId } from '../../src/core/tables/ItemId';
 import { DAILY_TYPES, DungeonDaily } from '../../src/dungeon/DungeonDaily';
 import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
-import { canClimb, hoardOf, meetsLimit, passedOf, spoilsOf, stateOf, sweeps } from '../../src/dungeon/rules';
+import { canClimb, meetsLimit, passedOf, stateOf, sweeps } from '../../src/dungeon/rules';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { hand } from '../mails';
@@ -28,14 +28,14 @@ export const dungeons = feature({
       const { left, price } = sweeps(tp, counts[tp - 1]!);
       if (!left) refuse(Code.failed);
       act.pay({ id: ItemId.Gem, nm: price });
-      act.give(...hoardOf(stage));
+      act.give(...stage.items);
       return { nm: ++counts[tp - 1]! };
     }
     // Who tells of the same win again has missed the answer, and is not paid again.
     if (sid === passed) return { su: { dd: user.dd } };
     if (state !== 'next') refuse(Code.failed);
     user.dd = { ...user.dd, [tp]: sid };
-    hand(act, ...hoardOf(stage));
+    hand(act, ...stage.items);
     return {};
   },
 
@@ -46,7 +46,7 @@ export const dungeons = feature({
     if (floor !== user.dt + 1) refuse(Code.failed);
     if (!canClimb(user.dt, user.ca)) refuse(Code.levelTooLow);
     user.dt = floor;
-    hand(act, ...spoilsOf(DungeonTrial[floor - 1]!));
+    hand(act, ...DungeonTrial[floor - 1]!.items);
     return {};
   },
 });

@@ -4,8 +4,6 @@ import { ItemId } from '../core/tables/ItemId';
 /** Experience, gold, strengthening stones, food for pets. */
 export const DAILY_TYPES = [1, 2, 3, 4] as const;
 export type DailyType = (typeof DAILY_TYPES)[number];
-/** Where the stones are, and the food. */
-export const [QUARRY, ORCHARD] = [3, 4];
 export const DAILY_NAMES: Readonly<Record<DailyType, string>> = {
   1: 'TID_FU_EXP',
   2: 'TID_FU_GOLD',

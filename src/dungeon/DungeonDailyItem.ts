@@ -8,7 +8,7 @@ import { type Button, Component, type Label, type Node } from '../engine';
 import { playerGems, UserSystem } from '../net/UserSystem';
 import type { DailyStage } from './DungeonDaily';
 import { DungeonSystem } from './DungeonSystem';
-import { hoardOf, meetsLimit, stateOf } from './rules';
+import { meetsLimit, stateOf } from './rules';
 
 /** One stage of a daily dungeon: to be fought, to be swept, or still to come. */
 export class DungeonDailyItem extends Component {
@@ -39,7 +39,7 @@ export class DungeonDailyItem extends Component {
 
   setItem(stage: DailyStage) {
     this.stage = stage;
-    const [{ id, nm }] = hoardOf(stage) as [DailyStage['items'][0]];
+    const [{ id, nm }] = stage.items as [DailyStage['items'][0]];
     this.diff.text = get(`DUNGEON_DIFF_TIP_${stage.id}`);
     showItem(this.prize, { id });
     this.count.text = `x${shortNumber(nm)}`;

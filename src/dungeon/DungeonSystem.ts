@@ -18,7 +18,7 @@ import { ok, type Reply, type ServerReply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
-import { type Challenger, calls, canClimb, floorAfter, hoardOf, passedOf, stagesOf, sweeps } from './rules';
+import { type Challenger, calls, canClimb, floorAfter, passedOf, stagesOf, sweeps } from './rules';
 
 /** How far the player has come in the daily dungeons and in the tower, and the ways into their fights and back. */
 export class DungeonSystem {
@@ -77,9 +77,7 @@ export class DungeonSystem {
   }
 
   /** Each only once the player has seen what the one before has cost. */
-  startDailyModUp(stage: DailyStage) {
-    const { id, tp } = stage;
-    const items = hoardOf(stage);
+  startDailyModUp({ id, tp, items }: DailyStage) {
     this.oneByOne.ask(() =>
       NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
         if (!ok(reply)) return game.toast?.show(`扫荡失败：${reasonOf(reply)}`);
@@ -114,18 +112,15 @@ export class DungeonSystem {
 
   startDailyFight(stage: DailyStage) {
     const { id, tp } = stage;
-    const data = this.fightFor(
-      { ...stage, items: hoardOf(stage) },
-      {
-        title: get(DAILY_NAMES[tp]),
-        winView: 'DungeonDailyFightWinView',
-        winCallback: (answered) =>
-          NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => {
-            if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_FIGHT_WIN });
-            answered(reply);
-          }),
-      },
-    );
+    const data = this.fightFor(stage, {
+      title: get(DAILY_NAMES[tp]),
+      winView: 'DungeonDailyFightWinView',
+      winCallback: (answered) =>
+        NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => {
+          if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_FIGHT_WIN });
+          answered(reply);
+        }),
+    });
     enterFight(FightSystem.share().createFightByStage(id, this.back(DungeonKind.Daily, tp - 1), data));
   }
 

@@ -2,13 +2,11 @@ import type { FightResultData } from '../battle/FightViewListener';
 import { WinView } from '../battle/WinView';
 import { type GameEvent, game } from '../core/views/game';
 import { DungeonSystem } from './DungeonSystem';
-import { spoilsOf } from './rules';
 
 /** A floor of the tower is won. */
 export class DungeonTrialFightWinView extends WinView {
   protected prize() {
-    const floor = DungeonSystem.share().curFightData;
-    return floor && { easy: floor.easy, items: spoilsOf(floor) };
+    return DungeonSystem.share().curFightData;
   }
 
   protected override homecoming(): GameEvent {

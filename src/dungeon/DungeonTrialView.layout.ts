@@ -94,9 +94,6 @@ const height: NodeData = {
 /** So tall is the home screen's bar. */
 const HUD = 236;
 const CARD = { width: 1000, height: 310 };
-const [SLOT, GAP] = [120, 30];
-/** Up to four of them. */
-const REWARDS = { width: 4 * SLOT + 3 * GAP, height: SLOT, x: -165, y: -24 };
 const below: NodeData = {
   name: 'next',
   y: 240,
@@ -104,14 +101,9 @@ const below: NodeData = {
   height: CARD.height,
   children: [
     sliced('panel', CARD),
-    text('DUNGEON_TIP_10', { kind: 'heading', size: 36, x: REWARDS.x, y: 104 }),
-    {
-      name: 'rewards',
-      ...REWARDS,
-      components: { Layout: { direction: 'horizontal', spacingX: GAP, fits: true } },
-    },
-    rewardSlot({ name: 'reward', width: SLOT, active: false }),
-    button('TID_FIGHT', { name: 'fight', width: 310, x: 320, click: call('onClickFight') }),
+    text('DUNGEON_TIP_10', { kind: 'heading', size: 36, x: -330, y: 104 }),
+    rewardSlot({ name: 'reward', width: 136, x: -330, y: -24 }),
+    button('TID_FIGHT', { name: 'fight', width: 420, x: 170, click: call('onClickFight') }),
   ],
 };
 

@@ -1,7 +1,7 @@
 import { Actions } from '../battle/Actions';
 import { itemName } from '../core/tables/DataCenter';
 import { format } from '../core/texts/LocalizeService';
-import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
+import type { RewardSlot } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
 import { type Animation, type Label, type Node, type ProgressBar, Skeleton } from '../engine';
 import { Charactars } from '../hero/Charactars';
@@ -13,7 +13,6 @@ import type { DungeonStage } from './DungeonDaily';
 import { DungeonSystem } from './DungeonSystem';
 import { DungeonTrial } from './DungeonTrial';
 import { CLIMB, FLOOR } from './parts';
-import { spoilsOf } from './rules';
 
 const HERO_SCALE = 0.3;
 const MONSTER_SCALE = 0.7;
@@ -48,7 +47,6 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
   spine2!: Node;
   stageIdNode!: Label;
   reward!: RewardSlot;
-  rewards!: Node;
 
   private get dungeons() {
     return DungeonSystem.share();
@@ -95,10 +93,9 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
   }
 
   /** The monster is met once the player has come up. */
-  private showFloor(floor: DungeonStage, climbs: boolean) {
-    const { id, easy } = floor;
+  private showFloor({ id, easy, items }: DungeonStage, climbs: boolean) {
     this.stageIdNode.text = format('DUNGEON_TIP_12', id);
-    showRewards(this.reward, spoilsOf(floor), (node) => this.rewards.addChild(node));
+    this.reward.show(items[0]!);
     this.showFigure(this.spine1);
     if (this.figure) this.figure.node.scale = HERO_SCALE;
     if (climbs) this.tower.play('climb');

@@ -8,7 +8,7 @@ import { HomeToggleType } from '../home/HomeToggleType';
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, DungeonDaily } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
-import { hoardOf, opensAt } from './rules';
+import { opensAt } from './rules';
 
 const KINDS = 'DungeonView/back/root';
 
@@ -25,7 +25,7 @@ const badges: readonly LeafBadge[] = [
 ];
 
 function milestone(stage: DailyStage) {
-  const { id, nm } = hoardOf(stage)[0]!;
+  const { id, nm } = stage.items[0]!;
   return {
     ...{ level: stage.limit, picture: itemName(id) },
     name: `${get(DAILY_NAMES[stage.tp])}·${get(`DUNGEON_DIFF_TIP_${stage.id}`)}`,
