@@ -39,7 +39,4 @@ test('a newcomer is led from the first screen to the end, and goes on where he h
   // Now he goes his own ways, and sees what waits for him tomorrow.
   await player.taps('HomeView.back.menu.float.group.square');
   await player.reads('明天可领');
-  await player.taps('NewUserSignView.back.root.quit');
-  await player.taps('HomeView.back.left.float.mail');
-  await player.reads('明天等着你的');
 }, 300_000);

@@ -20,7 +20,6 @@ import { Players } from './Players';
 import { powerOf } from './power';
 import { comes, findNobody, goes } from './presence';
 import { settle } from './settle';
-import { isNewsDue, tellNews } from './tomorrow';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
 const HEARTBEAT = 1;
@@ -105,19 +104,17 @@ export class GameServer {
   /** Also for somebody whose day another player changes. */
   beginDay(id: number) {
     const day = dayStart(this.now());
-    if (this.players.get(id)?.day !== day) {
-      this.change(id, (act) => {
-        const { player } = act;
-        clearOld(act, day);
-        payRank(act, day);
-        sendUnclaimed(act);
-        player.day = day;
-        player.idle.yn = 0;
-        Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
-      });
-      this.push(id, NEW_DAY);
-    }
-    if (isNewsDue(this.players.get(id)!, this.now())) this.change(id, tellNews);
+    if (this.players.get(id)?.day === day) return;
+    this.change(id, (act) => {
+      const { player } = act;
+      clearOld(act, day);
+      payRank(act, day);
+      sendUnclaimed(act);
+      player.day = day;
+      player.idle.yn = 0;
+      Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
+    });
+    this.push(id, NEW_DAY);
   }
 
   // Requests

@@ -1,4 +1,3 @@
-import { goods } from '../resources/data/goods';
 import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { HOUR } from '../src/core/time';
@@ -30,13 +29,10 @@ const treats: Readonly<Record<number, (player: Player) => Treat>> = {
   [Weekday.Saturday]: () => ({ id: SAVOURY, nm: 3, hours: 1, grows: true }),
   [Weekday.Sunday]: () => ({ id: ItemId.CallTicket, nm: 1, hours: 4 }),
 };
-export const treatOn = (player: Player, time: number) => treats[new Date(time).getDay()]!(player);
 
 /** What lies there between two times, the later one being today. */
 export function treatBetween({ player }: Pick<Act, 'player'>, from: number, to: number): ItemAmount {
-  const { id, nm, hours, grows } = treatOn(player, to);
+  const { id, nm, hours, grows } = treats[new Date(to).getDay()]!(player);
   const past = (time: number) => Math.floor(time / (hours * HOUR));
   return { id, nm: nm * (past(to) - past(from)) * (grows ? chapterOf(player.user.lv + 1) : 1) };
 }
-
-export const nameOf = (item: number) => goods.find(({ id }) => id === item)!.name;

@@ -15,7 +15,7 @@ import { config } from '../config';
 import { did } from '../deeds';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
-import { type Looks, newHero, type Player } from '../Player';
+import { type Looks, newHero } from '../Player';
 import { part } from '../part';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
@@ -107,9 +107,6 @@ function giveFirstFind(act: Act) {
 
 /** The guide has led the player through all that it shows. */
 const LED = { sp: 9999, sp2: '{"1":1,"2":1,"3":1,"4":1,"5":1}' };
-
-/** The player finds his way by himself, and has been as far on the road as the guide leads. */
-export const isSettled = ({ hero, user }: Player) => !!hero && user.sp === LED.sp && user.lv >= 3;
 
 const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   const { players } = server;

@@ -3,12 +3,11 @@ import { ItemId } from '../../src/core/tables/ItemId';
 import { DAY } from '../../src/core/time';
 import { dayStart } from '../../src/events/rules';
 import { dayInRow, dayOfNewcomer, type Signed, signReward } from '../../src/rewards/rules';
-import { Sign, SignNew } from '../../src/rewards/Sign';
+import { SignNew } from '../../src/rewards/Sign';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { part } from '../part';
 import { hasOneYuanPack } from './payments';
 import { addedOf } from './shares';
@@ -39,18 +38,6 @@ function signNewcomer(act: Act): readonly ItemAmount[] {
   if (get1) refuse(Code.failed);
   signs(act).newcomer = { at: act.player.day, day: id1 };
   return SignNew[id1 - 1]!;
-}
-
-/** The best that the sign-ins bring today, or `later` a day, to whoever misses none; a newcomer's come to an end. */
-export function signGifts(player: Player, later: 0 | 1) {
-  const { user, day } = player;
-  const { daily, newcomer } = signs.of(player);
-  const { id } = dayInRow(daily, day);
-  const { id1 } = dayOfNewcomer(newcomer, day);
-  return {
-    newcomer: SignNew[id1 - 1 + later]?.[1],
-    daily: signReward(((id - 1 + later) % Sign.length) + 1, user.vp)[0]!,
-  };
 }
 
 /** For a player who shall not be asked to sign in today. */
