@@ -1,6 +1,6 @@
 import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { DAILY, drawPrice, MOODS, OPPONENTS, PITS, Talk } from '../../src/mine/rules';
+import { DAILY, drawPrice, OPPONENTS, PITS, Talk } from '../../src/mine/rules';
 import type { SlaveRecord } from '../../src/net/operations/mine';
 import { powerByPet } from '../../src/pets/PetBase';
 import type { Act } from '../Act';
@@ -44,6 +44,12 @@ function drawOpponents(act: Act) {
 }
 
 // Those who dig
+
+/** By how much a treat or a joke changes the ore of a shift; not everybody laughs. */
+const MOODS: Readonly<Record<number, readonly number[]>> = {
+  [Talk.treat]: [0, 0.2, 0.3, 0.4],
+  [Talk.joke]: [-0.05, 0, 0.05, 0.1],
+};
 
 const changedBy = (share: number) => (goods: ItemAmount) =>
   goods.id === ItemId.Ore ? { ...goods, nm: Math.round(goods.nm * (1 + share)) } : goods;

@@ -89,7 +89,7 @@ function set(act: Act<{ suid: number | null; duid: number }>, way: Raid['way']) 
   while (places.length > TOWERS) places.splice(act.between(0, places.length - 1), 1);
   own.last = {
     ...{ wid: player.id * 100_000 + own.count, way, suid, na, hd, hul, ca, d: 1, pp: places, fn: FREE_STONES },
-    ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gs: [], gd: 0, sd: 0 },
+    ...{ mid: 0, hp: 1, nm: attacksToday(act), tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
     ...{ duid: way === Way.bounty ? act.whole('duid') : 0, fallen: [], shots: 0, over: false },
   };
   return own.last;
@@ -133,14 +133,13 @@ function storeFor({ player }: Act) {
 function plunder(act: Act, raid: Raid) {
   const store = storeFor(act);
   const id = act.pick(treasures(act.player.user.ca));
-  const found = [{ id, nm: amountFor(id, TREASURE) }];
-  if (raid.way === Way.bounty) {
-    found.push({ id: ItemId.Gold, nm: BOUNTY.gold });
-    collectBounty(act, raid.suid, raid.duid);
-  }
-  hand(act, { id: ItemId.Ore, nm: store }, ...found);
+  const nm = amountFor(id, TREASURE);
+  hand(act, { id: ItemId.Ore, nm: store }, { id, nm });
   raid.tgd += store;
-  Object.assign(raid, { gs: found, ldr: found.length });
+  raid.ldr += nm;
+  if (raid.way !== Way.bounty) return;
+  act.give({ id: ItemId.Gold, nm: BOUNTY.gold });
+  collectBounty(act, raid.suid, raid.duid);
 }
 
 /** A tower falls: its ore goes to the raider. */

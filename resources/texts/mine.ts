@@ -1,10 +1,3 @@
-import { inPercent } from '../../src/core/texts/odds';
-import { MOODS, Talk } from '../../src/mine/rules';
-
-const treats = MOODS[Talk.treat]!;
-const more = treats.filter(Boolean).map(inPercent);
-const treatOdds = `矿石会多${more.slice(0, -1).join('、')}或${more.at(-1)}，也可能不变（机会各${inPercent(1 / treats.length)}）`;
-
 /** The mine, raids with the slingshot, the arena and its boards. */
 export default {
   TID_USER: '玩家',
@@ -39,7 +32,7 @@ export default {
   TID_FRIEND_MOLEST: '讲笑话',
   TID_MOLEST_TIPS_FREE: '喊一声“开饭啦”，矿工会三两下挖完收工。这次不花钱！',
   TID_MOLEST_TIPS: '花费%d钻石煮一锅热汤，喊矿工提前挖完收工吗？',
-  TID_MOLEST_REWARD: `花费%d钻石加个鸡腿吗？${treatOdds}`,
+  TID_MOLEST_REWARD: '花费%d钻石给矿工加个鸡腿吗？',
   TID_INTERACT_RESULT_1_1: '矿工闻到饭香，三两下就挖完了',
   TID_INTERACT_RESULT_2_1: '矿工吃得太饱，打了个小盹',
   TID_INTERACT_RESULT_2_2: '矿工啃着鸡腿，越挖越起劲',
@@ -58,10 +51,6 @@ export default {
   TID_LACK_BULLET: '炮弹打光了，要补一些吗？',
   TID_BUY_BULLET: '补充炮弹',
   TID_RAID_HINT: '往后拉，对准塔楼，松手！',
-  TID_RAID_TOO_FAR: '拉得太满啦，\n轻一点！',
-  TID_RAID_TOO_SHORT: '没够着，\n再往后拉一点！',
-  TID_RAID_TOO_LEFT: '偏左啦，\n往右瞄一点！',
-  TID_RAID_TOO_RIGHT: '偏右啦，\n往左瞄一点！',
   TID_RAID_LEAVE: '塔楼还没倒光呢，这就收兵吗？',
   TID_RAID_STAY: '再打一会儿',
   TID_GOTO_END: '收兵回家',

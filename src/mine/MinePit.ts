@@ -11,7 +11,7 @@ import { randomInt } from '../core/zorv';
 import { type Animation, Component, Label, type Node, type TouchEvent } from '../engine';
 import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
-import { Claims, type Paid, type Ready } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -20,7 +20,7 @@ import { loadDisplay } from '../pets/figure';
 import { nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { inHand } from './loot';
-import { PITS, shareDone, Talk, type TalkKind } from './rules';
+import { shareDone, Talk, type TalkKind } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
 const FIGURE = 0.3;
@@ -149,18 +149,19 @@ export class MinePit extends Component implements AnimationListener {
     if (label) label.text = '+1';
   }
 
-  /** How long it takes, until that is over. */
+  /** How long it takes; true when that is over now. */
   count() {
     const { occupant } = this;
-    if (!occupant) return;
+    if (!occupant) return false;
     const left = occupant.et - Network.time();
     if (left > 0) {
       this.says.time.text = format('TID_REMAINDER_1', getFormatMS(left), amountOf(inHand(occupant.pro), ItemId.Ore));
       this.fillCart(shareDone(occupant.et, Network.time()));
-      return;
+      return false;
     }
     if (occupant.tp) PetMan.share().deleteDigById(occupant.id);
     this.system.notifyLoots(this.pos);
+    return true;
   }
 
   // What one can do
@@ -184,18 +185,12 @@ export class MinePit extends Component implements AnimationListener {
     });
   }
 
-  /** One way brings in what lies in all pits. */
   getSlaveDrop() {
-    if (this.system.lootByIndex(this.pos)?.st)
-      this.claims.askAll(this.pos, () => PITS.flatMap((pos) => this.ready(pos)));
-  }
-  private ready(key: number): Ready[] {
-    const loot = this.system.lootByIndex(key);
-    if (!loot?.st) return [];
+    const loot = this.system.lootByIndex(this.pos);
+    if (!loot?.st) return;
     const items = inHand(loot.items);
-    const claim = (paid: Paid) =>
-      this.system.getSlaveDrop(key, (isDone) => (isDone ? paid(items) : game.toast?.show('TID_SLAVE_GET_FAIL')));
-    return [{ key, items, claim }];
+    const brought = (isDone: boolean) => (isDone ? showReceived(items) : game.toast?.show('TID_SLAVE_GET_FAIL'));
+    this.claims.ask(items, () => this.system.getSlaveDrop(this.pos, brought));
   }
 
   unlock() {

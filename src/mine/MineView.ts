@@ -68,9 +68,10 @@ export class MineView extends Screen {
     this.scheduleOnce(() => this.ore.start(this.system.collectedToday()), FLIGHT);
   }
 
+  /** One shift ends in a frame, the next one in the next. */
   override update(dt: number) {
     this.ore.update(dt);
-    for (const pit of this.role_) pit.count();
+    this.role_.some((pit) => pit.count());
   }
 
   private getFightTimes() {

@@ -70,19 +70,21 @@ const digs = (pos: number, left: number): Change => {
   };
 };
 
-test('shifts end before the eyes of the player, and one tap brings in the ore of all pits', async () => {
+test('shifts end before the eyes of the player, one in a frame, and a tap brings in the ore of its pit', async () => {
   const { asked, shows, player } = await inMine((act) => {
     for (const pos of [1, 2]) digs(pos, 5000)(act);
   });
   expect([shows('back.role_1.says'), shows('back.role_1.loot'), shows('back.1')]).toEqual([true, false, false]);
   asked.length = 0;
   await playUntil(() => shows('back.role_1.loot'));
+  expect(shows('back.role_2.loot')).toBe(false);
+  await play();
   expect([shows('back.role_2.loot'), shows('back.role_1.says')]).toEqual([true, false]);
   expect(asked).toEqual([]);
   touch('MineView', 'back.role_1.loot.get');
   await play(0.5);
-  expect(player().items[ORE]).toBe(14);
-  expect([opened('RewardItemView') !== null, shows('back.1')]).toEqual([true, true]);
+  expect(player().items[ORE]).toBe(7);
+  expect([opened('RewardItemView') !== null, shows('back.1'), shows('back.role_2.loot')]).toEqual([true, true, true]);
 });
 
 test('the ore of a shift flies to the count of the day, which runs up to it', async () => {

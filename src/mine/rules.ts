@@ -19,12 +19,6 @@ export const DAILY = { shifts: 10, talks: 10, earlyEnds: 3 } as const;
 export const Talk = { early: 0, treat: 1, joke: 2 } as const;
 export type TalkKind = (typeof Talk)[keyof typeof Talk];
 
-/** By how much a treat or a joke changes the ore of a shift, each as likely as the others: not everybody laughs. */
-export const MOODS: Readonly<Record<number, readonly number[]>> = {
-  [Talk.treat]: [0, 0.2, 0.3, 0.4],
-  [Talk.joke]: [-0.05, 0, 0.05, 0.1],
-};
-
 /** How many opponents there are to choose from. */
 export const OPPONENTS = 3;
 

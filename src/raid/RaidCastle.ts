@@ -21,9 +21,6 @@ const HILL = { spine: 'zhuabuhaoyou', y: -24, scale: 0.8 };
 const GROUND = 524;
 const LEANS = 7;
 
-/** Where a stone has come down, seen from the tower that it was meant for. */
-export type Miss = 'behind' | 'before' | 'left' | 'right';
-
 export interface Tower {
   node: Node;
   /** Where it stands on the castle, as the server knows it. */
@@ -108,17 +105,6 @@ export class RaidCastle extends Component {
   /** The tower that stands where the stone comes down. */
   towerAt(world: Vec) {
     return this.standing.find(({ node }) => node.contains(world));
-  }
-
-  /** How a stone has missed the tower that stands nearest; the greater error of the two. */
-  missedBy(world: Vec): Miss {
-    const ways = this.standing.map(({ node }) => {
-      const { x, y } = node.toLocal(world);
-      return { x: x / node.width, y: y / node.height };
-    });
-    const { x, y } = ways.sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y))[0]!;
-    if (Math.abs(x) > Math.abs(y)) return x < 0 ? 'left' : 'right';
-    return y < 0 ? 'before' : 'behind';
   }
 
   /** Dust where a stone comes down, whatever it hits. */

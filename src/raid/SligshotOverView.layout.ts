@@ -10,7 +10,6 @@ import {
   popup,
   rays,
   resourcePill,
-  rewardSlot,
   text,
 } from '../../resources/kit';
 
@@ -23,12 +22,7 @@ export default popup('SligshotOverView', {
   parts: [
     {
       height: 250,
-      children: [
-        burst(),
-        picture('item2007', { name: 'nothing', width: 230, height: 230, opacity: 110 }),
-        { name: 'haul', height: 216, components: { Layout: { direction: 'horizontal', spacingX: 30, fits: true } } },
-        rewardSlot({ name: 'reward', active: false }),
-      ],
+      children: [burst(), picture('item2007', { name: 'ore', width: 230, height: 230 })],
     },
     card({
       look: 'inset',

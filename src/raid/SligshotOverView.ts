@@ -1,14 +1,11 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
-import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { isFree } from '../core/room';
-import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
-import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node, Toggle } from '../engine';
 import { User } from '../net/User';
 import { playerGems } from '../net/UserSystem';
@@ -17,6 +14,8 @@ import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
 
 const SHARE = 2;
+/** The ore that nobody has brought home. */
+const FADED = 110;
 
 /** What a raid has brought, and the way back. */
 export class SligshotOverView extends Screen {
@@ -26,29 +25,20 @@ export class SligshotOverView extends Screen {
   CheckBox_1!: Toggle;
   rays!: Node;
   burst!: Node;
-  /** In place of what it has brought. */
-  nothing!: Node;
-  haul!: Node;
-  reward!: RewardSlot;
+  ore!: Node;
   gem!: { num: Label };
   gone = false;
 
   override onLoad() {
-    const { number, gold, reward, goods } = SligshotSystem.share().statements;
+    const { number, gold, reward } = SligshotSystem.share().statements;
     if (!number) this.title.text = get('TID_SLIGSHOT_OVER_NOTHING');
     this.text.text = format('TID_SLIGSHOT_OVER', number, gold);
     this.text_0.text = format('TID_SLIGSHOT_OVER_GOODS', reward);
     const canShare = zorvPlatform.isSupportShare() && isFree();
-    this.CheckBox_1.node.active = canShare;
-    // Who has hit nothing, or did not want it the last time, tells his friends only if he wants to.
-    this.CheckBox_1.checked = canShare && number > 0 && LocalDataSystem.share().get('share_raids') !== 0;
+    this.CheckBox_1.node.active = this.CheckBox_1.checked = canShare;
     this.rays.active = number > 0;
-    this.nothing.active = !number;
-    if (number) {
-      burst(this.burst);
-      const haul = [{ id: ItemId.Ore, nm: gold }, ...goods];
-      showRewards(this.reward, haul, (slot) => this.haul.addChild(slot), { received: true });
-    }
+    if (number) burst(this.burst);
+    else this.ore.opacity = FADED;
     follow(this, [User], () => this.showGems());
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   }
@@ -64,10 +54,7 @@ export class SligshotOverView extends Screen {
     if (this.gone) return;
     this.gone = true;
     const { level } = SligshotSystem.share().player;
-    const { checked, node } = this.CheckBox_1;
-    const hasWon = SligshotSystem.share().statements.number > 0;
-    if (node.active && hasWon) LocalDataSystem.share().save('share_raids', Number(checked));
-    if (!checked) return this.leave();
+    if (!this.CheckBox_1.checked) return this.leave();
     // Whether it was shared or not, the way leads on.
     const shared = (_ok: boolean, report?: () => void) => this.leave(report);
     if (!zorvPlatform.shareById(SHARE, null, true, shared, { ca: level })) this.leave();

@@ -51,8 +51,8 @@ export class SligshotSystem {
     return this.mNeedClose;
   }
   get statements() {
-    const { tnm = 0, tgd = 0, ldr = 0, gs = [] } = this.mData ?? {};
-    return { number: tnm, gold: tgd, reward: ldr, goods: gs };
+    const { tnm = 0, tgd = 0, ldr = 0 } = this.mData ?? {};
+    return { number: tnm, gold: tgd, reward: ldr };
   }
 
   // Beginning a raid. Each tells how the server has answered; null is no answer.

@@ -1,7 +1,6 @@
 import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
-import { get } from '../core/texts/LocalizeService';
 import { AnimHelper } from '../core/views/AnimHelper';
 import { type GameEvent, game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -14,7 +13,7 @@ import { director, type Label, type Node, type Skeleton, type TouchEvent, type V
 import { CloudControl } from '../home/CloudControl';
 import { HomeScene } from '../home/HomeScene';
 import { playerGems, UserSystem } from '../net/UserSystem';
-import type { Miss, RaidCastle, Tower } from './RaidCastle';
+import type { RaidCastle, Tower } from './RaidCastle';
 import { lootOf, Supply } from './rules';
 import type { ShotPanelView } from './ShotPanelView';
 import { SligshotSystem } from './SligshotSystem';
@@ -24,13 +23,6 @@ const CLOUDS = { x: -100, y: 1500, width: 1400, height: 400 };
 const MUCH = 10_000;
 /** Seconds in which the ore flies to the purse. */
 const FLIGHT = 0.6;
-
-const ADVICE: Readonly<Record<Miss, string>> = {
-  behind: 'TID_RAID_TOO_FAR',
-  before: 'TID_RAID_TOO_SHORT',
-  left: 'TID_RAID_TOO_LEFT',
-  right: 'TID_RAID_TOO_RIGHT',
-};
 
 type Finger = Pick<TouchEvent, 'id'>;
 
@@ -47,8 +39,8 @@ export class SlingshotFightView extends Screen {
   effect!: { node: Node; bitfont_3: Label };
   role!: ShotPanelView;
   shot!: Slingshot;
-  /** Until the first stone flies the hero says how it is done, and after a miss how to do it better. */
-  bubble!: { node: Node; text: Label };
+  /** Until the first stone flies the hero says how it is done. */
+  bubble!: Node;
   item!: Count;
   support!: Count;
   gem!: Count;
@@ -148,7 +140,7 @@ export class SlingshotFightView extends Screen {
     if (id !== this.finger) return false;
     this.finger = null;
     if (this.over || !this.shot.release(this.times > 0)) return false;
-    this.bubble.node.active = false;
+    this.bubble.active = false;
     this.role.setOperateDisable();
     game.audio?.play('fire');
     return true;
@@ -162,11 +154,7 @@ export class SlingshotFightView extends Screen {
     this.fight.strike(world);
     const tower = this.fight.towerAt(world);
     if (tower) this.raze(tower);
-    else {
-      this.bubble.text.text = get(ADVICE[this.fight.missedBy(world)]);
-      this.bubble.node.active = true;
-      this.raid.attack(undefined, () => this.node.valid && this.refreshItem());
-    }
+    else this.raid.attack(undefined, () => this.node.valid && this.refreshItem());
   }
 
   /** The server is told which tower it was, however many others fall before it answers. */

@@ -12,7 +12,7 @@ import { SligshotSystem } from './SligshotSystem';
 
 const record: RaidRecord = {
   ...{ wid: 1, way: 1, suid: 1008, na: '团子', hd: 2, hul: '', ca: 23, d: 1, pp: [1, 3, 4], fn: 5 },
-  ...{ mid: 0, hp: 1, nm: 1, tnm: 0, tgd: 0, ldr: 0, gs: [], gd: 0, sd: 0 },
+  ...{ mid: 0, hp: 1, nm: 1, tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
 };
 
 /** Before a castle; the player has sights or not. */
@@ -73,24 +73,12 @@ export const looks = {
     await siege();
     pull(0, -150, true);
   },
-  'SlingshotFightView-missed': async () => {
-    await siege();
-    pull(90, -100, true);
-  },
   'SlingshotFightView-empty': () => siege({ fn: 0 }),
   'SlingshotFightView-revenge': list('pressRevenge', 2),
   'SlingshotFightView-wanted': list('pressWanted', 4),
   'SlingshotFightView-nobody': list('pressRevenge', 0),
   SligshotOverView: async () => {
-    await siege({
-      tnm: 3,
-      tgd: 4560,
-      ldr: 2,
-      gs: [
-        { id: 8101, nm: 240 },
-        { id: 1, nm: 100_000 },
-      ],
-    });
+    await siege({ tnm: 3, tgd: 4560, ldr: 240 });
     host.after(900, () => {
       ViewMan.share().activedView('SlingshotFightView')?.getComponent(Animation)?.play('hide');
       ViewMan.share().pushView('SligshotOverView');

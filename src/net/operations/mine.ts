@@ -47,8 +47,6 @@ export const raidRecord = {
   tnm: 0,
   tgd: 0,
   ldr: 0,
-  /** What else it has brought. */
-  gs: [itemAmount],
   gd: 0,
   sd: 0,
 };
