@@ -72,22 +72,19 @@ test('a player goes through the whole line: each task is open to him, and all of
   expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
 });
 
-test('what is done comes first, is paid in one go, and only once', async () => {
+test('what is done comes first, and each task is paid once, with what it names', async () => {
   const first = (await present())!;
   expect(first).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 0 });
-  game.server.change(game.id, (act) => achieve(act, TaskType.Level, 22));
-  const levels = (await present())!;
-  expect(levels).toMatchObject({ ftp: TaskType.Level, sc: 22 });
-  expect(taskAt(levels.ftp, levels.idx)!.schedule).toBe(22);
-  game.server.change(game.id, (act) => achieve(act, TaskType.Boss, 5));
-  for (const other of [first, { ...levels, idx: levels.idx + 1 }]) expect((await claim(other))!.rs).not.toBe(0);
-  const reply = (await claim(levels))!;
-  expect(Object.fromEntries(reply.gs!.map(({ id, nm }) => [id, nm]))).toEqual({
-    ...{ 21120: 1, 21130: 1, 21160: 1 },
-    [ItemId.Gem]: 7 * 10 + 6 * 15 + 5,
-  });
-  expect(reply.is!.sc).toBeLessThan(taskAt(reply.is!.ftp, reply.is!.idx)!.schedule);
-  expect((await claim(levels))!.rs).not.toBe(0);
+  game.server.change(game.id, (act) => achieve(act, TaskType.Level, 7));
+  for (const [idx, item] of [21120, 21130, ItemId.Gem].entries()) {
+    const level = (await present())!;
+    expect(level).toEqual({ ftp: TaskType.Level, idx, sc: 7 });
+    for (const other of [first, { ...level, idx: idx + 1 }]) expect((await claim(other))!.rs).not.toBe(0);
+    const { gs } = (await claim(level))!;
+    expect(gs!.map(({ id }) => id)).toEqual([item]);
+    expect((await claim(level))!.rs).not.toBe(0);
+  }
+  expect((await present())!.ftp).toBe(TaskType.Boss);
 });
 
 test('what the player could do and does not makes room, until he goes on with it', async () => {

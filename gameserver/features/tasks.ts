@@ -1,7 +1,6 @@
-import { sumUp } from '../../src/core/tables/ItemAmount';
 import { DAY, HOUR } from '../../src/core/time';
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
-import { chainOf, type MainTaskRow } from '../../src/tasks/MainTask';
+import type { MainTaskRow } from '../../src/tasks/MainTask';
 import { ASKED_FROM, nextTask, taskAt, VISIT } from '../../src/tasks/rules';
 import type { TaskKind } from '../../src/tasks/TaskType';
 import type { Act } from '../Act';
@@ -28,10 +27,8 @@ interface Mark {
   counts: Record<number, number>;
 }
 
-/** What was claimed of each kind, and the present task: its kind, and its place among those. */
-const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0, idx: 0 }));
-/** How many of each kind a player has been paid for. */
-export const claimedBy = (player: Player) => line.of(player).claimed;
+/** How many of each kind were claimed, and the kind of the present task. */
+const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
 /** The marks tell the player's pace: the older one holds until the newer one is old enough. */
 const pace = part('taskPace', () => ({ marks: [] as Mark[] }));
 /** Since when the present task stands at its count, and which ones he has left alone: how far they were, and when. */
@@ -40,27 +37,19 @@ const interest = part('taskInterest', () => ({
   left: {} as Record<number, { count: number; at: number }>,
 }));
 
-/** So many tasks of a kind has the player done and not claimed. */
-function doneOf(player: Player, kind: number) {
-  const count = taskProgress(player, kind);
-  const rest = chainOf(kind).slice(line.of(player).claimed[kind] ?? 0);
-  const open = rest.findIndex(({ schedule }) => count < schedule);
-  return open < 0 ? rest.length : open;
-}
-
 /** The task that stands before the player; nothing when none is left, or none was asked for yet. */
 export function mainTask(player: Player): MainTaskRecord | undefined {
-  const { kind, idx } = line.of(player);
+  const { kind, claimed } = line.of(player);
+  const idx = claimed[kind] ?? 0;
   return taskAt(kind, idx) && { ftp: kind, idx, sc: taskProgress(player, kind) };
 }
 
-/** As things are by now. Of several tasks of a kind that are done the last one stands for all. */
+/** As things are by now. */
 function present(act: Act) {
   const own = line(act);
   const waitFor = waits(act);
   const next = nextTask(own.claimed, act.player.user.ca, waitFor, own.kind);
   own.kind = next?.ftype ?? 0;
-  own.idx = (own.claimed[own.kind] ?? 0) + Math.max(0, doneOf(act.player, own.kind) - 1);
   const is = mainTask(act.player);
   look(act, is && waitFor(next!) <= VISIT ? is : { ftp: 0, sc: 0 });
   return is;
@@ -110,41 +99,24 @@ function paceOf(act: Act) {
   };
 }
 
-const openKinds = ({ user }: Player) =>
-  Object.keys(ASKED_FROM)
-    .map(Number)
-    .filter((kind) => user.ca >= ASKED_FROM[kind]!);
-
-/** What has been done besides the present task: the client asks for what stands before the player now. */
-const doneNow = (before: Player, after: Player) =>
-  openKinds(after).find((kind) => taskProgress(before, kind) !== taskProgress(after, kind) && doneOf(after, kind));
-
 /** The main tasks, one at a time. */
 export const tasks = feature({
   [progress](before, after) {
     const [was, is] = [mainTask(before), mainTask(after)];
-    if (!was || !is || was.ftp !== is.ftp) return [];
-    if (was.sc !== is.sc) return [{ tp: MAIN, id: is.ftp, sc: is.sc }];
-    const done = doneOf(after, is.ftp) ? undefined : doneNow(before, after);
-    return done ? [{ tp: MAIN, id: done, sc: taskProgress(after, done) }] : [];
+    return was && is && was.ftp === is.ftp && was.sc !== is.sc ? [{ tp: MAIN, id: is.ftp, sc: is.sc }] : [];
   },
 
   main_task_info: (act) => ({ is: present(act) }),
 
-  /** All that the player has done is paid in one go: at level 37 nobody is sent through levels 22 to 36. */
   main_task_claim(act) {
     const own = line(act);
-    const kind = act.whole('ftp');
-    const place = act.whole('idx') - (own.claimed[kind] ?? 0);
-    if (own.kind !== kind || place < 0 || place >= doneOf(act.player, kind)) return refuse(Code.failed);
-    const done = openKinds(act.player).flatMap((each) => {
-      const first = own.claimed[each] ?? 0;
-      own.claimed[each] = first + doneOf(act.player, each);
-      return chainOf(each).slice(first, own.claimed[each]);
-    });
-    const gs = sumUp(done.flatMap(({ items }) => items));
-    act.give(...gs);
+    const is = mainTask(act.player);
+    const task = is && taskAt(is.ftp, is.idx);
+    if (!task || is.ftp !== act.whole('ftp') || is.idx !== act.whole('idx') || is.sc < task.schedule)
+      return refuse(Code.failed);
+    act.give(...task.items);
+    own.claimed[is.ftp] = is.idx + 1;
     own.kind = 0;
-    return { gs, is: present(act) };
+    return { gs: task.items, is: present(act) };
   },
 });

@@ -22,14 +22,16 @@ export class AchieveRow extends TaskRow {
     const { icon, schedule, gems } = rowOf(record.tid);
     const { reached, target } = tierProgress(record);
     Utils.share().changeTextureByImage(this.icon, icon);
+    const nm = gems[tierOf(record)]!;
     this.show({
       tid: record.tid,
       words: t(`TID_ACHIEVEMENT_DESC_${record.tid}`, { d: target }),
-      reward: { id: ItemId.Gem, nm: gems[tierOf(record)]! },
+      reward: { id: ItemId.Gem, nm },
       reached,
       target,
       state: stateOf(record),
     });
+    this.item.number.text = `X${nm}`;
     for (const [tier, { on }] of cellsFor(this.star_, schedule.length).entries())
       on.active = tier < record.cl || isTierReached(record, tier);
   }

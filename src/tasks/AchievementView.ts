@@ -5,8 +5,7 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { TableView } from '../core/widgets/TableView';
 import { copyOf, type Node, type Toggle, type TouchEvent } from '../engine';
-import { Claims, type Ready } from '../net/Claims';
-import type { AchievementRecord } from '../net/operations/tasks';
+import { Claims } from '../net/Claims';
 import { Achievement } from './Achievement';
 import { AchieveRow } from './AchieveRow';
 import type { GameLife } from './GameLife';
@@ -86,12 +85,10 @@ export class AchievementView extends Screen {
     const record = this.recordOf(tag);
     if (!record) return;
     if (!isClaimable(record)) return game.toast?.show('TID_NOT_FINISHED');
-    this.claims.askAll(
-      keyOf(record),
-      () => Achievement.share().records.filter(isClaimable).map(reward),
-      (items) => {
+    this.claims.ask([], () =>
+      Achievement.share().receiveReward(tag, (items) => {
         if (items.length) ViewMan.share().pushView('RewardItemView', { items, share: SHARE_REWARD });
-      },
+      }),
     );
   }
 
@@ -99,12 +96,3 @@ export class AchievementView extends Screen {
     zorvPlatform.shareById(SHARE, null, true);
   }
 }
-
-/** Each tier pays for itself. */
-const keyOf = ({ tid, cl }: AchievementRecord) => `${tid}.${cl}`;
-
-const reward = (record: AchievementRecord): Ready => ({
-  key: keyOf(record),
-  items: [],
-  claim: (paid) => Achievement.share().receiveReward(record.tid, paid),
-});

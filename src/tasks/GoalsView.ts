@@ -2,7 +2,7 @@ import { follow } from '../core/changes';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Node, TouchEvent } from '../engine';
-import { Claims, type Paid, type Ready } from '../net/Claims';
+import { Claims, type Paid, showReceived } from '../net/Claims';
 import type { Call } from '../net/operation';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
@@ -49,17 +49,6 @@ export abstract class GoalsView extends Screen {
     const record = this.records().find(({ tid }) => tid === tag);
     if (!goal || !record) return;
     if (record.st === TaskState.Open) return goTo(goal.ftype, () => ViewMan.share().popView(this.node));
-    this.claims.askAll(tag, () => this.ready());
-  }
-
-  /** What can be claimed now. */
-  protected ready(): readonly Ready[] {
-    return this.records()
-      .filter(({ st }) => st === TaskState.Reached)
-      .map(({ tid }) => ({
-        key: tid,
-        items: this.goalBy(tid)?.items ?? [],
-        claim: (paid) => this.claim(tid, paid),
-      }));
+    this.claims.ask(goal.items, () => this.claim(tag, showReceived));
   }
 }

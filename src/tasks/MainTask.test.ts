@@ -95,6 +95,9 @@ test('the banner follows what is done, hands out the reward once, and goes on to
       act.player.parts.deeds = { boss: 3 };
     });
   expect(view.progress.text).toBe('(0/3)');
+  MainTaskSystem.share().updataMaintask({ tp: 4, id: TaskType.Adventure, sc: 9 });
+  await play();
+  expect(view.progress.text).toBe('(0/3)');
   // Too early: nobody is paid.
   expect(() => server.change(id, (act) => void handlers.main_task_claim!(act))).toThrow();
   beat();

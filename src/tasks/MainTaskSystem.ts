@@ -45,11 +45,9 @@ export class MainTaskSystem {
     changed(MainTaskSystem);
   }
 
-  /** News of another kind of task: one of those is done, and comes first now. */
   updataMaintask({ id, sc }: TaskProgress) {
-    this.told++;
-    if (this.record && this.record.ftp !== id) this.getMashTaskInfo();
     if (this.record?.ftp !== id) return;
+    this.told++;
     this.record.sc = sc;
     changed(MainTaskSystem);
   }

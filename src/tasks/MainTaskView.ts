@@ -2,7 +2,6 @@ import { follow } from '../core/changes';
 import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
-import { shortNumber } from '../core/texts/shortNumber';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
@@ -17,7 +16,7 @@ import { MainTaskSystem } from './MainTaskSystem';
 import { goOn } from './ways';
 
 const GREEN = 0x09e951;
-const RED = 0xffb9a8;
+const RED = 0xe90909;
 
 /** One line on the square that says what to do next, and takes the player there or hands out what was earned. */
 export class MainTaskView extends Component {
@@ -68,6 +67,7 @@ export class MainTaskView extends Component {
     }
     const [first] = row.items;
     if (first) showItem(this.reward, first);
+    this.reward.number.text = `*${first?.nm}`;
     this.updateTask(row, record);
     return true;
   }
@@ -75,7 +75,7 @@ export class MainTaskView extends Component {
   private updateTask({ ftype, schedule }: MainTaskRow, { sc }: MainTaskRecord) {
     this.isDone = sc >= schedule;
     this.words.text = format(`TID_MAIN_${ftype}`, schedule);
-    this.progress.text = `(${[Math.min(sc, schedule), schedule].map(shortNumber).join('/')})`;
+    this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
     this.progress.node.color = this.isDone ? GREEN : RED;
     this.p.progress = sc / schedule;
     this.claim.active = this.isDone;

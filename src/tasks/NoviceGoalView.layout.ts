@@ -41,6 +41,8 @@ const stage = card({
       width: 230,
       x: WIDTH / 2 - 146,
       click: call('onClickStageReward'),
+      // Too early, and the server says so.
+      components: { Button: { refusals: [call('onClickStageReward')] } },
     }),
   ],
 });

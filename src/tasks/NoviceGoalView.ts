@@ -1,18 +1,16 @@
 import { deedDone } from '../core/room';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
-import { type Paid, type Ready, showReceived } from '../net/Claims';
+import { type Paid, showReceived } from '../net/Claims';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { GoalsView } from './GoalsView';
 import { NoviceGoal } from './NoviceGoal';
 import { claimedOf, isStageDone } from './rules';
-
-/** Names the reward of the whole stage among those that can be claimed. */
-const STAGE = 'stage';
 
 /** How often the goals are asked for before the screen stays as it is. */
 const TRIES = 5;
@@ -73,33 +71,22 @@ export class NoviceGoalView extends GoalsView {
     if (reward) ViewMan.share().showTipsView(reward.id, this.top.item.node);
   }
 
-  /** With its last goal the stage is done, and pays at once. */
-  protected override ready(): readonly Ready[] {
-    const goals = super.ready();
-    if (goals.length || !isStageDone(this.records())) return goals;
-    return [{ key: STAGE, items: this.stage()?.reward ?? [], claim: (paid) => this.claimStage(paid) }];
-  }
-
-  private claimStage(paid: Paid) {
-    return DailyTaskSystem.share().claimStage((items) => {
-      paid(items);
-      // After the last stage there are daily tasks.
-      if (DailyTaskSystem.share().isNovice()) this.refreshNoviceGoals();
-      else ViewMan.share().popView(this.node);
-      deedDone();
-    });
-  }
-
-  /** What the stage alone brings needs no window, but for the last one, which ends with a feast. */
   onClickStageReward() {
-    this.claims.askAll(
-      STAGE,
-      () => this.ready(),
-      (items) => {
-        if (!this.valid || !DailyTaskSystem.share().isNovice()) return showReceived(items);
-        const from = this.top.item.node.toWorld();
-        ViewMan.share().responseEvent({ type: game.evts.GAINED, data: { items, from } });
-      },
-    );
+    const reward = this.stage()?.reward;
+    if (reward) this.claims.ask(reward, () => DailyTaskSystem.share().claimStage((gained) => this.endStage(gained)));
+  }
+
+  /** The last stage ends with a feast, and gives way to the daily tasks; the others go on at once. */
+  private endStage(items: readonly ItemAmount[]) {
+    const views = ViewMan.share();
+    if (DailyTaskSystem.share().isNovice()) {
+      if (this.valid)
+        views.responseEvent({ type: game.evts.GAINED, data: { items, from: this.top.item.node.toWorld() } });
+      this.refreshNoviceGoals();
+    } else {
+      showReceived(items);
+      views.popView(this.node);
+    }
+    deedDone();
   }
 }

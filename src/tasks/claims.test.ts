@@ -120,26 +120,33 @@ test('a bag without room is told before anything is asked for', async () => {
   expect([game.toasts[0], told(screen.row[2]!)]).toEqual(['TID_GOODS_HAS_MAX', '2/2 claim']);
 });
 
-test('one tap brings all that is done, with its last goal the whole stage, and the next one slides in', async () => {
+/** All goals of the first stage are reached. */
+async function reachFirstStage() {
   atStage(0);
   does('boss', 3);
   does('adventure', 5);
-  const screen = await open<NoviceGoalView>('NoviceGoalView');
-  const stage = () => [screen.top.tile_2.text, dots()[0]];
-  const { gm, ht } = game.player().user;
-  await press(screen.row[0]!);
-  expect([stage(), screen.row.map(told)]).toEqual([
-    ['(2/3)', 0],
-    ['3/3 done', '5/5 done', '1/2 go'],
-  ]);
-  await takeReward();
   have(({ pets }) => {
     pets[1] = petRecord(1, { lv: 2 });
   });
-  DailyTaskSystem.share().load();
+  return open<NoviceGoalView>('NoviceGoalView');
+}
+
+test('each goal pays for itself, and then the whole stage, whose gems fly home; the next one slides in', async () => {
+  const screen = await reachFirstStage();
+  const stage = () => [screen.top.tile_2.text, dots()[0]];
+  const { gm, ht } = game.player().user;
+  for (const row of screen.row) {
+    await press(row);
+    await takeReward();
+  }
+  expect([game.player().user.gm - gm, game.player().user.ht - ht]).toEqual([0, 2000]);
+  expect([stage(), screen.row.map(told)]).toEqual([
+    ['(3/3)', 1],
+    ['3/3 done', '5/5 done', '2/2 done'],
+  ]);
+  tap(screen, 'back.root.top.btn');
   await play(1);
-  await press(screen.row[2]!);
-  expect([game.player().user.gm - gm, game.player().user.ht - ht]).toEqual([20, 2000]);
+  expect([game.player().user.gm - gm, isOpen('RewardItemView')]).toEqual([20, false]);
   expect([stage(), screen.row.map(told)]).toEqual([
     ['(0/3)', 0],
     ['0/10000 go', '2/4 go', '3/6 go'],
@@ -157,8 +164,17 @@ async function endLastStage() {
   return open<NoviceGoalView>('NoviceGoalView');
 }
 
+async function claimStage(screen: NoviceGoalView) {
+  for (const row of screen.row) {
+    await press(row);
+    await takeReward();
+  }
+  tap(screen, 'back.root.top.btn');
+  await play(1);
+}
+
 test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
-  await press((await endLastStage()).row[0]!);
+  await claimStage(await endLastStage());
   expect([isOpen('RewardItemView'), isOpen('NoviceGoalView')]).toEqual([true, false]);
   // Today's raids have counted for both.
   expect(dots().slice(0, 2)).toEqual([0, 1]);
@@ -169,28 +185,10 @@ test('the last stage ends with a feast, and the daily tasks take the place of th
 test('who has not heard that his last stage was paid is not offered its reward again', async () => {
   const screen = await endLastStage();
   game.server.faults.set('novice_stage_claim', 'empty', 1);
-  await press(screen.row[0]!);
+  await claimStage(screen);
   await play(5);
   const { btn } = screen.top;
   expect([game.player().user.stg, btn.node.getComponent(Button)!.interactable]).toEqual([6, false]);
-});
-
-test('a stage that was refused waits at its own button, and its gems fly home by themselves', async () => {
-  atStage(0);
-  does('boss', 3);
-  does('adventure', 5);
-  have(({ pets }) => {
-    pets[1] = petRecord(1, { lv: 2 });
-  });
-  const screen = await open<NoviceGoalView>('NoviceGoalView');
-  game.server.faults.set('novice_stage_claim', { refuse: 4 }, 1);
-  await press(screen.row[0]!);
-  expect(game.toasts).toEqual(['TID_ERROR_TIPS_4']);
-  await takeReward();
-  const gems = game.player().user.gm;
-  tap(screen, 'back.root.top.btn');
-  await play(1);
-  expect([game.player().user.gm - gems, isOpen('RewardItemView')]).toEqual([20, false]);
 });
 
 test.each([
@@ -211,7 +209,7 @@ test('goals that do not come are asked for five times', async () => {
   expect(screen.empty.active).toBe(false);
 });
 
-test('one tap pays each tier of all achievements, in one window', async () => {
+test('an achievement pays tier by tier, and stays where it stood', async () => {
   does('adventure', 400);
   have(({ user }) => {
     user.lv = 100;
@@ -220,14 +218,15 @@ test('one tap pays each tier of all achievements, in one window', async () => {
   const row = (index: number) => screen.content.getCellByIdx(index)!.getComponent(AchieveRow)!;
   const stars = (index: number) => row(index).star_.map(({ on, node }) => node.active && on.active);
   expect([told(row(0)), told(row(1)), dots()]).toEqual(['20/20 claim', '1/1 claim', [0, 0, 2]]);
-  expect([stars(0), row(1).star_.length]).toEqual([[true, true, false, false], 4]);
+  expect([stars(0), row(1).star_.length, row(0).item.number.text]).toEqual([[true, true, false, false], 4, 'X20']);
   const { gm } = game.player().user;
+  await press(row(0));
+  expect([told(row(0)), game.player().user.gm - gm, dots()[2]]).toEqual(['360/360 claim', 20, 2]);
+  await takeReward();
   await press(row(1));
   // The way through the chapters counts chapters.
-  expect([told(row(0)), told(row(1)), dots()[2]]).toEqual(['400/1200 go', '1/2 go', 0]);
-  expect(game.player().user.gm - gm).toBe(20 + 50 + 100);
+  expect([told(row(0)), told(row(1)), dots()[2]]).toEqual(['360/360 claim', '1/2 go', 1]);
   await takeReward();
-  expect(isOpen('RewardItemView')).toBe(false);
   game.toasts.length = 0;
   const go = row(1).go.node;
   touchStart(1, go.toWorld());
@@ -236,20 +235,19 @@ test('one tap pays each tier of all achievements, in one window', async () => {
 });
 
 test.each([
-  ['refused', { refuse: 4 }, ['TID_ERROR_TIPS_4'], 3],
-  ['carried out, and nobody heard of it', 'empty', [], 2],
-] as const)('after a claim that was %s all others still wait for the next tap', async (_, fault, told, left) => {
+  ['refused', { refuse: 4 }, ['TID_ERROR_TIPS_4'], 2],
+  ['carried out, and nobody heard of it', 'empty', [], 1],
+] as const)('a claim that was %s pays nothing twice', async (_, fault, told, left) => {
   atStage(6);
   does('dig', 2);
   does('arena', 3);
-  does('adventure', 10);
   const screen = await open<DailyTaskView>('DailyTaskView');
   game.server.faults.set('daily_task_claim', fault, 1);
   await press(screen.row[2]!);
   await play(3);
   expect([game.toasts, dots()[1], isOpen('RewardItemView')]).toEqual([told, left, false]);
-  await press(screen.row[3]!);
-  expect([dots()[1], game.player().items]).toMatchObject([0, { 3500: 20, 3301: 10 }]);
+  await press(screen.row[2]!);
+  expect(game.player().items).toMatchObject({ 3500: 20 });
 });
 
 test('the dot of a claim goes out although the screen has closed meanwhile, and progress lights it again', async () => {

@@ -11,10 +11,9 @@ import { MainTaskSystem } from './MainTaskSystem';
 /** In the news of a task's progress. */
 const [ACHIEVEMENT, MAIN] = [3, 4];
 
-/** What went on without the player, or was lost on the way. */
-function catchUp() {
-  // A claim may have gone through, or a deed been counted, while nobody heard of it.
-  MainTaskSystem.share().getMashTaskInfo();
+/** What went on without the player: a claim may have gone through, or a deed been counted, while nobody heard of it. */
+function load(done?: () => void) {
+  MainTaskSystem.share().getMashTaskInfo(done);
   DailyTaskSystem.share().load();
   Achievement.share().sysncAchievement();
 }
@@ -30,12 +29,9 @@ export const tasks: Room = {
     AchieveRow: () => import('./AchieveRow').then((module) => module.AchieveRow),
   },
   /** Not before: what came in while the player was away has been counted by now, and from here on he hears of news. */
-  enter() {
-    MainTaskSystem.share().getMashTaskInfo(() => ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK }));
-    Achievement.share().sysncAchievement();
-  },
+  enter: () => load(() => ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK })),
   badges,
-  catchUp,
+  catchUp: () => load(),
   pushes: {
     17: () => DailyTaskSystem.share().load(),
     22(progress) {
@@ -50,9 +46,6 @@ export const tasks: Room = {
     if (pages.some(({ view }) => view && views.activedView(view))) views.popViewByName('MainTaskView');
   },
   square() {
-    // Elsewhere the player may have done what they ask for, or used up what he needs for it.
-    DailyTaskSystem.share().load();
-    MainTaskSystem.share().getMashTaskInfo();
     if (MainTaskSystem.share().checkMaskShow()) ViewMan.share().open({ view: 'MainTaskView', layer: ZIndex.MainTask });
   },
   entrances: [

@@ -1,4 +1,3 @@
-import { claimedBy } from '../../gameserver/features/tasks';
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
 import { chainOf, type MainTaskRow } from '../../src/tasks/MainTask';
 import { taskAt } from '../../src/tasks/rules';
@@ -28,18 +27,9 @@ export class TaskBook {
   claimAll() {
     for (let task = this.look(); task; task = this.look()) {
       const { ftype } = task;
-      const before = this.claimed();
       if (!this.adventurer.ask('main_task_claim', { ftp: ftype, idx: chainOf(ftype).indexOf(task) })) return;
-      // All that were done are paid at once.
-      const paid = Object.entries(this.claimed()).flatMap(([kind, count]) =>
-        chainOf(Number(kind)).slice(before[Number(kind)] ?? 0, count),
-      );
-      for (const done of paid) this.done.push({ task: done, stood: done === task ? this.stands : 0 });
+      this.done.push({ task, stood: this.stands });
     }
-  }
-
-  private claimed() {
-    return { ...claimedBy(this.adventurer.player) };
   }
 
   /** The present one may be another than at the last look. */
