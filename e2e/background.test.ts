@@ -51,7 +51,7 @@ async function comesBackTwice(player: Player) {
   await player.waits(3);
   expect(await difference(await losesMemory(player.page)), 'on the square').toBeLessThan(ALIKE);
   await player.taps('推图');
-  await player.taps('挑战首领');
+  await player.taps('挑战Boss');
   await player.reads('第1关');
   await player.waits(3);
   expect(await difference(await losesMemory(player.page)), 'in the fight').toBeLessThan(ALIKE);

@@ -31,17 +31,17 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.reads('别碰我的宝贝金币');
   expect(someone().user.dd).toEqual({ 2: 201 });
   const gold = someone().user.gd;
-  await player.reads('今日免费次数：2');
+  await player.reads('今日免费次数:2');
   await player.taps(`${DAILY}.stages.view.content.list0.sweep`);
   await player.taps('领取');
-  await player.reads('今日免费次数：1');
+  await player.reads('今日免费次数:1');
   expect(someone().user.gd).toBeGreaterThanOrEqual(gold + 10_000);
   // With the last free sweep nothing calls there any more.
   const calls = () => player.page.evaluate(() => !!eyes.placeOf('DungeonDailyView.back.root.tabs.tab2.red'));
   expect(await calls()).toBe(true);
   await player.taps(`${DAILY}.stages.view.content.list0.sweep`);
   await player.taps('领取');
-  await player.reads('今日免费次数：0');
+  await player.reads('今日免费次数:0');
   expect(await calls()).toBe(false);
   await player.taps(`${DAILY}.quit`);
 

@@ -3,7 +3,7 @@ import { DAY } from '../src/core/time';
 import { useGame } from './game';
 
 const game = useGame();
-const BOSS = '挑战首领';
+const BOSS = '挑战Boss';
 const MAP = 'HomeView.back.menu.float.group.scroll';
 
 test('a boss is left, fought again after a pause, and beaten; a later one is too strong', async () => {

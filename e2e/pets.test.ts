@@ -61,7 +61,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await player.taps('HeroView.back.root.quit');
 
   await player.taps('HomeView.back.menu.float.group.scroll');
-  await player.taps('挑战首领');
+  await player.taps('挑战Boss');
   await player.reads('战斗胜利');
   expect(someone().user.lv).toBe(1);
 }, 300_000);

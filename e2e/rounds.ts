@@ -5,7 +5,7 @@ const ROAD = 'HomeView.back.menu.float.group.scroll';
 /** From home to the road and back. */
 async function walk(player: Player) {
   await player.taps(ROAD);
-  await player.reads('挑战首领');
+  await player.reads('挑战Boss');
   await player.taps('广场');
   await player.reads('推图');
 }
@@ -13,11 +13,11 @@ async function walk(player: Player) {
 /** A fight that is given up. */
 async function fight(player: Player) {
   await player.taps(ROAD);
-  await player.taps('挑战首领');
+  await player.taps('挑战Boss');
   await player.reads('第1关');
   await player.taps('暂停');
   await player.taps('放弃战斗');
-  await player.reads('挑战首领');
+  await player.reads('挑战Boss');
   await player.taps('广场');
   await player.reads('推图');
 }

@@ -37,7 +37,7 @@ test('gems are paid for, refused or left open, buy what is lacked, and tickets e
   await player.taps('热卖');
   await player.taps('15');
   await player.taps('确定');
-  await player.reads('已拥有：20件');
+  await player.reads('已拥有:20件');
   expect([gems(), someone().items[3301]]).toEqual([105, 20]);
   await player.taps(`${SHOP}.quit`);
 

@@ -60,7 +60,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.taps('ForgeView.back.root.button2');
   await player.taps('旅行商店');
   await player.taps('20000');
-  await player.reads('已拥有：1件');
+  await player.reads('已拥有:1件');
   await player.taps('TravelShopView.back.root.quit');
   await player.taps('ForgeView.back.root.button2');
   await player.taps('领取');

@@ -16,7 +16,7 @@ async function celebrate(player: Player) {
 }
 
 async function win(player: Player, stage: number, leadsToNewLevel: boolean) {
-  await player.taps('挑战首领');
+  await player.taps('挑战Boss');
   await player.reads(`第${stage}关`);
   if (stage === 1) await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');

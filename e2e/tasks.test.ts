@@ -28,7 +28,7 @@ async function claims(player: Player, next: string) {
 }
 
 async function beats(player: Player, stage: number) {
-  await player.taps('挑战首领');
+  await player.taps('挑战Boss');
   await player.reads(`第${stage}关`);
   if (stage === 1) await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');
@@ -78,7 +78,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.waits(0.5);
   await player.taps('领取');
   await player.taps('AdventureRewardView.back.root.close');
-  await claims(player, '宠物等级达到2级');
+  await claims(player, '宠物等级到达2级');
 
   // Some more may have lain by the road.
   game.server.change(someone().id, ({ player: { items } }) => {
@@ -89,7 +89,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.reads('Lv.2');
   await player.taps('PetsCultureView.back.root.quit');
   // Both levels that were asked for have been paid together.
-  await claims(player, '挑战首领5次');
+  await claims(player, '挑战boss5次');
 
   // One more trip, and all that the first goals ask for has been done on the way.
   game.server.change(someone().id, (act) => did(act, 'adventure'));
@@ -107,7 +107,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
     user.stg = 6;
   });
   await player.taps('开始游戏');
-  await player.reads('挑战首领5次');
+  await player.reads('挑战boss5次');
   game.server.change(someone().id, (act) => {
     did(act, 'dig', 2);
     did(act, 'forge', 3);

@@ -25,8 +25,8 @@ const quickBattle = `在“快速战斗”里使用，立刻领取${QUICK_BATTLE
 const tickets: Row[] = [
   [2006, '竞技场积分', 3, '竞技场商店购买消耗品', 'a silver medal with two crossed swords', [Arena]],
   [2007, '矿石', 2, '矿坑里挖来的宝贝，用来升级城堡。', 'a lump of ore with golden veins', [Mine]],
-  [2008, '幸运奖券', 3, '投进幸运转盘，听听好运的声音。', 'a golden ticket with a cherry', [Shop, Events]],
-  [2009, '扫荡券', 2, quickBattle, 'a wooden token with a running boot', [Shop, ArenaShop, Events]],
+  [2008, '摇奖卷', 3, '投进幸运转盘，听听好运的声音。', 'a golden ticket with a cherry', [Shop, Events]],
+  [2009, '扫荡卷', 2, quickBattle, 'a wooden token with a running boot', [Shop, ArenaShop, Events]],
   [
     2010,
     '宠物召唤券',
@@ -37,8 +37,8 @@ const tickets: Row[] = [
   ],
   [3001, '通缉令', 3, '把欺负过你的家伙贴上墙，请全世界帮忙教训他。', 'a wanted poster with a grumpy face', [Shop]],
   [3003, '喇叭', 2, '让整个世界都听见你的声音。', 'a brass trumpet', [Shop]],
-  [3004, '改名卡', 3, '每次改名消耗一张改名卡', 'a name card with a quill', [Shop]],
-  [3005, '形象卡', 3, '每次修改形象，需要消耗一张形象卡', 'a card with a mirror', [Shop]],
+  [3004, '改名卡', 3, '每次改名消耗一个改名卡', 'a name card with a quill', [Shop]],
+  [3005, '形象卡', 3, '每次修改形象，需要消耗一个形象卡', 'a card with a mirror', [Shop]],
   [3007, '瞄准镜', 2, '看清石弹的去路，弹弓例无虚发。', 'a brass spyglass', [Shop]],
   [3008, '进攻许可证', 3, '今天还没打够？凭此证再攻一次。', 'a sealed letter with a red castle stamp', [Shop]],
   [3010, '炮弹', 1, '弹弓用的石弹，又圆又沉。', 'a round stone ball', [Shop, Mine]],
@@ -195,7 +195,7 @@ export const goods: readonly Good[] = [
       0,
       grades.map((grade, g): Row => {
         const name = `${colour}${grade}阶随机装备`;
-        return [40003 + c * 10 + g, name, c + 1, `随机获得一件${colour}${grade}阶装备`, shows, [Stages]];
+        return [40003 + c * 10 + g, name, c + 1, `随机获得一个${colour}${grade}阶装备`, shows, [Stages]];
       }),
     ).map((good) => ({ ...good, looksLike: 40003 + c * 10 })),
   ),

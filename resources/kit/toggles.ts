@@ -51,7 +51,14 @@ export function tab(word: string, options: ToggleOptions): NodeData {
       },
       children: [
         sliced('tab-on', { name: 'on', width, height }),
-        text(word, { name: 'text', kind: 'number', size: 40, rim: COLOR.wood, width: width - 24, height: 52 }),
+        text(word, {
+          name: 'text',
+          kind: 'number',
+          size: 40,
+          rim: COLOR.wood,
+          width: width - 24,
+          height: Math.max(52, height - 44),
+        }),
       ],
     },
     own,

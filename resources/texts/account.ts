@@ -66,7 +66,7 @@ export default {
   TID_UPDATE_NOT_KEPT: '手机空间不足，更新没有保存。清理一下再试，或先进入游戏',
   TID_ENTER_GAME: '进入游戏',
   TID_NEW_PACKAGE: '有版本更新，请前往应用商店下载',
-  TID_UPDATE_ASK: '当前有更新包，是否更新？',
+  TID_UPDATE_ASK: '当前有更新包, 是否更新?',
   TID_UPDATE: '更新',
   TID_RESTART: '重启',
 

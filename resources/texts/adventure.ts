@@ -72,7 +72,7 @@ export default {
   TID_DISPATCH_GET: '收益比例：',
   TID_DISPATCH_SUCCESS: '成功率：',
   TID_DISPATCH_NO_FRIEND: '没有朋友可派遣，快去认识几个新朋友吧！',
-  TID_DISPATCH_NO_ITEM: '没有便当了，派宠物去狩猎就能带回来！',
+  TID_DISPATCH_NO_ITEM: '物品不足，快去旅行商店买东西吧！',
   TID_DISPATCH_CANNOT_LIMIT: '体力不够，先歇一歇再出发吧',
   TID_DISPATCH_CANNOT_DONE: '队伍还有空位呢',
   TID_DISPATCH_FINISH_COST: '花费%d钻石立刻完成吗？',
@@ -87,7 +87,7 @@ export default {
   TID_DISPATCH_ADD_SHOW: '收益+%s%',
   TID_FINISH_NOW: '立刻完成',
   TID_RECALL: '召回',
-  TID_NO_PET: '您还没有宠物，快去召唤一只吧！',
+  TID_NO_PET: '您还没有宠物，快去召唤一个吧！',
 
   TID_TRAVEL_PREVIEW: '冒险预览',
   TRAVEL_DROP_1: '本级掉落',

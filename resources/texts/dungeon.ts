@@ -18,7 +18,7 @@ export default {
   DUNGEON_TIP_5: '扫荡',
   DUNGEON_TIP_6: '今天的扫荡次数用完了',
   DUNGEON_TIP_7: '先打通前一关吧',
-  DUNGEON_TIP_8: '今日总次数：',
+  DUNGEON_TIP_8: '今日总次数:',
   DUNGEON_TIP_10: '本关奖励',
   DUNGEON_TIP_11: '副本',
   DUNGEON_TIP_12: '第%d层',

@@ -8,7 +8,7 @@ const [{ gid: outcomes }] = [...Make.values()].filter(({ itemType }) => itemType
 export default {
   TID_EQUIP: '装备',
   TID_TRAVEL_PROP: '道具',
-  TID_BAG_1: '需求：',
+  TID_BAG_1: '需求:',
   TID_BAG_2: '[%d件]%s+%d',
   TID_BAG_3: '未达到穿戴要求',
   TID_BAG_POWER: '战斗力',
@@ -40,7 +40,7 @@ export default {
   TID_REFINING: '装备精炼',
   TID_REFINING_1: '精炼',
   TID_REFINING_2: '一键放入',
-  TID_REFINING_3: '放入材料：',
+  TID_REFINING_3: '放入材料:',
   TID_REFINING_4: '正穿在身上呢，不能当材料',
   TID_REFINING_5: '已经放满六件了',
   TID_REFINING_6: '已经放满六件了',
@@ -55,9 +55,9 @@ export default {
   TID_REFINING_13: '没有可以放入的装备了',
 
   TID_FORGGE: '锻造',
-  TID_FORGGE_TIPS: '图纸可在旅行商店购买',
-  TID_FORGGE_TIPS_1: '未解锁锻造图纸，快去升级角色吧',
-  TID_FORGGE_TIPS_2: '未解锁锻造道具，快去升级角色吧',
+  TID_FORGGE_TIPS: '可通过冒险商店购买装备图纸',
+  TID_FORGGE_TIPS_1: '未解锁锻造图纸快去升级角色吧',
+  TID_FORGGE_TIPS_2: '未解锁锻造道具快去升级角色吧',
   TRAVEL_FORG_PRE: '锻造预览',
   TID_FORGE_MISS_01: '还缺一张图纸',
   TID_ITEM_MISS: '制作材料不足',
@@ -65,6 +65,6 @@ export default {
   TID_FORGE_TEXT: `1. 一张图纸加上足够的精石，就能打造一件装备。\n2. 每张图纸有${outcomes.length}种可能的成品，打出每一种的机会都是${inPercent(1 / outcomes.length)}。\n3. 图纸在旅行商店购买，精石在竞技场商店兑换。\n4. 三份低级便当可以合成一份更好的。`,
 
   TID_TRAVEL_SHOP: '旅行商店',
-  TID_OWNER_NUMBER: '已拥有：%{d}件',
-  TID_SHOP_NO_1: '暂无图纸开放，赶快去升级吧！',
+  TID_OWNER_NUMBER: '已拥有:%{d}件',
+  TID_SHOP_NO_1: '暂无图纸开放,赶快去升级吧!',
 };

@@ -27,7 +27,7 @@ export default {
   TID_INVIT_FRIEND: '邀请好友',
   TID_INVIT_FRIEND_TIPS: '一起冒险，都有礼物',
   TID_NO_FRIENDS_INVIT: '无好友邀请',
-  TID_HAVE_NO_FRIEND: '您还没有朋友，快去添加一位吧！',
+  TID_HAVE_NO_FRIEND: '您还没有朋友，快去添加一个吧！',
   TID_MY_UID: '我的UID：%d',
   TID_UID_NOT_FIT: 'UID只有数字哦',
   TID_UID_NOT_YOURS: '这是你自己的UID',

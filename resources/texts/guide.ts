@@ -13,7 +13,7 @@ export default {
   TID_GUIDE_DESC_1: '嗡嗡！我是小蜜蜂，跟我来！',
   TID_GUIDE_DESC_SAY_1: '先去推图',
   TID_GUIDE_DESC_2: '大块头占着小路，赶跑他！',
-  TID_GUIDE_DESC_SAY_2: '挑战首领',
+  TID_GUIDE_DESC_SAY_2: '挑战Boss',
   TID_GUIDE_DESC_25: '战斗会自动进行，你只管加油！',
 
   // After a lost one.
@@ -36,7 +36,7 @@ export default {
   TID_GUIDE_DESC_12: '下一站的怪物已经在磨牙了。',
   TID_GUIDE_DESC_SAY_29: '前往下个城堡',
   TID_GUIDE_DESC_27: '到啦，敲敲他的门。',
-  TID_GUIDE_DESC_SAY_30: '挑战首领',
+  TID_GUIDE_DESC_SAY_30: '挑战Boss',
   TID_GUIDE_DESC_28: '技能亮了就能用，点它！',
   TID_GUIDE_DESC_SAY_31: '放技能',
 
@@ -67,7 +67,7 @@ export default {
   TID_GUIDE_DESC_30: '前面的家伙更难缠。',
   TID_GUIDE_DESC_SAY_65: '前往下个城堡',
   TID_GUIDE_DESC_31: '别怕，现在我们人多。',
-  TID_GUIDE_DESC_SAY_66: '挑战首领',
+  TID_GUIDE_DESC_SAY_66: '挑战Boss',
   TID_GUIDE_DESC_32: '看准时机，再放一次技能！',
   TID_GUIDE_DESC_SAY_67: '放技能',
 

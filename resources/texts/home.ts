@@ -84,5 +84,6 @@ export default {
   TID_MINE_HOLE: '矿坑',
   TID_PET: '宠物乐园',
   TID_SHORTCUT_TOWER: '怪物塔',
+  TID_SHORTCUT_CALL: '召唤',
   TID_FIGHT_1: '今天的进攻次数用完了',
 };

@@ -22,9 +22,9 @@ export default {
   TID_SLAVE_ERROR: '没找到合适的对手，换一批试试',
   TID_SLAVE_PET_ERROR: '它现在去不了，换一只吧',
   TID_SLAVE_FREE_TIME: '%d',
-  TID_SLAVE_FREE_LEFT: '今日剩余免费刷新次数：',
+  TID_SLAVE_FREE_LEFT: '今日剩余免费刷新次数:',
   TID_SLAVE_REFRESH_COST: '花费%d钻石换一批对手吗？',
-  TID_POWER_SELF: '我的战斗力：',
+  TID_POWER_SELF: '我的战斗力:',
 
   // What one can do with somebody who digs: it is all in good fun
   TID_FRIEND_SQUEEZE: '开饭啦',

@@ -13,7 +13,7 @@ export default {
   TID_MONTH2_DESC: '三十天里每天给宠物加餐，小伙伴们会很开心！',
   TID_WEEK_DESC: '七天里每天都能领一份钻石！',
 
-  TID_LOADING: '载入资源中，请稍候…',
+  TID_LOADING: '载入资源中，请稍等...',
   TID_LOAD_FAIL: '网络有点慢，没能准备好。\n再试一次吧？',
   TID_BACK: '返回',
 };

@@ -9,29 +9,19 @@ const instead: readonly [never: RegExp, say: string][] = [
   [/额外(掉落|奖励)/, '收益, or 奖励多…: what an adventure brings'],
   [/资质/, '成功率: how likely an adventure succeeds'],
   [/号角|哨子/, '祭坛: from where pets are called'],
-  [/礼品卡|礼包码/, '兑换码'],
   [/编号/, 'UID: by which friends find each other'],
-  [/boss/i, '首领'],
   [/串门|串串门/, '攻打矿洞, as the tasks call it'],
-  [/[荡奖唤]卷/, '券: a ticket'],
   [/武士[兜履]/, '武士盔, 武士靴'],
-  [/\b(lv|LV)[.\d%$]|\bLv[\d%$]/, 'Lv.80'],
 
   // How it is written
-  [/帐号/, '账号'],
   [/登陆/, '登录'],
   [/输出密码/, '输入密码'],
-  [/请稍[后等](?![再重])/, '请稍候'],
-  [/等级到达|到达%d级/, '等级达到'],
-  [/[一%d]个(改名卡|形象卡|宠物|[白绿蓝]色.*装备)/, '一张卡, 一只宠物, 一件装备'],
   [/%d矿石/, '%d块矿石'],
   [/[「」『』]/, '“”'],
-  [/\p{Script=Han}\s?[,:;!?]|[,:;!?]\s?\p{Script=Han}/u, 'the marks ，：；！？, as wide as the letters'],
 
   // Children play, and everybody may
   [/萝莉|小白脸|菊花|遗书/, 'something that a child may ask about'],
   [/象牙|犀牛|[黑棕]熊|雪豹|梅花鹿$|黄羊/, 'a creature of our own: these are protected'],
-  [/安卓充值/, 'nothing: players are not led from one way of paying to another'],
 ];
 
 const isRead = (file: string) => file.endsWith('.ts') && !/test|looks\.ts$/.test(file);

@@ -80,7 +80,7 @@ export class DungeonSystem {
   startDailyModUp({ id, tp, items }: DailyStage) {
     this.oneByOne.ask(() =>
       NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
-        if (!ok(reply)) return game.toast?.show(`扫荡失败：${reasonOf(reply)}`);
+        if (!ok(reply)) return game.toast?.show(`扫荡失败: ${reasonOf(reply)}`);
         const { nm } = reply;
         if (nm && this.curNum) {
           const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));

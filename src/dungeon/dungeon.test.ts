@@ -18,7 +18,7 @@ import trialLayout from './DungeonTrialView.layout';
 async function visitor(level: number, dd: Record<string, number> = {}, { gems = 100, used = 0, dt = 0 } = {}) {
   const game = await playHero();
   Item.loadJSON();
-  const texts = { ...dungeonTexts, ACT_COL_FOOD_NO: '未开放', TID_SCROLL_MAP_5: '今日免费次数：' };
+  const texts = { ...dungeonTexts, ACT_COL_FOOD_NO: '未开放', TID_SCROLL_MAP_5: '今日免费次数:' };
   Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
   provideLayouts({ DungeonDailyView: dailyLayout, DungeonTrialView: trialLayout, RewardItemView: rewardLayout });
   const own = { ca: level, gm: gems, dd, dt };
@@ -73,11 +73,11 @@ test.each<[string, number, object, number, string, Record<string, number>?]>([
 
 test('a sweep shows its reward and what is left; a second tap does not pay unseen', async () => {
   const { page, rows, player } = await openDaily(40, { 1: 101 }, { used: 1 });
-  expect(page.freeLabel.text).toBe('今日免费次数：1');
+  expect(page.freeLabel.text).toBe('今日免费次数:1');
   for (const _ of [1, 2]) page.list[0]!.onClick();
   await play(1);
   expect([isOpen('RewardItemView'), page.freeLabel.text, rows()[0], player().user.gm]).toEqual([
-    ...[true, '今日免费次数：0', '20扫荡', 100],
+    ...[true, '今日免费次数:0', '20扫荡', 100],
   ]);
 });
 
@@ -86,7 +86,7 @@ test('a sweep that fails says so, and the next one works', async () => {
   server.faults.set('dungeon_daily_finish', { refuse: 1 }, 1);
   page.list[0]!.onClick();
   await play(5);
-  expect(toasts).toEqual([expect.stringContaining('扫荡失败：')]);
+  expect(toasts).toEqual([expect.stringContaining('扫荡失败: ')]);
   page.list[0]!.onClick();
   await play(1);
   expect([isOpen('RewardItemView'), player().parts.sweeps]).toMatchObject([true, { today: { counts: [1, 0, 0, 0] } }]);

@@ -28,7 +28,7 @@ const ROADS: readonly Road[] = [
   road('MineView', 'lock_12', 'TID_MINE_HOLE'),
   road('TravelShopView', 'lock_8', 'TID_TRAVEL_SHOP'),
   road('DungeonTrialView', 'achieve_8', 'TID_SHORTCUT_TOWER'),
-  road('PetsCallView', 'lock_15', 'TID_PET_CALL'),
+  road('PetsCallView', 'lock_15', 'TID_SHORTCUT_CALL'),
   road('PetsView', 'achieve_4', 'TID_PET'),
 ];
 

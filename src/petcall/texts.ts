@@ -12,7 +12,7 @@ export default {
   PET_CALL_FIRST_FREE: '免费召唤10次',
   PET_CALL_NEW: '新伙伴',
   PET_CALL_LSEE_PROP: '召唤券不够了',
-  TID_PET_CALL: '召唤',
+  TID_PET_CALL: '祭坛',
   TID_PET_ALTAR: '分解',
   TID_PET_CALL_SKIP: '跳过',
   TID_PET_GET: '炫耀给好友',

@@ -12,7 +12,7 @@ import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payment';
 
 /** Its maker lets nobody pay in the game there. */
-const NOT_ON_IPHONES = 'iOS暂未开放充值';
+const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
 
 /** How the Kvo platform knows the game on one of its hosts. Without an id and a key nothing is sold. */
 interface KvoGame {

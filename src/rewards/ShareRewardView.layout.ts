@@ -32,8 +32,8 @@ const gift = card({
   ],
 });
 
-const pages = tabs(['TID_SHARE_REWARD', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWARD_12'], {
-  ...{ name: 'toggleContainer', width: WIDTH },
+const pages = tabs(['TID_SHARE_REWARD_11', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWARD_12'], {
+  ...{ name: 'toggleContainer', width: WIDTH, height: 140 },
   check: call('openPage'),
 });
 

@@ -53,7 +53,7 @@ export default screen('GuideView', {
           components: { BlockInput: {} },
           children: [
             bee(120, { x: -214, y: 20 }),
-            text('', { name: 'words', kind: 'heading', size: 40, x: 34, width: 350 }),
+            text('点击这里', { name: 'words', kind: 'heading', size: 40, x: 34, width: 350 }),
           ],
         }),
       ],

@@ -5,7 +5,7 @@ import { below } from './KvoClient';
 import type { KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
-const WAIT = '请求中，请稍候';
+const WAIT = '请求中，请稍后';
 const NOT_CONVERTED = '支付数据转换失败';
 
 /** What WeChat takes the money for. */
@@ -34,7 +34,7 @@ export class KvoPayments {
 
   /** Tells the pay service of the order. It answers 0 when it is paid, and 1 with what WeChat is to be asked for. */
   private note(request: KvoPayRecord, isTest: boolean) {
-    host.wechat?.showLoading({ title: request.isPay ? '请稍候…' : WAIT });
+    host.wechat?.showLoading({ title: request.isPay ? '请稍后...' : WAIT });
     this.tell(request, isTest, (reply) => {
       host.wechat?.hideLoading();
       if (reply.ret === 0) return this.succeed(request);

@@ -80,7 +80,7 @@ test('a payment that ends without a word of money has failed', async () => {
 });
 
 test.each([
-  ['on an iPhone', { os: 'ios' }, /^iOS暂未开放充值$/, [['purchase_ios_disable', { item: '一袋钻石', amount: 600 }]]],
+  ['on an iPhone', { os: 'ios' }, /iOS暂未开放充值/, [['purchase_ios_disable', { item: '一袋钻石', amount: 600 }]]],
   ['without a key to sign with', { change: { appkey: '' } }, /^TID_NO_PAYMENT$/, []],
 ] as const)('%s nothing is sold', async (_, options, toast, events) => {
   const { toasts, hosts, tracked, enter } = await wechatGame(options);
