@@ -17,6 +17,7 @@ export default {
   TID_NEXT_2: '提升后：',
   TID_ELSE: '其它',
   TID_ITEM: '道具',
+  TID_LEVEL: '等级',
   TID_CONSUME: '消耗',
   TID_RECEIVED: '已领取',
   TID_COMPLETED: '已完成',

@@ -78,7 +78,6 @@ export default {
   ACT_COL_FOOD_1: '晚餐：%s-%e',
   ACT_COL_FOOD_2: '夜宵：%s-%e',
   ACT_COL_FOOD_NO: '未开放',
-  ACT_COL_FOOD_FULL: '体力已满',
   ACT_COL_FESDAT_DAY: '第%d天',
   ACT_COL_FESDAT_NO: '未到时间',
   ACT_COL_FESDAT_GONE: '已结束',
@@ -88,7 +87,6 @@ export default {
   ACT_COL_EXCHANE: '可兑换',
   ACT_COL_EXCHANE_TITLE: '%s兑换',
   ACT_COL_EXCHANE_DONE: '已兑换',
-  ACT_COL_EXCHANE_TIP: '按住兑换可以连着换',
   ACT_EXCHANGE_TIPS: '请输入兑换码',
   ACT_INPUT_NULL: '先填写兑换码吧',
 
@@ -102,7 +100,6 @@ export default {
 
   LEVEL_GIFT_TIP_1: '未激活',
   LEVEL_GIFT_TIP_2: '等级礼包',
-  LEVEL_GIFT_DETAILS: '福利里的一份大礼',
   TID_CASTLE_CUR: '当前等级',
 
   TID_SIGN_TILE: '签到奖励',

@@ -4,7 +4,7 @@ import { ActivitiesView } from './ActivitiesView';
 import { ActivitySystem } from './ActivitySystem';
 import type { CodePage } from './CodePage';
 import type { GiftPage } from './GiftPage';
-import { isSwap } from './rules';
+import { EXCHANGES } from './rules';
 import type { SwapPage } from './SwapPage';
 
 /** Welfare: what is given to whoever comes, and for what he has or spends. */
@@ -19,11 +19,8 @@ export class ActCollView extends ActivitiesView {
   protected titleOf(id: number) {
     return get(`ACT_COL_TITLE_${id}`);
   }
-  protected override tipOf(id: number) {
-    return this.pageOf(id) === this.swaps ? get('ACT_COL_EXCHANE_TIP') : '';
-  }
   protected pageOf(id: number) {
     if (id === ActColId.ExchangeCode) return this.code;
-    return isSwap(id) ? this.swaps : this.gifts;
+    return id === ActColId.Recycling || EXCHANGES.includes(id) ? this.swaps : this.gifts;
   }
 }

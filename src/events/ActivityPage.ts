@@ -18,7 +18,6 @@ export abstract class ActivityPage extends Component {
   protected isOpen(slot: number) {
     return ActivitySystem.share().isOpen(this.record, slot);
   }
-  /** Whoever has to give something for it chooses each by itself. */
   protected takeSlot(slot: number) {
     ActivitySystem.share().take(this.record.id, slot, this.record.items[slot] ?? []);
   }

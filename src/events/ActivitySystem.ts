@@ -5,17 +5,17 @@ import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY, MINUTE } from '../core/time';
 import { host } from '../host/host';
-import { Claims, type Paid, showReceived } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import type { Call } from '../net/operation';
 import { ok } from '../net/operation';
 import type { ActivityRecord, PiggyBank } from '../net/operations/events';
 import type { Pushes } from '../net/pushes';
-import { tellRefusal } from '../net/refusal';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 import { Cards, cardBy } from '../shop/cards';
 import { cardHere } from '../shop/products';
+import { tellNoGift } from './refusals';
 import {
   CARDS,
   countOpen,
@@ -28,7 +28,6 @@ import {
   isWelfare,
   type Means,
   ONLINE_GIFT,
-  priceOf,
   SlotState,
 } from './rules';
 
@@ -40,14 +39,6 @@ const TRIES = 20;
 const SOON = 3000;
 const LATE = 10 * MINUTE;
 const Platform = { ios: 1, android: 2 } as const;
-
-/** One of the things that an activity has. */
-interface Slot {
-  /** The activity's. */
-  id: number;
-  slot: number;
-}
-const keyOf = ({ id, slot }: Slot) => `${id}.${slot}`;
 
 /** The timed activities of the server: what runs, what can be claimed there, and the cards and savings beside them. */
 export class ActivitySystem {
@@ -138,7 +129,6 @@ export class ActivitySystem {
       now: Network.time(),
       numByItem: (id) => user?.numByItem(id) ?? 0,
       cardEnd: (id) => this.cardEnd(id),
-      room: user?.vitRoom(),
     };
   }
   isOpen(record: ActivityRecord, slot: number) {
@@ -161,50 +151,18 @@ export class ActivitySystem {
 
   /** Claims what the player has room for, and shows it. `canPay` tells him what is missing. */
   take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
-    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot, showReceived) : undefined));
-  }
-  /** Claims all that is ready, the tapped one first. */
-  takeAll(tapped: Slot, ready: () => readonly Slot[]) {
-    this.claims.askAll(keyOf(tapped), () =>
-      ready().map(({ id, slot }) => ({
-        key: keyOf({ id, slot }),
-        items: this.getActData(id)?.items[slot] ?? [],
-        claim: (paid) => this.claim(id, slot, paid),
-      })),
-    );
-  }
-  /** The gifts that are there for the player in an activity, and in those that are shown beside it. */
-  giftsBeside(id: number): Slot[] {
-    const isGift = (record: ActivityRecord, slot: number) => !priceOf(record, slot) && this.isOpen(record, slot);
-    return this.running(isWelfare(id) ? isWelfare : isOffer)
-      .filter((record) => record.id !== PingBank)
-      .flatMap((record) => record.items.flatMap((_, slot) => (isGift(record, slot) ? { id: record.id, slot } : [])));
-  }
-
-  /** Makes an exchange as often as the player wants and can, and shows in one go what has come. */
-  takeOn(id: number, slot: number, wants: () => boolean) {
-    const items = this.getActData(id)?.items[slot] ?? [];
-    this.claims.askOn(
-      items,
-      () => wants() && this.canTake(id, slot),
-      (paid) => this.claim(id, slot, paid),
-    );
-  }
-  private canTake(id: number, slot: number) {
-    const record = this.getActData(id);
-    return !!record && this.isOpen(record, slot);
+    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot) : undefined));
   }
 
   /** A refusal is told and changes nothing. */
-  claim(id: number, slot: number, paid: Paid): Call {
+  private claim(id: number, slot: number): Call {
     const items = this.getActData(id)?.items[slot] ?? [];
     return NetProtocol.share().getActivityReword(
       (reply) => {
-        tellRefusal(reply);
-        if (!ok(reply)) return;
+        if (!ok(reply)) return tellNoGift(id, reply);
         // A list that has overtaken this answer knows of it already.
         if (Network.isNews('activities', reply)) this.markClaimed(id, slot, reply.lrt);
-        paid(reply.rw.length ? reply.rw : items);
+        showReceived(reply.rw.length ? reply.rw : items);
       },
       id,
       slot,

@@ -55,13 +55,13 @@ export class BankPage extends ActivityPage {
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
+  /** Nobody pays for an empty one, or opens it, without being asked. */
   btnClick() {
-    const { bank, tier } = this;
-    const { cl, nm, gd } = bank;
-    if (cl >= nm) return tier && buyProduct(tier, () => ActivitySystem.share().openingPaid(nm + 1));
-    if (gd) return this.open();
+    const { cl, nm, gd } = this.bank;
+    const go = () => (cl < nm ? this.open() : this.buy());
+    if (gd) return go();
     const sure = () => {
-      this.open();
+      go();
       return true;
     };
     alert({
@@ -71,6 +71,10 @@ export class BankPage extends ActivityPage {
     });
   }
 
+  private buy() {
+    const { bank, tier } = this;
+    if (tier) buyProduct(tier, () => ActivitySystem.share().openingPaid(bank.nm + 1));
+  }
   private open() {
     this.oneByOne.ask(() =>
       ActivitySystem.share().pigBankReward((nm) => {

@@ -7,10 +7,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
 import { ActivityPage } from './ActivityPage';
-
-/** From here on each refusal has its own words, but for one. */
-const FIRST_REFUSAL = 38;
-const UNNAMED = 72;
+import { tellNoGift } from './refusals';
 
 /** Takes the codes that stand in letters and posts. */
 export class CodePage extends ActivityPage {
@@ -32,11 +29,7 @@ export class CodePage extends ActivityPage {
   }
 
   private tell(reply: Reply<{ rw: ItemAmount[] }>) {
-    const { rs } = reply;
-    if (!ok(reply)) {
-      const isNamed = rs >= FIRST_REFUSAL && rs !== UNNAMED;
-      return game.toast?.show(isNamed ? `ACT_COL_TITLE_103_${rs}` : 'ACT_COL_TITLE_UNKNOW');
-    }
+    if (!ok(reply)) return tellNoGift(this.record.id, reply);
     if (this.node.valid) this.editbox.text = '';
     if (reply.rw.length) ViewMan.share().pushView('RewardItemView', { items: reply.rw });
   }

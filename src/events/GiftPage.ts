@@ -1,6 +1,5 @@
 import type { Gift, GiftRow } from '../core/widgets/GiftRow';
 import { Network } from '../net/Network';
-import { ActivitySystem } from './ActivitySystem';
 import { giftsOf } from './gifts';
 import { RowsPage } from './RowsPage';
 
@@ -15,9 +14,5 @@ export class GiftPage extends RowsPage<Gift> {
   }
   protected rowFor(gifts: readonly Gift[]) {
     return gifts.some(({ target }) => target) ? this.counting : this.plain;
-  }
-  protected override takeSlot(slot: number) {
-    const { id } = this.record;
-    ActivitySystem.share().takeAll({ id, slot }, () => ActivitySystem.share().giftsBeside(id));
   }
 }

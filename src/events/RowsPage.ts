@@ -3,6 +3,7 @@ import type { ListView } from '../core/widgets/ListView';
 import type { Node, TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { ActivityPage } from './ActivityPage';
+import { isWelfare } from './rules';
 
 /** A row for each thing; its button's tag is the thing's `id`, which is its slot, from 1 on. */
 export abstract class RowsPage<Thing extends { id: number }> extends ActivityPage {
@@ -29,7 +30,8 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   }
 
   take({ currentTarget }: TouchEvent) {
-    if (host.now() < this.taken + game.ClickTime.PropView) return game.toast?.show('TID_PET_CALL_QUCIK');
+    const isQuick = host.now() < this.taken + game.ClickTime.PropView;
+    if (isQuick && isWelfare(this.record.id)) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.taken = host.now();
     this.takeSlot(currentTarget.tag - 1);
   }

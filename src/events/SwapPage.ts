@@ -1,14 +1,11 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { shortNumber } from '../core/texts/shortNumber';
 import { ClaimRow } from '../core/widgets/ClaimRow';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { setText } from '../core/zorv';
-import { Button, type Label, type TouchEvent } from '../engine';
+import type { Label, TouchEvent } from '../engine';
 import { UserSystem } from '../net/UserSystem';
-import { ActivitySystem } from './ActivitySystem';
 import { RowsPage } from './RowsPage';
 import { EXCHANGES, priceOf } from './rules';
 
@@ -39,8 +36,7 @@ export class SwapRow extends ClaimRow {
     this.title.text = format('ACT_COL_EXCHANE_TITLE', get(`TID_ITEM_${price.id}`));
     this.has.node.tag = price.id;
     showItem(this.has, price);
-    // Amounts of gold are too long to stand side by side.
-    this.info.text = price.id === ItemId.Gold ? shortNumber(has) : `${has}/${price.nm}`;
+    this.info.text = `${has}/${price.nm}`;
     this.can.text = left === undefined ? '' : format('ACT_COL_FESDAT_EXC', left);
     this.go.words.text = get(left === 0 ? 'ACT_COL_EXCHANE_DONE' : 'TID_NOT_FINISHED');
     showGifts(this.gift, items);
@@ -59,7 +55,7 @@ export class SwapPage extends RowsPage<Swap> {
   protected thingsNow() {
     const { id, con, cond, items } = this.record;
     const isLimited = EXCHANGES.includes(id);
-    const swaps = items.flatMap((given, slot): Swap[] => {
+    return items.flatMap((given, slot): Swap[] => {
       const price = priceOf(this.record, slot);
       const canDo = this.isOpen(slot);
       // What cannot be handed in is not asked for.
@@ -68,15 +64,8 @@ export class SwapPage extends RowsPage<Swap> {
       const has = UserSystem.share().hostUser()?.numByItem(price.id) ?? 0;
       return [{ id: slot + 1, price, has, items: given, canDo, ...(isLimited && { left }) }];
     });
-    const isUsedUp = ({ left }: Swap) => Number(left === 0);
-    return swaps.sort((a, b) => isUsedUp(a) - isUsedUp(b));
   }
   protected rowFor() {
     return this.row;
-  }
-
-  /** Again and again, as long as the finger stays. */
-  takeOn(touch: TouchEvent) {
-    ActivitySystem.share().takeOn(this.record.id, touch.currentTarget.tag - 1, Button.held(touch));
   }
 }

@@ -15,11 +15,11 @@ import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { i18n } from '../core/texts/i18n';
-import { DAY, HOUR } from '../core/time';
+import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero, sayYes } from '../hero/test/screens';
 import { host } from '../host/host';
-import { hold, play } from '../host/test/play';
+import { play } from '../host/test/play';
 import { fill } from '../net/blanks';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -75,12 +75,6 @@ test.each([
   ],
   ['a meal that lasts past midnight', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 23, 59) }, 1],
   ['no meal before its hour', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 20, 59) }, 0],
-  [
-    'no meal for who is full',
-    activity(102, { con: [0], cond: [21], att: '[180]', items: [[{ id: ItemId.Stamina, nm: 900 }]] }),
-    { now: at(2, 22), room: 800 },
-    0,
-  ],
   ['the day of a festival', activity(104, { con: [0, 0, 0], st: at(1, 20), ed: at(3, 12) }), { now: at(2, 23, 59) }, 1],
 ])('%s', (_, record, own, count) => {
   expect(countOpen(record, means(own))).toBe(count);
@@ -241,10 +235,13 @@ test('the last reward of all payments takes the offer along', async () => {
     ActivitySystem.share()
       .offers()
       .map(({ id }) => id);
-  expect(ids()).toContain(ActvityId.CumulativeRecharge);
-  screen.gifts.take({ currentTarget: { tag: 1 } } as never);
-  await play(1);
-  await closeReward();
+  const { items } = ActivitySystem.share().getActData(ActvityId.CumulativeRecharge)!;
+  for (const slot of items.keys()) {
+    expect(ids()).toContain(ActvityId.CumulativeRecharge);
+    screen.gifts.take({ currentTarget: { tag: slot + 1 } } as never);
+    await play(0.5);
+    await closeReward();
+  }
   expect(ids()).not.toContain(ActvityId.CumulativeRecharge);
   expect(player().items[2110]).toBe(1);
   expect(screen.top.scrollview.size()).toBe(ids().length);
@@ -266,7 +263,7 @@ test('a newcomer has life dust for gold, as long as he has the gold', async () =
   expect(ActivitySystem.share().isOpen(record(), slot)).toBe(false);
 });
 
-test('all that was earned is claimed by one tap, and a second one comes too soon', async () => {
+test('a tap claims the gift that it is on, and a second one comes too soon', async () => {
   const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
   change((act) => enter(act, { gold: 2_000_000 }));
   const { gifts } = await open();
@@ -277,23 +274,8 @@ test('all that was earned is claimed by one tap, and a second one comes too soon
   await play(1);
   expect([toasts, ActivitySystem.share().getActData(ActColId.GoldCost)!.con]).toEqual([
     ['TID_PET_CALL_QUCIK'],
-    [2, 2, 0, 0, 0],
+    [1, 2, 0, 0, 0],
   ]);
-});
-
-test('one tap brings the gifts of all pages', async () => {
-  const { open, change } = await visit<ActCollView>(ActColId.GoldCost);
-  change((act) => {
-    enter(act, { gold: 2_000_000 });
-    Object.assign(act.player, { born: act.now - 7 * DAY });
-  });
-  const { gifts } = await open();
-  const { FestivalLanding, GoldCost } = ActColId;
-  const waiting = () => [FestivalLanding, GoldCost].map((id) => ActivitySystem.share().checkValue(id));
-  expect(waiting()).toEqual([1, 2]);
-  gifts.take({ currentTarget: { tag: 1 } } as never);
-  await play(1);
-  expect(waiting()).toEqual([0, 0]);
 });
 
 test('gold that an exchange has taken counts as spent on the next page', async () => {
@@ -313,24 +295,17 @@ test('gold that an exchange has taken counts as spent on the next page', async (
   expect(ActivitySystem.share().getActData(ActColId.GoldCost)!.sc).toBe(1_000_000);
 });
 
-test('exchanges go on under a finger that stays, and one window shows what they have brought', async () => {
-  const { open, change, user, player } = await visit<ActCollView>(ActColId.NewServiceExchang);
-  change((act) => {
-    act.player.user.gd = 50_000_000;
-  });
-  user.sysncContent({ gd: 50_000_000 });
+test('exchanges keep their places when they are used up, and say what there is and what they take', async () => {
+  const { open, user } = await visit<ActCollView>(ActColId.NewServiceExchang);
+  user.sysncContent({ gd: 1_500_000 });
   const { swaps } = await open();
-  const record = () => ActivitySystem.share().getActData(ActColId.NewServiceExchang)!;
-  const slot = record().items.findIndex(([thing]) => thing!.id === ItemId.LifeDust);
-  const row = swaps.list.content.children.find((node) => node.getComponent(SwapRow)!.shown === slot + 1)!;
-  const place = row.getComponent(SwapRow)!.go.node.toWorld();
-  await hold(place, 1);
-  await play(1);
-  const times = record().con[slot]!;
-  expect(times).toBeGreaterThan(1);
-  expect(times).toBeLessThan(record().cond[slot]!);
-  await closeReward();
-  expect(player().items[ItemId.LifeDust]).toBe(200 * times);
+  const record = ActivitySystem.share().getActData(ActColId.NewServiceExchang)!;
+  record.con[0] = record.cond[0]!;
+  swaps.show(record);
+  const rows = swaps.list.content.children.map((node) => node.getComponent(SwapRow)!);
+  expect(rows.map(({ shown }) => shown)).toEqual(rows.map((_, slot) => slot + 1));
+  const dust = record.items.findIndex(([thing]) => thing!.id === ItemId.LifeDust);
+  expect(rows[dust]!.info.text).toBe('1500000/1000000');
 });
 
 test('a second tap on the last bundle that can be paid does not lead to where gems are sold', async () => {
@@ -368,6 +343,17 @@ test('the piggy bank is paid for once, and then opened', async () => {
     '3元开启',
     '0',
   ]);
+});
+
+test('whoever pays for an empty piggy bank was asked before', async () => {
+  const { open } = await visit<ActivityView>(ActvityId.PingBank);
+  const { bank } = await open();
+  bank.btnClick();
+  await play(0.5);
+  expect([isOpen('AlertDialogView'), isOpen('StandInView')]).toEqual([true, false]);
+  sayYes();
+  await play(0.5);
+  expect(isOpen('StandInView')).toBe(true);
 });
 
 test('nobody pays again while the server does not know of a payment', async () => {

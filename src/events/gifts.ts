@@ -1,10 +1,10 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import { format, get, replace } from '../core/texts/LocalizeService';
-import { shortNumber } from '../core/texts/shortNumber';
 import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
+import { Utils } from '../core/zorv/Utils';
 import type { ActivityRecord } from '../net/operations/events';
-import { festivalDay, getShowId, isServed, SlotState } from './rules';
+import { festivalDay, getShowId, SlotState } from './rules';
 
 const { SingleRecharge, PreferentialGift, CumulativeRecharge, NewUserRecharge, ContinuousRecharge } = ActvityId;
 const { FreeSpirit, FestivalLanding, GemCost, GoldCost } = ActColId;
@@ -34,7 +34,7 @@ function titleOf(record: ActivityRecord, slot: number) {
   if (record.id === FreeSpirit) return mealName(record, slot);
   if (record.id === FestivalLanding) return format('ACT_COL_FESDAT_DAY', slot + 1);
   const wanted = record.cond[slot] ?? 0;
-  const amount = record.id === GoldCost ? shortNumber(wanted) : wanted;
+  const amount = record.id === GoldCost ? Utils.share().formatnumberthousands(wanted) : wanted;
   // A shortened number is a text, and stands in a number's place all the same.
   return replace(get(ASKS[getShowId(record.id)] ?? ''), 'number', amount);
 }
@@ -48,7 +48,7 @@ function dayOf(record: ActivityRecord, slot: number, now: number) {
 }
 
 function wordsOf(record: ActivityRecord, slot: number, now: number) {
-  if (record.id === FreeSpirit) return isServed(record, slot, now) ? 'ACT_COL_FOOD_FULL' : 'ACT_COL_FOOD_NO';
+  if (record.id === FreeSpirit) return 'ACT_COL_FOOD_NO';
   if (record.id !== FestivalLanding) return 'TID_NOT_FINISHED';
   return dayOf(record, slot, now) === Day.ToCome ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE';
 }

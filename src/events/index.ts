@@ -4,16 +4,9 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
-import { isSwap } from './rules';
 
 const HOME = 'HomeView/back/right/float';
 const WELFARE = `${HOME}/popup/grid/coll`;
-
-/** Where things are exchanged, or all others: those give something away. */
-const welfare = (takes: boolean) =>
-  ActivitySystem.share()
-    .welfare()
-    .filter(({ id }) => isSwap(id) === takes);
 
 /** All that the server knows of activities. */
 const refresh = () => {
@@ -46,9 +39,7 @@ export const events: Room = {
   },
   badges: [
     { count: () => ActivitySystem.share().checkValues(ActivitySystem.share().offers()), at: [`${HOME}/activity`] },
-    { count: () => ActivitySystem.share().checkValues(welfare(false)), at: [WELFARE] },
-    // Somebody always has something to give in exchange.
-    { count: () => ActivitySystem.share().checkValues(welfare(true)), at: [WELFARE], rests: 'day' },
+    { count: () => ActivitySystem.share().checkValues(ActivitySystem.share().welfare()), at: [WELFARE] },
     { count: isRipe, at: [`${HOME}/popup/grid/online`] },
   ],
   entrances: [

@@ -1,5 +1,5 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
-import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { DAY } from '../core/time';
 import type { ActivityRecord } from '../net/operations/events';
@@ -17,8 +17,6 @@ export const SlotState = { Unmet: 0, Open: 1, Taken: 2 } as const;
 export const CARDS: readonly number[] = [MonthCard, PetMonthCard, WeekCard];
 /** Things are given for others, as often as the slot allows. */
 export const EXCHANGES: readonly number[] = [FestivalExchange, NewServiceExchang];
-/** Things are given for others there, however often. */
-export const isSwap = (id: number) => id === Recycling || EXCHANGES.includes(id);
 
 const between = (id: number, first: number, last: number) => first <= id && id <= last;
 
@@ -62,8 +60,6 @@ function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Spa
   return [from, from + ((att as number[])[meal] ?? 0) * 60_000];
 }
 
-export const isServed = (record: ActivityRecord, meal: number, now: number) => within(mealTime(record, meal, now), now);
-
 /** The gift for the time online that ripens at present, and the moment when it can be had. */
 export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
   const idx = con.indexOf(SlotState.Unmet);
@@ -94,14 +90,12 @@ export interface Means {
   numByItem(id: number): number;
   /** Until when a card lasts; 0 without one. */
   cardEnd(id: number): number;
-  /** How much stamina the player has room for, where that is asked. */
-  room?: number | undefined;
 }
 
 export const isCardActive = (end: number, now: number) => end > 0 && now <= end;
 
 /** Whether the player can claim a slot's reward, or make the exchange, at this moment. */
-export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, cardEnd, room = Infinity }: Means) {
+export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, cardEnd }: Means) {
   const { id, con, cond, sc } = record;
   const state = con[slot] ?? 0;
   const isThere = (price = priceOf(record, slot)) => !!price && numByItem(price.id) >= price.nm;
@@ -120,11 +114,7 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
     case NewServiceExchang:
       return state < cond[slot]! && isThere();
     case FreeSpirit:
-      return (
-        state !== SlotState.Taken &&
-        isServed(record, slot, now) &&
-        amountOf(record.items[slot] ?? [], ItemId.Stamina) <= room
-      );
+      return state !== SlotState.Taken && within(mealTime(record, slot, now), now);
     case FestivalLanding:
       return state === SlotState.Unmet && within(festivalDay(record, slot), now);
     case ONLINE_GIFT:

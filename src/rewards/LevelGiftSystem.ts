@@ -14,6 +14,6 @@ export function levelGifts() {
   return items.map((gift, slot) => ({ slot, level: cond[slot]!, items: gift, state: stateOf(slot) }));
 }
 
-export const countLevelGifts = () => levelGifts().filter(({ state }) => state === 'reached').length;
-/** Until the last one is claimed. */
-export const hasLevelGifts = () => levelGifts().some(({ state }) => state !== 'claimed');
+/** Those whose level the player has. */
+export const countLevelGifts = () =>
+  levelGifts().filter(({ state, level }) => state === 'reached' && playerLevel() >= level).length;

@@ -1,14 +1,15 @@
 import { isFree, type Room } from '../core/room';
 import { service } from '../core/service';
-import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { ActivitySystem } from '../events/ActivitySystem';
 import { dayStart } from '../events/rules';
 import { Network } from '../net/Network';
 import { playerId } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
-import { countLevelGifts, hasLevelGifts, levelGifts } from './LevelGiftSystem';
+import { countLevelGifts } from './LevelGiftSystem';
+import { LEVEL_GIFT } from './LevelGifts';
 import { NewServerSystem } from './NewServerSystem';
 import { RebateForRechargeSystem } from './RebateForRechargeSystem';
 import { SignIn } from './SignIn';
@@ -59,10 +60,6 @@ export const rewards: Room = {
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: loadRecharges });
   },
   catchUp: loadAll,
-  milestones: () =>
-    levelGifts().map(({ level }) => ({
-      ...{ level, picture: 'message_2', name: get('LEVEL_GIFT_TIP_2'), details: get('LEVEL_GIFT_DETAILS') },
-    })),
   pushes: {
     17: loadDays,
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
@@ -126,7 +123,7 @@ export const rewards: Room = {
       at: [`${GRID}/levelGift`],
       picture: 'texture/icon#message_23',
       words: 'LEVEL_GIFT_TIP_2',
-      shows: hasLevelGifts,
+      shows: () => !!ActivitySystem.share().getActData(LEVEL_GIFT),
     },
   ],
 };

@@ -30,6 +30,7 @@ import type { HappySevenDaysView } from './HappySevenDaysView';
 import sevenLayout from './HappySevenDaysView.layout';
 import type { InviteCell } from './InvitePage';
 import { rewards } from './index';
+import { LEVEL_GIFT } from './LevelGifts';
 import type { LevelGiftView } from './LevelGiftView';
 import levelLayout from './LevelGiftView.layout';
 import { NewServerSystem } from './NewServerSystem';
@@ -173,7 +174,7 @@ test('a refused sign-in stays to be claimed', async () => {
   expect(isOpen('SignView')).toBe(false);
 });
 
-test('a level opens its gift at once, and claimed ones stay in their places', async () => {
+test('a level opens its gift at once, and a tap claims that one', async () => {
   await begin();
   game.server.change(game.player().id, ({ player }) => {
     player.user.ca = 6;
@@ -189,7 +190,19 @@ test('a level opens its gift at once, and claimed ones stay in their places', as
   const states = () => rowsOf(screen.scrollList).slice(0, 4).map(stateOf);
   expect([states(), dots()[3]]).toEqual([['claim', 'claim', 'claim', 'LEVEL_GIFT_TIP_1'], 3]);
   await press(rowsOf(screen.scrollList)[1]!.go.node);
-  expect([states(), dots()[3]]).toEqual([['done', 'done', 'done', 'LEVEL_GIFT_TIP_1'], 0]);
+  expect([states(), dots()[3]]).toEqual([['claim', 'done', 'claim', 'LEVEL_GIFT_TIP_1'], 2]);
+});
+
+test.each([
+  [45, 'ACT_COL_TITLE_108_45'],
+  [72, 'ACT_COL_TITLE_UNKNOW'],
+  [12, 'ACT_COL_TITLE_UNKNOW'],
+])('a level gift that is refused with %i says why', async (refuse, told) => {
+  await begin();
+  game.server.faults.set('activity/get', { refuse });
+  ActivitySystem.share().take(LEVEL_GIFT, 0, []);
+  await play(1);
+  expect(game.toasts).toEqual([told]);
 });
 
 test('the pack for one yuan is bought, claimed, and gone', async () => {

@@ -1,0 +1,17 @@
+import { ActColId } from '../core/tables/Enum';
+import { game } from '../core/views/game';
+import type { ServerReply } from '../net/operation';
+import { tellRefusal } from '../net/refusal';
+import { LEVEL_GIFT } from '../rewards/LevelGifts';
+
+/** These have words of their own for each refusal from that code on, but for one. */
+const SPOKEN: readonly number[] = [ActColId.ExchangeCode, LEVEL_GIFT];
+const FIRST = 38;
+const UNNAMED = 72;
+
+/** The player hears why an activity gives him nothing. */
+export function tellNoGift(activity: number, reply: ServerReply) {
+  if (!SPOKEN.includes(activity)) return tellRefusal(reply);
+  const isNamed = reply.rs >= FIRST && reply.rs !== UNNAMED;
+  game.toast?.show(isNamed ? `ACT_COL_TITLE_${activity}_${reply.rs}` : 'ACT_COL_TITLE_UNKNOW');
+}
