@@ -22,7 +22,6 @@ export default popup('AttackedMessageView', {
         text('', { name: 'text', size: 38, align: 'left', x: -90, width: 450, height: 240 }),
       ],
     }),
-    button('TID_REVENGE', { name: 'revenge', label: 'words', width: 360, click: call('avenge') }),
-    button('TID_SURE', { name: 'sure', means: 'no', label: 'words', width: 360, click: call('close') }),
+    button('TID_SURE', { name: 'sure', label: 'words', width: 360, click: call('close') }),
   ],
 });

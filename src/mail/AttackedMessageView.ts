@@ -5,7 +5,6 @@ import { Screen } from '../core/views/Screen';
 import { loadURLAvatar } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import type { MailRecord } from '../net/records';
-import { startRevenge } from '../raid/enterRaid';
 import { MessageSystem } from './MessageSystem';
 
 /** Seconds until it closes by itself. */
@@ -15,7 +14,6 @@ const SHOWN = 8;
 export class AttackedMessageView extends Screen<MailRecord> {
   text!: Label;
   head!: { name: Label; icon: { head: Node } };
-  revenge!: Node;
 
   private seconds = 0;
 
@@ -23,17 +21,11 @@ export class AttackedMessageView extends Screen<MailRecord> {
     const { ps, ana, hul, hd, auid } = this.data;
     const [, , shield = 0] = ps;
     const words = MessageSystem.share().contentOfMessage(this.data);
-    this.text.text = Number(shield) > 0 ? `${words}，${get('TID_TRIGGER_SHIELD')}` : words;
+    this.text.text = Number(shield) > 0 ? `${words},${get('TID_TRIGGER_SHIELD')}` : words;
     this.head.name.text = ana;
     const { head } = this.head.icon;
     loadURLAvatar(head, hul, head.width, head.height, auid, hd);
-    this.revenge.active = !isLed() && !!auid;
     AudioSystem.share().play('attacked_notice');
-  }
-
-  avenge() {
-    this.close();
-    startRevenge(this.data.auid);
   }
 
   /** A guide may wait for the player's tap. */

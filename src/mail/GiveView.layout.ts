@@ -24,11 +24,7 @@ export default popup('GiveView', {
       name: 'tablelist',
       ...{ width: ROW.width, height: 0, grows: true, gap: 12, components: { ListView: {} } },
     }),
-    emptyHint('TID_HAVE_NO_FRIEND', {
-      name: 'noFriendTitle',
-      active: false,
-      children: [button('TID_FRIEND_NEW_VIEW_TILE', { width: 400, click: call('meet') })],
-    }),
+    emptyHint('TID_HAVE_NO_FRIEND', { name: 'noFriendTitle', active: false }),
   ],
   children: [friend],
 });

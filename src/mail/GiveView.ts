@@ -1,6 +1,5 @@
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -36,12 +35,6 @@ export class GiveView extends Popup<number> {
     const friends = FriendSystem.share().friends();
     this.noFriendTitle.active = !friends.length;
     this.tablelist.show(friends, this.row, (row, friend) => row.show(friend));
-  }
-
-  /** Who has no friend yet finds some. */
-  meet() {
-    ViewMan.share().pushView('FriendNewView');
-    this.close();
   }
 
   give({ currentTarget }: TouchEvent) {

@@ -65,8 +65,7 @@ export class MessageView extends Popup<number | undefined> {
       ? system.messagesByType(type).map((mail) => ({ mail }))
       : rowsOf(system.messages, { bounties, canRevenge: (id) => this.canRevenge(id) }, player, Network.time());
     this.empty.active = system.isLoaded && !this.rows.length;
-    // Beside some of the mails it would also claim those that are not shown.
-    this.all.node.active = this.rows.length > 0 && !type;
+    this.all.node.active = this.rows.length > 0;
     this.all.interactable = this.waiting.length > 0;
     this.tablelist.show(
       this.rows,
