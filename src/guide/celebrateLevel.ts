@@ -1,34 +1,30 @@
-import { isFree, isLed } from '../core/room';
+import { isFree } from '../core/room';
 import { accountService } from '../core/service';
-import { LAST_LEVEL, levelRow } from '../core/tables/Level';
+import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 
-/** The level from which the experience that has just come in has lifted the player, if it has. */
-export function risenFrom(gained: number) {
-  const now = playerLevel();
-  const isAsked = !isFree() && !isLed();
-  if (isAsked || now >= LAST_LEVEL) return undefined;
-  let level = now;
-  let left = UserSystem.share().hostUser()?.contentBy(User_base.castle_damage) ?? 0;
-  while (left < gained && level > 1) left += levelRow(--level).exp;
-  return level < now ? level : undefined;
+/** Not all of the experience that has just come in lies within the player's level. */
+function hasRisen(gained: number) {
+  const within = UserSystem.share().hostUser()?.contentBy(User_base.castle_damage) ?? 0;
+  return isFree() && playerLevel() < LAST_LEVEL && within < gained;
 }
 
-/** The level from which the player has risen since the last feast, if he has. */
-const unseen = accountService(() => ({ from: undefined as number | undefined }));
+/** The player has risen since the last feast. */
+const unseen = accountService(() => ({ level: false }));
 
 /** The feast of a level that this experience may have brought comes later. */
 export function rememberLevel(gained: number) {
-  unseen().from ??= risenFrom(gained);
+  unseen().level ||= hasRisen(gained);
 }
 
 /** One feast for all that has been reached since the last one. */
 export function showNewLevel() {
-  const { from } = unseen();
-  unseen().from = undefined;
-  if (from) ViewMan.share().pushView('UpgradeView', { pre: from, current: playerLevel() });
+  const { level } = unseen();
+  unseen().level = false;
+  const current = playerLevel();
+  if (level) ViewMan.share().pushView('UpgradeView', { pre: current - 1, current });
 }
 
 /** Shows the new level, if what has just been gained has brought one. */

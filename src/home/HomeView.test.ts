@@ -402,7 +402,7 @@ test('a level that comes on the road is shown once: at once, after a fight, or w
   expect(shown.mock.calls).toEqual([[{ pre: 3, current: 4 }]]);
   views.popViewByName('UpgradeView');
   await income(30, 6);
-  expect(shown.mock.calls[1]).toEqual([{ pre: 4, current: 6 }]);
+  expect(shown.mock.calls[1]).toEqual([{ pre: 5, current: 6 }]);
   views.popViewByName('UpgradeView');
 
   views.responseEvent({ type: game.evts.HOME_VIEW_NONE });

@@ -27,7 +27,6 @@ export default popup('OfflineCombatIncomeView', {
   parts: [
     infoRow('TID_OFFLINE_2', '', { name: 'duration', width: WIDTH }),
     infoRow('TID_OFFLINE_3', '', { name: 'place', width: WIDTH }),
-    infoRow('TID_OFFLINE_12', '', { name: 'level', width: WIDTH, active: false }),
     line([income('gold', '064'), income('exp', '136'), income('vit', '063')], { name: 'rates', gap: 20 }),
     text('TID_OFFLINE_8', { kind: 'heading', size: 38 }),
     list({

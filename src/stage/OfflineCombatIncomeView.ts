@@ -1,7 +1,6 @@
-import { amountOf, sumUp } from '../core/tables/ItemAmount';
+import { amountOf } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { getDHMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -10,33 +9,19 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
-import { celebrateLevel, risenFrom } from '../guide/celebrateLevel';
-import { playerLevel } from '../net/UserSystem';
+import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
-import { LONGEST_AWAY } from './rules';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
-
-/** "2小时" for "0天2小时0分0秒". */
-const withoutZeros = (time: string) => (time.match(/\d+\D+/g) ?? []).filter((part) => !/^0\D/.test(part)).join('');
-
-/** Who was away for days need not know the minutes, but for how much of it he is paid. */
-function durationText(seconds: number) {
-  const isLong = seconds * 1000 > LONGEST_AWAY;
-  const [days, hours, ...rest] = getDHMS(Math.floor(seconds));
-  const time = withoutZeros(format('TID_OFFLINE_6', days, hours, ...(isLong ? [0, 0] : rest)));
-  return isLong ? format('TID_OFFLINE_11', time) : time;
-}
 
 /** Counts out what has come in while the player was away, or in a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
   readonly isMoment = true;
   title!: Label;
   duration!: { name: Label; value: Label };
-  level!: { node: Node; value: Label };
   place!: { value: Label };
   gold!: { number: Label };
-  vit!: { node: Node; number: Label };
+  vit!: { number: Label };
   exp!: { number: Label };
   items!: ListView;
   /** One item that was found. */
@@ -56,14 +41,9 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     const title = this.data;
     this.title.text = get(title ?? 'TID_OFFLINE_1');
     this.duration.name.text = get(title ? 'TID_FIGHT_TIME' : 'TID_OFFLINE_2');
-    this.duration.value.text = durationText(ScrollMapMan.share().offlineTime);
+    this.duration.value.text = format('TID_OFFLINE_6', ...getDHMS(Math.floor(ScrollMapMan.share().offlineTime)));
     this.place.value.text = get(`TID_STAGE_NAME_${Math.min(passed + 1, Stages.length)}`);
-    const before = risenFrom(amountOf(this.reward, ItemId.Experience));
-    this.level.node.active = !!before;
-    if (before) this.level.value.text = format('TID_OFFLINE_13', levelText(before), levelText(playerLevel()));
     this.initListView();
-    // The road fills his stamina only so far.
-    this.vit.node.active = amountOf(this.reward, ItemId.Stamina) > 0;
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {
       const number = new NumberRolling(this[name].number.node);
       number.start(amountOf(this.reward, { gold: ItemId.Gold, vit: ItemId.Stamina, exp: ItemId.Experience }[name]), 0);
@@ -72,7 +52,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   }
 
   private initListView() {
-    const found = sumUp(this.reward.filter(({ id }) => !INCOME.includes(id)));
+    const found = this.reward.filter(({ id }) => !INCOME.includes(id));
     showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node), { received: true });
     this.nothing.active = !found.length;
   }

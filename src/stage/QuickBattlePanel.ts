@@ -2,7 +2,7 @@ import { follow } from '../core/changes';
 import { isFree } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { HOUR } from '../core/time';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
@@ -47,7 +47,7 @@ export class QuickBattlePanel extends Screen {
     start.free.text = `x${free}`;
     start.text.text = get(costs ? 'TID_USE' : 'PET_CALL_FREE');
     count.text = String(left);
-    content.text = format('TID_SCROLL_MAP_6', QUICK_BATTLE / HOUR);
+    content.text = format('TID_SCROLL_MAP_6', QUICK_BATTLE / MINUTE);
   }
 
   onQuickStartClick() {

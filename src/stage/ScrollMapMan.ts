@@ -26,7 +26,7 @@ export interface ScrollMonster {
 
 /** What "stage_pro_get" is asked for. */
 const INCOME = { online: 0, offline: 1, quick: 2 } as const;
-/** Whoever has not asked for so long was not there, and hears what has come in meanwhile. */
+/** Whoever has not asked for so long was not there: what has come in meanwhile is that of an absence. */
 const SLEEP = 10 * MINUTE;
 /** Ticks between two looks at the clock. */
 const LOOK = 60;
@@ -44,8 +44,6 @@ export class ScrollMapMan {
   offlineTime = 0;
   isNews = false;
   private mOfflineReward: readonly ItemAmount[] | undefined;
-  /** The income of a short absence: it needs no screen of its own. */
-  private small: readonly ItemAmount[] = [];
   currentMonster: ScrollMonster | null = null;
   monsterIndex = -1;
   /** Bones of the castle that burn, in the order in which they were lit. */
@@ -118,7 +116,6 @@ export class ScrollMapMan {
   }
 
   update(now: number) {
-    this.showSmall();
     const row = this.payingStageData();
     if (!row) return;
     const node = row.cdTime * 1000;
@@ -174,7 +171,6 @@ export class ScrollMapMan {
         this.offlineReward = reply.gs;
         // One at a time: a phone that wakes up now and then would have a pile of them in the morning.
         this.isNews = this.wasAway() && !ViewMan.share().activedView('OfflineCombatIncomeView');
-        if (!this.wasAway()) this.small = reply.gs;
       }, INCOME.offline)
       .ended(done);
   }
@@ -187,14 +183,7 @@ export class ScrollMapMan {
   }
 
   wasAway() {
-    return this.offlineTime * SECOND >= SLEEP;
-  }
-
-  /** It rises beside what the player has, as soon as he sees that. */
-  private showSmall() {
-    if (!this.small.length || !ViewMan.share().activedView('HomeView')) return;
-    ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: this.small });
-    this.small = [];
+    return this.offlineTime * SECOND >= MINUTE;
   }
 
   /** The income of two hours at once; the callback hears whether it came. */

@@ -8,7 +8,7 @@ beforeAll(() => {
   i18n.languages = {
     zh: {
       ...{ TID_CASTLE_BUFF_1: '%s %d > %d', TID_CASTLE_BUFF_1_1: '%s %d', TID_CASTLE_BUFF_4: '%d > %d' },
-      ...{ TID_CASTLE_BUFF_6: '%s > %s', TID_CASTLE_BUFF_8_8: '%s %s' },
+      ...{ TID_CASTLE_BUFF_6: '%d > %d', TID_CASTLE_BUFF_8_8: '%s %d' },
       ...{ SUIT_PROPERIES_10: 'health', TID_ITEM_2003: 'points', TID_ADVENTURE_TASK_TYPE_6: 'fishing' },
     },
   };
@@ -19,8 +19,8 @@ test.each([
   ['a property that is only promised', 1, true, 'health 66'],
   ['points', 14, false, 'points 5 > 10'],
   ['cards, as their chance', 12, false, '2 > 3'],
-  ['a discount', 10, false, '2.5% > 5%'],
-  ['a kind of adventure', 8, true, 'fishing 2.5%'],
+  ['a discount', 10, false, '0.025 > 0.05'],
+  ['a kind of adventure', 8, true, 'fishing 0.025'],
 ])('a castle tells of %s', (_, id, single, text) => {
   const { type, buffs } = CastlesNew[id]!;
   expect(previewText({ type, current: buffs[0], next: buffs[1] }, single)).toBe(text);

@@ -1,7 +1,6 @@
 import { POINTS } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
-import { inPercent } from '../core/texts/odds';
 import { type CastleBuff, CastleBuffType } from './CastlesNew';
 
 export interface Preview {
@@ -16,11 +15,9 @@ export function calculateChipRate(weight: number) {
   return Math.ceil((100 * weight) / (others + weight));
 }
 
-/** Whole numbers for what is counted, else the share that comes on top or off. */
 function amountOf(type: CastleBuffType, buff: CastleBuff) {
   const amount = typeof buff === 'number' ? buff : buff.nm;
-  if (type === CastleBuffType.Debris) return calculateChipRate(amount);
-  return type === CastleBuffType.Property || type === CastleBuffType.Points ? amount : inPercent(amount);
+  return type === CastleBuffType.Debris ? calculateChipRate(amount) : amount;
 }
 
 /** What a bonus is called, and the text that speaks of it. */

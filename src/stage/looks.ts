@@ -27,7 +27,6 @@ async function onTheRoad(hangingTime: (now: number) => number, passed = 16, hour
 async function over(
   view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView',
   quicked = 0,
-  away = 29_730,
 ) {
   await new Promise((done) => Item.loadJSON(done));
   await onTheRoad((now) => now - 20_000);
@@ -37,7 +36,7 @@ async function over(
   user.quickedTimes = quicked;
   await seconds(1);
   const man = ScrollMapMan.share();
-  man.offlineTime = away;
+  man.offlineTime = 29_730;
   man.offlineReward = quicked ? reward.filter(({ id }) => id === 1 || id === 9) : reward;
   ViewMan.share().pushView(view);
 }
@@ -87,7 +86,6 @@ export const looks = {
   'QuickBattlePanel-paid': () => over('QuickBattlePanel', 4),
   StageOutputPreviewView: () => over('StageOutputPreviewView'),
   OfflineCombatIncomeView: () => over('OfflineCombatIncomeView'),
-  'OfflineCombatIncomeView-days': () => over('OfflineCombatIncomeView', 0, 345_599),
   'OfflineCombatIncomeView-none': () => over('OfflineCombatIncomeView', 1),
   /** `npm run look -- ScrollMapView --data "[60, 22]"` shows stage 60 late in the evening. */
   ScrollMapView: (data?: unknown) => {

@@ -26,8 +26,9 @@ let world: Awaited<ReturnType<typeof newGame>>;
 beforeAll(() => {
   joinRooms([core, stage]);
   i18n.curLang = 'zh';
-  const lengths = { TID_OFFLINE_6: '%d天%d小时%d分%d秒', TID_OFFLINE_11: '%s，按一天算' };
-  i18n.languages = { zh: { ...lengths, TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' } };
+  i18n.languages = {
+    zh: { TID_OFFLINE_6: '%d天%d小时%d分%d秒', TID_HOMEVIEW_1: '%d/%d', TID_SCROLL_MAP_8: '%d' },
+  };
 });
 
 beforeEach(async () => {
@@ -142,23 +143,22 @@ async function income(seconds: number, reward: readonly { id: number; nm: number
 }
 
 test('an income is counted out: how long, how much, and what was found', async () => {
-  const panel = await income(7201, [
+  const panel = await income(90_061, [
     { id: 9, nm: 500 },
     { id: 3301, nm: 3 },
     { id: 1, nm: 1234 },
+    { id: 3301, nm: 2 },
   ]);
   expect(
     ['duration.value', 'rates.gold.number', 'rates.exp.number', 'rates.vit.number'].map((path) => textAt(panel, path)),
-  ).toEqual([...['2小时1秒', '1234', '500', '0']]);
-  const [food, ...others] = seekNode('items.content', panel)!.children;
-  expect([textAt(food!, 'slot.number'), textAt(food!, 'words'), others]).toEqual(['3', 'TID_ITEM_3301', []]);
-  food!.getComponent(Button)!.click();
+  ).toEqual([...['1天1小时1分1秒', '1234', '500', '0']]);
+  const found = seekNode('items.content', panel)!.children;
+  expect(found.map((item) => [textAt(item, 'slot.number'), textAt(item, 'words')])).toEqual([
+    ['3', 'TID_ITEM_3301'],
+    ['2', 'TID_ITEM_3301'],
+  ]);
+  found[0]!.getComponent(Button)!.click();
   await playUntil(() => isOpen('ItemInfoView'), 1);
-});
-
-test('who was away for days hears how long, and that it counts as one', async () => {
-  const panel = await income(345_599, []);
-  expect(textAt(panel, 'duration.value')).toBe('3天23小时，按一天算');
 });
 
 /** The income of an absence is put away. */
@@ -168,13 +168,15 @@ async function celebrates(experience: number) {
 }
 
 test.each([
-  ['beyond the end of the level', 99, 300, 500, true],
-  ['up to just there', 99, 300, 300, false],
-  ['at the last level', 100, 300, 500, false],
+  ['beyond the end of the level', 99, 300, 500, [['UpgradeView', { pre: 98, current: 99 }]]],
+  ['up to just there', 99, 300, 300, []],
+  ['at the last level', 100, 300, 500, []],
 ])('after an income %s the new level is shown or not', async (_, level, within, gained, shown) => {
   world.user.sysncContent({ ca: level, dm: within });
+  const pushView = vi.spyOn(views, 'pushView');
   await celebrates(gained);
-  expect(isOpen('UpgradeView')).toBe(shown);
+  expect(pushView.mock.calls.filter(([name]) => name === 'UpgradeView')).toEqual(shown);
+  pushView.mockRestore();
 });
 
 test('an income greets who has been on the road, but nobody whom the bee leads', () => {
@@ -195,14 +197,6 @@ test('who was away several times before he looks is told once', async () => {
   await play(0.2);
   await tap(panel, 'ok');
   expect(ScrollMapMan.share().isNews).toBe(false);
-});
-
-test('a night that has brought several levels is told from the first one on', async () => {
-  world.user.sysncContent({ ca: 5, dm: 100 });
-  const pushView = vi.spyOn(ViewMan.share(), 'pushView');
-  await celebrates(20_000);
-  expect(pushView.mock.calls).toContainEqual(['UpgradeView', { pre: 3, current: 5 }]);
-  pushView.mockRestore();
 });
 
 test('the preview shows the next stage on its second tab, and beyond the last one the last', async () => {

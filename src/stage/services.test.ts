@@ -1,12 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms, resetRooms } from '../core/room';
-import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
-import { HOUR, MINUTE } from '../core/time';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Node } from '../engine';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
@@ -176,13 +174,13 @@ test('whoever walks on is not told at once that nothing has come in', async () =
   expect(incomes.filter((income) => !income.length)).toEqual([]);
 });
 
-test('the player hears of each absence once, and of none that nobody can tell of', async () => {
+test('the player hears of each absence of a minute once, and of none that nobody can tell of', async () => {
   progress(1, Network.time());
   const heard: boolean[] = [];
   const done = vi.fn(() => heard.push(road().takeNews()));
   road().requestOfflineReward(done);
   await play(0.1);
-  world.host.advance(HOUR);
+  world.host.advance(MINUTE);
   road().requestOfflineReward(done);
   await play(0.1);
   world.server.faults.set('stage_pro_get', { status: 500 }, 9);
@@ -190,26 +188,6 @@ test('the player hears of each absence once, and of none that nobody can tell of
   await play(30);
   expect(done).toHaveBeenCalledTimes(3);
   expect([heard, road().offlineTime]).toEqual([[false, true, false], 0]);
-});
-
-test('what a few minutes have brought rises beside what the player has, and opens no screen', async () => {
-  progress(1, Network.time());
-  world.server.change(world.id, ({ player, now }) => {
-    player.user.lv = 1;
-    player.idle.gt = now;
-  });
-  road().requestOfflineReward(() => {});
-  await play(0.1);
-  world.host.advance(5 * MINUTE);
-  road().requestOfflineReward(() => {});
-  await play(0.1);
-  expect(road().takeNews()).toBe(false);
-  vi.spyOn(ViewMan.share(), 'activedView').mockReturnValue(new Node());
-  const told = vi.spyOn(ViewMan.share(), 'responseEvent');
-  await tick(5);
-  expect(told.mock.calls).toEqual([[{ type: game.evts.STAGE_ONLINE_REWARD, data: road().offlineReward }]]);
-  expect(amountOf(road().offlineReward ?? [], ItemId.Gold)).toBeGreaterThan(0);
-  vi.restoreAllMocks();
 });
 
 test('five fires burn on five bones, until they are put out', () => {
