@@ -215,14 +215,14 @@ const info: NodeData = {
       text('', { name: 'name', kind: 'number', align: 'left', x: -74, y: 50 }),
       sliced('sign-note', {
         name: 'level',
-        x: -16,
-        y: -8,
+        x: -166,
+        y: -80,
         width: 116,
         height: 52,
         children: [text('', { name: 'text', kind: 'small', size: 28 })],
       }),
-      progressBar({ name: 'exp', x: 158, y: -8, width: 210, height: 40, tone: 'gold' }),
-      text('', { name: 'expValue', kind: 'small', size: 28, x: 158, y: -8 }),
+      progressBar({ name: 'exp', x: 98, y: -10, width: 344, height: 40, tone: 'gold' }),
+      text('', { name: 'expValue', kind: 'small', size: 28, x: 98, y: -10, width: 336, height: 40 }),
       {
         name: 'power',
         x: -48,

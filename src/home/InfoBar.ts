@@ -1,8 +1,7 @@
 import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base, type UserBlock } from '../core/tables/User_base';
-import { get } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
 import { levelText } from '../core/texts/levelText';
-import { shortNumber } from '../core/texts/shortNumber';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -102,7 +101,7 @@ export class InfoBar extends Component {
     if (!user) return;
     const [exp, most] = [user.contentBy(User_base.castle_damage), user.maxExp()];
     const isLast = user.contentBy(User_base.castle_level) >= LAST_LEVEL;
-    this.expValue.text = isLast ? get('TID_REFINING_12') : `${brief(exp)}/${brief(most)}`;
+    this.expValue.text = isLast ? get('TID_REFINING_12') : format('TID_HOMEVIEW_1', exp, most);
     this.exp.progress = isLast ? 1 : exp / most;
   }
 
@@ -139,6 +138,3 @@ export class InfoBar extends Component {
 }
 
 const powerNow = () => Charactar.main?.propertyByName('combat_power') ?? 0;
-
-/** The bar has room for five digits. */
-const brief = (amount: number) => (amount > 99_999 ? shortNumber(amount) : String(amount));

@@ -115,7 +115,7 @@ export const looks = {
     dm: 0,
     hero: newHero({ hid: 2, h: 2, e: 1, m: 1 }, { na: '小满', cd: 1 }),
   }),
-  'HomeView-late': home(0, { ca: 60, gd: 8_126_000, gm: 43_860, dm: 3_141_592, hero: computerPlayers[20]!.ho }),
+  'HomeView-late': home(0, { ca: 99, gd: 8_126_000, gm: 43_860, dm: 1_141_592_653, hero: computerPlayers[20]!.ho }),
   /** With other pets: `--data '[1, 81]'`. */
   'HomeView-pets': (pets?: unknown) => home(0, { visitors: 0, pets: pets as number[] })(),
   'HomeView-night': home(0, { hour: 22 }),

@@ -24,10 +24,7 @@ async function onTheRoad(hangingTime: (now: number) => number, passed = 16, hour
 }
 
 /** The road with a popup over it, for a player with some tickets. */
-async function over(
-  view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView',
-  quicked = 0,
-) {
+async function over(view: 'QuickBattlePanel' | 'StageOutputPreviewView' | 'OfflineCombatIncomeView', quicked = 0) {
   await new Promise((done) => Item.loadJSON(done));
   await onTheRoad((now) => now - 20_000);
   const user = UserSystem.share().hostUser()!;
