@@ -31,7 +31,6 @@ export const assist: Room = {
     PetHelp.map(({ lv, tp }) => ({
       ...{ level: lv, picture: 'achieve_4', name: get(`PET_ASSIST_PLACE_${tp}`) },
       details: get('PET_ASSIST_PLACE_DETAILS'),
-      strengthens: true,
     })),
   badges: [freePolish],
   entrances: [

@@ -10,9 +10,6 @@ const PICTURES = {
   status_blind: 'buff5',
 } as const;
 
-/** Longer than any fight: such a buff says no number. */
-const ENDLESS = 100;
-
 const nameOfSkill = (uid: number) => `petskill${uid}`;
 
 /** What acts on a fighter: how many at a time, and for how many rounds. */
@@ -41,9 +38,9 @@ export class BuffRow {
   show(buff: Buff) {
     const sign = this.find(buff.name());
     if (!sign) return;
-    const [count, time] = [buff.count(), buff.time()];
+    const count = buff.count();
     sign.num.text = count > 1 ? String(count) : '';
-    sign.time.text = time < ENDLESS ? String(time) : '';
+    sign.time.text = String(buff.time());
   }
 
   remove(name: string) {

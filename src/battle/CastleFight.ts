@@ -1,6 +1,5 @@
 import { headOf } from '../core/tables/face';
 import type { SoundName } from '../core/tables/SoundTable';
-import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -9,6 +8,7 @@ import { Utils } from '../core/zorv/Utils';
 import { instantiate, loadedAsset, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
+import { openTab } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
 import type { HeroRecord, OtherUserHero } from '../net/records';
@@ -20,7 +20,6 @@ import { drawCurtain } from './curtain';
 import { Fight, HERO_SCALE } from './Fight';
 import { FightSystem } from './FightSystem';
 import type { FightResultData, ResultScreen } from './FightViewListener';
-import { growStronger } from './growStronger';
 
 /** How a duel ends: a screen, its sound, and what it says. */
 export type ShowResult = (view: ResultScreen, sound: SoundName, result: FightResultData['result']) => void;
@@ -52,7 +51,6 @@ export class CastleFight extends Fight {
   override mLimitTime = LIMIT;
   protected override mKeepScene = true;
   private mFightId = 0;
-  private isArena = false;
   private mDefenseUserData: OtherUserHero | null = null;
   private mWrestleFinishCallback: WrestleFinish | null = null;
   /** The part of the home scene that duels are fought on. */
@@ -66,7 +64,6 @@ export class CastleFight extends Fight {
     this.mFightId = id;
     this.ground = ground;
     this.mScene = ground.child('scene');
-    this.isArena = arena;
     const { sports, road } = BACKDROPS;
     for (const backdrop of this.land()) backdrop.active = backdrop.name === (arena ? 'sports' : 'road');
     if (arena) loadSpriteFrame(sports.url, awaitPicture(ground.child('sports')!));
@@ -125,7 +122,7 @@ export class CastleFight extends Fight {
     return this.mFightId;
   }
   title() {
-    return get(this.isArena ? 'TID_JJC_NAME' : 'TID_MINE_SPAR');
+    return this.mDefenseUserData?.na ?? '';
   }
   displayByAttacker(index: number) {
     const opponent = this.mDefenseUserData;
@@ -184,14 +181,10 @@ export class CastleFight extends Fight {
   }
 }
 
-/** These stand before the home screen, pages within its frame. */
-const POPUPS: readonly string[] = ['PropView', 'SkillView', 'TalentView'];
-
 /** Opens a tab of the home screen, or another screen on top of it. */
 function openNext(view?: PlainView) {
-  if (!view || growStronger(view)) return;
+  if (!view || openTab(view)) return;
   const views = ViewMan.share();
-  if (POPUPS.includes(view)) views.pushView(view);
-  else if (view === 'SportsView') views.pushView(view, { challenged: true });
+  if (view === 'SportsView') views.pushView(view, { challenged: true });
   else views.open({ view, layer: ZIndex.Top });
 }

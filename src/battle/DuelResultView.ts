@@ -19,8 +19,7 @@ export abstract class DuelResultView extends ResultView {
     const { reward } = this;
     const won = result?.reward;
     reward.node.active = !!won;
-    if (!won) return;
-    showItem(reward, won);
+    if (won) showItem(reward, won, (nm) => `x${nm}`);
   }
 
   /** The duel itself leads back home, and on from there. */

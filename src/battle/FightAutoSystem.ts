@@ -16,11 +16,6 @@ export class FightAutoSystem {
   set(auto: number) {
     if (auto !== this.mFightAuto) LocalDataSystem.share().save('fight_auto', auto);
     this.mFightAuto = auto;
-    this.apply(auto);
-  }
-
-  /** Holds for the running fight alone. */
-  apply(auto: number) {
     const hero = FightSystem.share().activeFight()?.mainFighter();
     hero?.componentByName('Wrestle')?.setAutoCastSkill(!!auto, true);
   }

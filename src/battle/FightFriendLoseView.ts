@@ -7,18 +7,15 @@ import type { WayButton } from './ResultView';
 export class FightFriendLoseView extends DuelResultView {
   /** What could help, below the reward. */
   r!: Node;
-  /** What there is to do, or what time brings. */
-  advice!: Label;
   list!: Node;
   templete!: WayButton;
-  other!: WayButton;
   clicktext!: Label;
 
   override start() {
     this.show('TID_ARREST_FAIL', 'stun', 'idle');
     if (!this.reward.node.active) this.r.y += this.reward.node.height / 2;
     this.goOnByTap(this.clicktext);
-    this.showWaysOn(this.advice, this.list, this.templete, this.other);
+    this.showWaysOn(this.list, this.templete);
   }
 }
 

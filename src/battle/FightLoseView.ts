@@ -7,11 +7,8 @@ import { ResultView, type WayButton } from './ResultView';
 
 /** The monsters were stronger, or the time was too short: what could help. */
 export class FightLoseView extends ResultView {
-  /** What there is to do, or what time brings. */
-  advice!: Label;
   list!: Node;
   templete!: WayButton;
-  other!: WayButton;
   clicktext!: Label;
 
   override start() {
@@ -19,7 +16,7 @@ export class FightLoseView extends ResultView {
     this.goOnByTap(this.clicktext);
     this.showHero(this.spine1, char, 'stun');
     this.showMonster(this.spine2, enemy?.propertyByName('id'), 'idle');
-    this.showWaysOn(this.advice, this.list, this.templete, this.other);
+    this.showWaysOn(this.list, this.templete);
   }
 
   protected quit(view?: PlainView) {

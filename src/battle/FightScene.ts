@@ -163,16 +163,15 @@ export abstract class FightScene {
 
   // What is said over the fighters
 
-  /** Damage; what should have hurt and has helped is said as it is. */
+  /** Damage; below 0 when the blow has healed. */
   textByHurt(amount: number, fighter: Charactar, crit = false, pet?: number) {
-    if (amount < 0) return this.textByBenefit(-amount, fighter, pet);
-    this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, String(-amount), pet);
+    this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, String(amount), { pet, crit });
   }
   textByBenefit(amount: number, fighter: Charactar, pet?: number) {
-    this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, pet);
+    this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, { pet });
   }
   textByPoison(amount: number, fighter: Charactar) {
-    this.textByWrestle(Sfx.Poison, fighter, String(-amount));
+    this.textByWrestle(Sfx.Poison, fighter, String(amount));
   }
   notifyDodged(fighter: Charactar) {
     this.textByWrestle(Sfx.Miss, fighter);
@@ -193,12 +192,17 @@ export abstract class FightScene {
   }
 
   /** Leaps out of the fighter and rises; while the number before can still be read, not as far as that. */
-  private textByWrestle(effect: number, fighter: Charactar, text?: string, pet?: number) {
+  private textByWrestle(
+    effect: number,
+    fighter: Charactar,
+    text?: string,
+    { pet, crit = false }: { pet?: number | undefined; crit?: boolean } = {},
+  ) {
     if (!this.mScene) return;
     const side = stat(fighter, 'fight_index');
     const at = this.positionByCharactarIndex(side, pet);
     const away = side === 2 ? 1 : -1;
-    const motion = (effect === Sfx.Crit || effect === Sfx.Miss ? 10 : 8) + (side === 2 ? 0 : 1);
+    const motion = (crit ? 10 : 8) + (side === 2 ? 0 : 1);
     const whose = 10 * side + (pet ?? 0);
     const last = this.numbers.get(whose);
     const row = last && isReadable(last.shown) ? (last.row + 1) % ROWS : 0;

@@ -8,7 +8,7 @@ import { type GameEvent, game } from '../core/views/game';
 import type { ViewComponent } from '../core/views/ViewComponent';
 import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
-import { Animation, Component, type Label, Node, type RichText, Sprite } from '../engine';
+import { Animation, Button, Component, type Label, Node, type RichText, Sprite } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import type { AttackerDisplay } from './AttackerDisplay';
 import type { Buff } from './Buff';
@@ -140,16 +140,16 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }
 
-  /** Newcomers learn to choose for themselves; what another player of this phone has chosen waits meanwhile. */
+  /** Newcomers learn to choose for themselves. */
   private notifyAuto() {
     const system = FightAutoSystem.share();
     const auto = isNewcomer() ? 0 : system.get();
-    system.apply(auto);
+    system.set(auto);
+    this.auto.node.getComponent(Button)!.interactable = !isNewcomer();
     this.auto.un.active = !auto;
     this.auto.ing.active = this.auto.label.active = !!auto;
   }
   onAutoClick() {
-    if (isNewcomer()) return;
     const system = FightAutoSystem.share();
     system.set(system.get() ? 0 : 1);
     this.notifyAuto();

@@ -1,7 +1,7 @@
 import { atLevel } from '../core/tables/atLevel';
 import { CharacterType } from '../core/tables/Enum';
 import type { SoundName } from '../core/tables/SoundTable';
-import type { Charactar, FigureAction } from '../hero/Charactar';
+import type { Charactar } from '../hero/Charactar';
 import type { PetGift } from '../hero/FigurePet';
 import { powers } from '../hero/PowersVector';
 import { Actions } from './Actions';
@@ -32,6 +32,8 @@ export interface Attack {
   /** The attacker's. */
   wrestle: Wrestle;
   target: Charactar;
+  /** What the attacker plays: at its end the attack is over. */
+  animation?: string;
 }
 
 interface SkillFunction {
@@ -65,8 +67,10 @@ function raisedValue(fighter: Charactar, row: SkillRow, gift: PetGift) {
 const damageOf = ({ attacker, row }: Attack) => raisedValue(attacker, row, 'skill_hit_effect_up');
 
 /** Shows an attack and is heard. */
-function perform({ attacker, fight }: Attack, action: FigureAction, sound?: SoundName) {
-  attacker.doAnimate(action);
+function perform(attack: Attack, animation: string, sound?: SoundName) {
+  const { attacker, fight } = attack;
+  attack.animation = animation;
+  attacker.doAnimate(animation);
   attacker.doAnimateBy(Actions.idle, true);
   if (sound) fight.play(sound);
 }
@@ -77,9 +81,9 @@ function roll({ wrestle, attacker, target }: Attack) {
 }
 
 /** A blow that leaves something on its target, also when it misses. */
-const leaving = (action: FigureAction, sound: SoundName, leave: (attack: Attack) => void): SkillFunction => ({
+const leaving = (animation: string, sound: SoundName, leave: (attack: Attack) => void): SkillFunction => ({
   init(attack) {
-    perform(attack, action, sound);
+    perform(attack, animation, sound);
     roll(attack);
     return () => {
       leave(attack);

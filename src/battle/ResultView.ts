@@ -1,3 +1,5 @@
+import { Sundry } from '../core/tables/Sundry';
+import { get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import type { PlainView } from '../core/views/ViewMan';
 import { bindNodeTouchEvent } from '../core/zorv';
@@ -6,7 +8,6 @@ import { copyOf, type Label, type Node, Skeleton } from '../engine';
 import type { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
-import { adviceAfterDefeat } from './advice';
 import type { FightResultData } from './FightViewListener';
 
 const HERO_SCALE = 0.52;
@@ -15,12 +16,14 @@ const MONSTER_SCALE = 1;
 /** Seconds until a tap counts. */
 const UNTIL_TAP = 0.8;
 
+/** Pictures of the ways to grow stronger: pets and adventures. */
+const WAYS = ['achieve_4', 'achieve_1'] as const;
+
 /** A button to copy for each way on. */
 export interface WayButton {
   node: Node;
   icon: Node;
   name: Label;
-  note: Label;
 }
 
 /** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
@@ -49,17 +52,14 @@ export abstract class ResultView extends Screen<FightResultData> {
     node.getComponent(Skeleton)?.setAnimation(0, animation, true);
   }
 
-  /** What would help most now, and the ways that are always there; a tap leads to each. */
-  protected showWaysOn(advice: Label, list: Node, first: WayButton, other: WayButton) {
-    const { words, ways } = adviceAfterDefeat();
-    advice.text = words;
-    for (const [index, { words, icon, view, note }] of ways.entries()) {
-      const way = copyOf(index ? other : first);
+  /** Screens where a hero grows stronger; a tap leads to each. */
+  protected showWaysOn(list: Node, template: WayButton) {
+    for (const { icon, view } of Sundry.failureJumpView.value) {
+      const way = copyOf(template);
       way.node.active = true;
       list.addChild(way.node);
-      way.name.text = words;
-      way.note.text = note;
-      Utils.share().changeTextureByImage(way.icon, icon);
+      way.name.text = get(`TID_FIGHT_RESULT_FAIL_VIEW_${icon}`);
+      Utils.share().changeTextureByImage(way.icon, WAYS[icon]);
       bindNodeTouchEvent(way.node, () => this.goOn(view));
     }
   }

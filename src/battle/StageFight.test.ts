@@ -1,17 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { newHero } from '../../gameserver/Player';
 import { core } from '../core';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { joinRooms } from '../core/room';
-import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Label, Node } from '../engine';
+import { Node } from '../engine';
 import { tap } from '../engine/test/scene';
 import { equipment } from '../equipment';
-import { Origin, pieceId } from '../equipment/ids';
-import { Refining } from '../equipment/Refining';
 import { guide } from '../guide';
 import { hero } from '../hero';
 import { Charactars } from '../hero/Charactars';
@@ -21,7 +17,6 @@ import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import { stage } from '../stage';
 import { Stages } from '../stage/Stages';
-import { adviceAfterDefeat } from './advice';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
@@ -33,7 +28,6 @@ import { enterStage, newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const weak = {};
-const dressed = newHero({ hid: 1, h: 1, e: 1, m: 1 }, { na: '小满', cd: 1 });
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
@@ -88,45 +82,24 @@ describe('every way out leads back to a whole home screen', () => {
   });
 });
 
-const SWORD = pieceId({ origin: Origin.Road, line: 1, colour: 5, slot: 0, grade: 0 });
-
 test.each([
-  ['points for skills', { s: 9 }, {}, 'SkillView'],
-  ['more of other points', { s: 1, p: 60 }, {}, 'PropView'],
-  ['a better piece in the bag', { p: 1 }, { [SWORD]: 1 }, 'BackpackView'],
-  ['a point that would change nothing', { p: 1 }, {}, undefined],
-  // Slots are strengthened from a later level on.
-  ['nothing that he can use yet', {}, { 3703: 9000 }, undefined],
-] as const)('after a loss %s: that comes first, and the two ways that are always there follow', async (...given) => {
-  const [, record, items, view] = given;
-  for (const table of [Item, Refining]) await new Promise((done) => table.loadJSON(done));
-  const player = await newPlayer({ ...dressed, ...record });
-  player.user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
+  [0, 'PetsView'],
+  [1, 'AdventureView'],
+])('after a loss way %i leads to %s', async (index, view) => {
+  const player = await newPlayer(weak);
   const { ended } = await enterStage(player, 40);
   await playUntil(() => opened('FightLoseView'));
   await play(1);
   const ways = seekNode('back.root.list', opened('FightLoseView')!)!.children as Node[];
-  expect(ways.map((way) => way.child('name')!.getComponent(Label)!.text)).toEqual([
-    ...(view ? [`TID_FIGHT_REMEDY_${view}`] : []),
-    ...['TID_FIGHT_RESULT_FAIL_VIEW_0', 'TID_FIGHT_RESULT_FAIL_VIEW_1'],
-  ]);
-  tap(ways[0]!.toWorld());
-  expect(ended).toEqual([view ?? 'PetsView']);
+  expect(ways).toHaveLength(2);
+  tap(ways[index]!.toWorld());
+  expect(ended).toEqual([view]);
 });
 
-test.each([
-  ['the next level', 30, 'TID_FIGHT_RESULT_LEVEL'],
-  ['what smiths will make soon', 38, 'TID_FIGHT_RESULT_SOON'],
-  ['time, at the last level', 100, 'TID_FIGHT_RESULT_WAIT'],
-])('who has used all that he has can hope for %s', async (_, level, words) => {
-  await newPlayer(dressed, level);
-  expect(adviceAfterDefeat().words).toBe(words);
-});
+const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
+const tell = (type: typeof NET_DISCONNECT | typeof NET_RECONNECT_OK) => ViewMan.share().responseEvent({ type });
 
 describe('a fight waits for its player', () => {
-  const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
-  const tell = (type: typeof NET_DISCONNECT | typeof NET_RECONNECT_OK) => ViewMan.share().responseEvent({ type });
-
   test('while nobody looks on', async () => {
     const player = await newPlayer(weak);
     battle.join!();
@@ -187,15 +160,29 @@ test('time that runs out is a loss, and nothing is told', async () => {
 test.each([
   ['that the server has not heard of', { status: 500 }],
   ['whose answer was lost', 'empty'],
-] as const)('a win %s can be told again', async (_, fault) => {
+] as const)('a win %s is told again once the line is back', async (_, fault) => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
   player.server.faults.set('stage_finish', fault, 1);
-  await playUntil(() => opened('FightPauseView'));
-  await play(3);
-  touch('FightPauseView', 'back.continue');
+  await playUntil(() => ViewMan.share().isOpenNetError());
+  expect(opened('FightPauseView')).toBeNull();
+  ViewMan.share().closeNetError();
+  tell(NET_RECONNECT_OK);
   await playUntil(() => opened('FightWinView'));
   expect(player.player().user.lv).toBe(1);
+});
+
+test('a win that the server refuses can be told again, or given up', async () => {
+  const player = await newPlayer(strong);
+  const { fight } = await enterStage(player, 1);
+  player.server.faults.set('stage_finish', { refuse: 1 }, 1);
+  await playUntil(() => fight.mOvered);
+  await play(3);
+  expect(ViewMan.share().isOpenNetError()).toBe(false);
+  touch('FightView', 'back.pause');
+  await play(1);
+  touch('FightPauseView', 'back.continue');
+  await playUntil(() => opened('FightWinView'));
 });
 
 test('an answer that comes after the player has left touches nothing', async () => {
@@ -242,20 +229,21 @@ test('a level is celebrated after the win whose experience has gone over its end
   expect(opened('UpgradeView')).toBeNull();
 });
 
-test('the hero goes on choosing its skills by itself, but not for newcomers, who leave that choice as it is', async () => {
+test('the hero goes on choosing its skills by itself, but not for newcomers', async () => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
   touch('FightView', 'back.auto');
   expect(FightAutoSystem.share().get()).toBe(1);
   expect(player.host.stored.get('setting.ptd')).toContain('"fight_auto":1');
   const isOn = () => seekNode('back.auto.ing', opened('FightView')!)!.active;
-  for (const state of ['leads', 'shows'] as const) {
+  for (const state of ['shows', 'leads'] as const) {
     stage.guide = { state: () => state, deedDone() {} };
     await enterStage(player, 1);
     expect(isOn()).toBe(state === 'shows');
   }
+  touch('FightView', 'back.auto');
   delete stage.guide;
-  expect(FightAutoSystem.share().get()).toBe(1);
+  expect(FightAutoSystem.share().get()).toBe(0);
 });
 
 test('a fight on the screen is the same as without one', async () => {

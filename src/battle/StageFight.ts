@@ -1,11 +1,11 @@
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
+import { Network } from '../net/Network';
 import type { HeroRecord } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import type { Landscape } from '../stage/Landscape';
@@ -169,11 +169,12 @@ export class StageFight extends Fight {
       const data = { rewards, char: this.mainFighter() };
       if (this.row) this.mViewListener?.notifyFightWin(this, data, this.winView, 'stageFightWin');
     };
-    const failed = () => {
+    const failed = (isAnswered: boolean) => {
       if (!this.row) return;
       this.unreported = true;
+      // The line comes first: with it the report goes out once more.
+      if (!isAnswered) Network.displayError(Network.error.connect);
       game.toast?.show('异常数据');
-      ViewMan.share().pushView('FightPauseView');
     };
     CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
   }

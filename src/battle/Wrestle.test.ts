@@ -145,29 +145,6 @@ describe('skills', () => {
     expect(chosen.mock.calls).toEqual([[skill]]);
   });
 
-  // All powers are 100: a plain blow takes 100 away, and many strikes 168.
-  test.each([
-    ['takes his time while nothing is decided', 5000, 900, undefined, /attack/],
-    ['ends it with a plain blow when that is enough', 90, 900, undefined, /attack/],
-    ['ends it with the skill that is enough', 150, 900, undefined, /skillDouble/],
-    ['heals before the next blow could end it', 5000, 200, undefined, /skillHeal/],
-    ['rather wins than heals', 90, 50, undefined, /attack/],
-    ['does as the player says', 90, 50, SkillType.Shield, /skillShield/],
-  ])('who fights by himself %s', (_, enemy, own, tapped, action) => {
-    const ring = new Ring(learned);
-    for (const [index, health] of [own, enemy].entries()) {
-      const fighter = ring.mFighters[index]!;
-      for (const power of ['cur_close_power', 'cur_ranged_power'] as const) fighter.setProperty(power, 100);
-      fighter.setProperty('healt', 5000);
-      fighter.setProperty('cur_healt', health);
-    }
-    ring.hero.setAutoCastSkill(true, true);
-    if (tapped) ring.hero.useSkill(tapped);
-    const played = vi.spyOn(ring.mFighters[0]!, 'doAnimate');
-    ring.pass(2.1);
-    expect(played.mock.calls[0]![0]).toMatch(action);
-  });
-
   test('a skill that takes three turns can be used again in the third own turn after', () => {
     const ring = new Ring(learned, { blk: 500 });
     const [hero] = ring.mFighters as [Charactar];

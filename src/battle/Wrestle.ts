@@ -10,7 +10,6 @@ import { Cooldowns } from './Cooldowns';
 import { Defence, Locker, levelBetween } from './Defence';
 import type { Fight } from './Fight';
 import { type Attack, FunctionByItem, skillEntry } from './FunctionByItem';
-import { instinct, isWounded } from './instinct';
 import { Skill } from './Skill';
 import { stat } from './stat';
 import { TalentType, talentOf } from './talents';
@@ -21,12 +20,8 @@ declare module '../hero/CharactarComponent' {
   }
 }
 
-/** With these an attack is over. */
-const ATTACKS: ReadonlySet<string> = new Set([
-  ...Actions.attack,
-  ...[Actions.crit, Actions.drink, Actions.spellFlash, Actions.spellPoison, Actions.spellFire],
-  ...[Actions.skillDouble, Actions.skillHeal, Actions.skillShield, Actions.skillPoison, Actions.skillStun],
-]);
+/** Below this share of its health a fighter that chooses for itself heals. */
+const WOUNDED = 0.7;
 
 const isPlain = (skill: number) => Skill[skill - 1]?.attackType !== 1;
 
@@ -39,8 +34,6 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
   private mSkillHitFunction: (() => number) | null = null;
   /** The skill of the next attack. */
   private mActiveSkill: number = SkillType.Normal;
-  /** The player has tapped it. */
-  private isWish = false;
   /** The chance of a shot has been taken in this turn. */
   private mRandomizedRange = false;
   private readonly cooldowns = new Cooldowns();
@@ -69,7 +62,6 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     this.mSkillHitFunction = null;
     this.drinkComplete = null;
     this.mActiveSkill = SkillType.Normal;
-    this.isWish = false;
     this.mRandomizedRange = false;
     this.cooldowns.clear();
     this.setAutoCastSkill(false);
@@ -143,18 +135,9 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (hero.propertyByName('character_type') === CharacterType.Monster) return SkillType.Normal;
     this.mRandomizedRange = !this.mRandomizedRange;
     if (this.mRandomizedRange && this.randomRange(hero, enemy)) return SkillType.Ranged;
-    const urgent = this.urgentSkill(hero, enemy);
-    if (urgent && urgent !== this.mActiveSkill) return urgent;
     const skill = this.mActiveSkill;
     this.mActiveSkill = SkillType.Normal;
-    this.isWish = false;
     return skill;
-  }
-
-  /** The player's hero, left to itself, sees when a turn decides. What it had in mind waits for the next one. */
-  private urgentSkill(hero: Charactar, enemy: Charactar) {
-    const isAlone = this.mUserAuto && this.mAutoSkills.length > 0 && !this.isWish;
-    return isAlone ? instinct(hero, enemy, this.readySkills()) : undefined;
   }
 
   private randomRange(hero: Charactar, enemy: Charactar) {
@@ -190,7 +173,6 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (this.cooldowns.has(skill)) return false;
     if (isPlain(this.mActiveSkill) && this.mActiveSkill !== skill) {
       this.mActiveSkill = skill;
-      this.isWish = true;
       if (notify) this.mFight?.notifyPrepareUseSkill(skill);
     }
     return true;
@@ -217,19 +199,13 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
       : [];
   }
 
-  private readySkills() {
-    return this.mAutoSkills.filter((skill) => this.coolTimeBySkillId(skill) <= 0);
-  }
-
   private autoCastSkill() {
     const { mHero: hero, mFight: fight } = this;
-    const ready = this.readySkills();
+    const ready = this.mAutoSkills.filter((skill) => this.coolTimeBySkillId(skill) <= 0);
     if (!hero || !fight || !ready.length) return;
-    const heals = isWounded(hero) && ready.includes(SkillType.Health);
+    const heals = ready.includes(SkillType.Health) && stat(hero, 'cur_healt') < WOUNDED * stat(hero, 'healt');
     const skill = heals ? SkillType.Health : fight.chance.pick(ready.filter((id) => id !== SkillType.Health));
-    if (!skill) return;
-    this.useSkill(skill, this.mUserAuto);
-    this.isWish = false;
+    if (skill) this.useSkill(skill, this.mUserAuto);
   }
 
   // Animations carry the fight on
@@ -237,8 +213,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
   onCharactarAnimation(event: FigureAnimation) {
     if (event.type === 'event') return this.onAnimationEvent(event.animation, event.eventData);
     const { animation } = event;
-    if (ATTACKS.has(animation)) this.release(Locker.Attack);
-    else if (animation.startsWith(Actions.ranged)) this.followShot();
+    if (animation === this.attacking?.animation) this.endAttack(this.attacking);
     else if (animation === Actions.die) this.onFallen();
     else if (animation === Actions.relive) this.onRevived();
     else if (animation === Actions.hit) this.mHero?.clearTrack(1);
@@ -257,8 +232,8 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (event === 'hit') fight.handleHit(attacking.attacker, attacking.target);
   }
 
-  private followShot() {
-    const target = this.attacking?.target;
-    if (!target || !this.attack(target)) this.interrupt();
+  /** A shot is followed by what was chosen; everything else ends the turn. */
+  private endAttack({ row, target }: Attack) {
+    if (row.id !== SkillType.Ranged || !this.attack(target)) this.release(Locker.Attack);
   }
 }

@@ -1,5 +1,5 @@
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
-import { growStronger } from './growStronger';
+import { openTab } from '../home/enter';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 
@@ -10,10 +10,11 @@ export function enterFight(fight: StageFight) {
   ViewMan.share().translateView('LoadingView', { loader: fight.loader, openView: 'FightView' });
 }
 
-/** Back from it: to the tab where the player wants to grow stronger, or to where the fight began, with what is wanted over it. */
-export function leaveFight(wanted: PlainView | undefined, back: (over?: PlainView) => void) {
+/** Back from it: to the tab where the player wants to grow stronger, or to where the fight began. */
+export function leaveFight(wanted: PlainView | undefined, back: () => void) {
   showHome(true);
-  if (!wanted || !growStronger(wanted)) back(wanted);
+  if (wanted) openTab(wanted);
+  else back();
 }
 
 function showHome(shown: boolean) {

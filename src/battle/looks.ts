@@ -3,7 +3,6 @@ import { WorldScene } from '../core/app/WorldScene';
 import { Item } from '../core/tables/Item';
 import { Skin } from '../core/tables/Skin';
 import { loaded, seconds } from '../core/test/waits';
-import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { Node, touchStart } from '../engine';
@@ -161,12 +160,6 @@ export const looks = {
   },
   FightLoseView: async () => {
     ViewMan.share().translateView('FightLoseView', fighters(await fight(14, 1)));
-  },
-  /** All has been done, and only time helps. */
-  'FightLoseView-wait': async () => {
-    const data = fighters(await fight(14, 1));
-    Charactar.main?.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { p: 0 } });
-    ViewMan.share().translateView('FightLoseView', data);
   },
   FightFriendWinView: async () => {
     const { char } = fighters(await fight(14, 1));

@@ -6,7 +6,6 @@ import {
   call,
   cost,
   itemSlot,
-  type Meaning,
   type NodeData,
   type PopupOptions,
   part,
@@ -70,36 +69,28 @@ export function duelResult(view: string, { children = [], ...options }: ResultOp
 /** One reward; screens fill copies of it. */
 export const reward = rewardSlot({ name: 'templete', active: false });
 
-const WAY = { width: 740, height: SIZE.button.large[0] };
+const WAY = { width: 500, height: SIZE.button.large[0] };
 const WAYS_GAP = 20;
 /** So high are the ways to grow stronger, one below the other. */
-export const WAYS_HEIGHT = 3 * WAY.height + 2 * WAYS_GAP;
+export const WAYS_HEIGHT = 2 * WAY.height + WAYS_GAP;
 
-/** One of them; at its right stands what there is to do it with. */
-const way = (name: string, means: Meaning) =>
-  part(
-    buttonFace(means, {
-      name,
-      ...{ ...WAY, active: false },
-      children: [
-        sliced('card', { width: 98, height: 98, x: -294, y: 8 }),
-        { name: 'icon', width: 80, height: 80, x: -294, y: 11, components: { Sprite: {} } },
-        buttonWords('', means, { name: 'name', size: 46, align: 'left', x: -226 }),
-        buttonWords('', means, { name: 'note', size: 32, align: 'right', x: 336 }),
-      ],
-    }),
-    { components: { Button: { feedback: 'scale' } } },
-  );
-
-/** What helps most now comes first. Where nothing does, a second line of what is said above has its room. */
-export const ways = (y: number): NodeData[] => [
-  text('TID_FIGHT_RESULT_FAIL', {
-    ...{ name: 'advice', kind: 'heading', width: WAY.width },
-    ...{ y: y + WAYS_HEIGHT / 2 + 84, anchor: [0.5, 1] },
+const way = part(
+  buttonFace('next', {
+    name: 'templete',
+    ...{ ...WAY, active: false },
+    children: [
+      sliced('card', { width: 98, height: 98, x: -174, y: 8 }),
+      { name: 'icon', width: 80, height: 80, x: -174, y: 11, components: { Sprite: {} } },
+      buttonWords('', 'next', { name: 'name', size: 46, align: 'left', x: -106 }),
+    ],
   }),
+  { components: { Button: { feedback: 'scale' } } },
+);
+
+export const ways = (y: number): NodeData[] => [
+  text('TID_FIGHT_RESULT_FAIL', { kind: 'heading', y: y + WAYS_HEIGHT / 2 + 54 }),
   { name: 'list', y, width: WAY.width, components: { Layout: { spacingY: WAYS_GAP, fits: true } } },
-  way('templete', 'next'),
-  way('other', 'beside'),
+  way,
 ];
 
 /** To tell friends of a win, and to go on. */

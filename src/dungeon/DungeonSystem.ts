@@ -7,10 +7,11 @@ import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { type PlainView, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
+import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
@@ -141,14 +142,17 @@ export class DungeonSystem {
 
   /** Every way out of a fight leads to the page where it began, or to where the player wants to grow stronger. */
   private back(kind: DungeonKind, from: number): OnKilled {
-    return (_, wanted) => leaveFight(wanted, (over) => this.jumpDungeonView(kind, from, over));
+    return (_, wanted) => {
+      // Of all that pets have to show, this makes them stronger.
+      if (wanted === 'PetsView') leaveFight(undefined, () => enter('PetsCultureView'));
+      else leaveFight(wanted, () => this.jumpDungeonView(kind, from));
+    };
   }
 
   /** `from`: the tab, or the floor, that the player comes from. */
-  jumpDungeonView(kind: DungeonKind, from?: number, over?: PlainView) {
+  jumpDungeonView(kind: DungeonKind, from?: number) {
     const view = kind === DungeonKind.Daily ? 'DungeonDailyView' : 'DungeonTrialView';
-    const views = ViewMan.share();
-    views.open({ view, data: from, layer: ZIndex.Top, alone: true, opened: () => over && views.pushView(over) });
+    ViewMan.share().open({ view, data: from, layer: ZIndex.Top, alone: true });
   }
 }
 

@@ -30,7 +30,6 @@ export const equipment: Room = {
     laterGrades.map(({ grade, level }) => ({
       ...{ level, picture: 'lock_9', name: get(`TID_FORGE_GRADE_${grade}`) },
       details: get('TID_FORGE_GRADE_DETAILS'),
-      strengthens: true,
     })),
   sync: {
     /** What is worn may have been refined. */

@@ -11,8 +11,6 @@ export interface Novelty {
 /** What a level brings to a feature that is open already. */
 export interface Milestone extends Novelty {
   level: number;
-  /** Heroes can win with it what they lose without. */
-  strengthens?: true;
 }
 
 declare module '../core/room' {

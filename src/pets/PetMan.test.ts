@@ -12,7 +12,6 @@ import { Hatching } from './Hatching';
 import { valuesByPet } from './PetBase';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';
-import { companionProspects } from './raiseCompanion';
 import { givePets, petRecord } from './test/pets';
 
 vi.spyOn(console, 'log').mockReturnValue();
@@ -76,21 +75,6 @@ test('the hero is as strong as who goes along, and knows at once when that chang
   const before = crit();
   givePets([petRecord(5)], { pids: [0, 0] });
   expect(crit()).toBe(before + 40);
-});
-
-const [FOOD, TWIN] = [{ 3301: 40 }, { nm: 1 }];
-
-test.each([
-  ['food', [{}, {}], FOOD, { pet: 4, page: 3 }],
-  ['a twin of the one in the air', [{}, TWIN], {}, { pet: 113, page: 2 }],
-  ['nothing', [{}, {}], {}, undefined],
-] as const)('with %s the player hears what helps most of those who go along', async (_, [ground, fly], items, best) => {
-  const { user } = await playHero();
-  await new Promise((done) => Item.loadJSON(done));
-  user.sysncContent({ ca: 30 });
-  user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
-  givePets([petRecord(4, ground), petRecord(113, fly), petRecord(1, TWIN)]);
-  expect(companionProspects()[0]).toEqual(best && { ...best, gain: expect.any(Number) });
 });
 
 test('who travels, digs or goes along is busy', () => {

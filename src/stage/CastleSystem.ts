@@ -33,16 +33,21 @@ export class CastleSystem {
 
   /**
    * Reports a won boss fight. A stage is won once, but told again as long as the next one has not begun: the answer may
-   * have been lost. `report` is for fights that are no stage.
+   * have been lost. `failed` hears whether there was one. `report` is for fights that are no stage.
    */
-  fight(stage: number, won: ((reply: object) => void) | null, failed: () => void, report?: WinReport) {
-    const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed());
+  fight(
+    stage: number,
+    won: ((reply: object) => void) | null,
+    failed: (isAnswered: boolean) => void,
+    report?: WinReport,
+  ) {
+    const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed(!!reply));
     if (report) return report(answered);
     const { lv, gt } = this.progress();
     const isLast = !gt && stage === lv;
     if (!stage || (this.passStageId() >= stage && !isLast)) {
       console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
-      return failed();
+      return failed(true);
     }
     NetProtocol.share().stageFinish(stage, (_, reply) => {
       // A castle that has been won helps at once.

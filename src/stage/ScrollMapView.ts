@@ -4,7 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { twoDigits } from '../core/texts/TimeFormat';
 import { type GameEvent, game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
-import { type PlainView, ViewMan } from '../core/views/ViewMan';
+import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -163,10 +163,7 @@ export class ScrollMapView extends Component {
   }
 }
 
-function toTheRoad(over?: PlainView) {
-  const views = ViewMan.share();
-  views.open({ view: 'ScrollMapView', layer: ZIndex.Top, alone: true, opened: () => over && views.pushView(over) });
-}
+const toTheRoad = () => ViewMan.share().open({ view: 'ScrollMapView', layer: ZIndex.Top, alone: true });
 
 declare module '../core/views/ViewMan' {
   interface Views {

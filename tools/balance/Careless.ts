@@ -3,14 +3,17 @@ import { SLOTS } from '../../src/net/records';
 import { Adventurer } from './Adventurer';
 import { careForPets, train } from './pets';
 import { growStronger } from './progress';
-import { spendOn } from './spending';
-import { remediesOf } from './wardrobe';
+import { expenses } from './spending';
 
-/**
- * Spends no points, and wears in each place what he finds first. When that is not enough, he does the one thing that the
- * game tells him.
- */
+/** His pets come first: that is what he is told. */
+const raisePets = (adventurer: Adventurer) => {
+  careForPets(adventurer);
+  train(adventurer);
+};
+
+/** Spends no points, and wears in each place what he finds first. After each defeat he tries the next thing that may help. */
 export class Careless extends Adventurer {
+  private remedies = [raisePets, ...expenses];
   /** The places for which he has found something. */
   private readonly dressed = new Set<number>();
 
@@ -25,12 +28,10 @@ export class Careless extends Adventurer {
   }
 
   recover() {
-    const [best] = remediesOf(this.player);
-    if (!best || best.view === 'PetsView') {
-      careForPets(this);
-      train(this);
-    } else spendOn[best.view](this);
+    const [next, ...others] = this.remedies;
+    this.remedies = [...others, next!];
+    next!(this);
     growStronger(this);
-    return !!best;
+    return false;
   }
 }

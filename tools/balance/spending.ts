@@ -1,7 +1,6 @@
 import { config } from '../../gameserver/config';
 import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
-import type { Remedy } from '../../src/battle/remedies';
 import { SkillType } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
@@ -14,18 +13,18 @@ import { oreFor } from '../../src/stage/rules';
 import { type Adventurer, mean } from './Adventurer';
 import { dress, gainOf } from './wardrobe';
 
-/** All that can be spent on a hero, by the screen on which it is done; each as evenly as it comes. */
-export const spendOn: Readonly<Record<Exclude<Remedy['view'], 'PetsView'>, (adventurer: Adventurer) => void>> = {
-  PropView: ({ player }) => giveToAttributes(player.hero!),
-  SkillView: ({ player }) => learnAll(player.hero!, 1),
-  TalentView: ({ player }) => learnAll(player.hero!, 2),
-  BackpackView: ({ player }) => dress(player),
-  EquView: ({ player }) => strengthen(player, player.hero!),
-};
+/** All that can be spent on a hero, each as evenly as it comes. */
+export const expenses: readonly ((adventurer: Adventurer) => void)[] = [
+  ({ player }) => giveToAttributes(player.hero!),
+  ({ player }) => learnAll(player.hero!, 1),
+  ({ player }) => learnAll(player.hero!, 2),
+  ({ player }) => dress(player),
+  ({ player }) => strengthen(player, player.hero!),
+];
 
 /** The same, and ore and what smiths need. */
 export function spend(adventurer: Adventurer) {
-  for (const spendHere of Object.values(spendOn)) spendHere(adventurer);
+  for (const expense of expenses) expense(adventurer);
   raiseCastles(adventurer);
   forge(adventurer);
 }

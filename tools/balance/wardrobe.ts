@@ -1,17 +1,13 @@
-import { accompanied } from '../../gameserver/features/hero';
-import { companionsOf, type Player } from '../../gameserver/Player';
+import type { Player } from '../../gameserver/Player';
 import { itemRow } from '../../gameserver/tables';
-import { remedies } from '../../src/battle/remedies';
 import { PetLoader } from '../../src/companion/PetLoader';
 import { Node } from '../../src/engine';
-import { equipment } from '../../src/equipment';
 import { Origin, pieceOf } from '../../src/equipment/ids';
 import { Refining } from '../../src/equipment/Refining';
 import { canWear } from '../../src/equipment/rules';
 import type { Charactar } from '../../src/hero/Charactar';
 import { SpineCreator } from '../../src/hero/SpineCreator';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
-import { prospectsOf } from '../../src/pets/prospects';
 
 /** Tried on for each slot. */
 const CHOICE = 5;
@@ -30,16 +26,6 @@ export const statOf = (stat: 'combat_power' | 'healt', hero: HeroRecord, level: 
 const powerOf = (hero: HeroRecord, level: number) => statOf('combat_power', hero, level);
 
 const worth = (item: number) => Refining.rows[item]?.prop1[0]?.nm ?? 0;
-
-const levelFor = (view: string) => equipment.entrances?.find((way) => way.view === view)?.lock?.level ?? 0;
-
-/** The game's advice after a lost fight, the best first, as far as the player's level lets him follow it. */
-export function remediesOf(player: Player) {
-  const { hero, items, refined, user } = player;
-  const prospects = prospectsOf(companionsOf(hero!, player), { level: user.ca, gold: 0, items });
-  const all = look(accompanied(hero!, player), user.ca, (figure) => remedies(figure, { items, refined }, prospects));
-  return all.filter(({ view }) => user.ca >= levelFor(view));
-}
 
 /** The share of his power that a hero gains by a piece. */
 export function gainOf({ hero, user }: Player, id: number) {

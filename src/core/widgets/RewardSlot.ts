@@ -34,15 +34,15 @@ export class RewardSlot extends Component {
 
   private item = 0;
 
-  show(item: Shown) {
+  show(item: Shown, write?: (nm: number) => string) {
     this.item = item.id;
-    showItem(this, item);
+    showItem(this, item, write);
     this.words.text = get(`TID_ITEM_${item.id}`);
   }
 
   /** Shows what is the player's now: he may use it at once. */
-  receive(item: Shown) {
-    this.show(item);
+  receive(item: Shown, write?: (nm: number) => string) {
+    this.show(item, write);
     offerUse(this.offer, item.id);
   }
 
@@ -66,12 +66,12 @@ export function showRewards(
   template: RewardSlot,
   rewards: readonly Shown[],
   add: (node: Node) => void,
-  { received = false } = {},
+  { received = false, write }: { received?: boolean; write?: (nm: number) => string } = {},
 ) {
   for (const [turn, reward] of rewards.entries()) {
     const slot = copyOf(template);
-    if (received) slot.receive(reward);
-    else slot.show(reward);
+    if (received) slot.receive(reward, write);
+    else slot.show(reward, write);
     slot.node.active = true;
     add(slot.node);
     popUp(slot.node, turn);

@@ -12,10 +12,14 @@ export interface ItemSlot {
   number: Label;
 }
 
-/** Fills an item slot: its picture, the ground by quality, and how many there are. */
-export function showItem(slot: { quality: Node; icon: Node; number?: Label }, { id, nm }: { id: number; nm?: number }) {
+/** Fills an item slot: its picture, the ground by quality, and how many there are, as `write` has it. */
+export function showItem(
+  slot: { quality: Node; icon: Node; number?: Label },
+  { id, nm }: { id: number; nm?: number },
+  write = amountText,
+) {
   const quality = qualityOf(id);
   if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(slot.quality));
   Utils.share().changeTextureByImage(slot.icon, itemName(id));
-  if (slot.number && nm !== undefined) slot.number.text = amountText(nm);
+  if (slot.number && nm !== undefined) slot.number.text = write(nm);
 }
