@@ -37,6 +37,13 @@ export function duelsOfOthers(act: Act) {
   });
 }
 
+/** A duel that is begun once more: its beginner has missed the answer. */
+export function sameDuel(act: Act, { opponent, rank }: Pick<Duel, 'opponent' | 'rank'>) {
+  const { open } = duels(act);
+  const isSame = open?.opponent === opponent && open.rank === rank && act.now - open.begun < LONGEST;
+  return isSame ? { wid: open.wid } : undefined;
+}
+
 export function beginDuel(act: Act, duel: Omit<Duel, 'wid' | 'begun'>) {
   const own = duels(act);
   own.count++;

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { nameFault } from '../../src/account/playerName';
-import { ARENA_LEVEL } from '../../src/arena/rules';
+import { ARENA_LEVEL, arenaRules, tierOf } from '../../src/arena/rules';
 import { DAY, MINUTE } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
+import { known } from '../config';
 import { SHORTEST } from '../duelling';
 import { GameServer } from '../GameServer';
 import { fighterBy, holderOf, LAST_RANK, standing } from '../ladder';
@@ -105,15 +106,16 @@ describe('opponents', () => {
 describe('a duel', () => {
   test('that is won brings the rank and points; a lost one only points', () => {
     const player = fighter('小满');
+    const { won, lost, challenges } = arenaRules(known);
     const [first, second] = player.info().is as [Opponent, Opponent];
-    expect(player.finish(player.begin(first).wid, 0)).toMatchObject({ rw: [{ id: POINTS, nm: 5 }] });
+    expect(player.finish(player.begin(first).wid, 0)).toMatchObject({ rw: [{ id: POINTS, nm: lost }] });
     expect(player.rank()).toBe(0);
-    expect(player.beat(second)).toMatchObject({ rw: [{ id: POINTS, nm: 20 }] });
+    expect(player.beat(second)).toMatchObject({ rw: [{ id: POINTS, nm: won }] });
     expect(player.rank()).toBe(second.ra);
     // Whoever stood there has made room.
     const board = player.info();
     expect(board.is.map(({ uid }) => uid)).not.toContain(second.uid);
-    expect([board.nm, player.player().items[POINTS]]).toEqual([3, 25]);
+    expect([board.nm, player.player().items[POINTS]]).toEqual([challenges - 2, lost + won]);
   });
 
   test('is not won before anybody can have struck, nor by who is too young for it', () => {
@@ -134,7 +136,7 @@ describe('a duel', () => {
     const opponent = low.info().is.find(({ uid }) => uid === high.id)!;
     const { wid } = low.begin(opponent);
     for (let i = 0; i < 2; i++) expect(low.finish(wid, 1)).toMatchObject({ rs: 0 });
-    expect([low.rank(), high.rank(), low.player().items[POINTS]]).toEqual([3, 4, 20]);
+    expect([low.rank(), high.rank(), low.player().items[POINTS]]).toEqual([3, 4, arenaRules(known).won]);
   });
 
   test('against a player by somebody without a rank leaves him the next one', () => {
@@ -171,9 +173,20 @@ describe('a duel', () => {
     expect(low.begin(opponent).rs).toBe(0);
   });
 
+  test('costs one challenge, also when its beginner has missed the answer and asks again', () => {
+    const player = fighter('小满');
+    const [first, second] = player.info().is as [Opponent, Opponent];
+    const { wid } = player.begin(first);
+    expect([player.begin(first).wid, player.info().nm]).toEqual([wid, 4]);
+    expect(player.finish(wid, 1).rs).toBe(0);
+    player.stands(0);
+    expect(player.begin(player.info().is.find(({ ra }) => ra !== second.ra)!).wid).not.toBe(wid);
+    expect(player.info().nm).toBe(3);
+  });
+
   test('needs a challenge; more of them cost more each time', () => {
     const player = fighter('小满');
-    const fight = () => player.begin(player.info().is[0]!).rs;
+    const fight = () => player.finish(player.begin(player.info().is[0]!).wid, 0).rs;
     for (let i = 0; i < 5; i++) expect(fight()).toBe(0);
     expect(fight()).not.toBe(0);
     expect(player.client.ask('arena_buy')).toMatchObject({ nm: 1, buy: 4 });
@@ -192,13 +205,9 @@ test('each day that ends brings what the rank is worth, by mail', () => {
     mails({ player: player() }).list.flatMap(({ rw }) => (rw.length ? [rw] : []));
   server.skip(2 * DAY);
   for (const each of [player, loser, nobody]) each.info();
-  const tier = [
-    { id: POINTS, nm: 1600 },
-    { id: 3500, nm: 120 },
-    { id: 3400, nm: 20 },
-  ];
-  expect(letters(player)).toEqual([tier, tier]);
-  expect(letters(loser)).toEqual([[{ id: POINTS, nm: 150 }], [{ id: POINTS, nm: 150 }]]);
+  const twice = (rank: number) => Array.from({ length: 2 }, () => tierOf(rank)!.danItems);
+  expect(letters(player)).toEqual(twice(15));
+  expect(letters(loser)).toEqual(twice(LAST_RANK + 1));
   expect(letters(nobody)).toEqual([]);
   // Who stays away for a month has the ranks of a week.
   server.skip(30 * DAY);

@@ -5,7 +5,7 @@ import { Code, refuse } from '../codes';
 import type { WholeHero } from '../computerPlayers';
 import { known } from '../config';
 import { did } from '../deeds';
-import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
+import { beginDuel, duelsOfOthers, finishDuel, sameDuel } from '../duelling';
 import { feature } from '../feature';
 import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from '../ladder';
 import { hand } from '../mails';
@@ -121,6 +121,8 @@ export const arena = feature({
     if (!ranks.some((each) => each.rank === rank && each.id === opponent)) refuse(Code.noSuchPlayer);
     if (!isThere(act, { rank, id: opponent })) refuse(Refused.movedUp);
     if (duelsOfOthers(act).some(({ by }) => by === opponent)) refuse(Refused.fights);
+    const begun = sameDuel(act, { opponent, rank });
+    if (begun) return begun;
     if (!challengesLeft(act)) refuse(Code.failed);
     today(act).fights++;
     return beginDuel(act, { opponent, rank });

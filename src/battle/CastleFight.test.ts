@@ -136,6 +136,16 @@ describe('a duel with another player', () => {
     expect(await result(view)).toBe(text);
   });
 
+  test('that is won stays so when the answer is lost and the server then knows of no such duel', async () => {
+    const player = await atHome(strong);
+    const { faults } = player.server;
+    faults.set('arena_finish', 'empty', 1);
+    player.challenge();
+    await playUntil(() => player.asked.includes('arena_finish'));
+    faults.set('arena_finish', { refuse: 1 });
+    expect(await result('FightFriendWinView')).toBe('TID_SPORTS_WIN');
+  });
+
   test('for a rank is no win when the server does not believe it', async () => {
     const player = await atHome(strong);
     player.server.faults.set('arena_finish', { refuse: 1 }, 9);

@@ -156,16 +156,19 @@ const REPORTS = 3;
 
 /**
  * A duel ends once, however often the server hears of it: it is told again while no answer comes, or none that agrees.
- * Without its word a win is no more than that; what it does not believe is none.
+ * Without its word a win is no more than that; what it does not believe is none. A refusal after a lost answer says
+ * nothing: the duel may have been closed by then.
  */
 function report<R extends Reply>(
   tell: (heard: (reply: R | null) => void) => void,
   done: (reply: R | null, isBelieved: boolean) => void,
   left = REPORTS,
+  isLost = false,
 ) {
-  tell((reply) => {
+  tell((answer) => {
+    const reply = isLost && !ok(answer) ? null : answer;
     if (ok(reply) || left <= 1) done(reply, !reply || ok(reply));
-    else host.after(1000, () => report(tell, done, left - 1));
+    else host.after(1000, () => report(tell, done, left - 1, !reply));
   });
 }
 
