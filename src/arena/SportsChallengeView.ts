@@ -19,6 +19,9 @@ import { challengePrice, redrawPrice } from './rules';
 
 /** Where those stand who have no rank. */
 const NO_RANK = 3001;
+/** Why there is no duel: the player's own rank is another one by now. */
+const OWN_RANK = 65;
+
 /** A button that says what it costs, or only what it does. */
 interface Priced {
   node: Node;
@@ -125,8 +128,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
       this.close();
     };
     const begun = (isBegun: boolean, rs?: number) => {
-      // Whoever cannot be fought now may be gone from there for good.
-      if (!isBegun && rs) askArena(Way.read);
+      if (!isBegun && rs === OWN_RANK) askArena(Way.read);
       this.close();
     };
     FightSystem.share().startSportsWrestle(leave, begun, opponent);

@@ -31,7 +31,6 @@ const ware = card({
       name: 'buy',
       ...{ width: WARE.width - 40, height: 100, y: -138 },
       click: call('purchase'),
-      components: { Button: { holds: [call('purchaseOn')] } },
       children: [cost('item2006', '5000', { name: 'price', size: 40, y: 5 })],
     }),
     {

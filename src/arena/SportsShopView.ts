@@ -10,8 +10,8 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { priceColor } from '../core/widgets/priceColor';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
-import { Button, type Label, type Node, type TouchEvent } from '../engine';
-import { Claims, type Paid, showReceived } from '../net/Claims';
+import type { Label, Node, TouchEvent } from '../engine';
+import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
@@ -30,8 +30,6 @@ interface Ware {
   buy: { node: Node; price: { number: Label } };
   hot: Node;
 }
-
-const thingsOf = ({ gid, nm }: ArenaOffer) => ({ id: gid, nm });
 
 /** Sells for points from the arena. */
 export class SportsShopView extends Popup {
@@ -101,9 +99,6 @@ export class SportsShopView extends Popup {
     ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
 
-  private offerOf({ currentTarget }: TouchEvent) {
-    return this.mGo.find(({ id }) => id === currentTarget.tag);
-  }
   /** Why it cannot be bought now. */
   private obstacleTo(offer: ArenaOffer) {
     if (this.points < offer.p) return 'TID_SPORT_SHOP_LESS';
@@ -111,31 +106,20 @@ export class SportsShopView extends Popup {
     return checkMax(offer.gid) ? `TID_SPORT_SHOP_MAX_${offer.gid}` : '';
   }
 
-  purchase(touch: TouchEvent) {
-    const offer = this.offerOf(touch);
+  purchase({ currentTarget }: TouchEvent) {
+    const offer = this.mGo.find(({ id }) => id === currentTarget.tag);
     if (!offer) return;
-    this.claims.ask([thingsOf(offer)], () => {
+    const bought = [{ id: offer.gid, nm: offer.nm }];
+    this.claims.ask(bought, () => {
       const obstacle = this.obstacleTo(offer);
-      return obstacle ? void game.toast?.show(obstacle) : this.buy(offer, showReceived);
-    });
-  }
-
-  /** Again and again, as long as the finger stays. */
-  purchaseOn(touch: TouchEvent) {
-    const offer = this.offerOf(touch);
-    if (!offer || this.obstacleTo(offer)) return this.purchase(touch);
-    const isHeld = Button.held(touch);
-    const wants = () => isHeld() && !this.obstacleTo(offer);
-    this.claims.askOn([thingsOf(offer)], wants, (paid) => this.buy(offer, paid));
-  }
-
-  private buy(offer: ArenaOffer, paid: Paid) {
-    return NetProtocol.share().arenaBuy(offer.id, (reply) => {
-      tellRefusal(reply);
-      if (!ok(reply)) return;
-      this.mBids = reply.bids;
-      paid([thingsOf(offer)]);
-      if (this.valid) this.list.refill();
+      if (obstacle) return void game.toast?.show(obstacle);
+      return NetProtocol.share().arenaBuy(offer.id, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        this.mBids = reply.bids;
+        showReceived(bought);
+        if (this.valid) this.list.refill();
+      });
     });
   }
 

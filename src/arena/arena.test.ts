@@ -25,12 +25,13 @@ import { sayYes } from '../hero/test/screens';
 import { HomeScene } from '../home/HomeScene';
 import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
-import { hold, play, playUntil } from '../host/test/play';
+import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
 import type { ArenaState } from '../net/operations/arena';
 import { pushed } from '../net/pushes';
 import { pets } from '../pets';
 import { stage } from '../stage';
+import { Arena } from './Arena';
 import { Board, friendRanking } from './friendRanking';
 import { arena } from './index';
 import rankLayout from './RankView.layout';
@@ -158,12 +159,15 @@ describe('the opponents', () => {
     expect([player().user.gm, isOn(node('back.root.page1.challenge1'))]).toEqual([290, true]);
   });
 
-  test('who has moved meanwhile is told, and the arena is asked anew', async () => {
+  test.each([
+    ['whose own rank has changed', 65, 'TID_RANK_35', 1],
+    ['whose opponent has moved', 64, 'TID_RANK_33', 0],
+  ])('a player %s is told; only his own rank is asked for anew', async (_, refuse, told, asks) => {
     const { toasts, askedFor, server } = await open();
-    server.faults.set('arena_begin', { refuse: 65 });
+    server.faults.set('arena_begin', { refuse });
     touch('SportsChallengeView', 'back.root.page1.challenge1');
     await play(1);
-    expect([toasts, askedFor('arena_info'), opened('SportsChallengeView')]).toEqual([['TID_RANK_35'], 1, null]);
+    expect([toasts, askedFor('arena_info'), opened('SportsChallengeView')]).toEqual([[told], asks, null]);
     expect(FightSystem.share().activeFight()).toBeNull();
   });
 });
@@ -195,14 +199,9 @@ describe('rules', () => {
     expect([5, 3, 1].map((left) => challengePrice(left, rules))).toEqual([10, 30, undefined]);
   });
 
-  test.each([
-    [1, 5000],
-    [3, 4000],
-    [3000, 200],
-    [3001, 150],
-    [0, undefined],
-  ])('rank %d brings %s points a day', (rank, points) => {
-    expect(tierOf(rank)?.danItems[0]?.nm).toBe(points);
+  test('a rank brings what its tier says, and none nothing; the last tier has no end', () => {
+    for (const tier of Arena) expect([tierOf(tier.min), tierOf(Math.max(tier.min, tier.max))]).toEqual([tier, tier]);
+    expect([tierOf(0), tierOf(9999)]).toEqual([undefined, Arena.at(-1)]);
   });
 
   const none = { ...{ p: 0, sth: 0, prn: 0, blk: 0, doe: 0, crt: 0, s: 0, t: 0 }, ss: [], ts: [] };
@@ -228,18 +227,6 @@ describe('the shop', () => {
     touch('SportsShopView', `${FIRST}.buy`);
     await play(1);
     expect(toasts).toEqual(['TID_SPORT_SHOP_LESS']);
-  });
-
-  test('sells on while the finger stays, and shows in one go what was bought', async () => {
-    const { player, node } = await visit('SportsShopView', { points: 500 });
-    await hold(node(`${FIRST}.buy`).toWorld(), 2);
-    await play(1);
-    const times = (500 - player().items[POINTS]!) / 50;
-    expect(times).toSatisfy((count: number) => count > 1 && count < 10);
-    expect(player().items[8101]).toBe(100 * times);
-    expect(opened('RewardItemView')).not.toBeNull();
-    await play(2);
-    expect(player().items[8101]).toBe(100 * times);
   });
 
   test('asks once for other goods when the time of these is over', async () => {
