@@ -37,7 +37,7 @@ test('a pet goes fishing, the player puts the phone away, and finds it done when
   await player.taps(`${FIELD}.btn`);
   await player.taps('DispatchView.back.root.scro.view.content.list1.btnSelect');
   await player.reads('100.0%');
-  await player.taps('DispatchView.back.root.below.btnDone');
+  await player.taps('DispatchView.back.root.btnDone');
   await player.reads('立刻完成');
   expect(field()).toMatchObject({ st: 1, succ: 1 });
 

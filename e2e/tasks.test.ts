@@ -70,7 +70,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.taps(BANNER);
   await player.taps(`${FIELD}.btn`);
   await player.taps('DispatchView.back.root.scro.view.content.list0.btnSelect');
-  await player.taps('DispatchView.back.root.below.btnDone');
+  await player.taps('DispatchView.back.root.btnDone');
   await player.taps('立刻完成');
   await player.taps('确定');
   await player.reads('领取');

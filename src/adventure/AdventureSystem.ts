@@ -1,5 +1,5 @@
 import { changed } from '../core/changes';
-import { deedDone, isLed } from '../core/room';
+import { deedDone, isNewcomer } from '../core/room';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
@@ -185,7 +185,7 @@ export class AdventureSystem {
     return NetProtocol.share().adventureBegin(fid, gs, (reply) => {
       if (ok(reply)) {
         const task = taskBy(this.getAdvData(fid)?.aid ?? 0);
-        const ft = isLed() && fid === 1 && task ? Network.time() + durationOf(fid, task, true) : reply.ft;
+        const ft = isNewcomer() && fid === 1 && task ? Network.time() + durationOf(fid, task, true) : reply.ft;
         this.take({ ...reply, ft, gs: [...gs] });
         this.parties.set(fid, gs);
         deedDone();

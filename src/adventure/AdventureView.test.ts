@@ -55,14 +55,14 @@ test('a field runs from the choice of a pet to its reward, and the next task wai
   const { press: tap, face, dialog, tick, field, player } = await openPage();
   expect([face().btn.text.text, face().conds.vit.text]).toEqual(['TID_DISPATCH', 'x1200']);
   await tap(`${FIRST}.btn`);
-  await press('DispatchView', 'below.btnDone');
+  await press('DispatchView', 'btnDone');
   expect(field().st).toBe(0);
 
   // Free pets first, and the one beside the hero last, without a button.
   expect(dialog()!.scro.getItem(2)!.child('btnSelect')!.child('btn')!.active).toBe(false);
   await press('DispatchView', 'scro.view.content.list1.btnSelect.btn');
   expect(dialog()!.item.select.active).toBe(true);
-  await press('DispatchView', 'below.btnDone');
+  await press('DispatchView', 'btnDone');
   expect([dialog(), field().st, field().succ]).toEqual([undefined, 1, 1]);
   await tick();
   expect([face().btn.text.text, face().time.text]).toEqual(['TID_FINISH_NOW', '00:59']);

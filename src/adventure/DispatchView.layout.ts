@@ -169,11 +169,6 @@ export default popup('DispatchView', {
           name: 'btnUsual',
           ...{ width: 350, x: WIDTH / 2 - 535, active: false, click: call('onBtnUsualClick') },
         }),
-        button('TID_DISPATCH_DONE', {
-          name: 'btnDone',
-          ...{ width: 350, x: WIDTH / 2 - 175, click: call('onBtnDisClick') },
-          components: { Button: { refusals: [call('onBtnDisClick')] } },
-        }),
       ],
     },
   ],
@@ -190,5 +185,11 @@ export default popup('DispatchView', {
     friendRow,
     part(bagRow(WIDTH), { name: 'bag' }),
     part(emptyHint('', { name: 'nobody', active: false }), { components: { Align: { bottom: 260 } } }),
+    // The tutorial points at it by this path.
+    button('TID_DISPATCH_DONE', {
+      name: 'btnDone',
+      ...{ width: 350, x: WIDTH / 2 - 175, click: call('onBtnDisClick') },
+      components: { Align: { bottom: 66 }, Button: { refusals: [call('onBtnDisClick')] } },
+    }),
   ],
 });

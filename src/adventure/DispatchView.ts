@@ -1,4 +1,4 @@
-import { isLed } from '../core/room';
+import { isLed, isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
@@ -116,7 +116,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     this.selected = 0;
     this.task.text = `${levelText(row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
     this.vit.text = `x${row.vit}`;
-    this.takes.text = downFormat(durationOf(id, row, isLed()));
+    this.takes.text = downFormat(durationOf(id, row, isNewcomer()));
     // One pet goes alone: the places stand side by side all the same.
     this.gs1.node.active = this.staff.length > 2;
     this.item.node.x = this.gs1.node.active ? this.lastPlace : this.gs1.node.x;

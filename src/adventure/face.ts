@@ -1,4 +1,4 @@
-import { isLed } from '../core/room';
+import { isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
@@ -112,7 +112,7 @@ const needsOf = ({ conds }: TaskRow) =>
 function drawConditions({ conds }: Face, fid: number, task: TaskRow) {
   conds.needs.text = needsOf(task);
   conds.vit.text = `x${task.vit}`;
-  conds.takes.text = downFormat(durationOf(fid, task, isLed()));
+  conds.takes.text = downFormat(durationOf(fid, task, isNewcomer()));
 }
 
 function drawCompanion(cell: Cell, who?: NonNullable<AdventureRecord['gs']>[number]) {

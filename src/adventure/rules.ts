@@ -98,12 +98,12 @@ const fixed = (value: number) => Number(value.toFixed(6));
 
 // What it costs
 
-/** Whoever is led through the game does not wait for the first one. */
+/** Whoever is led through the first chapters waits only so long in the first field. */
 const FIRST_TIME = 2000;
 
 /** In milliseconds. */
-export const durationOf = (fid: number, { time }: TaskRow, isLed: boolean) =>
-  isLed && fid === 1 ? FIRST_TIME : time * MINUTE;
+export const durationOf = (fid: number, { time }: TaskRow, isNewcomer: boolean) =>
+  isNewcomer && fid === 1 ? FIRST_TIME : time * MINUTE;
 
 /** Gems for what is left of the time. */
 export const priceToFinish = (left: number) => Math.ceil((5 * Math.ceil(Math.max(0, left) / MINUTE)) / 3);

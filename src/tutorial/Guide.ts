@@ -86,7 +86,7 @@ export const Guide: readonly Script[] = [
     say('TID_GUIDE_DESC_15', 0, 0.5, { triggerValue: 'DispatchView' }),
     hint('DispatchView.back.root.scro.view.content.list0.btnSelect', 'TID_GUIDE_DESC_SAY_35', 0, 0.5),
     say('TID_GUIDE_DESC_16', 0, 0.5, { triggerValue: 'DispatchView' }),
-    hint('DispatchView.back.root.below.btnDone', 'TID_GUIDE_DESC_SAY_36', 9, 0.6, waits),
+    hint('DispatchView.back.root.btnDone', 'TID_GUIDE_DESC_SAY_36', 9, 0.6, waits),
     say('TID_GUIDE_DESC_17', 9, 1, { triggerValue: 'AdventureView' }),
     tap('AdventureView.back.root.scrollview.view.content.list0.current.btn', 'TID_GUIDE_DESC_SAY_37', 11, 2.2, waits),
     leave('AdventureRewardView.back.root.close', 11),

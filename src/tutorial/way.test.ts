@@ -40,7 +40,7 @@ test.each([
 test.each([
   ['who stands on the road is not sent there', 3, 2, 'ScrollMapView.back.bottom.next', true],
   ['who stands elsewhere is', 3, 2, ROAD, false],
-  ['who has chosen another pet has chosen', 6, 6, 'DispatchView.back.root.below.btnDone', true],
+  ['who has chosen another pet has chosen', 6, 6, 'DispatchView.back.root.btnDone', true],
   ['what has to happen is not left out', 4, 7, 'PetsCallView.back.root.quit', false],
 ])('%s', (_, chapter, step, inReach, expected) => {
   expect(isBehind(Guide[chapter - 1]!, step - 1, ({ maskWidget }) => maskWidget === inReach)).toBe(expected);

@@ -1,6 +1,6 @@
 import type { Figure } from '../../figures/figure';
 import { figures as monsters } from '../../figures/monsters';
-import { figures as people } from '../../figures/people';
+import { king } from '../../figures/people';
 import { castle } from '../castles';
 import { emoji, shape } from '../drawing';
 import { atRest, faceOf } from '../portrait';
@@ -56,8 +56,8 @@ export default {
   story3: page(
     ...gloom,
     `<g opacity=".25">${castles.map(castleAt).join('')}</g>`,
-    stand(monsters.long, 620, 250, 1.9),
-    at(emoji('dashing-away'), 300, 300, 230, 180),
+    stand(monsters.long, 290, 250, 1.9),
+    at(emoji('dashing-away'), 550, 268, 230),
   ),
   story4: page(
     ...gloom,
@@ -70,8 +70,7 @@ export default {
     '#6b4a3a',
     '<path d="M0 470H860V640H0z" fill="#4f3428"/><path d="M230 70h400v400H230z" fill="#8a5f48"/>',
     light(430, 280, 330),
-    stand(people.shizhuang, 310, 300, 1.9),
-    at(emoji('crown'), 310, 130, 150),
+    stand(king, 310, 310, 1.9),
   ),
   story6: page(
     '#ffb36b',

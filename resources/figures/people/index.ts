@@ -144,3 +144,33 @@ export const figures: Record<string, Figure> = {
     [{ name: 'ruff', on: 'chest', art: [-30, -15, 0, 15, 30].map((x) => dot(100 + x, 152, 14, bone)).join('') }],
   ),
 };
+
+/** He is met in pictures alone: an old man with nothing left but his crown, his cloak and a stick. */
+export const king = person(
+  hero(1, [hair('#E9E6DF')], 5),
+  {
+    shield: '',
+    shoulderL: '',
+    shoulderR: '',
+    weapon: halves('M-7 34L-11-62Q-16-104 0-108 16-104 11-62L7 34z', wood) + dot(3, -84, 4, darkLeather),
+    body: coat('#B9332E', '#F6E7C4') + halves('M-42 4Q0 16 42 4l1 10Q0 27-43 14z', gold),
+    armL: halves('M-14-8Q0-14 14-8L14 26H-14z', '#B9332E') + box(-15, 24, 30, 9, white),
+    armR: halves('M-14-8Q0-14 14-8L14 26H-14z', '#B9332E') + box(-15, 24, 30, 9, white),
+    legL: box(-11, -6, 22, 52, '#5B3F8C'),
+    legR: box(-11, -6, 22, 52, '#5B3F8C'),
+    zhuang0_2:
+      hair('#E9E6DF').top +
+      halves('M-46-46L-56-100-26-76 0-112 26-76 56-100 46-46Q0-62-46-46z', gold) +
+      [-56, 0, 56].map((x) => dot(x, x ? -100 : -112, 7, gold)).join('') +
+      dot(0, -72, 8, red) +
+      mirror(dot(28, -66, 6, teal)),
+  },
+  [onFace('beard', beard('#E9E6DF', 74))],
+  [
+    {
+      name: 'cloak',
+      on: 'chest',
+      art: halves('M58 128Q100 112 142 128L160 226Q100 242 40 226z', '#8E2622', 100) + box(38, 222, 124, 12, white, 6),
+    },
+  ],
+);
