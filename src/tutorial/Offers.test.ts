@@ -62,11 +62,11 @@ test.each([
   expect([!!question(), isFree()]).toEqual([isOffered, !isOffered]);
 });
 
-test('who has been there by himself is not asked whether to be led there', async () => {
+test('who has been there by himself is asked as well', async () => {
   comes('');
   Badge.share().visit('EquView');
-  await waits(8);
-  expect(question()).toBeNull();
+  await waits(2);
+  expect(question()).not.toBeNull();
 });
 
 test('a question that went with its screen comes again; a declined one does not, even if the server is deaf at first', async () => {

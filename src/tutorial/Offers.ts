@@ -1,13 +1,10 @@
 import type { AlertData } from '../core/popups/AlertDialog';
 import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
-import { SECOND } from '../core/time';
+import { MINUTE, SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { entrances } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
-import { Visits } from '../guide/Visits';
-import { Greetings } from '../home/Greetings';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
@@ -18,11 +15,8 @@ import { Tutorial } from './Tutorial';
 
 /** How often the server is told of an answer, until it says that it knows. */
 const REPORTS = 4;
-/** So many seconds a question may take to open. Then it has not come, and is asked again after so many others. */
+/** So many seconds a question may take to open. Then it has not come, and is asked again after a minute. */
 const LATE = 10;
-const ANOTHER_TIME = 60;
-/** What else greets the player comes first: so many seconds nothing has opened over the screen. */
-const CALM = 3;
 /** The guide to the map needs a castle that can be raised. */
 const MAP = 3;
 
@@ -34,7 +28,6 @@ export class Offers {
   private readonly answered = readAnswers(UserSystem.share().hostUser()?.contentBy(User_base.tutorial_step));
   private question: { isOpen: boolean; waited: number } | null = null;
   private next = 0;
-  private calm = 0;
 
   /** A question that went with its screen was not answered: it is asked again. */
   isAsking() {
@@ -42,18 +35,18 @@ export class Offers {
     return !!this.question;
   }
 
-  /** Waits for a moment in which the player sees the screen and nothing over it. */
+  /** Each second it looks whether the player stands where something is offered, with nothing over it. */
   update(now: number) {
-    if (now < this.next && now > this.next - SECOND) return;
+    if (now < this.next && now > this.next - MINUTE) return;
     this.next = now + SECOND;
     if (this.question && !this.question.isOpen && ++this.question.waited > LATE) {
       this.question = null;
-      this.calm = -ANOTHER_TIME;
+      this.next = now + MINUTE;
+      return;
     }
     if (Tutorial.share().script || this.isAsking()) return;
-    const [id] = Object.keys(StepGuide).filter((key) => !this.answered[key] && isOpen(Number(key)));
-    this.calm = id && !Greetings.share().isEnough() ? this.calm + 1 : 0;
-    if (id && this.calm > CALM) this.ask(Number(id));
+    const id = Object.keys(StepGuide).find((key) => !this.answered[key] && isOpen(Number(key)));
+    if (id) this.ask(Number(id));
   }
 
   private ask(id: number) {
@@ -97,13 +90,11 @@ export class Offers {
   }
 }
 
-/** The feature has opened, and the player is where it is offered. Who has found it by himself is offered nothing. */
+/** The feature has opened, and the player is where it is offered. */
 function isOpen(id: number) {
   const { at } = StepGuide[id]!;
-  return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id) && !isFound(id);
+  return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id);
 }
-const isFound = (id: number) =>
-  entrances().some(({ lock, view }) => lock?.guide === id && !!view && Visits.share().last(view) > 0);
 
 function hasReason(id: number) {
   const castles = CastleSystem.share();
