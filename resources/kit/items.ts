@@ -70,8 +70,8 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           kind: 'number',
           size: Math.max(SMALLEST_TEXT, size * 0.2),
           align: 'right',
-          x: half - 14,
-          y: 24 - half,
+          // Millions have room too.
+          ...{ x: half - 14, y: 24 - half, width: size - 20, overflow: 'shrink' },
         }),
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
         ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),

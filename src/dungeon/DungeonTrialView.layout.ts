@@ -100,6 +100,8 @@ const below: NodeData = {
   components: edges({ bottom: 240 }),
   height: CARD.height,
   children: [
+    // Down to the home screen's tabs no floor looks out.
+    sliced('wood', { width: 1560, height: CARD.height, y: -CARD.height / 2 }),
     sliced('panel', CARD),
     text('DUNGEON_TIP_10', { kind: 'heading', size: 36, x: -330, y: 104 }),
     rewardSlot({ name: 'reward', width: 136, x: -330, y: -24 }),

@@ -72,8 +72,8 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
       if (!row) continue;
       floor.won.active = row.id <= passed && at !== 0;
       floor.prize.active = floor.light.active = at !== 0;
-      // Further away it would stand on the edge of the screen.
-      floor.number.node.active = Math.abs(at) === 1;
+      // All others can be cut by the title or by the reward.
+      floor.number.node.active = at === 1;
       floor.prize.opacity = row.id <= passed ? 120 : 255;
       floor.number.text = format('DUNGEON_TIP_12', row.id);
       Utils.share().changeTextureByImage(floor.prize, itemName(row.items[0]!.id));

@@ -1,6 +1,5 @@
 import type { Label, Node } from '../../engine';
 import { iconByQuality, itemName, qualityOf } from '../tables/DataCenter';
-import { amountText } from '../texts/shortNumber';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -16,7 +15,7 @@ export interface ItemSlot {
 export function showItem(
   slot: { quality: Node; icon: Node; number?: Label },
   { id, nm }: { id: number; nm?: number },
-  write = amountText,
+  write: (amount: number) => string = String,
 ) {
   const quality = qualityOf(id);
   if (quality) loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(slot.quality));
