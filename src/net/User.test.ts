@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { follow } from '../core/changes';
 import { Item, type ItemRow } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
@@ -33,6 +34,23 @@ test('what grows in the bag is new until it is looked at or gone; the first bag 
   expect([user.newItemsByBadge(102), user.newItemsByBadge(102)]).toEqual([true, false]);
   user.sysncItems([{ id: 101, nm: 0 }]);
   expect([user.newItems(), user.mItems?.[101]]).toEqual([{}, 0]);
+});
+
+test.each<[string, (user: User) => unknown]>([
+  ['fields', (user) => user.sysncContent({ gd: 5 })],
+  ['the bag', (user) => user.sysncItems([{ id: 101, nm: 0 }])],
+  ['things for the journey', (user) => user.sysncTravelItems([{ id: 101, nm: 1 }])],
+  ['refined pieces', (user) => user.sysncRefinedItems([{ id: 7, ep: 40 }], [])],
+  ['castles', (user) => Object.assign(user, { castlesInformation: [] })],
+  ['quick battles', (user) => Object.assign(user, { quickedTimes: 1 })],
+])('who shows the player draws him anew after a change of %s', (_, change) => {
+  const user = new User({});
+  const draw = vi.fn();
+  let look = () => {};
+  follow({ schedule: (frame: () => void) => (look = frame) } as never, [User], draw);
+  change(user);
+  look();
+  expect(draw).toHaveBeenCalledTimes(2);
 });
 
 test('refined pieces are changed first and lost afterwards', () => {

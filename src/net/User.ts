@@ -18,7 +18,10 @@ const emptyMap = <T>(): Record<string, T> => Object.create(null);
 /** Items of this group are never marked as new. */
 const NEVER_NEW = 12;
 
-/** What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. */
+/**
+ * What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. Whatever changes
+ * it here says so.
+ */
 export class User {
   private readonly mData = emptyMap<unknown>();
   /** Item ids with their counts; absent until the server has sent the bag. */
@@ -26,12 +29,9 @@ export class User {
   mNewItems: Record<number, true> = emptyMap();
   mTravelItems?: Counts;
   private mRefinedItems?: Counts;
-  /** Since when the player idles on the current stage. */
-  hangingTime = 0;
-  /** Quick battles today. */
-  quickedTimes = 0;
-  /** The reward for adding the game to the host's mini programs: 1 claimable, 2 claimed. */
-  miniAddState = 0;
+  private mHangingTime = 0;
+  private mQuickedTimes = 0;
+  private mMiniAddState = 0;
   private mCastles: CastleRecord[] | null = null;
   private mIsEntered = false;
 
@@ -43,6 +43,7 @@ export class User {
 
   sysncContent(content?: UserBlock) {
     if (content) Object.assign(this.mData, content);
+    changed(User);
   }
   /** The field's value; its default when the record has none or an empty one. */
   contentBy<T>(field: UserField<T>): T {
@@ -83,6 +84,7 @@ export class User {
       if (before) this.mark(id, nm);
       this.mItems[id] = nm;
     }
+    changed(User);
   }
 
   private mark(id: number, count: number) {
@@ -110,16 +112,18 @@ export class User {
   sysncTravelItems(items?: readonly ItemAmount[]) {
     this.mTravelItems ??= emptyMap<number>();
     for (const { id, nm } of items ?? []) this.mTravelItems[id] = nm;
+    changed(User);
   }
 
   /** The refining experience of each refined piece. */
   get refinedItems(): Readonly<Counts> {
     return this.mRefinedItems ?? {};
   }
-  sysncRefinedItems(changed: readonly RefinedItem[], gone: readonly number[]) {
+  sysncRefinedItems(pieces: readonly RefinedItem[], gone: readonly number[]) {
     this.mRefinedItems ??= emptyMap<number>();
-    for (const { id, ep } of changed) this.mRefinedItems[id] = ep;
+    for (const { id, ep } of pieces) this.mRefinedItems[id] = ep;
     for (const id of gone) delete this.mRefinedItems[id];
+    changed(User);
   }
 
   /** Whether there is room for rewards; the player is told when there is not. */
@@ -144,12 +148,38 @@ export class User {
 
   // The world
 
+  /** Since when the player idles on the current stage. */
+  get hangingTime() {
+    return this.mHangingTime;
+  }
+  set hangingTime(time: number) {
+    this.mHangingTime = time;
+    changed(User);
+  }
+  /** Quick battles today. */
+  get quickedTimes() {
+    return this.mQuickedTimes;
+  }
+  set quickedTimes(times: number) {
+    this.mQuickedTimes = times;
+    changed(User);
+  }
+  /** The reward for adding the game to the host's mini programs: 1 claimable, 2 claimed. */
+  get miniAddState() {
+    return this.mMiniAddState;
+  }
+  set miniAddState(state: number) {
+    this.mMiniAddState = state;
+    changed(User);
+  }
+
   get castlesInformation(): readonly CastleRecord[] | null {
     return this.mCastles;
   }
   set castlesInformation(castles: CastleRecord[] | null) {
     for (const castle of castles ?? []) castle.lv = Math.max(1, castle.lv);
     this.mCastles = castles;
+    changed(User);
   }
 
   /** With true: the player has entered the world. */
