@@ -1,8 +1,5 @@
-import { sayOdds } from '../../src/core/texts/odds';
-import { LUCKY, RING, SPINS_PER_BOX } from '../../src/fruit/rules';
+import { SPINS_PER_BOX } from '../../src/fruit/rules';
 import { GemStore, ProductKind } from '../../src/shop/GemStore';
-import { goods } from '../data/goods';
-import common from './common';
 
 const stores = ['WEIXIN', 'OPPO', 'VIVO', 'BRENVIK'];
 /** Everything that is sold for money, by the end of its key; the cards of the first store stand with the popups. */
@@ -18,14 +15,6 @@ const products = {
   GUAN_5: '储钱罐·五',
   WEEK: '钻石周卡',
 };
-
-/** The kinds of prizes, and how likely each is: tickets for the wheel are sold. */
-const prizes = sayOdds(
-  RING.map(({ id, ht }) => {
-    const name = goods.find((good) => good.id === id)?.name ?? '';
-    return { name: id === LUCKY ? common.TID_ITEM_LUCKY : (/图纸|口粮/.exec(name)?.[0] ?? name), ht };
-  }),
-);
 
 /** The shop, quick purchases and the fruit machine. */
 export default {
@@ -72,10 +61,7 @@ export default {
   TID_FRUIT_MACHINE: '幸运转盘',
   TID_FRUIT_STAKE: '倍数',
   TID_FRUIT_BUFF: '城堡加成中',
-  TID_FRUIT_HINT: `每次消耗摇奖卷和少许体力，转满${SPINS_PER_BOX}次开宝箱\n${prizes}`,
-  TID_FRUIT_TICKETS: '摇奖卷用完啦！宠物冒险时会捡到，\n在线礼包和节日活动里也有',
-  TID_FRUIT_WON: '已赢得',
-  TID_FRUIT_NO_TICKET: '摇奖卷不够了，去冒险里找找吧',
+  TID_FRUIT_HINT: `每次消耗摇奖卷和少许体力，转满${SPINS_PER_BOX}次开宝箱`,
   TID_FRUIT_MACHINE_1: '自动',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_START: '自动转起来啦',
   TID_FRUIT_MACHINE_CONTINUILY_CLICK_STOP: '自动停下来了',

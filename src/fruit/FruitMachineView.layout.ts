@@ -4,7 +4,6 @@ import {
   buttonWords,
   call,
   card,
-  line,
   type NodeData,
   picture,
   popup,
@@ -61,16 +60,6 @@ const place = ([column, row]: [number, number], index: number): NodeData =>
     ],
   });
 
-/** Something that has been won since the screen opened. */
-const won: NodeData = {
-  name: 'prize1',
-  ...{ width: 78, height: 64 },
-  children: [
-    { name: 'icon', width: 56, height: 56, x: -8, components: { Sprite: {} } },
-    text('', { name: 'num', kind: 'number', size: 28, align: 'right', x: 39, y: -16 }),
-  ],
-};
-
 const BULBS = 9;
 const blink = (first: boolean) => ({
   seconds: 0.9,
@@ -113,7 +102,7 @@ export default popup('FruitMachineView', {
   close: call('close'),
   children: [
     resourcePill('item2008', { name: 'tickets', width: 250, x: -330, y: 690 }),
-    resourcePill('063', { name: 'vit', width: 380, x: 20, y: 690, plus: true, click: call('buyStamina') }),
+    resourcePill('063', { name: 'vit', width: 380, x: 20, y: 690 }),
     sign('good', 'TID_FRUIT_BUFF', { name: 'buff', x: 350, y: 690, active: false }),
     sliced('wood', { name: 'field', width: FIELD + 24, height: FIELD + 30, y: RING_Y }),
     { name: 'ring', y: RING_Y, children: [bulbs(true), bulbs(false), ...PLACES.map(place)] },
@@ -143,7 +132,7 @@ export default popup('FruitMachineView', {
     { name: 'coins', y: RING_Y, components: { Skeleton: { source: { $skeleton: 'spines/feijinbi' } } } },
     card({
       name: 'box',
-      ...{ width: 330, height: 230, x: -310, y: -484 },
+      ...{ width: 330, height: 230, x: -310, y: -510 },
       components: { Button: { feedback: 'scale', clicks: [call('openBox')] } },
       children: [
         picture(ui('gift'), { name: 'gift', width: 124, height: 124, y: 30 }),
@@ -153,13 +142,13 @@ export default popup('FruitMachineView', {
     }),
     card({
       name: 'music',
-      ...{ width: 290, height: 230, x: 12, y: -484 },
+      ...{ width: 290, height: 230, x: 12, y: -510 },
       components: { Button: { feedback: 'scale', clicks: [call('changeRate')] } },
       children: [
         text('TID_FRUIT_STAKE', { kind: 'heading', size: 36, y: 64 }),
         buttonFace('beside', {
           ...{ width: 190, height: 104, y: -34 },
-          children: [buttonWords('×1', 'beside', { name: 'rate', size: 56 })],
+          children: [buttonWords('*1', 'beside', { name: 'rate', size: 56 })],
         }),
       ],
     }),
@@ -167,12 +156,11 @@ export default popup('FruitMachineView', {
       (control) =>
         card({
           name: 'btnContinually',
-          ...{ width: 290, height: 230, x: 318, y: -484 },
+          ...{ width: 290, height: 230, x: 318, y: -510 },
           children: [text('TID_FRUIT_MACHINE_1', { kind: 'heading', size: 36, y: 64 }), control],
         }),
       { y: -34, checked: false, check: call('automate') },
     ),
-    text('TID_FRUIT_HINT', { name: 'hint', kind: 'hint', size: 28, y: -646, width: 940, height: 80 }),
-    line([text('TID_FRUIT_WON', { kind: 'heading', size: 30 }), won], { name: 'won', gap: 10, y: -730, active: false }),
+    text('TID_FRUIT_HINT', { kind: 'hint', size: 30, y: -690, width: 880 }),
   ],
 });

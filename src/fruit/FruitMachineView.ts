@@ -9,7 +9,6 @@ import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
-import { cellsFor } from '../core/widgets/cells';
 import { Utils } from '../core/zorv/Utils';
 import {
   type Animation,
@@ -32,26 +31,20 @@ import { Vit } from '../net/Vit';
 import { HOT_PAGE } from '../shop/pages';
 import { offerShare, Shared } from './offerShare';
 import { hopTo, isLucky, pace, runTo, stopFor } from './ring';
-import { DOUBLE_FROM, LUCKY, MOST_AT_ONCE, PRIZES, RING, SPINS_PER_BOX, TICKET } from './rules';
+import { DOUBLE_FROM, LUCKY, RING, SPINS_PER_BOX, TICKET } from './rules';
 import { type Spin, Turntable } from './Turntable';
 
 const MANY_COINS = 10_000;
-/** Seconds: from place to place on a hop, a prize in sight, from one spin to the next that comes by itself. */
+/** Seconds: from place to place on a hop, a prize in sight, from one try to spin by itself to the next. */
 const HOP = 0.15;
 const SHOWN = 1.3;
-const PAUSE = 0.5;
+const PAUSE = 2;
 
 interface Place {
   icon: Sprite;
   num: Label;
   name: Label;
   light: Animation;
-}
-
-interface Prize {
-  node: Node;
-  icon: Sprite;
-  num: Label;
 }
 
 /** A ring of prizes; the light runs around it and stops where the server says. */
@@ -67,19 +60,15 @@ export class FruitMachineView extends Popup {
   /** Castles help. */
   buff!: Node;
   btnContinually!: Toggle;
-  hint!: Label;
-  won!: { node: Node; prize: Prize[] };
 
   /** Where the light stands. */
   private at = 0;
   private isBusy = false;
-  /** Spins follow each other by themselves. */
+  /** Spins follow each other by themselves; and how long ago the last one was tried. */
   private goesOn = false;
-  /** What has been won is being shown, and the player leaves after that. */
+  private waited = 0;
+  /** What has been won is being shown. */
   private isShowing = false;
-  private leaves = false;
-  /** How much of what the ring has brought since it opened, by place. */
-  private readonly gains = new Map<number, number>();
 
   private get machine() {
     return Turntable.share();
@@ -105,23 +94,27 @@ export class FruitMachineView extends Popup {
       const { id, nm } = RING[index]!;
       const isPrize = id !== LUCKY;
       Utils.share().changeTextureByImage(icon.node, isPrize ? itemName(id) : '208');
-      num.text = isPrize ? `X${nm * stake}` : '';
+      num.text = isPrize ? String(nm * stake) : '';
       name.text = get(isPrize ? `TID_ITEM_${id}` : 'TID_ITEM_LUCKY');
     }
-    this.rate.text = `×${stake}`;
+    this.rate.text = `*${stake}`;
   }
   private showMeans() {
     const { spins, mBoxNumber } = this.machine;
-    const vit = Vit.share();
     const [, help] = UserSystem.share().hostUser()?.contentBy(User_base.castle_component) ?? [];
     this.buff.active = Number(help) > 0;
     this.tickets.number.text = String(this.ticketsLeft);
-    this.hint.text = get(this.ticketsLeft ? 'TID_FRUIT_HINT' : 'TID_FRUIT_TICKETS');
-    this.vit.number.text = `${vit.get()}/${vit.max()}`;
+    this.showStamina();
     const towards = mBoxNumber ? SPINS_PER_BOX : spins;
     this.box.spins.text.text = `${towards}/${SPINS_PER_BOX}`;
     this.box.spins.node.getComponent<ProgressBar>('ProgressBar')!.progress = towards / SPINS_PER_BOX;
     this.box.dot.active = mBoxNumber > 0;
+  }
+
+  /** What a spin costs is taken off before the server has said so. */
+  private showStamina(cost = 0) {
+    const vit = Vit.share();
+    this.vit.number.text = `${vit.get() - cost}/${vit.max()}`;
   }
 
   explain({ currentTarget }: TouchEvent, index: number) {
@@ -151,34 +144,31 @@ export class FruitMachineView extends Popup {
   }
 
   press() {
+    this.play();
     if (this.goesOn) return this.stopGoingOn();
-    if (this.isBusy || !this.canPlay()) return;
-    this.goesOn = this.machine.mAutomatic;
+    this.goesOn = this.machine.mAutomatic && this.isBusy;
     if (this.goesOn) game.toast?.show('TID_FRUIT_MACHINE_CONTINUILY_CLICK_START');
-    this.spin();
+  }
+  override update(seconds: number) {
+    this.waited = this.goesOn ? this.waited + seconds : 0;
+    if (this.waited < PAUSE) return;
+    this.waited -= PAUSE;
+    this.play();
   }
 
-  buyStamina() {
+  /** Spins, unless the ring turns already. Who has too little stamina comes to where it is sold. */
+  private play() {
+    if (this.isBusy) return;
+    const cost = Calculator.share().costVitByTurntable(this.machine.stake);
+    if (cost <= Vit.share().get()) return this.spin(cost);
     this.goesOn = false;
+    game.toast?.show('TID_LACK_VIT');
     ViewMan.share().pushView('ShopView', HOT_PAGE);
   }
-  /** Says what is missing. */
-  private canPlay() {
-    const { stake } = this.machine;
-    if (this.ticketsLeft < stake) {
-      game.toast?.show('TID_FRUIT_NO_TICKET');
-      return false;
-    }
-    if (Calculator.share().costVitByTurntable(stake) > Vit.share().get()) {
-      game.toast?.show('TID_LACK_VIT');
-      this.buyStamina();
-      return false;
-    }
-    return !!UserSystem.share().hostUser()?.bagState(PRIZES, MOST_AT_ONCE);
-  }
 
-  private spin() {
+  private spin(cost: number) {
     this.isBusy = true;
+    this.showStamina(cost);
     this.lever.setAnimation(0, 'anxia1', false);
     this.machine.start((spin) => {
       if (!this.node.valid) return;
@@ -195,14 +185,6 @@ export class FruitMachineView extends Popup {
     this.isBusy = false;
     this.lever.setAnimation(0, 'anxia2', false);
     this.showMeans();
-    this.goOn();
-  }
-  private goOn() {
-    this.inTurn(PAUSE, () => {
-      if (!this.goesOn || this.isBusy) return;
-      this.goesOn = this.canPlay();
-      if (this.goesOn) this.spin();
-    });
   }
 
   // What is seen of a spin
@@ -219,7 +201,7 @@ export class FruitMachineView extends Popup {
     const path = runTo(stop, this.at);
     const waits = pace(path.length);
     const prizes = hits.flatMap((hit, turn) => [
-      ...(isLucky(hits) ? hopTo(hit, stop, turn) : []).flatMap((place) => [HOP, () => this.pass(place)]),
+      ...hopTo(hit, stop, turn).flatMap((place) => [HOP, () => this.pass(place)]),
       () => this.place[hit]!.light.play('win'),
       0.5,
       () => this.showPrize(hit),
@@ -248,8 +230,6 @@ export class FruitMachineView extends Popup {
   private showPrize(hit: number) {
     const { id, nm } = RING[hit]!;
     const amount = nm * this.machine.stake;
-    this.gains.set(hit, (this.gains.get(hit) ?? 0) + amount);
-    this.showGains();
     if (id === ItemId.Gold) {
       const many = amount >= MANY_COINS;
       game.audio?.play(many ? 'firegold3' : 'firegold2');
@@ -262,30 +242,19 @@ export class FruitMachineView extends Popup {
     burst(this.get.burst);
   }
 
-  private showGains() {
-    const gains = [...this.gains];
-    this.won.node.active = true;
-    for (const [index, { icon, num }] of cellsFor(this.won.prize, gains.length, 'prize').entries()) {
-      const [place, amount] = gains[index]!;
-      icon.frame = this.place[place]!.icon.frame;
-      num.text = String(amount);
-    }
-  }
-
   private finish(stop: number, { shares, earnsBox }: Spin) {
     this.at = stop;
     this.isShowing = false;
     this.rest();
     if (earnsBox) cheer(this.box.gift);
-    if (this.leaves) this.close();
+    if (!this.ticketsLeft) this.close();
     if (shares) offerShare(Shared.Luck);
   }
 
-  /** Nobody misses what he has won. Who lets it spin by itself wants it to stop first. */
+  /** Nobody misses what he has won: until then it stays open. */
   override close() {
-    if (!this.isShowing) return super.close();
-    this.leaves = !this.goesOn;
-    this.stopGoingOn();
+    if (this.isShowing) this.stopGoingOn();
+    else super.close();
   }
 
   // The box
@@ -305,7 +274,6 @@ export class FruitMachineView extends Popup {
         if (!this.node.valid) return;
         this.showMeans();
         if (!opened) this.countSpins();
-        this.goOn();
       });
   }
 }

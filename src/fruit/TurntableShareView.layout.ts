@@ -9,7 +9,7 @@ export default popup('TurntableShareView', {
     picture('062', {
       name: 'picture',
       ...{ width: 190, height: 190 },
-      children: [text('×10', { name: 'num', kind: 'number', size: 56, x: 110, y: -60 })],
+      children: [text('*10', { name: 'num', kind: 'number', size: 56, x: 110, y: -60 })],
     }),
     text('', { name: 'text', width: 700 }),
     { height: 8 },

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Act } from '../../gameserver/Act';
 import { config } from '../../gameserver/config';
 import { isOpen, tap, view } from '../account/test/client';
+import { Calculator } from '../battle/Calculator';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { Sundry } from '../core/tables/Sundry';
@@ -16,16 +17,13 @@ import { hopTo, pace, runTo } from './ring';
 import { boxesFor, draw, LUCKY, RING, TICKET } from './rules';
 import { Turntable } from './Turntable';
 
-test('the light runs three rounds, ever quicker, and hops from luck to each prize, now back, now forth', () => {
+test('the light runs three rounds, ever quicker, and hops to each prize, now back, now forth', () => {
   const path = runTo(7, 7);
   expect([path.length, path.slice(0, 3), path.at(-1)]).toEqual([36, [6, 5, 4], 7]);
   expect(runTo(3, 7)).toHaveLength(40);
   const waits = pace(36);
   expect([waits[0], waits[13], waits[35]].map((wait) => wait!.toFixed(4))).toEqual(['0.0992', '0.0200', '0.0200']);
-  expect([hopTo(10, 3, 0), hopTo(6, 3, 1)]).toEqual([
-    [2, 1, 0, 11, 10],
-    [4, 5, 6],
-  ]);
+  expect([hopTo(7, 7, 0), hopTo(10, 3, 0), hopTo(6, 3, 1)]).toEqual([[7], [3, 2, 1, 0, 11, 10], [5, 6]]);
 });
 
 /** Before the machine, with tickets and stamina. */
@@ -76,13 +74,12 @@ test('a spin costs a ticket, however often the lever is pressed', async () => {
   expect(screen.tickets.number.text).toBe('2');
 });
 
-test('by itself it goes on until there are no tickets, and then says what was won and where there are more', async () => {
+test('by itself it goes on until there are no tickets, and then closes', async () => {
   const { items, press, screen } = await visit(3);
   screen.btnContinually.click();
   press('start');
   await play(60);
-  expect([items()[TICKET], screen.box.spins.text.text, isOpen('FruitMachineView')]).toEqual([0, '3/10', true]);
-  expect([screen.won.node.active, screen.hint.text]).toEqual([true, 'TID_FRUIT_TICKETS']);
+  expect([items()[TICKET], isOpen('FruitMachineView')]).toEqual([0, false]);
 });
 
 test('a box that opens slowly between two spins does not end them', async () => {
@@ -104,7 +101,7 @@ test('a box that opens slowly between two spins does not end them', async () => 
 });
 
 test.each([
-  ['no ticket', 0, {}, 'TID_FRUIT_NO_TICKET', false],
+  ['no ticket', 0, {}, 'TID_ERROR_TIPS_11', false],
   ['too little stamina', 5, { stamina: 10 }, 'TID_LACK_VIT', true],
 ])('with %s it does not start', async (_, tickets, has, says, toShop) => {
   const { items, press } = await visit(tickets, has);
@@ -133,29 +130,39 @@ test('it spins with room for the three things that can come at once', async () =
   expect([await spins(3), await spins(2)]).toEqual([1, 0]);
 });
 
-test('who leaves while his prizes are shown sees them first', async () => {
+test('it stays open as long as prizes are shown', async () => {
   const { press, screen } = await visit(5);
   press('start');
   await play(2.5);
   screen.close();
-  expect(isOpen('FruitMachineView')).toBe(true);
   await play(8);
+  expect(isOpen('FruitMachineView')).toBe(true);
+  screen.close();
+  await play(0.5);
   expect(isOpen('FruitMachineView')).toBe(false);
+});
+
+test('what a spin costs is gone from the label at once', async () => {
+  const { press, screen, server } = await visit(5, { stamina: 5000 });
+  server.faults.set('do_turn', { delay: 1000 }, 1);
+  press('start');
+  await play(0.5);
+  expect(screen.vit.number.text.split('/')[0]).toBe(String(5000 - Calculator.share().costVitByTurntable(1)));
 });
 
 test('from level 5 on a spin can be played for two tickets', async () => {
   const young = await visit(9, { level: 4 });
   young.press('music');
-  expect(young.screen.rate.text).toBe('×1');
+  expect(young.screen.rate.text).toBe('*1');
 });
 
 test('ten spins bring a box', async () => {
-  const { items, press, screen } = await visit(20);
+  const { items, press, screen } = await visit(21);
   press('music');
   screen.btnContinually.click();
   press('start');
   await play(120);
-  expect([items()[TICKET], boxesFor(10), screen.box.dot.active]).toEqual([0, 1, true]);
+  expect([items()[TICKET], boxesFor(10), screen.box.dot.active]).toEqual([1, 1, true]);
   const stones = items()[8101] ?? 0;
   press('box');
   await play(1);

@@ -23,9 +23,10 @@ export function pace(steps: number) {
   });
 }
 
-/** From the lucky place to a prize, the first time back, the next time the other way round. */
-export function hopTo(prize: number, from: number, turn: number) {
+/** From beside the place where the light has stopped to a prize, the first time back, the next time the other way round. */
+export function hopTo(prize: number, stop: number, turn: number) {
   const way = turn % 2 ? 1 : -1;
+  const from = stop + 1;
   const steps = around((prize - from) * way) || PLACES;
   return Array.from({ length: steps }, (_, step) => around(from + way * (step + 1)));
 }
