@@ -3,7 +3,5 @@ import { Chat } from './Chat';
 
 export const CHAT_BUTTON = 'HomeView/back/left/float/chat';
 
-/** Lines that the player has not seen. Somebody always talks, so they are counted at the button alone. */
-export const badges: readonly LeafBadge[] = [
-  { count: () => Chat.share().countByNew(), at: [CHAT_BUTTON], isLocal: true },
-];
+/** Lines that the player has not seen. */
+export const badges: readonly LeafBadge[] = [{ count: () => Chat.share().countByNew(), at: [CHAT_BUTTON] }];

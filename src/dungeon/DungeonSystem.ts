@@ -101,10 +101,6 @@ export class DungeonSystem {
     const free = this.getDailyModUp(type)?.free ?? 0;
     return stages.some((stage) => calls(stage, passed, challenger, free));
   }
-  /** For nothing. */
-  canSweep(type: DailyType) {
-    return !!this.getDailyModUp(type)?.free && this.getDailyPassStageId(type) > passedOf(undefined, type);
-  }
   checkDungeonTrialChallenge() {
     return canClimb(this.progress.dt, this.challenger().level);
   }

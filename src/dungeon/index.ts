@@ -14,14 +14,11 @@ const KINDS = 'DungeonView/back/root';
 
 /** What can be done there without paying. A fight may be too hard for today; a sweep is a gift. */
 const badges: readonly LeafBadge[] = [
-  ...DAILY_TYPES.flatMap((type): LeafBadge[] => {
-    const at = [`DungeonDailyView/back/root/tabs/tab${type}`];
-    return [
-      { count: () => DungeonSystem.share().canSweep(type), at },
-      { count: () => DungeonSystem.share().checkDailyCanChallenge(type), at, rests: 'day' },
-    ];
-  }),
-  { count: () => DungeonSystem.share().checkDungeonTrialChallenge(), at: [`${KINDS}/list1`], rests: 'day' },
+  ...DAILY_TYPES.map((type) => ({
+    count: () => DungeonSystem.share().checkDailyCanChallenge(type),
+    at: [`DungeonDailyView/back/root/tabs/tab${type}`],
+  })),
+  { count: () => DungeonSystem.share().checkDungeonTrialChallenge(), at: [`${KINDS}/list1`] },
 ];
 
 function milestone(stage: DailyStage) {

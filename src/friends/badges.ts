@@ -12,9 +12,5 @@ export const unreadLines: LeafBadge = {
 export const badges: readonly LeafBadge[] = [
   unreadLines,
   { count: () => FriendSystem.share().newsCountByGetVit(), at: ['FriendView/back/root/below/get'] },
-  {
-    // Who has no room for them cannot say yes.
-    count: () => FriendSystem.share().hasRoom() && FriendSystem.share().numberOfAskFriend(),
-    at: ['FriendView/back/root/top/news'],
-  },
+  { count: () => FriendSystem.share().numberOfAskFriend(), at: ['FriendView/back/root/top/news'] },
 ];

@@ -63,7 +63,7 @@ export const friends: Room = {
     17: () => FriendSystem.share().clearFriendGiftVit(),
   },
   entrances: [
-    { view: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND', counts: true },
+    { view: 'FriendView', at: [`${HOME}/friend`], picture: 'texture/icon#friends', words: 'TID_FRIEND' },
     {
       view: 'FriendChatView',
       at: [`${HOME}/private`],

@@ -3,19 +3,16 @@ import { tap } from '../account/test/client';
 import { changed } from '../core/changes';
 import { joinRooms, resetRooms } from '../core/room';
 import { runBareScene } from '../core/test/scene';
-import { DAY } from '../core/time';
 import { Label, Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { look, playHero } from '../hero/test/screens';
-import { host } from '../host/host';
 import { play } from '../host/test/play';
-import type { TestHost } from '../host/test/TestHost';
-import { A_WHILE, Badge } from './Badge';
+import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
 import { Signs } from './Signs';
 
 const HOME = ['tabs/square', 'tabs/pets', 'tabs/bag', 'side/more', 'side/popup/task', 'side/popup/gift', 'side/chat'];
-const PLACES = { HomeView: HOME, PetsView: ['hero', 'altar'], HeroView: ['skill'], SkillView: ['skill'] };
+const PLACES = { HomeView: HOME, PetsView: ['hero'], HeroView: ['skill'], SkillView: ['skill'] };
 const open = new Map<string, Node>();
 let scene: Node;
 
@@ -41,7 +38,7 @@ const lit = () =>
     return PLACES[name as 'HomeView'].filter((place) => at(`${place}/red`).active).map((place) => `${name}/${place}`);
   });
 
-const NOTHING = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0, food: 0, tower: 0 };
+const NOTHING = { tasks: 0, gifts: 0, skill: false, items: 0, smith: 0, chat: 0 };
 const waiting = { ...NOTHING };
 const leaf = (name: keyof typeof waiting, ...at: string[]) => ({ count: () => waiting[name], at });
 const leaves = {
@@ -50,9 +47,7 @@ const leaves = {
   skill: leaf('skill', 'HeroView/skill', 'SkillView/skill'),
   items: leaf('items', 'HomeView/tabs/bag'),
   smith: leaf('smith', 'page2/forge'),
-  chat: { ...leaf('chat', 'HomeView/side/chat'), isLocal: true as const },
-  food: { ...leaf('food', 'PetsView/altar'), rests: A_WHILE },
-  tower: { ...leaf('tower', 'PetsView/hero'), rests: 'day' as const },
+  chat: leaf('chat', 'HomeView/side/chat'),
 };
 async function change(now: Partial<typeof waiting>) {
   Object.assign(waiting, now);
@@ -96,7 +91,7 @@ test.each([
   ['skill', true, ['HomeView/tabs/pets', 'PetsView/hero', 'HeroView/skill', 'SkillView/skill']],
   ['items', 1, ['HomeView/tabs/bag']],
   ['smith', 1, ['HomeView/tabs/square']],
-  ['chat', 1, ['HomeView/side/chat']],
+  ['chat', 1, ['HomeView/tabs/square', 'HomeView/side/chat']],
 ])('%s call at their buttons and at all that lead there, and stop', async (name, count, dots) => {
   openScreens('HomeView', 'PetsView', 'HeroView', 'SkillView');
   expect(await change({ [name]: count })).toEqual(dots);
@@ -117,19 +112,6 @@ test('a screen that opens later shows what waits by then', async () => {
   expect(await change({ skill: true })).toEqual([]);
   openScreens('HomeView');
   expect(lit()).toEqual(['HomeView/tabs/pets']);
-});
-
-test('what is never all done keeps quiet for a while after a visit, or until the next day', async () => {
-  openScreens('HomeView', 'PetsView');
-  const all = ['HomeView/tabs/pets', 'PetsView/hero', 'PetsView/altar'];
-  expect(await change({ food: 1, tower: 1 })).toEqual(all);
-  for (const screen of ['PetsView', 'HeroView']) Badge.share().visit(screen);
-  expect(await change({ food: 2 })).toEqual([]);
-  const clock = host as TestHost;
-  clock.advance(A_WHILE);
-  expect(await change({})).toEqual(['HomeView/tabs/pets', 'PetsView/altar']);
-  clock.advance(DAY);
-  expect(await change({})).toEqual(all);
 });
 
 test('what is locked does not call, until a new level opens it', async () => {

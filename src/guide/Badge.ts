@@ -1,14 +1,9 @@
 import { joinedRooms } from '../core/room';
 import { accountService } from '../core/service';
-import { MINUTE } from '../core/time';
-import { ViewMan } from '../core/views/ViewMan';
 import { setText } from '../core/zorv';
 import type { Node } from '../engine';
-import { dayStart } from '../events/rules';
-import { Network } from '../net/Network';
 import { type Entrance, entranceAt, entrances, nodeAt, screenOf, wayTo } from './entrances';
 import { LockSystem } from './LockSystem';
-import { Visits } from './Visits';
 
 /** Something that can wait for the player: a gift to claim, points to spend, a mail to read. */
 export interface LeafBadge {
@@ -18,17 +13,7 @@ export interface LeafBadge {
   at: readonly string[];
   /** A reason of its own to keep quiet. */
   shows?(): boolean;
-  /**
-   * For what comes anew all the time, or may be too hard: it keeps quiet for so many milliseconds after the player has been
-   * where its button leads, or until the next day. So all dots are out after a round through the game.
-   */
-  rests?: number | 'day';
-  /** It is seen at its own buttons, and those that lead there do not call for it. */
-  isLocal?: true;
 }
-
-/** The rest of what comes in by little and little: a visit later there is enough of it again. */
-export const A_WHILE = 30 * MINUTE;
 
 /** A dot has room for two digits. */
 const MOST = 99;
@@ -69,13 +54,7 @@ export class Badge {
     const leaves = this.dots.get(button) ?? new Set();
     if (leaves.has(leaf)) return;
     this.dots.set(button, leaves.add(leaf));
-    if (!leaf.isLocal) for (const other of before(button)) this.enter(other, leaf);
-  }
-
-  /** The player is on a screen: what rests after that begins to, and nobody needs to lead him there. */
-  visit(screen: string) {
-    const rests = ({ at, rests }: LeafBadge) => rests && at.some((place) => screenBehind(place) === screen);
-    if (wayTo(screen)?.lock?.guide || this.leaves.some(rests)) Visits.share().note(screen);
+    for (const other of before(button)) this.enter(other, leaf);
   }
 
   /** The ways to all that waits by now, each once. What has no name of its own is found on the screen before it. */
@@ -112,19 +91,7 @@ function namedWay(place: string): Entrance | undefined {
 const isOpen = ({ at, shows }: LeafBadge) =>
   (shows?.() ?? true) && at.some((place) => LockSystem.share().isOpenAt(place));
 
-/** The screen behind a button, or the one that it stands on. */
-const screenBehind = (place: string) => entranceAt(place)?.view ?? screenOf(place);
-
-function isResting({ at, rests }: LeafBadge) {
-  if (!rests) return false;
-  const now = Network.time();
-  return at.map(screenBehind).some((view) => {
-    const seen = Visits.share().last(view);
-    return now < (rests === 'day' ? dayStart(seen, 1) : seen + rests) && !ViewMan.share().activedView(view);
-  });
-}
-
-export const countOf = (leaf: LeafBadge) => (isOpen(leaf) && !isResting(leaf) ? Number(leaf.count()) : 0);
+export const countOf = (leaf: LeafBadge) => (isOpen(leaf) ? Number(leaf.count()) : 0);
 
 function light(dot: Node, count: number) {
   dot.active = count > 0;

@@ -1,5 +1,4 @@
 import type { Room } from '../core/room';
-import { Badge } from './Badge';
 import { Signs } from './Signs';
 
 export const guide: Room = {
@@ -8,7 +7,6 @@ export const guide: Room = {
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),
   },
   opened(screen) {
-    Badge.share().visit(screen.name);
     if (!screen.getComponent(Signs)) screen.addComponent(Signs);
   },
 };

@@ -1,20 +1,19 @@
-import { A_WHILE, type LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../guide/Badge';
 import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';
 
-/** A pet could go along, and none of its type does. Some players would rather send it elsewhere. */
+/** A pet could go along, and none of its type does. */
 const choice = (button: string, type: PetType, chosen: () => number): LeafBadge => ({
   count: () => !chosen() && PetMan.share().typeNum(type),
   at: [`HeroView/back/root/petNode/${button}`],
-  rests: 'day',
 });
 
 export const badges: readonly LeafBadge[] = [
   // Something has hatched and waits to be fetched.
   { count: () => Hatching.share().count(), at: ['HomeView/back/menu/float/group/home'] },
   // A pet can be raised.
-  { count: () => PetMan.share().checkPets(), at: ['PetsView/root/culture'], rests: A_WHILE },
+  { count: () => PetMan.share().checkPets(), at: ['PetsView/root/culture'] },
   choice('groundSelect', PetType.GROUND, () => PetMan.share().groundPet()),
   choice('flySelect', PetType.FLY, () => PetMan.share().flyPet()),
 ];

@@ -1,6 +1,6 @@
 import type { Room } from '../core/room';
 import { OpenOrders } from './OpenOrders';
-import { canAddMini, canClaimMini, openAddMini, watchForAdding } from './popups/addMini';
+import { canAddMini, openAddMini, watchForAdding } from './popups/addMini';
 import type { StandIn } from './StandInView';
 
 const ADD_MINI = 'HomeView/back/right/float/popup/grid/mini';
@@ -28,7 +28,6 @@ export const platform: Room = {
     OpenOrders.share().enter();
   },
   sync: { su: () => OpenOrders.share().look() },
-  badges: [{ count: canClaimMini, at: [ADD_MINI] }],
   entrances: [
     {
       view: 'AddMiniProgramView',

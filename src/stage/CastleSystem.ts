@@ -1,7 +1,6 @@
 import type { WinReport } from '../battle/StageFight';
 import { deedDone } from '../core/room';
 import { accountService } from '../core/service';
-import { ItemId } from '../core/tables/ItemId';
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
@@ -84,12 +83,6 @@ export class CastleSystem {
   /** The ore for the next upgrade; 0 at the highest level. */
   getUpgradeConsumeByStageId(stage: number) {
     return oreFor(this.getCastleByStageId(stage));
-  }
-
-  /** Whether the player has the ore for one of his castles. */
-  canUpgrade() {
-    const ore = this.user?.numByItem(ItemId.Ore) ?? 0;
-    return (this.user?.castlesInformation ?? []).some((castle) => oreFor(castle) > 0 && oreFor(castle) <= ore);
   }
 
   castlesInformation(done?: () => void, failed?: () => void) {

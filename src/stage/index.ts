@@ -41,9 +41,6 @@ export const stage: Room = {
       lock: { id: 7, level: 24, look: 'tells', text: 'TID_UNLOCK_MAP_FUNCTION_TIPS', guide: 3 },
     },
   ],
-  badges: [
-    { count: () => Number(CastleSystem.share().canUpgrade()), at: ['ScrollMapView/back/bottom/map'], rests: 'day' },
-  ],
   login: {
     player: [
       (done) => CastleSystem.share().castlesInformation().ended(done),

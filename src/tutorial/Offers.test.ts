@@ -8,7 +8,6 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, director } from '../engine';
-import { Badge } from '../guide/Badge';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -60,13 +59,6 @@ test.each([
   comes(sp2, level);
   await waits(8);
   expect([!!question(), isFree()]).toEqual([isOffered, !isOffered]);
-});
-
-test('who has been there by himself is asked as well', async () => {
-  comes('');
-  Badge.share().visit('EquView');
-  await waits(2);
-  expect(question()).not.toBeNull();
 });
 
 test('a question that went with its screen comes again; a declined one does not, even if the server is deaf at first', async () => {

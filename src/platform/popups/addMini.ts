@@ -11,7 +11,6 @@ import { Added } from '../rules';
 const state = () => (host.facts.platform === 'wechat' ? UserSystem.share().hostUser()?.miniAddState : undefined);
 
 export const canAddMini = () => (state() ?? Added.Claimed) !== Added.Claimed;
-export const canClaimMini = () => state() === Added.Ready;
 
 export function openAddMini() {
   ViewMan.share().pushView('AddMiniProgramView', { scl: state() ?? Added.NotYet });
