@@ -1,5 +1,4 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { button } from './buttons';
 import { SIGNS, SIZE, type Sign, SMALLEST_TEXT } from './look';
 import { type Call, call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
@@ -81,23 +80,6 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
   );
 }
 
-/** On the slot of something that has just been received: if it is better than what the hero wears, a tap puts it on. */
-export const wearOffer = (size: number, own: NodeData = {}): NodeData => {
-  const at = { y: 24 - size / 2, width: size - 12, height: 56 };
-  return part(
-    {
-      name: 'offer',
-      components: { WearOffer: {} },
-      children: [
-        picture(ui('up'), { name: 'better', width: 48, height: 48, x: 28 - size / 2, y: size / 2 - 28, active: false }),
-        button('TID_EQUIP', { name: 'put', means: 'beside', size: 'small', ...at, active: false, click: call('wear') }),
-        sign('good', 'TID_WORN_NOW', { name: 'done', ...at, size: 28, active: false }),
-      ],
-    },
-    own,
-  );
-};
-
 /** Room for a name below a slot. */
 const NAME = 44;
 
@@ -114,7 +96,7 @@ export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeDa
       name: 'reward',
       ...{ width, height: width + NAME },
       components: { RewardSlot: {}, Button: { feedback: 'scale', clicks: [call('explain')] } },
-      children: [itemSlot({ name: 'slot', width, y: NAME / 2, quality: 1 }), name, wearOffer(width, { y: NAME / 2 })],
+      children: [itemSlot({ name: 'slot', width, y: NAME / 2, quality: 1 }), name],
     },
     own,
   );

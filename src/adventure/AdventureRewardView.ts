@@ -85,7 +85,7 @@ export class AdventureRewardView extends Passing<AdventureReward> {
     const { content, reward } = this;
     for (const [index, item] of items.entries()) {
       const slot = copyOf(reward);
-      slot.receive(item);
+      slot.show(item);
       if (!item.id) showGain(slot, 0);
       slot.node.name = `icon_${index + 1}`;
       slot.node.active = true;

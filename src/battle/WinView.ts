@@ -39,7 +39,12 @@ export abstract class WinView extends ResultView {
     this.gd.node.active = gd > 0;
     this.gd.gd.text = `+${gd}`;
     r.node.active = items.length > 0;
-    showRewards(r.templete, items, (node) => r.list.addChild(node), { received: true, write: (nm) => `X${nm}` });
+    showRewards(
+      r.templete,
+      items,
+      (node) => r.list.addChild(node),
+      (nm) => `X${nm}`,
+    );
     celebrateLevel(amountOf(items, ItemId.Experience));
   }
 

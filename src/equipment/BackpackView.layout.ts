@@ -66,13 +66,6 @@ const hero: NodeData[] = [
   { name: 'heroNode', x: HERO_X, y: ground, scale: 1.15, children: [{ name: 'p' }] },
   ...side([1, 2, 3], WORN / 2 + 24 - HERO.width / 2),
   ...side([4, 5, 6], HERO.width / 2 - WORN / 2 - 24),
-  button('TID_WEAR_BEST', {
-    name: 'best',
-    size: 'small',
-    ...{ width: 200, x: HERO_X, y: TOP - 20 },
-    active: false,
-    click: call('onBestClick'),
-  }),
   sliced('pill', { width: 260, height: 66, x: HERO_X, y: TOP - HERO.height + 46 }),
   picture(ui('swords'), { width: 58, height: 58, x: HERO_X - 92, y: TOP - HERO.height + 48 }),
   text('0', {

@@ -83,17 +83,6 @@ test('a better piece says so, and is put on by one tap; the other one lies in th
   expect([view.details.use.live, view.details.buttons.node.live]).toEqual([false, true]);
 });
 
-test('one tap puts on all that is better, also what he becomes strong enough for by it', async () => {
-  const { view, hero } = await openBag({ 5001: 1, 5007: 1, 5107: 1, 5203: 1, 5015: 1 }, { sth: 50, prn: 60 });
-  const power = hero.propertyByName('combat_power')!;
-  expect(view.best.active).toBe(true);
-  tap(view, 'back.root.best');
-  await play(1.5);
-  expect(view.equ_.slice(0, 3).map(({ itemId }) => itemId)).toEqual([5015, 5203, 5107]);
-  expect(view.best.active).toBe(false);
-  expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
-});
-
 test('who is too weak for a piece is told so, and nothing is sent', async () => {
   const { view, choose, player, toasts } = await openBag({ 5001: 1, 5015: 1 });
   const worn = player().hero!.mei;

@@ -14,7 +14,6 @@ import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { host } from '../host/host';
-import { inTurn } from '../net/Ending';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type ServerReply } from '../net/operation';
@@ -24,7 +23,7 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { bestToWear, canPutOn, gainOf } from './gain';
+import { canPutOn, gainOf } from './gain';
 import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, inPlace, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
@@ -34,16 +33,12 @@ import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './w
 const COLUMNS = 5;
 /** Empty places show that there is room. */
 const LEAST_ROWS = 6;
-/** More than a hero has places: one piece can make him strong enough for another. */
-const MOST_CHANGES = 12;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {
   heroNode!: { p: Node };
   power!: Label;
   burst!: Node;
-  /** Puts on whatever makes the hero stronger; shown while there is something. */
-  best!: Node;
   /** What the hero wears. */
   equ_!: BackpackItemCell[];
   details!: {
@@ -160,7 +155,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private collect(before: readonly BagEntry[] = []) {
     const entries = entriesOf(this.page, this.bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
     this.entries = before.length ? inPlace(entries, before) : entries;
-    this.best.active = !isLed() && !!bestToWear(this.bag, this.worn);
     this.markPages();
   }
 
@@ -277,25 +271,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       deedDone();
     };
     this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));
-  }
-
-  onBestClick() {
-    // One piece after the other: what he can wear may depend on what he wears already.
-    let changes = 0;
-    this.oneByOne.ask(() => inTurn(() => (changes++ < MOST_CHANGES && this.awake ? this.wearBest() : undefined)));
-  }
-
-  private wearBest() {
-    const best = bestToWear(this.bag, this.worn);
-    if (!best) return undefined;
-    const answered = (_: number, reply: ServerReply | null) => {
-      tellRefusal(reply);
-      if (!ok(reply) || !this.awake) return;
-      this.chosen = best;
-      this.redraw();
-      this.rejoice((Item.rows[best.id]?.equip ?? 0) - 1);
-    };
-    return NetProtocol.share().costItem(best.id, 1, answered, best.refined);
   }
 
   /** The hero shows what it wears now. */

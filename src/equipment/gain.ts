@@ -1,9 +1,7 @@
-import { PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { Charactar } from '../hero/Charactar';
-import type { Bag } from '../net/bag';
 import { Make } from './Make';
-import { entriesOf, type Piece } from './pages';
+import type { Piece } from './pages';
 import { Refining, type StatValue } from './Refining';
 import { canWear } from './rules';
 
@@ -28,10 +26,3 @@ export const promisesBetter = (drawing: number) => {
   const [made = 0] = Make.get(drawing)?.gid ?? [];
   return wouldWear(made);
 };
-
-/** The piece in the bag that would make him strongest; none when he wears the best that he can. */
-export function bestToWear({ items, refined }: Bag, worn: readonly Piece[]): Piece | undefined {
-  const pieces = entriesOf(PageType.Equipment, { items, refined }, worn, Item.rows).filter(({ id }) => canPutOn(id));
-  const gains = pieces.map((piece) => ({ piece, gain: gainOf(piece) })).filter(({ gain }) => gain > 0);
-  return gains.sort((a, b) => b.gain - a.gain)[0]?.piece;
-}

@@ -6,7 +6,6 @@ import { fetchFromSmith } from './atSmith';
 import { badges } from './badges';
 import { laterGrades } from './Make';
 import { Refining } from './Refining';
-import type { WearOffer } from './WearOffer';
 
 const BAG = 'BackpackView/back/root/details/buttons';
 
@@ -20,10 +19,8 @@ export const equipment: Room = {
     ForgeView: () => import('./ForgeView').then((module) => module.ForgeView),
     TravelShopView: () => import('./TravelShopView').then((module) => module.TravelShopView),
     OfferRow: () => import('./TravelShopView').then((module) => module.OfferRow),
-    WearOffer: () => import('./WearOffer').then((module) => module.WearOffer),
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
   },
-  offerUse: (place, item) => place.getComponent<WearOffer>('WearOffer')?.offer(item),
   login: { tables: [(done) => Refining.loadJSON(done)] },
   badges,
   milestones: () =>

@@ -4,6 +4,4 @@ export default {
     [...'一二三四五六七八九'].map((grade, i) => [`TID_FORGE_GRADE_${i + 1}`, `锻造·${grade}阶装备`]),
   ),
   TID_FORGE_GRADE_DETAILS: '铁匠看懂了新图纸，商人也有卖',
-  TID_WEAR_BEST: '一键换装',
-  TID_WORN_NOW: '已穿上',
 };

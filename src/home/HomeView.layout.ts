@@ -10,7 +10,6 @@ import {
   picture,
   progressBar,
   resourcePill,
-  rewardSlot,
   SIGNS,
   screen,
   sliced,
@@ -243,8 +242,6 @@ const info: NodeData = {
       float('animVit', '063', { x: -140, y: -100 }),
     ]),
     float('onLineReward', '064', { x: -20, y: -400 }),
-    // Beside the popup of offers.
-    rewardSlot({ name: 'better', width: 150, x: -290, y: -480, active: false }),
   ],
 };
 

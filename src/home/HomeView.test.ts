@@ -13,9 +13,8 @@ import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ResourceAction } from '../core/widgets/ResourceAction';
-import { RewardSlot } from '../core/widgets/RewardSlot';
 import { seekNode } from '../core/zorv';
-import { Button, Component, director, Label, Node, registerComponents, type Vec } from '../engine';
+import { Button, Component, director, Label, Node, type Vec } from '../engine';
 import { touchEnd, touchMove, touchStart } from '../engine/touch';
 import { Charactar } from '../hero/Charactar';
 import { host } from '../host/host';
@@ -74,7 +73,6 @@ let left = 0;
 beforeEach(async () => {
   hush();
   joinRooms([home, stage, adventure, gifts]);
-  registerComponents({ RewardSlot, WearOffer: class extends Component {} });
   await newGame();
   runBareScene();
   views.clear();

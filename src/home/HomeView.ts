@@ -117,7 +117,7 @@ export class HomeView extends Component {
     const { evts } = game;
     this.info.responseEvent(event);
     if (event.type === evts.STAGE_ONLINE_REWARD) {
-      this.info.getComponent(IncomeFloats)?.showIncome(event.data, this.isOutdoors);
+      this.info.getComponent(IncomeFloats)?.showIncome(event.data);
       rememberLevel(amountOf(event.data, ItemId.Experience));
       // On the square it has its turn.
       if (this.current !== Square && !Greetings.share().isEnough()) this.celebrate();

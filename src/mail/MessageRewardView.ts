@@ -14,7 +14,7 @@ export class MessageRewardView extends Passing<readonly ItemAmount[]> {
   override start() {
     super.start();
     this.scro.node.on('touchend', this.tap, this);
-    showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot), { received: true });
+    showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
     evenRows(this.scro.content, this.data.length, REWARDS.inLine);
   }
 

@@ -53,7 +53,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
 
   private initListView() {
     const found = this.reward.filter(({ id }) => !INCOME.includes(id));
-    showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node), { received: true });
+    showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node));
     this.nothing.active = !found.length;
   }
 

@@ -10,7 +10,6 @@ import {
   text,
   track,
   ui,
-  wearOffer,
 } from '../../../resources/kit';
 
 /** Four stand side by side. */
@@ -27,7 +26,6 @@ const cell = (index: number) =>
       qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
       { name: 'icon', width: 130, height: 130, y: 50, components: { Sprite: {} } },
       { name: 'gd', x: -58, y: 104, components: { Sprite: { ownSize: true } } },
-      wearOffer(SLOT, { y: 46 }),
       text('', { name: 'name', kind: 'heading', size: 30, y: -96, width: SLOT + 10, height: 80 }),
     ],
   });

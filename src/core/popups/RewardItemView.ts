@@ -20,7 +20,7 @@ import { game } from '../views/game';
 import { Passing } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
-import { evenRows, offerUse, popUp } from '../widgets/RewardSlot';
+import { evenRows, popUp } from '../widgets/RewardSlot';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 import { Utils } from '../zorv/Utils';
 
@@ -81,7 +81,6 @@ interface Cell {
   /** A pet's growth class. */
   gd: Node;
   name: Label;
-  offer: Node;
 }
 
 declare module '../room' {
@@ -150,7 +149,6 @@ export class RewardItemView extends Passing<RewardData> {
   }
 
   private showItem(cell: Cell, { id, nm }: Reward) {
-    if (id !== 'activity2') offerUse(cell.offer, id);
     const { name, icon, quality } = lookOf(id);
     cell.name.text = `${get(name)}X${amountText(nm)}`;
     if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));

@@ -10,7 +10,6 @@ import {
   sequence,
   tween,
 } from '../../engine';
-import { eachRoom } from '../room';
 import type { ItemAmount } from '../tables/ItemAmount';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
@@ -30,7 +29,6 @@ export class RewardSlot extends Component {
   icon!: Node;
   number!: Label;
   words!: Label;
-  offer!: Node;
 
   private item = 0;
 
@@ -40,38 +38,22 @@ export class RewardSlot extends Component {
     this.words.text = get(`TID_ITEM_${item.id}`);
   }
 
-  /** Shows what is the player's now: he may use it at once. */
-  receive(item: Shown, write?: (nm: number) => string) {
-    this.show(item, write);
-    offerUse(this.offer, item.id);
-  }
-
   /** What is no item has its name alone. */
   explain() {
     if (this.item) ViewMan.share().showTipsView(this.item, this.node);
   }
 }
 
-declare module '../room' {
-  interface Room {
-    /** Lets a received item be used right where it is shown. */
-    offerUse?(place: Node, item: number): void;
-  }
-}
-export const offerUse = (place: Node, item: number) =>
-  eachRoom('an offer to use it', (room) => room.offerUse?.(place, item));
-
 /** Copies the slot for all of them; `add` puts the copies into their list. */
 export function showRewards(
   template: RewardSlot,
   rewards: readonly Shown[],
   add: (node: Node) => void,
-  { received = false, write }: { received?: boolean; write?: (nm: number) => string } = {},
+  write?: (nm: number) => string,
 ) {
   for (const [turn, reward] of rewards.entries()) {
     const slot = copyOf(template);
-    if (received) slot.receive(reward, write);
-    else slot.show(reward, write);
+    slot.show(reward, write);
     slot.node.active = true;
     add(slot.node);
     popUp(slot.node, turn);
