@@ -32,7 +32,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
   await player.taps(ROAD);
   for (const [index, level] of [2, 3, 3].entries()) {
     await win(player, index + 1, index < 2);
-    await player.reads(`Lv.${level}`);
+    await player.reads(`${level}级`);
     await player.taps('下个城堡');
   }
   expect(someone().user).toMatchObject({ lv: 3, ca: 3 });

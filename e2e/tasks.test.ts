@@ -86,7 +86,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   });
   await player.taps(BANNER);
   await player.taps('一键喂养');
-  await player.reads('Lv.2');
+  await player.reads('2级');
   await player.taps('PetsCultureView.back.root.quit');
   // Both levels that were asked for have been paid together.
   await claims(player, '挑战boss5次');

@@ -68,6 +68,7 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           name: names.number ?? 'number',
           kind: 'number',
           size: Math.max(SMALLEST_TEXT, size * 0.2),
+          ...{ width: size - 24, height: 40 },
           align: 'right',
           // Millions have room too.
           ...{ x: half - 14, y: 24 - half, width: size - 20, overflow: 'shrink' },

@@ -3,7 +3,6 @@ import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { inPercent } from '../core/texts/odds';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
@@ -114,7 +113,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     const { na = 0 } = this.adventures.getAdvData(id) ?? {};
     this.staff = staffFor(row);
     this.selected = 0;
-    this.task.text = `${levelText(row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
+    this.task.text = `${format('TID_ADVENTURE_LV', row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
     this.vit.text = `x${row.vit}`;
     this.takes.text = downFormat(durationOf(id, row, isNewcomer()));
     // One pet goes alone: the places stand side by side all the same.

@@ -1,5 +1,4 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
@@ -21,7 +20,7 @@ export class TitleRow extends Component {
     const { exp = 0, prop1 = [], prop2 } = titleBy(tp, lv) ?? {};
     const isLast = lv >= lastTitleLevel(tp);
     loadSpriteFrameAtlas('texture/adventure', `task_${taskBy(100 * tp)?.iconIdx}`, awaitPicture(this.icon));
-    this.lv.text = levelText(lv);
+    this.lv.text = format('TID_ADVENTURE_LV', lv);
     this.name.text = format(`TID_ADVENTURE_TYPE_${tp}`, get(`TID_TITLE_LV_${lv}`));
     this.bar.progress = isLast || !exp ? 1 : Math.min(1, ep / exp);
     this.text.text = isLast ? get('TID_REFINING_12') : `${Math.min(ep, exp)}/${exp}`;

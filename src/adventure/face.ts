@@ -2,8 +2,6 @@ import { isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
-import { shortNumber } from '../core/texts/shortNumber';
 import { downFormat } from '../core/texts/TimeFormat';
 import { paintButton } from '../core/widgets/paintButton';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
@@ -99,7 +97,7 @@ function drawButton({ btn }: Face, st: AdventureRecord['st']) {
 
 function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: number, na: number) {
   name.text = format(`TID_ADVENTURE_TYPE_${tp}`, get(`TID_ADVENTURE_TARGET_${na}`));
-  grade.task.lv.text = levelText(lv);
+  grade.task.lv.text = format('TID_ADVENTURE_LV', lv);
   grade.light.active = grade.particle.active = gd >= SHINES;
   loadSpriteFrameAtlas('texture/adventure', `task_${iconIdx}`, awaitPicture(grade.task.icon));
   loadSpriteFrameAtlas('texture/texture2', iconByQuality(gd), awaitPicture(grade.task.quality));
@@ -128,7 +126,7 @@ function drawRewards({ items }: Face, rewards: readonly ItemAmount[]) {
     if (!reward) continue;
     cell.node.tag = reward.id;
     showGain(cell, reward.id);
-    cell.num.text = short(reward.nm);
+    cell.num.text = String(reward.nm);
   }
   centre(items.cell_);
 }
@@ -138,12 +136,6 @@ function centre(cells: readonly Cell[]) {
   const shown = cells.filter(({ node }) => node.active);
   for (const [index, { node }] of shown.entries()) node.x = (index - (shown.length - 1) / 2) * (node.width + GAP);
 }
-
-/** Large numbers have little room: "5.4万", "320万". */
-const short = (amount: number) =>
-  amount < 10_000 || amount >= 1_000_000
-    ? shortNumber(amount)
-    : format('TID_SHORT_WAN_2', Math.floor(amount / 1000) / 10);
 
 /** A thing or experience for a title (0) in its slot. */
 export function showGain(slot: Pick<ItemSlot, 'quality' | 'icon'>, id: number) {

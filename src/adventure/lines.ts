@@ -1,5 +1,4 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import type { FriendRecord } from '../net/operations/friends';
@@ -42,7 +41,7 @@ export class FriendLine extends Component {
   offer({ fuid, na, ca, hul, hd }: FriendRecord, worth: Worth) {
     loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid, hd);
     this.name.text = na;
-    this.lv.text = levelText(ca);
+    this.lv.text = format('TID_ADVENTURE_LV', ca);
     this.succ.text = successOf(worth);
     this.btnSelect.btn.tag = fuid;
     this.btnSelect.text.text = wordsOf(worth);

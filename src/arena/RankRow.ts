@@ -1,5 +1,4 @@
 import { User_base } from '../core/tables/User_base';
-import { shortNumber } from '../core/texts/shortNumber';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
 import { Component, type Label, type Node } from '../engine';
@@ -33,6 +32,6 @@ export class RankRow extends Component {
     loadURLAvatar(this.head, picture, this.head.width, this.head.height, uid, hd);
     this.name.text = na;
     Utils.share().changeTextureByImage(this.icon, ICONS[board]);
-    this.score.text = shortNumber(sc);
+    this.score.text = String(sc);
   }
 }

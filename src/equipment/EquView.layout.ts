@@ -47,7 +47,7 @@ const row = (slot: number): NodeData =>
         children: [
           itemCell({ name: 'worn', width: 116, x: LEFT + 78 }),
           text(`TID_EQU_PART_${slot}`, { kind: 'heading', size: 36, align: 'left', x: LEFT + 154, y: 26 }),
-          text('Lv.1', {
+          text('lv.1', {
             name: 'lv',
             ...{ kind: 'heading', size: 34, color: COLOR.blue, align: 'left' },
             ...{ x: LEFT + 316, y: 26 },

@@ -28,12 +28,12 @@ async function openSmith(stones: number, grown = {}, slot?: number) {
 test('each press raises a slot by a star and makes the hero stronger; two quick ones pay once', async () => {
   const { view, raise, levels, hero, player, toasts } = await openSmith(2000, { ha: 5 }, 4);
   const power = hero.propertyByName('combat_power')!;
-  expect([view.desc.value_1.text, view.desc.value_2.text, levels()[3]]).toEqual(['+28', '+33', 'Lv.1*5']);
+  expect([view.desc.value_1.text, view.desc.value_2.text, levels()[3]]).toEqual(['+28', '+33', 'lv.1*5']);
   raise(4);
   raise(4);
   await play(0.5);
   expect([player().hero!.ha, player().items[3703]]).toEqual([6, 2000 - 841]);
-  expect([view.desc.value_1.text, levels()[3], view.stones.number.text]).toEqual(['+33', 'Lv.2*0', '1159']);
+  expect([view.desc.value_1.text, levels()[3], view.stones.number.text]).toEqual(['+33', 'lv.2*0', '1159']);
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
   expect(toasts).toEqual(['TID_UPGRADE_SUCCESS']);
 });

@@ -4,7 +4,6 @@ import { deedDone } from '../core/room';
 import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
@@ -87,7 +86,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     const price = strengtheningCost(slot, level);
     const enough = !!price && this.stock() >= price.nm;
     worn.setItem(this.equipment?.displayInfoByIndex(slot)[0] ?? 0);
-    lv.text = levelText(grade);
+    lv.text = `lv.${grade}`;
     for (const [index, lit] of star.entries()) lit.active = index < stars;
     light.active = slot === this.slot;
     cost.num.text = String(price?.nm ?? '');

@@ -3,13 +3,13 @@ import { deedDone } from '../core/room';
 import { FastEntryType } from '../core/tables/Enum';
 import { t } from '../core/texts/LanguageData';
 import { get } from '../core/texts/LocalizeService';
-import { amountText } from '../core/texts/shortNumber';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import { priceColor } from '../core/widgets/priceColor';
 import type { TableView } from '../core/widgets/TableView';
+import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
 import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
@@ -72,7 +72,7 @@ export class TravelShopView extends Screen {
   }
 
   private showGold() {
-    this.gold.number.text = amountText(this.purse);
+    this.gold.number.text = String(this.purse);
   }
 
   /** The player's castles make it cheaper. */
@@ -93,7 +93,7 @@ export class TravelShopView extends Screen {
       name.text = get(`TID_ITEM_${offer.gid}`);
       num.text = t('TID_OWNER_NUMBER', { d: this.user?.numByItem(offer.gid) ?? 0 });
       buy.node.tag = offer.gid;
-      buy.gem.text = amountText(price);
+      buy.gem.text = Utils.share().formatnumberthousands(price);
       buy.gem.node.color = priceColor(price <= this.purse);
     }
     return row.node;

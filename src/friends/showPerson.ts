@@ -1,4 +1,4 @@
-import { levelText } from '../core/texts/levelText';
+import { format } from '../core/texts/LocalizeService';
 import { loadURLAvatar } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import type { PlayerCard } from '../net/records';
@@ -13,5 +13,5 @@ interface Parts {
 export function showPerson({ head, name, lv }: Parts, { fuid, na, ca, hul, hd }: PlayerCard) {
   loadURLAvatar(head, hul, head.width, head.height, fuid, hd);
   name.text = na;
-  lv.text = levelText(ca);
+  lv.text = format('TID_ADVENTURE_LV', ca);
 }

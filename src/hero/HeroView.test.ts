@@ -17,7 +17,7 @@ test("the player's own panel has everything, leads to the other screens, and eac
   hero.setProperty('castle_level', 2);
   const { screen, part, isShown, texts } = await look<HeroView>('HeroView');
   expect(CONTROLS.filter((control) => !isShown(control))).toEqual([]);
-  expect(texts('star', 'lv', 'level')).toEqual(['小满', 'Lv.1', 'Lv.2']);
+  expect(texts('star', 'lv', 'level')).toEqual(['小满', 'TID_LEVEL1', 'TID_FRIEND_UPGRADE_2']);
   const figure = part('heroNode').children.at(-1)!.getComponent(Skeleton)!;
   tap(screen, 'back.root.heroNode.touch');
   expect(figure.playing(0)).toBe('attack1');
@@ -38,7 +38,7 @@ test("another hero's panel is only to be looked at", async () => {
   const { part, isShown, texts } = await look<HeroView>('HeroView', visitor);
   expect(CONTROLS.filter(isShown)).toEqual([]);
   expect(part('equ_1').getComponent(Button)!.interactable).toBe(false);
-  expect(texts('lv', 'v2')).toEqual(['Lv.9', String(visitor.propertyByName('close_power'))]);
+  expect(texts('lv', 'v2')).toEqual(['TID_LEVEL9', String(visitor.propertyByName('close_power'))]);
 });
 
 test('the helmet is put off on every figure once the server agrees', async () => {

@@ -1,8 +1,7 @@
 import { Calculator } from '../battle/Calculator';
 import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
-import { get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
+import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
@@ -78,8 +77,8 @@ export class HeroView extends HeroScreen {
     this.isOwn = isOwn;
     const user = UserSystem.share().hostUser();
     root.star.text = user?.contentBy(User_base.name) ?? '';
-    root.lv.text = levelText(hero?.propertyByName('lv') ?? 0);
-    root.level.text = levelText(user?.contentBy(User_base.castle_level) ?? 0);
+    root.lv.text = `${get('TID_LEVEL')}${hero?.propertyByName('lv') ?? 0}`;
+    root.level.text = format('TID_FRIEND_UPGRADE_2', user?.contentBy(User_base.castle_level) ?? 0);
     root.labelCombotPower.text = String(hero?.propertyByName('combat_power') ?? 0);
     root.showDress.checked = !!this.equipment?.isHatVisible();
     for (const control of this.controls()) control.active = isOwn;
@@ -111,7 +110,7 @@ export class HeroView extends HeroScreen {
     const [item, grade, star] = equipment.displayInfoByIndex(index);
     showItem(slot, { id: item });
     slot.shade.active = !item;
-    slot.lv.text = levelText(grade);
+    slot.lv.text = `Lv${grade}`;
     for (const [place, { on }] of slot.lv_star.star.entries()) on.active = place < star;
     const refined = UserSystem.share().hostUser()?.refinedItems[item];
     const level = equipment.mIsEquipRefined[index] ? Calculator.share().refiningLevel(item, refined) : 0;

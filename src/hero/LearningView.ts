@@ -3,7 +3,6 @@ import { EffectSystem } from '../battle/EffectSystem';
 import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { Utils } from '../core/zorv/Utils';
 import type { Button, Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
@@ -92,7 +91,7 @@ export abstract class LearningView extends PointsScreen {
     const level = this.levelOf(id);
     Utils.share().changeTextureByImage(icon, `${this.kind}${id}`);
     name.text = get(`TID_${this.words}_${id}`);
-    lv.text = levelText(level);
+    lv.text = `lv.${level}`;
     richtext.text = this.describe(id, level);
   }
 
@@ -105,7 +104,7 @@ export abstract class LearningView extends PointsScreen {
       const { id, maxlv } = row;
       const { skill_lv, progress, add, glow, text_bg, cost } = this.cellOf(id);
       const level = this.levelOf(id);
-      skill_lv.text = levelText(level);
+      skill_lv.text = `lv${level}`;
       const canRaise = !!this.learnt && !this.learnt.obstacle(row);
       glow.active = canRaise;
       add.interactable = canRaise;

@@ -41,7 +41,7 @@ const cell = ({ kind, height }: Learning, id: number, index: number): NodeData =
       card({ look: 'inset', width: side, height: side, x: side / 2 + 24 - WIDTH / 2 }),
       picture(`${kind}${id}`, { name: 'icon', width: side - 24, height: side - 24, x: side / 2 + 24 - WIDTH / 2 }),
       text(`TID_${kind.toUpperCase()}_${id}`, { name: 'skill_name', kind: 'heading', align: 'left', x: left, y: 24 }),
-      text('Lv.0', {
+      text('lv0', {
         name: 'skill_lv',
         kind: 'heading',
         size: 36,

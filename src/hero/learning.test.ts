@@ -42,8 +42,8 @@ test.each([
   tap(`list.content.cell${cell}`);
   expect([described(), ...texts('desc.lv', `list.content.cell${cell}.skill_lv`)]).toEqual([
     text,
-    `Lv.${va}`,
-    `Lv.${va}`,
+    `lv.${va}`,
+    `lv${va}`,
   ]);
   expect(lit()).toEqual([cell]);
 });

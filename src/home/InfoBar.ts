@@ -1,7 +1,6 @@
 import { LAST_LEVEL } from '../core/tables/Level';
 import { User_base, type UserBlock } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -81,7 +80,7 @@ export class InfoBar extends Component {
   }
 
   private refreshLevel() {
-    this.level.text.text = levelText(this.user?.contentBy(User_base.castle_level) ?? 1);
+    this.level.text.text = format('TID_FRIEND_UPGRADE_2', this.user?.contentBy(User_base.castle_level) ?? 1);
   }
 
   private refreshChanged(changed: UserBlock) {

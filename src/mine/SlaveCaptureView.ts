@@ -3,7 +3,6 @@ import type { HeroStand } from '../companion/HeroStand';
 import { WorldScene } from '../core/app/WorldScene';
 import { deedDone } from '../core/room';
 import { format } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
@@ -104,7 +103,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   private introduce({ node, level, name, stand, power }: Opponent, person: OtherUserHero | undefined, own: number) {
     node.active = !!person;
     if (!person) return 0;
-    level.text = levelText(person.ca);
+    level.text = format('TID_ADVENTURE_LV', person.ca);
     name.text = person.na;
     const strength = stand.meet(person);
     power.text = String(strength);

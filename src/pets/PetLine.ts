@@ -1,5 +1,4 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { Component, type Label, type Node } from '../engine';
 import type { PetRecord } from '../net/records';
 import { powerByPet } from './PetBase';
@@ -21,7 +20,7 @@ export class PetLine extends Component {
     showHead(this.pet, pet);
     showName(this.name, pet);
     showStars(this.s, pet.star);
-    this.lv.text = levelText(pet.lv);
+    this.lv.text = `LV${pet.lv}`;
     this.pow.text = format('PET_POWER', powerByPet(pet));
     this.btn.tag = pet.id;
     this.btn.active = !marker;

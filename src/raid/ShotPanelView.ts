@@ -1,6 +1,5 @@
 import { deedDone, isLed } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -111,7 +110,7 @@ export class ShotPanelView extends Component {
     const { name, level, hul, head: hd, userId } = this.raid.player;
     const { head } = this.owner;
     this.owner.name.text = name;
-    this.owner.lv.text = levelText(level);
+    this.owner.lv.text = format('TID_ADVENTURE_LV', level);
     loadURLAvatar(head, hul, head.width, head.height, userId, hd);
   }
 

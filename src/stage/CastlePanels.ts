@@ -1,6 +1,5 @@
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
-import { levelText } from '../core/texts/levelText';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
@@ -82,7 +81,7 @@ export class CastlePanels extends Component {
 
   private openLocked(preview: Preview) {
     const { level, properties } = this.show(this.Lock);
-    level.text = levelText(1);
+    level.text = format('TID_MAP_2', 1);
     properties.text = previewText(preview, true);
   }
 
@@ -100,7 +99,7 @@ export class CastlePanels extends Component {
   private write(preview: Preview) {
     const { level, consume, properties } = this.Unlock;
     const castles = CastleSystem.share();
-    level.text = levelText(castles.getCastleByStageId(this.stage).lv);
+    level.text = format('TID_MAP_2', castles.getCastleByStageId(this.stage).lv);
     consume.text = `/${castles.getUpgradeConsumeByStageId(this.stage)}`;
     properties.text = previewText(preview, false);
     this.weigh();

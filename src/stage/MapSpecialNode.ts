@@ -1,4 +1,4 @@
-import { levelText } from '../core/texts/levelText';
+import { format } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
@@ -42,7 +42,7 @@ export class MapSpecialNode extends MapNode {
     node.color = reached ? 0xffffff : FAR;
     loadSpriteFrameAtlas(this.specialStageAtlas, `castle_${castle.id}`, awaitPicture(node));
     const known = CastleSystem.share().getCastleByStageId(castle.sid);
-    level.text = oreFor(known) ? levelText(known.lv) : 'Lv.MAX';
+    level.text = oreFor(known) ? format('TID_ADVENTURE_LV', known.lv) : 'LV.MAX';
   }
 
   onSpecialCastleClick() {

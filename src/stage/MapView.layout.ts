@@ -110,7 +110,7 @@ const locked = castlePanel('Lock', [
     height: 90,
   }),
 ]);
-const highest = castlePanel('Max', [level('Lv.MAX'), properties]);
+const highest = castlePanel('Max', [level('LV.MAX'), properties]);
 
 const maps = Chapters.map((_, index): NodeData => {
   const name = `chapter${index + 1}`;

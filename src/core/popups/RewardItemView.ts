@@ -15,7 +15,6 @@ import {
 import type { ItemAmount } from '../tables/ItemAmount';
 import { ItemId } from '../tables/ItemId';
 import { get } from '../texts/LocalizeService';
-import { amountText } from '../texts/shortNumber';
 import { game } from '../views/game';
 import { Passing } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
@@ -150,7 +149,7 @@ export class RewardItemView extends Passing<RewardData> {
 
   private showItem(cell: Cell, { id, nm }: Reward) {
     const { name, icon, quality } = lookOf(id);
-    cell.name.text = `${get(name)}X${amountText(nm)}`;
+    cell.name.text = `${get(name)}X${nm}`;
     if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));
     else Utils.share().changeTextureByImage(cell.icon, icon);
     loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.quality));

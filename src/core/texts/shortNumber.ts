@@ -1,9 +1,6 @@
 import { Utils } from '../zorv/Utils';
 import { activeLanguage, format } from './LocalizeService';
 
-/** An amount beside a picture, with all its digits as long as there is room for them. */
-export const amountText = (value: number) => (value < 1_000_000 ? String(value) : shortNumber(value));
-
 /** Room for few digits: "2亿", "25万", "9999". */
 export function shortNumber(value: number) {
   if (activeLanguage() === 'en') return Utils.share().formatnumberthousands(value);

@@ -1,6 +1,5 @@
 import type { Label, ProgressBar, TouchEvent } from '../../engine';
 import type { ItemAmount } from '../tables/ItemAmount';
-import { shortNumber } from '../texts/shortNumber';
 import { ViewMan } from '../views/ViewMan';
 import { ClaimRow, type ClaimState } from './ClaimRow';
 import { cellsFor } from './cells';
@@ -26,7 +25,6 @@ export function showGifts(slots: ItemSlot[], items: readonly ItemAmount[]) {
     const slot = cells[index]!;
     slot.node.tag = item.id;
     showItem(slot, item);
-    slot.number.text = shortNumber(item.nm);
   }
   return cells;
 }

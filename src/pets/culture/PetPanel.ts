@@ -1,7 +1,6 @@
 import { AssistSystem } from '../../assist/AssistSystem';
 import { PetActions } from '../../companion/PetActions';
 import { format, get } from '../../core/texts/LocalizeService';
-import { levelText } from '../../core/texts/levelText';
 import { burst, cheer } from '../../core/widgets/burst';
 import { Utils } from '../../core/zorv/Utils';
 import { type Animation, Component, type Label, type Node, type ProgressBar, type Skeleton } from '../../engine';
@@ -51,7 +50,7 @@ export class PetPanel extends Component {
     showGrowth(gd, pet.id);
     showName(name, pet, gradeSuffix(pet.gd));
     showStars(s, pet.star);
-    lv.text = isLast ? get('TID_PET_LV_MAX') : levelText(pet.lv);
+    lv.text = isLast ? get('TID_PET_LV_MAX') : `${get('TID_LEVEL')}${pet.lv}`;
     exp.text = isLast ? 'MAX' : `${pet.exp}/${need}`;
     p.progress = isLast ? 1 : Number((pet.exp / need).toFixed(2));
     roll(pow, before?.power, now.power, powerText);

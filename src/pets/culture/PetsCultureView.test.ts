@@ -104,7 +104,7 @@ test('a pet grows in all four ways, and the screen follows', async () => {
     items: { 3500: 200, 3301: 30 },
     gold: 10_000,
   });
-  expect(text('selectPet.pet.lv')).toBe('Lv.1');
+  expect(text('selectPet.pet.lv')).toBe('TID_LEVEL1');
   await press('o1.btnDone');
   await press('toggleContainer.toggle2');
   await press('o2.btnDone');
@@ -115,9 +115,9 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   await press('o4.scrollView.content.first.btnDone');
   expect(pet(2)).toEqual({ id: 2, star: 2, gd: 2, nm: 0, lv: 3, exp: 8700, sk: [{ id: 102, va: 2 }] });
   expect([text('selectPet.pet.lv'), text('selectPet.pet.exp'), text('o4.scrollView.content.first.icon.name')]).toEqual([
-    'Lv.3',
+    'TID_LEVEL3',
     '8700/12600',
-    'PET_SKILL_102 Lv.2',
+    'PET_SKILL_102 LV.2',
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });
@@ -149,7 +149,7 @@ test('it begins with the pet and the page that are wanted', async () => {
     { pet: 1, page: 3 },
     { pets: [petRecord(2, { lv: 9 }), petRecord(1, { lv: 2 })] },
   );
-  expect([part('o3').live, text('selectPet.pet.lv')]).toEqual([true, 'Lv.2']);
+  expect([part('o3').live, text('selectPet.pet.lv')]).toEqual([true, 'TID_LEVEL2']);
 });
 
 test('without a pet there is only the way to the first one', async () => {
