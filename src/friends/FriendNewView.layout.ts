@@ -1,16 +1,4 @@
-import {
-  ALL,
-  button,
-  call,
-  editBox,
-  emptyHint,
-  line,
-  list,
-  type NodeData,
-  part,
-  popup,
-  text,
-} from '../../resources/kit';
+import { button, call, editBox, emptyHint, line, list, type NodeData, popup, text } from '../../resources/kit';
 import { personCard, RIGHT, WIDTH } from './person.parts';
 
 const HEIGHT = 138;
@@ -42,6 +30,7 @@ export default popup('FriendNewView', {
   title: 'TID_FRIEND_NEW_VIEW_TILE',
   about: 'people',
   close: call('close'),
+  keeps: 'top',
   gap: 16,
   parts: [
     {
@@ -65,8 +54,8 @@ export default popup('FriendNewView', {
         }),
       ],
     },
-    // Another lot may be as long as the window.
-    list({ name: 'list', width: WIDTH, height: ALL, grows: true, gap: 12, components: { ListView: {} } }),
+    list({ name: 'list', width: WIDTH, height: 0, grows: true, gap: 12, components: { ListView: {} } }),
+    emptyHint('TID_FRIEND_NOBODY', { active: false }),
     line(
       [
         button('TID_FRIEND_IGNORE_ALL', {
@@ -81,8 +70,5 @@ export default popup('FriendNewView', {
       { name: 'below', gap: 60 },
     ),
   ],
-  children: [
-    stranger,
-    part(emptyHint('TID_FRIEND_NOBODY', { active: false }), { components: { Align: { centerY: 0 } } }),
-  ],
+  children: [stranger],
 });

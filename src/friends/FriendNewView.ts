@@ -1,12 +1,12 @@
 import { follow } from '../core/changes';
 import { User_base } from '../core/tables/User_base';
-import { format, get } from '../core/texts/LocalizeService';
+import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import { copyToClipboard } from '../core/zorv';
-import type { Button, EditBox, Label, Node, TouchEvent } from '../engine';
+import type { EditBox, Label, Node, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { FriendSystem } from './FriendSystem';
@@ -19,8 +19,7 @@ export class FriendNewView extends Popup {
   code!: EditBox;
   list!: ListView;
   row!: StrangerRow;
-  empty!: { node: Node; text: Label };
-  below!: { change: Button };
+  empty!: Node;
 
   private readonly system = FriendSystem.share();
   private readonly oneByOne = new OneByOne(false);
@@ -37,16 +36,13 @@ export class FriendNewView extends Popup {
 
   private redraw() {
     const { mAskFriends, mRecommendFriends } = this.system;
-    const hasRoom = this.system.hasRoom();
     const group = (cards: typeof mAskFriends, hasAsked: boolean, heading: string) =>
       cards.map((card, index): Stranger => ({ card, hasAsked, ...(index ? {} : { heading }) }));
     const strangers = [
       ...group(mAskFriends, true, 'TID_FRIEND_OF_ASK'),
-      ...(hasRoom ? group(mRecommendFriends, false, 'TID_FRIEND_OF_FRIEND') : []),
+      ...group(mRecommendFriends, false, 'TID_FRIEND_OF_FRIEND'),
     ];
-    this.empty.node.active = !strangers.length;
-    this.empty.text.text = get(hasRoom ? 'TID_FRIEND_NOBODY' : 'TID_FRIEND_SELF_LIMIT');
-    this.below.change.interactable = hasRoom;
+    this.empty.active = !strangers.length;
     this.list.show(
       strangers,
       this.row,

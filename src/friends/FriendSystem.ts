@@ -8,7 +8,7 @@ import type { FriendRecord } from '../net/operations/friends';
 import type { PlayerCard } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { FriendChats } from './FriendChats';
-import { friendLimit, giftRules } from './rules';
+import { giftRules } from './rules';
 
 type Done = (ok: boolean) => void;
 type Answered = (reply: Reply | null) => void;
@@ -64,17 +64,12 @@ export class FriendSystem {
   findFriends(text: string) {
     return this.mFriends.filter(({ na }) => na.includes(text));
   }
-  hasRoom() {
-    return this.mFriends.length < friendLimit(BasicConfig.share());
-  }
   numberOfAskFriend() {
     return this.mAskFriends.length;
   }
-  /** Friends whose stamina waits, as long as the day still has room for it. */
+  /** Friends whose stamina waits. */
   newsCountByGetVit() {
-    const [taken, most] = this.takenToday();
-    const { gift } = giftRules(BasicConfig.share());
-    return taken + gift > most ? 0 : this.mFriends.filter(({ bgv }) => bgv === 1).length;
+    return this.mFriends.filter(({ bgv }) => bgv === 1).length;
   }
   /** The stamina of friends that the player has taken today, and the most that he can. */
   takenToday(): readonly [taken: number, most: number] {

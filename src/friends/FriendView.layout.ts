@@ -2,11 +2,9 @@ import {
   button,
   call,
   closeButton,
-  dotNumber,
   editBox,
   emptyHint,
   list,
-  type NodeData,
   part,
   picture,
   popup,
@@ -50,17 +48,11 @@ const friend = personCard(
   ],
 );
 
-/** Its dot says how many wait. */
-const calls = (button: NodeData) =>
-  part(button, {
-    children: [
-      redDot(button, {
-        name: 'red',
-        active: false,
-        children: [dotNumber()],
-      }),
-    ],
-  });
+/** Says how many would like to be friends. */
+const news = button('TID_FRIEND_NEW_VIEW_TILE', {
+  name: 'news',
+  ...{ size: 'medium', means: 'beside', width: 276, x: RIGHT - 138, click: call('openNews') },
+});
 
 export default popup('FriendView', {
   title: 'TID_FRIEND',
@@ -78,33 +70,23 @@ export default popup('FriendView', {
           components: { EditBox: { changes: [call('find')] } },
         }),
         closeButton({ name: 'clear', width: 68, height: 68, x: 110, active: false, click: call('clearSearch') }),
-        calls(
-          button('TID_FRIEND_NEW_VIEW_TILE', {
-            name: 'news',
-            ...{ size: 'medium', means: 'beside', width: 276, x: RIGHT - 138, click: call('openNews') },
-          }),
-        ),
+        part(news, { children: [redDot(news, { name: 'red', active: false })] }),
       ],
     },
     text('', { name: 'friNum', kind: 'hint', align: 'left', x: 12 - RIGHT }),
     list({ name: 'list', width: WIDTH, height: 148, grows: true, gap: 12, components: { ListView: {} } }),
-    emptyHint('TID_HAVE_NO_FRIEND', {
-      active: false,
-      children: [button('TID_FRIEND_NEW_VIEW_TILE', { width: 400, click: call('openNews') })],
-    }),
+    emptyHint('TID_HAVE_NO_FRIEND', { active: false }),
     {
       name: 'below',
       height: 124,
       children: [
         picture('063', { name: 'vit', width: 60, height: 60, x: 40 - RIGHT }),
         text('', { name: 'fetchNum', size: 32, align: 'left', x: 80 - RIGHT, width: 450, height: 44 }),
-        calls(
-          button('TID_FRIEND_GET_ALL', {
-            name: 'get',
-            ...{ size: 'medium', width: 320, x: RIGHT - 160, click: call('exchangeAll') },
-            components: { Button: { refusals: [call('tellDone')] } },
-          }),
-        ),
+        button('TID_FRIEND_GET_ALL', {
+          name: 'get',
+          ...{ size: 'medium', width: 320, x: RIGHT - 160, click: call('exchangeAll') },
+          components: { Button: { refusals: [call('tellDone')] } },
+        }),
       ],
     },
   ],

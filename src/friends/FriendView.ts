@@ -2,7 +2,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ItemId } from '../core/tables/ItemId';
-import { format } from '../core/texts/LocalizeService';
+import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -22,6 +22,7 @@ const INVITATION = null;
 export class FriendView extends Popup {
   search!: EditBox;
   clear!: Node;
+  news!: { text: Label };
   friNum!: Label;
   vit!: Node;
   fetchNum!: Label;
@@ -34,8 +35,6 @@ export class FriendView extends Popup {
   private shown: readonly (FriendRecord | typeof INVITATION)[] = [];
   /** The list shows whom the player has searched for. */
   private hasFound = false;
-  /** Who had written when the list was opened stands first. Nobody moves away below the finger after that. */
-  private readonly writers = FriendSystem.share().unreadFriends();
 
   override start() {
     follow(this, [FriendSystem, FriendChats], () => this.redraw());
@@ -47,12 +46,12 @@ export class FriendView extends Popup {
     // Who finds nobody sees them all.
     const found = search.text ? system.findFriends(search.text) : [];
     this.hasFound = found.length > 0;
-    const all = this.hasFound ? found : system.mFriends;
-    const hasWritten = ({ fuid }: FriendRecord) => this.writers.some((writer) => writer.fuid === fuid);
-    const friends = [...all.filter(hasWritten), ...all.filter((friend) => !hasWritten(friend))];
+    const friends = this.hasFound ? found : system.mFriends;
     this.friNum.text = format('TID_FRIEND_NUMBER', `${friends.length}/${friendLimit(config)}`);
     this.fetchNum.text = format('TID_FRIEND_GET_NUM', ...system.takenToday());
     this.get.interactable = system.mFriends.some((friend) => deedFor(friend) !== Deed.done);
+    const asks = system.numberOfAskFriend();
+    this.news.text.text = get('TID_FRIEND_NEW_VIEW_TILE') + (asks ? `(${asks})` : '');
     this.clear.active = !!search.text;
     this.empty.active = !friends.length;
     this.showRows(zorvPlatform.isSupportShare() ? [INVITATION, ...friends] : friends);

@@ -11,6 +11,6 @@ export const unreadLines: LeafBadge = {
 
 export const badges: readonly LeafBadge[] = [
   unreadLines,
-  { count: () => FriendSystem.share().newsCountByGetVit(), at: ['FriendView/back/root/below/get'] },
+  { count: () => FriendSystem.share().newsCountByGetVit(), at: [`${HOME}/friend`] },
   { count: () => FriendSystem.share().numberOfAskFriend(), at: ['FriendView/back/root/top/news'] },
 ];

@@ -8,12 +8,10 @@ import { resetRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { DAY } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
-import { seekNode } from '../core/zorv';
 import { Button } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
-import type { FriendRecord } from '../net/operations/friends';
 import { UserSystem } from '../net/UserSystem';
 import { HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
@@ -231,33 +229,22 @@ test('all presents are taken and given with one tap', async () => {
     [1, 2].map((index) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!.hint.text);
   const { ht } = server.players.get(id)!.user;
   expect(hints()).toEqual(['TID_FRIEND_DEED_1918', 'TID_FRIEND_DEED_1917']);
-  expect(seekNode('back.root.below.get.red', screen.node)!.active).toBe(true);
   tap(screen, 'back.root.below.get');
   tap(screen, 'back.root.below.get');
   await play(0.3);
   expect(game.toasts).toEqual([]);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1916', 'TID_FRIEND_DEED_1916']);
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
-  expect(seekNode('back.root.below.get.red', screen.node)!.active).toBe(false);
   expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
   server.skip(DAY);
   await play(0.3);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);
 });
 
-test('who has written stands first, and a tap anywhere on his row tells what can be done with him', async () => {
-  const { ann, ben } = game;
-  await befriend(ann, ben);
-  ben.says('在吗');
-  await play(0.1);
+test('a tap anywhere on a friend tells what can be done with him', async () => {
+  await befriend(game.ann);
   const screen = await open<FriendView>('FriendView');
-  const row = (index: number) => screen.list.getItem(index)!.getComponent<FriendRow>('FriendRow')!;
-  const order = () => [1, 2].map((index) => row(index).node.tag);
-  expect(order()).toEqual([ben.id, ann.id]);
-  ann.says('你好');
-  await play(0.1);
-  expect(order()).toEqual([ben.id, ann.id]);
-  row(2).getComponent(Button)!.click();
+  screen.list.getItem(1)!.getComponent(Button)!.click();
   await view<FriendFunctionsView>('FriendFunctionsView');
 });
 
@@ -291,16 +278,6 @@ test.each([
   tap(screen, 'back.root.byCode.sure');
   await play(0.3);
   expect(game.toasts).toEqual([heard]);
-});
-
-test('who has no room for more friends is shown no strangers', async () => {
-  const system = FriendSystem.share();
-  const person = (fuid: number) => ({ fuid, na: '青禾' }) as FriendRecord;
-  Object.assign(system, { mAskFriends: [person(98)], mRecommendFriends: [person(99)] });
-  system.mFriends = Array.from({ length: 20 }, (_, index) => person(index + 1));
-  const screen = await open<FriendNewView>('FriendNewView');
-  await play(0.5);
-  expect(screen.list.size()).toBe(1);
 });
 
 test('a refused deletion keeps friend and lines; one that succeeds takes both, and closes the conversation', async () => {

@@ -74,7 +74,6 @@ export const looks = {
   FriendNewView: over('FriendNewView', 3, 2),
   'FriendNewView-empty': over('FriendNewView', 0),
   'FriendNewView-many': over('FriendNewView', 3, 100),
-  'FriendNewView-full': over('FriendNewView', 20),
   FriendFunctionsView: async () => {
     await over('FriendView', 3)();
     host.after(1500, () => {
