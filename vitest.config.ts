@@ -1,4 +1,21 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+
+const node = {
+  include: ['{src,resources,gameserver,tools}/**/*.test.ts'],
+  setupFiles: ['src/host/test/setup.ts'],
+  pool: 'threads' as const,
+  // Files share their modules; `setup.ts` gives each a game of its own.
+  isolate: false,
+  // Only what hangs: on a busy machine a whole fight takes its time.
+  testTimeout: 60_000,
+  hookTimeout: 60_000,
+};
+
+/** The rooms' tests that play against the game server. */
+const played = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => `src/${file}`)
+  .filter((file) => file.endsWith('.test.ts') && /onTestHost|test\/client'/.test(readFileSync(file, 'utf8')));
 
 export default defineConfig({
   test: {
@@ -6,17 +23,14 @@ export default defineConfig({
     onConsoleLog: (text) => !text.includes('=============words'),
     projects: [
       {
+        test: { ...node, name: 'node', sequence: { groupOrder: 0 } },
+      },
+      {
+        // Once more, against a server that tells only what is new.
         test: {
-          name: 'node',
-          include: ['{src,resources,gameserver,tools}/**/*.test.ts'],
-          setupFiles: ['src/host/test/setup.ts'],
-          pool: 'threads',
-          // Files share their modules; `setup.ts` gives each a game of its own.
-          isolate: false,
-          // Only what hangs: on a busy machine a whole fight takes its time.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
-          sequence: { groupOrder: 0 },
+          ...{ ...node, name: 'news alone', include: played },
+          env: { LEAVES_OUT: 'known' },
+          sequence: { groupOrder: 1 },
         },
       },
       {
@@ -28,7 +42,7 @@ export default defineConfig({
           testTimeout: 120_000,
           hookTimeout: 120_000,
           maxWorkers: 3,
-          sequence: { groupOrder: 1 },
+          sequence: { groupOrder: 2 },
         },
       },
     ],

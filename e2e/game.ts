@@ -43,7 +43,7 @@ const servePage = (server: GameServer) => serve(inject('client'), server);
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
   const now = () => Date.now() + TO_NOON;
-  const server = new GameServer({ folder: null, leadsNewcomers, now, isLean: true });
+  const server = new GameServer({ folder: null, leadsNewcomers, now, leavesOut: 'empty' });
   followDuels(server);
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];

@@ -85,7 +85,7 @@ function sendFile({ method, url = '/' }: IncomingMessage, response: ServerRespon
   return true;
 }
 
-const game = new GameServer({ folder: null, isLean: true });
+const game = new GameServer({ folder: null, leavesOut: 'empty' });
 let line: Awaited<ReturnType<typeof listen>>;
 let browser: Browser;
 let address: string;

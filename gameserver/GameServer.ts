@@ -9,11 +9,11 @@ import { sendUnclaimed, slotsReached } from './activities';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults } from './Faults';
-import { type Handler, handlers, openings, progressBy } from './features';
+import { type Handler, handlers, openings, progressBy, readOf } from './features';
 import { gossip } from './gossip';
 import { Line } from './Line';
 import { payRank } from './ladder';
-import { leanMessage } from './lean';
+import { type LeavesOut, Told, written } from './lean';
 import { clearOld } from './mails';
 import type { Player } from './Player';
 import { Players } from './Players';
@@ -41,8 +41,8 @@ export interface ServerOptions {
   after?: (milliseconds: number, callback: () => void) => unknown;
   /** The guide leads new players; otherwise they begin as if it had. */
   leadsNewcomers?: boolean;
-  /** Leaves out of its messages whatever is empty or zero. */
-  isLean?: boolean;
+  /** What it does not say, though it could. */
+  leavesOut?: LeavesOut;
 }
 
 /** An HTTP answer; `delay` is how many milliseconds late it comes. */
@@ -59,7 +59,9 @@ export class GameServer {
   private readonly lines = new Map<number, Line>();
   private readonly timer: NonNullable<ServerOptions['after']>;
   readonly leadsNewcomers: boolean;
-  private readonly write: (message: object) => object;
+  private readonly leavesOut: LeavesOut;
+  /** What players know by now. */
+  private readonly told = new Map<number, Told>();
   private readonly clock: () => number;
   private skipped = 0;
 
@@ -70,7 +72,7 @@ export class GameServer {
     // What is still to come keeps no tool from ending.
     after = (ms, call) => setTimeout(call, ms).unref(),
     leadsNewcomers = false,
-    isLean = false,
+    leavesOut = 'nothing',
   }: ServerOptions) {
     this.players = new Players(folder);
     findNobody(this.players.all());
@@ -80,7 +82,7 @@ export class GameServer {
     this.random = random;
     this.timer = after;
     this.leadsNewcomers = leadsNewcomers;
-    this.write = isLean ? leanMessage : (message) => message;
+    this.leavesOut = leavesOut;
   }
 
   // Time
@@ -127,7 +129,7 @@ export class GameServer {
     const reply = this.reply(request, fault);
     if (fault === 'drop') return null;
     if (fault === 'empty') return { status: 200, text: '' };
-    const text = JSON.stringify(this.write(fault === 'repeat' ? this.reply(request, null) : reply));
+    const text = JSON.stringify(fault === 'repeat' ? this.reply(request, null) : reply);
     return {
       status: 200,
       text: fault === 'garble' ? text.slice(0, -1) : text,
@@ -140,19 +142,34 @@ export class GameServer {
     return attempt(request.address.split('?', 1)[0]!, () => {
       const asked = readRequest(request);
       const opening = openings[asked.name];
-      return opening ? { rs: 0, ...opening(this, asked) } : this.replyTo(asked);
+      return opening ? this.written(asked.name, { rs: 0, ...opening(this, asked) }) : this.replyTo(asked, !fault);
     });
   }
 
-  private replyTo({ name, version, message, session, mark }: Asked) {
+  private replyTo({ name, version, message, session, mark }: Asked, arrives: boolean) {
     const player = session ? this.players.bySession(session) : undefined;
     if (!player) return refuse(Code.noSuchPlayer);
     if (version > 1) return refuse(Code.unknownCommand);
     // A line that broke behind the request has made the client's host ask once more.
     const given = player.answers.find((answer) => answer.mark === mark);
-    if (given) return given.reply;
-    this.beginDay(player.id);
-    return this.perform(player.id, handlerOf(name), message, mark).reply;
+    if (!given) this.beginDay(player.id);
+    const { reply } = given ?? this.perform(player.id, handlerOf(name), message, mark);
+    // Who asks again, or for everything, has missed something.
+    const isCertain = arrives && !given && name !== 'user/info';
+    return this.written(name, reply, isCertain ? this.toldTo(player.id) : this.forget(player.id));
+  }
+
+  private toldTo(id: number) {
+    const told = this.told.get(id) ?? new Told();
+    this.told.set(id, told);
+    return told;
+  }
+  private forget(id: number) {
+    this.told.delete(id);
+    return new Told();
+  }
+  private written<Message extends object>(name: string, message: Message, told = new Told()) {
+    return written(message, readOf(name), this.leavesOut, told) as Message;
   }
 
   /** Lets a player act: all that it changes is kept, or nothing when it is refused. */
@@ -228,7 +245,8 @@ export class GameServer {
     });
     if (fault === 'drop' || isFault(fault, 'status')) return;
     const { rs: n, ...fields } = reply;
-    const frame = fault === 'empty' || fault === 'garble' ? '?' : encodeFrame(this.write({ m, n, ...fields }));
+    const frame =
+      fault === 'empty' || fault === 'garble' ? '?' : encodeFrame(this.written(String(m), { m, n, ...fields }));
     const tell = () => line.tellFrame(frame);
     if (isFault(fault, 'delay')) return void this.after(fault.delay, tell);
     tell();
@@ -237,7 +255,7 @@ export class GameServer {
 
   /** Tells a player something, when online. */
   push(id: number, m: number, fields: object = {}) {
-    this.lines.get(id)?.tell(this.write({ m, n: 0, ...fields }));
+    this.lines.get(id)?.tell(this.written('', { m, n: 0, ...fields }));
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);
@@ -255,6 +273,7 @@ export class GameServer {
   }
   /** The player has logged in: whoever is in the game with the same account has to leave it. */
   enter(id: number) {
+    this.forget(id);
     this.push(id, KICKED);
     this.lines.get(id)?.hangUp();
     this.beginDay(id);

@@ -47,8 +47,22 @@ type HandlersOf<Own extends Commands> = {
   readonly [Row in keyof Own]: Handler<SentBy<Own[Row]>, ToldTo<Own[Row]>>;
 };
 
+/** Under this stands what the client reads of each answer. */
+export const blanks = Symbol('blanks');
+type Blanks = Readonly<Record<string, object>>;
+
 /** The same for commands that a room brings itself. Each handler is named like its row, and none is missing. */
 export const answers = <Own extends Commands, Given extends HandlersOf<Own>>(
   commands: Own,
   handlers: Given & Exact<Given, { [Row in keyof Own]: ToldTo<Own[Row]> }>,
-) => Object.fromEntries(Object.entries(commands).map(([row, { name }]) => [name, handlers[row]]));
+) => ({
+  ...Object.fromEntries(Object.entries(commands).map(([row, { name }]) => [name, handlers[row]])),
+  [blanks]: blanksOf(commands),
+});
+
+/** By the name of the command. Several rows can ask by one, and read what concerns them. */
+export function blanksOf(commands: Commands): Blanks {
+  const all: Record<string, object> = {};
+  for (const { name, shape } of Object.values(commands)) all[name] = { ...all[name], ...shape.blank };
+  return all;
+}

@@ -1,31 +1,56 @@
-/** What a message says in any case, and what tells only of changes: there a zero is news. */
-const SAID = ['rs', 'gt', 'yn'];
-const CHANGES = ['su', 'sh', 'spet'];
+import { isNeeded, Kept, Kind } from '../src/net/blanks';
+import { syncBlocks } from '../src/net/records';
+
+/** What servers leave out of their answers: all that is empty or zero, or what has not changed since it was told. */
+export type LeavesOut = 'nothing' | 'empty' | 'known';
 
 type Fields = Readonly<Record<string, unknown>>;
 
+const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object';
 const isEmpty = (value: unknown) => !value || (typeof value === 'object' && !Object.keys(value).length);
 
-const eachOf = (record: object, change: (value: unknown) => unknown) =>
-  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+/** The blank of a field, without what says how it is read. */
+const insideOf = (blank: unknown): unknown => (blank instanceof Kind ? insideOf(blank.blank) : blank);
 
-/** What stands in a list keeps its place. */
-function lean(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(lean);
-  if (!value || typeof value !== 'object') return value;
-  return Object.fromEntries(Object.entries(eachOf(value, lean)).filter(([, inside]) => !isEmpty(inside)));
+/** What one player has been told, field by field and record by record. */
+export class Told {
+  private readonly values = new Map<Kept<unknown>, Map<string, string>>();
+
+  /** Whether that is the last word on this field; now it is. */
+  knows(field: Kept<unknown>, record: string, value: unknown) {
+    const told = this.values.get(field) ?? new Map<string, string>();
+    const text = JSON.stringify(value);
+    const isKnown = told.get(record) === text;
+    this.values.set(field, told.set(record, text));
+    return isKnown;
+  }
 }
 
-function leanChanges(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(leanChanges);
-  return value && typeof value === 'object' ? eachOf(value, lean) : value;
-}
-
-/** A message without anything that is empty or zero, as other servers write it. */
-export const leanMessage = (message: object): Fields =>
-  Object.fromEntries(
-    Object.entries(message).flatMap(([key, value]) => {
-      const said = CHANGES.includes(key) ? leanChanges(value) : lean(value);
-      return isEmpty(said) && !SAID.includes(key) ? [] : [[key, said]];
+/** The same, without what goes without saying; with `told`, without what the player knows. */
+function lean(value: unknown, blank: unknown, told?: Told): unknown {
+  const inside = insideOf(blank);
+  if (Array.isArray(value)) return value.map((entry) => lean(entry, Array.isArray(inside) ? inside[0] : null, told));
+  if (!isRecord(value)) return value;
+  const fields: Fields = isRecord(inside) ? inside : {};
+  const record = Object.keys(fields).filter((key) => isNeeded(fields[key]));
+  const name = record.map((key) => value[key]).join();
+  return Object.fromEntries(
+    Object.entries(value).flatMap(([key, one]) => {
+      const field = fields[key];
+      if (field instanceof Kept && !isNeeded(field) && told?.knows(field, name, one)) return [];
+      const said = lean(one, field, told);
+      return told || field instanceof Kept || key === 'rs' || !isEmpty(said) ? [[key, said]] : [];
     }),
   );
+}
+
+/** A message as a server writes it that has this habit; `blank` is what the client reads of it. */
+export function written(message: object, blank: object, leavesOut: LeavesOut, told: Told): object {
+  if (leavesOut === 'nothing') return message;
+  if (leavesOut === 'empty') return lean(message, { ...syncBlocks, ...blank }) as object;
+  // Sync blocks tell of changes alone, and of everything to a client that has missed some.
+  const [own, sync] = [true, false].map((isOwn) =>
+    Object.fromEntries(Object.entries(message).filter(([key]) => key in blank === isOwn)),
+  );
+  return { ...sync, ...(lean(own, blank, told) as object) };
+}

@@ -8,10 +8,11 @@ import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer, type ServerOptions } from './GameServer';
+import type { LeavesOut } from './lean';
 
 /**
  * Puts a new game server behind a test host, in memory and on the same clock. It says no more than it must, so that no test
- * leans on what other servers leave out.
+ * leans on what other servers leave out: here all that is empty, and in a second run of the rooms' tests what is known.
  */
 export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {}) {
   const server = new GameServer({
@@ -19,7 +20,7 @@ export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {})
     now: () => host.now(),
     random: () => host.random(),
     after: (milliseconds, callback) => host.after(milliseconds, callback),
-    isLean: true,
+    leavesOut: (process.env.LEAVES_OUT as LeavesOut | undefined) ?? 'empty',
     ...options,
   });
   host.answer = (request) => server.answer(request);

@@ -3,7 +3,7 @@ import { taskBy } from '../../src/adventure/rules';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { MINUTE } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
-import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
+import type { AdventureRecord, DispatchSlot, FieldChange } from '../../src/net/operations/adventures';
 import type { PetRecord } from '../../src/net/records';
 import { PetItemsExchange } from '../../src/pets/PetItemsExchange';
 import { ask } from '../ask';
@@ -25,7 +25,7 @@ const pet = (id: number, more: Partial<PetRecord> = {}): PetRecord => ({
   ...more,
 });
 
-const fields = async () => (await ask<{ is: AdventureRecord[]; nm: number }>((done) => net.adventureInfo(done)))!;
+const fields = async () => (await ask<{ is?: FieldChange[] }>((done) => net.adventureInfo(done)))!;
 const field = async (fid = 1) => (await fields()).is!.find((record) => record.fid === fid)!;
 const begin = (gs: readonly Partial<DispatchSlot>[], fid = 1) =>
   ask<AdventureRecord>((done) => net.adventureBegin(fid, gs as DispatchSlot[], done));
@@ -53,13 +53,13 @@ test('each level of the player opens its fields, with tasks for which he has som
   have(({ pets }) => {
     delete pets[BAT];
   });
-  expect((await fields()).is!.map(({ fid, aid, st }) => [fid, taskBy(aid)!.tp, st])).toEqual([[1, 1, 0]]);
+  expect((await fields()).is!.map(({ fid, aid, st }) => [fid, taskBy(aid!)!.tp, st])).toEqual([[1, 1, 0]]);
   have(({ user }) => {
     user.ca = 30;
   });
   const all = (await fields()).is!;
   expect(all.map(({ fid }) => fid)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
-  expect(all.slice(1).every(({ aid }) => aid % 100 === 6)).toBe(true);
+  expect(all.slice(1).every(({ aid }) => aid! % 100 === 6)).toBe(true);
 });
 
 test('a pet goes for stamina, and comes back with the reward just once', async () => {

@@ -36,7 +36,7 @@ function befriend(one: Client, other: Client) {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = onTestHost(clock, { isLean: false });
+  server = onTestHost(clock, { leavesOut: 'nothing' });
   ann = join('小满');
   ben = join('青禾');
 });

@@ -1,6 +1,7 @@
+import { operations } from '../../src/net/operations';
 import { broughtByRooms } from '../../tools/rooms';
 import type { Act } from '../Act';
-import { type Progress, progress } from '../feature';
+import { blanks, blanksOf, type Progress, progress } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Asked } from '../wire';
@@ -109,6 +110,13 @@ const features = [
   videos,
   ...(await broughtByRooms<Readonly<Record<string, Handler>>>('server.ts')).values(),
 ];
+
+const read: Readonly<Record<string, object>> = Object.assign(
+  blanksOf(operations),
+  ...features.map((each) => (blanks in each ? each[blanks] : {})),
+);
+/** What the client reads of an answer. */
+export const readOf = (name: string) => read[name] ?? {};
 
 /** As the server finds it by a name from outside. */
 export type Handler = (act: Act) => object | undefined;

@@ -4,10 +4,17 @@ import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
 import { Charactar } from '../hero/Charactar';
+import { fill } from '../net/blanks';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
-import type { AdventureRecord, AdventureTitle, DispatchSlot } from '../net/operations/adventures';
+import {
+  type AdventureRecord,
+  type AdventureTitle,
+  adventureRecord,
+  type DispatchSlot,
+  type FieldChange,
+} from '../net/operations/adventures';
 import { PetMan } from '../pets/PetMan';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
@@ -30,8 +37,8 @@ const Tp = { claim: 1, change: 2 } as const;
 /** What the server calls finished is, whatever the clock here says. */
 const hasEnded = ({ st, ft }: AdventureRecord) => st === 2 || (st === 1 && ft <= Network.time());
 
-/** What is left out, or 0, stays as it is; only the state and the outcome go back to 0. */
-function merged(held: AdventureRecord, { st, succ, ...news }: AdventureRecord): AdventureRecord {
+/** What an answer about one field has as 0 stays as it is; only the state and the outcome go back to 0. */
+function merged(held: AdventureRecord, { st, succ = held.succ, ...news }: FieldChange): AdventureRecord {
   const told = Object.fromEntries(Object.entries(news).filter(([, value]) => value));
   return { ...held, ...told, st, succ };
 }
@@ -133,11 +140,16 @@ export class AdventureSystem {
   // What the server tells
 
   getAdvInfo(callback?: (records: readonly AdventureRecord[]) => void) {
-    return NetProtocol.share().adventureInfo(({ is, nm }) => {
-      this.replace(is);
+    return NetProtocol.share().adventureInfo(({ is, nm = this.mHasCostTime }) => {
+      if (is) this.replace(is.map((news) => ({ ...this.known(news), ...news })));
       this.mHasCostTime = nm;
       callback?.(this.mAllAdventures);
     });
+  }
+
+  /** The field as it was told before. */
+  private known({ fid }: FieldChange): AdventureRecord {
+    return this.getAdvData(fid) ?? fill(adventureRecord, { fid });
   }
 
   /** All fields may be others. */
@@ -148,10 +160,10 @@ export class AdventureSystem {
 
   /** The player has risen: fields may have opened. What has ended here is not begun again. */
   lvUpupdate() {
-    return NetProtocol.share().adventureInfo(({ is, nm }) => {
-      const told = is.map((record) => {
-        const held = this.getAdvData(record.fid);
-        return held ? merged(held, held.st === 2 ? { ...record, st: 2 } : record) : record;
+    return NetProtocol.share().adventureInfo(({ is = [], nm = this.mHasCostTime }) => {
+      const told = is.map((news) => {
+        const held = this.known(news);
+        return merged(held, held.st === 2 ? { ...news, st: 2 } : news);
       });
       const others = this.mAllAdventures.filter(({ fid }) => told.every((record) => record.fid !== fid));
       this.replace([...others, ...told]);
@@ -174,7 +186,7 @@ export class AdventureSystem {
 
   getAdvFriends(callback?: () => void) {
     return NetProtocol.share().adventureFriends(({ is }) => {
-      this.mDispatchedFriends = is;
+      this.mDispatchedFriends = is ?? this.mDispatchedFriends ?? [];
       callback?.();
     });
   }
@@ -206,7 +218,7 @@ export class AdventureSystem {
   advenFinish(fid: number, tp: 1 | 2, callback?: (reply: Claimed) => void) {
     return NetProtocol.share().adventureClaim(fid, tp, (reply) => {
       if (ok(reply)) {
-        const { ts, is, nm } = reply;
+        const { ts, is, nm = this.mHasCostTime } = reply;
         if (ts) this.raiseTitle(ts);
         this.take(is);
         this.mHasCostTime = nm;

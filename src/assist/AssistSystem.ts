@@ -5,12 +5,12 @@ import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
-import type { AssistSlot } from '../net/operations/pets';
+import type { AssistSlot, SlotChange } from '../net/operations/pets';
 import { PetMan } from '../pets/PetMan';
 import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
 
-type Answer = Reply<AssistSlot & { nm: number }> | null;
+type Answer = Reply<SlotChange> | null;
 
 const isNews = (reply: Reply) => Network.isNews('assist slots', reply);
 
@@ -28,7 +28,7 @@ export class AssistSystem {
   info(callback?: () => void) {
     return NetProtocol.share().petPlusPosInfo((reply) => {
       if (ok(reply) && isNews(reply)) {
-        this.mAssists = reply.is;
+        this.mAssists = reply.is ?? this.mAssists;
         this.count(reply.nm);
         Charactar.main?.resolveProperties();
       }
@@ -45,12 +45,12 @@ export class AssistSystem {
     return NetProtocol.share().petPlusPosReplace(slot, pet, (reply) => this.take(reply, callback));
   }
 
-  /** What an answer has as 0 or empty stays as it is. */
+  /** What an answer has as 0 or empty, or leaves out, stays as it is. */
   private take(reply: Answer, callback?: (reply: Answer) => void) {
     if (ok(reply) && isNews(reply)) {
       this.count(reply.nm);
       const { gd, tp, pid, per, props } = reply;
-      const told = Object.entries({ gd, tp, pid, per, props: props.length ? props : 0 }).filter(([, value]) => value);
+      const told = Object.entries({ gd, tp, pid, per, props: props?.length && props }).filter(([, value]) => value);
       const slot = this.getById(reply.id);
       if (slot) Object.assign(slot, Object.fromEntries(told));
     }
@@ -62,7 +62,7 @@ export class AssistSystem {
   }
 
   /** The server counts the polishes. */
-  private count(used: number) {
+  private count(used = this.mAssistsTime) {
     this.mAssistsTime = used;
     changed(AssistSystem);
   }

@@ -36,7 +36,7 @@ export class Turntable {
     const call = NetProtocol.share().startTurntable(this.stake, null, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      this.spins = reply.tn;
+      this.spins = reply.tn ?? this.spins;
       const more = { shares: reply.eid === SHARES, earnsBox: this.mBoxNumber > boxes };
       if (reply.index.length) spin = { hits: reply.index, ...more };
     });
@@ -46,7 +46,7 @@ export class Turntable {
   getTurntableTimes(callback: () => void) {
     NetProtocol.share().getTurntableTimes((reply) => {
       if (!ok(reply)) return;
-      this.spins = reply.tn;
+      this.spins = reply.tn ?? this.spins;
       callback();
     });
   }
@@ -55,7 +55,7 @@ export class Turntable {
     return NetProtocol.share().openTurntaleBox((reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      this.spins = reply.tn;
+      this.spins = reply.tn ?? this.spins;
       callback(reply.rw);
     });
   }

@@ -209,7 +209,8 @@ export class SlavesSystem {
     return NetProtocol.share().slaveSearch(anew, (reply) => {
       if (ok(reply)) {
         this.mSlaves = reply.is;
-        if (reply.yn || !anew) this.mRefreshTimes = reply.yn;
+        const { yn = this.mRefreshTimes } = reply;
+        this.mRefreshTimes = anew ? yn || this.mRefreshTimes : yn;
       } else game.toast?.show('TID_SLAVE_ERROR');
       done(this.mSlaves);
     });

@@ -3,7 +3,7 @@ import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
-import { fill, part } from './blanks';
+import { changesOf, fill } from './blanks';
 import { Ending } from './Ending';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
@@ -146,7 +146,10 @@ export class Requests {
 /** An answer whose own fields are as its row would have them. A refusal says no more than it does. */
 function read(blank: object, reply: ServerReply): ServerReply {
   const others = Object.entries(reply).filter(([key]) => !(key in blank));
-  return { ...(Object.fromEntries(others) as unknown as ServerReply), ...fill(ok(reply) ? blank : part(blank), reply) };
+  return {
+    ...(Object.fromEntries(others) as unknown as ServerReply),
+    ...fill(ok(reply) ? blank : changesOf(blank), reply),
+  };
 }
 
 const withSession = (message: Message | null) =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { byId, fill, isWhole, maybe, must, part } from './blanks';
+import { byId, changesOf, fill, isWhole, maybe, must } from './blanks';
 
 const gift = { id: must(0), count: 1 };
 const friend = {
@@ -32,7 +32,7 @@ test.each<[string, unknown, object]>([
 });
 
 test('news of a record says no more than it does, and a record without what it needs is none', () => {
-  expect(fill(part(friend), { name: 'Ann', gifts: [{ id: 1 }], rank: null, more: 1 })).toEqual({
+  expect(fill(changesOf(friend), { name: 'Ann', gifts: [{ id: 1 }], rank: null, more: 1 })).toEqual({
     name: 'Ann',
     gifts: [{ id: 1, count: 1 }],
   });

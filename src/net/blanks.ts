@@ -1,9 +1,9 @@
 /**
- * What a peer leaves out is empty or zero. A blank shows what a record reads as when nothing was told, a value of its kind
- * for each field and one entry for a list; `fill` puts in what was told. Done where a message arrives, once, it makes the
- * types true for all who read it later.
+ * What a peer leaves out is either empty or unchanged, and its blank says which. A blank shows what a record reads as when
+ * nothing was told: a value of its kind for each field, one entry for a list, and `kept` around what then stays as it was.
+ * `fill` puts in what was told. Done where a message arrives, once, it makes the types true for all who read it later.
  *
- *     const friend = { fuid: must(0), name: '', gifts: [itemAmount], rank: maybe(0) };
+ *     const friend = { fuid: must(0), name: '', gifts: [itemAmount], rank: maybe(0), given: kept(0) };
  *     type Friend = Filled<typeof friend>;
  */
 export type Filled<Blank> =
@@ -25,31 +25,35 @@ type Fields<Blank> = {
   ? { [Key in keyof Whole]: Whole[Key] }
   : never;
 
-/** What no example can show. `read` gives nothing for what makes no sense. */
+/** What no example can show. `read` gives nothing for what makes no sense, and `blank` is that of the value inside. */
 export class Kind<Value> {
   constructor(
     readonly read: (told: unknown) => Value | undefined,
     readonly empty: () => Value,
-    readonly isNeeded = false,
+    readonly blank?: unknown,
   ) {}
 }
 
 /** Without it a record means nothing: lists leave it out, and nobody hears of the push. */
-export const must = <Blank>(blank: Blank) => new Kind(reader(blank), () => fill(blank, undefined), true);
+export class Needed<Value> extends Kind<Value> {}
+export const must = <Blank>(blank: Blank) => new Needed(reader(blank), () => fill(blank, undefined), blank);
 
 /** That it was left out says something of its own. */
-export const maybe = <Blank>(blank: Blank) => new Kind<Filled<Blank> | undefined>(reader(blank), () => undefined);
+export const maybe = <Blank>(blank: Blank) =>
+  new Kind<Filled<Blank> | undefined>(reader(blank), () => undefined, blank);
 
-/** Tells only what has changed: what is left out stays as it was. */
-export const part = <Blank extends object>(blank: Blank) =>
-  new Kind<Partial<Filled<Blank>>>(
-    (told) => {
-      if (!isObject(told)) return undefined;
-      const changed = Object.entries(blank).map(([key, field]) => [key, read(field, told[key])] as const);
-      return Object.fromEntries(changed.filter(([, value]) => value !== undefined)) as Partial<Filled<Blank>>;
-    },
-    () => ({}),
-  );
+/** Told when it has changed: left out, it stays as it was. So nobody can take over a zero that was never told. */
+export class Kept<Value> extends Kind<Value | undefined> {}
+export const kept = <Blank>(blank: Blank) => new Kept<Filled<Blank>>(reader(blank), () => undefined, blank);
+
+type ChangesOf<Blank> = { [Key in keyof Blank]: Kept<Filled<Blank[Key]>> };
+/** The blank of a record that tells only what has changed in it. */
+export const changesOf = <Blank extends object>(blank: Blank) =>
+  Object.fromEntries(Object.entries(blank).map(([key, field]) => [key, kept<unknown>(field)])) as ChangesOf<Blank>;
+
+/** Also in a record of changes: they are those of nobody without it. */
+export const isNeeded = (field: unknown): boolean =>
+  field instanceof Needed || (field instanceof Kept && isNeeded(field.blank));
 
 /** Values by id. */
 export const byId = <Blank>(blank: Blank) =>
@@ -74,8 +78,7 @@ export const fill = <Blank>(blank: Blank, told: unknown) => whole(blank, told) a
 
 /** Whether a record has all that it needs to mean something. */
 export const isWhole = (blank: object, told: unknown) =>
-  isObject(told) &&
-  Object.entries(blank).every(([key, field]) => !(field instanceof Kind && field.isNeeded && !told[key]));
+  isObject(told) && Object.entries(blank).every(([key, field]) => !(isNeeded(field) && !told[key]));
 
 const isObject = (value: unknown): value is Readonly<Record<string, unknown>> => !!value && typeof value === 'object';
 

@@ -9,7 +9,7 @@ export const fillBag = () =>
     if (!ok(reply)) return console.warn('request items info fail.');
     const { is, ts, ss, rv } = reply;
     const known = Object.keys(UserSystem.share().hostUser()?.refinedItems ?? {}).map(Number);
-    const gone = known.filter((id) => !ss.some((piece) => piece.id === id));
+    const gone = ss && known.filter((id) => !ss.some((piece) => piece.id === id));
     // Like any other news, so that it takes back nothing newer.
     Network.sysner()(status, { rv, sg: is, stgs: ts, sss: ss, ss: gone });
   });

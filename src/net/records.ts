@@ -1,5 +1,5 @@
 import { User_base, type UserBlock } from '../core/tables/User_base';
-import { anything, byId, type Filled, fill, Kind, maybe, must, part } from './blanks';
+import { anything, byId, changesOf, type Filled, fill, Kind, kept, maybe, must } from './blanks';
 
 /*
  * What the client and the game server tell each other about, as it stands on the wire, and what it means there that
@@ -67,7 +67,7 @@ export const heroRecord = {
   na: '',
   cd: count,
   /** The pets that stand and fight beside the hero. */
-  pets: maybe([part(petRecord)]),
+  pets: maybe([changesOf(petRecord)]),
   /** On the ground, in the air. */
   pids: [count],
   /** Away on travel; digging in the mine. */
@@ -135,7 +135,7 @@ export const userRecord = Object.fromEntries(
 
 /** Another player with the hero. */
 export const otherUserHero = {
-  ho: must(part(heroRecord)),
+  ho: must(changesOf(heroRecord)),
   uid: maybe(0),
   suid: maybe(0),
   na: '',
@@ -204,19 +204,19 @@ export type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
 
 /** What a reply may carry beside its own fields: everything that it has changed for the player. */
 export const syncBlocks = {
-  su: maybe(part({ ...userRecord, ...dungeonProgress })),
-  sh: maybe(part(heroRecord)),
+  su: maybe(changesOf({ ...userRecord, ...dungeonProgress })),
+  sh: maybe(changesOf(heroRecord)),
   /** New counts, not differences. */
   sg: maybe([itemAmount]),
   stgs: maybe([itemAmount]),
-  spet: maybe([part(petRecord)]),
+  spet: maybe([changesOf(petRecord)]),
   /** Refined equipment that was changed, and with it the ids of what is gone. */
   sss: maybe([refinedItem]),
   ss: maybe([0]),
   /** Since when the player idles on the stage. */
-  gt: maybe(0),
+  gt: kept(0),
   /** Quick battles today. */
-  yn: maybe(0),
+  yn: kept(0),
 };
 export type SyncBlocks = Filled<typeof syncBlocks>;
 

@@ -71,7 +71,7 @@ export class Calling {
     });
   }
 
-  private count(calls: number, free: number) {
+  private count(calls: number, free = 0) {
     this.mCallNum = LUCKY - (calls % LUCKY);
     this.mCallTime = free || this.mCallTime;
     changed(Calling);

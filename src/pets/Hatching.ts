@@ -3,7 +3,6 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import type { HatchingTask } from '../net/operations/pets';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import { hatchedAt, videoCut } from './rules';
@@ -26,17 +25,16 @@ export class Hatching {
   /** A video has shortened the hatch; cleared when another one may. */
   mAcclerated = false;
 
-  /** Asks the server what is being hatched; null when it does not say. */
-  petBorInfo(done?: (tasks: readonly HatchingTask[] | null) => void) {
-    let tasks: readonly HatchingTask[] | null = null;
+  /** Asks the server what is being hatched. */
+  petBorInfo(done: (answered: boolean) => void = () => {}) {
     const ask = NetProtocol.share().getPetsBorn(({ ts }) => {
-      tasks = ts;
+      if (!ts) return;
       const [first] = ts;
       if (first?.tp === HATCH) this.insertToBorn(first.lv, first.st);
       // It was collected, though the answer has not come.
       else this.clear();
     });
-    ask.ended(() => done?.(tasks));
+    ask.ended(done);
   }
 
   /** Puts an egg into the nest. */

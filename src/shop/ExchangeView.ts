@@ -161,7 +161,7 @@ export class ExchangeView extends Crossroads<Exchange> {
     return send.call(net, deal.sold.id, (_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      StoreSystem.share().updateCountData(deal.sold.id, reply.co, deal.kind);
+      if (reply.co !== undefined) StoreSystem.share().updateCountData(deal.sold.id, reply.co, deal.kind);
       game.toast?.show('TID_BUY_SUCCESS');
       game.audio?.play('market_buy_success');
       if (!this.node.valid) return;

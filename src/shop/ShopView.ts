@@ -198,7 +198,7 @@ export class ShopView extends Popup<number | undefined> {
       NetProtocol.share().buyItemByGem(thing.id, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
-        this.store.updateCountData(thing.id, reply.co, Kind.Thing);
+        if (reply.co !== undefined) this.store.updateCountData(thing.id, reply.co, Kind.Thing);
         toast?.show('TID_BUY_SUCCESS');
         if (!this.node.valid) return;
         if (this.priceOf(thing) !== agreed) tellPrice(thing.gid, this.priceOf(thing));

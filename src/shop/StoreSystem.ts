@@ -16,7 +16,7 @@ class Known<Row> {
   private asked: Call | null = null;
 
   constructor(
-    private readonly send: (answered: (status: number, reply: Reply<{ cs: Row[] }> | null) => void) => Call,
+    private readonly send: (answered: (status: number, reply: Reply<{ cs?: Row[] }> | null) => void) => Call,
     private readonly canBeEmpty = false,
   ) {}
 
@@ -25,8 +25,9 @@ class Known<Row> {
     if (this.isFresh) return callback();
     this.asked ??= this.send((_, reply) => {
       if (!ok(reply)) return;
-      this.rows = reply.cs;
-      this.isFresh = this.canBeEmpty || reply.cs.length > 0;
+      const { cs = this.rows } = reply;
+      this.rows = cs;
+      this.isFresh = this.canBeEmpty || cs.length > 0;
     });
     this.asked.ended(() => {
       this.asked = null;

@@ -24,7 +24,11 @@ const { seed, saved, steps, rich, talk, trace } = game;
 const phone = new Phone();
 useHost(phone);
 // The bee leads every second newcomer.
-const server = onTestHost(phone, { now: () => phone.trueTime(), leadsNewcomers: !rich && seed % 2 === 1 });
+const server = onTestHost(phone, {
+  now: () => phone.trueTime(),
+  leadsNewcomers: !rich && seed % 2 === 1,
+  leavesOut: seed % 4 < 2 ? 'empty' : 'known',
+});
 phone.dice.state = seed;
 if (saved) restore(saved);
 if (rich) enrich(phone, server, seed);

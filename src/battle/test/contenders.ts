@@ -1,6 +1,6 @@
 import { PetSkills } from '../../companion/PetSkills';
 import { outfit } from '../../equipment/ids';
-import { fill, part } from '../../net/blanks';
+import { changesOf, fill } from '../../net/blanks';
 import { type HeroRecord, heroRecord, type PetRecord } from '../../net/records';
 import { LAST_PET_GRADE } from '../../pets/PetGrade';
 import { LAST_PET_LEVEL } from '../../pets/PetLv';
@@ -22,7 +22,7 @@ export function garbled({ hero, level }: Contender, seed: number): Contender {
   const fields = [...Object.keys(hero), 's', 't', 'ds', 'pets', 'lv', 'na', 'has', 'h'];
   const wrong = Array.from({ length: 3 }, () => [chance.pick(fields), chance.pick(JUNK)]);
   return {
-    hero: fill(part(heroRecord), { ...hero, ...Object.fromEntries(wrong) }),
+    hero: fill(changesOf(heroRecord), { ...hero, ...Object.fromEntries(wrong) }),
     level: fill(0, seed % 4 ? level : chance.pick(JUNK)),
   };
 }

@@ -1,4 +1,4 @@
-import { type Filled, maybe } from '../blanks';
+import { changesOf, type Filled, kept, maybe, must } from '../blanks';
 import { command, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
@@ -8,8 +8,8 @@ const dispatchSlot = { tp: 0 as 0 | 1 | 2 | 3, id: 0, ft: 0 };
 export type DispatchSlot = Filled<typeof dispatchSlot>;
 
 /** One field of the adventure map. */
-const adventureRecord = {
-  fid: 0,
+export const adventureRecord = {
+  fid: must(0),
   aid: 0,
   na: 0,
   gd: 0,
@@ -22,16 +22,21 @@ const adventureRecord = {
   gid: 0,
 };
 export type AdventureRecord = Filled<typeof adventureRecord>;
+const { fid, st } = adventureRecord;
+const fieldChange = { ...changesOf(adventureRecord), fid, st };
+export type FieldChange = Filled<typeof fieldChange>;
+/** How often the player has changed a task today. */
+const taskChanges = { nm: kept(0) };
 
 const adventureTitle = { tp: 0, lv: 0, ep: 0 };
 export type AdventureTitle = Filled<typeof adventureTitle>;
 
 /** Adventures and pet travel. */
 export const adventures = {
-  adventureInfo: command('adv_field', replyIfOk({ is: [adventureRecord], nm: 0 }), () => ({ sn })),
+  adventureInfo: command('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
   /** The friends that are away on adventures. */
-  adventureFriends: command('adv_friend', replyIfOk({ is: [0] }), () => ({ sn })),
-  adventureBegin: command('adv_begin', replyIfAny(adventureRecord), (id: number, gs: readonly DispatchSlot[]) => ({
+  adventureFriends: command('adv_friend', replyIfOk({ is: kept([0]) }), () => ({ sn })),
+  adventureBegin: command('adv_begin', replyIfAny(fieldChange), (id: number, gs: readonly DispatchSlot[]) => ({
     id,
     gs,
     sn,
@@ -43,8 +48,8 @@ export const adventures = {
     'adv_claim',
     replyIfAny({
       /** The next mission of the field. */
-      is: adventureRecord,
-      nm: 0,
+      is: fieldChange,
+      ...taskChanges,
       // Only of a claim
       ts: maybe({ ...adventureTitle, gep: 0 }),
       gs: [itemAmount],

@@ -1,4 +1,4 @@
-import { anything, type Filled, fill, Kind, maybe, must } from '../blanks';
+import { anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
 import { command, simple, sn, socket, unsent } from '../operation';
 import { itemAmount, mailRecord, no, playerCard } from '../records';
 import { reply, socketReply, statusAndReply } from '../shapes';
@@ -41,7 +41,7 @@ export const friends = {
   /** Answers with the friends that the gift reached. */
   sendVitToFriend: command('give_give', reply({ uids: [0] }), listOf),
   /** Answers with the friends whose gifts were taken. */
-  getVitByFriend: command('give_get', reply({ uids: [0], gh: taken }), listOf),
+  getVitByFriend: command('give_get', reply({ uids: [0], gh: kept(taken) }), listOf),
   requestGrouthByVit: command('healt_get', statusAndReply()),
   /** Gives a debris card. */
   sendPiecesToFriend: command('give_patch', reply(), (uid: number, gid: number) => ({ uid, gid })),

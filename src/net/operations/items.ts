@@ -1,4 +1,5 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
+import { kept } from '../blanks';
 import { command } from '../operation';
 import { itemAmount, refinedItem } from '../records';
 import { flag, statusAndReply } from '../shapes';
@@ -8,7 +9,7 @@ export const items = {
   /** The whole bag, the travel items and the refined equipment. */
   itemsInfo: command(
     'goods_info',
-    statusAndReply({ is: [itemAmount], ts: [itemAmount], ss: [refinedItem] }),
+    statusAndReply({ is: kept([itemAmount]), ts: kept([itemAmount]), ss: kept([refinedItem]) }),
     (i?: number) => ({ i: i ?? 0 }),
   ),
   /** Refines `gid` with plain materials and refined pieces; 72: the bag is full. */

@@ -1,4 +1,4 @@
-import { type Filled, maybe, must } from '../blanks';
+import { changesOf, type Filled, kept, maybe, must } from '../blanks';
 import { busy, command, sn } from '../operation';
 import { itemAmount, no, otherUserHero } from '../records';
 import { done, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
@@ -51,6 +51,10 @@ export const raidRecord = {
   sd: 0,
 };
 export type RaidRecord = Filled<typeof raidRecord>;
+/** What a shot has changed, and what it alone has won. */
+const { gd, sd } = raidRecord;
+const shotReply = { ...changesOf(raidRecord), gd, sd };
+export type ShotReply = Filled<typeof shotReply>;
 
 const revengeEntry = { ouid: 0, ona: '', hul: '', hd: 0, rgn: 0 };
 export type RevengeEntry = Filled<typeof revengeEntry>;
@@ -72,7 +76,7 @@ export const mine = {
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
   friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: 0 }), (f: number) => ({ f, sn })),
+  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
   slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */
@@ -108,10 +112,10 @@ export const mine = {
   /** One shot, and the tower `cp` that it has hit. */
   attackBySligshot: command(
     'castle_war_atk',
-    reply(raidRecord),
+    reply(shotReply),
     (wid: number, cp: number | undefined, hp: number | null) => ({ wid, cp, hp }),
   ),
-  finishBySligshot: command('castle_war_atk', reply(raidRecord), (wid: number) => ({ wid, f: 1 })),
+  finishBySligshot: command('castle_war_atk', reply(shotReply), (wid: number) => ({ wid, f: 1 })),
 
   wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk({ is: [bountyEntry] })),
   /** Posts a bounty on an offender. */

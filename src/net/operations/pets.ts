@@ -1,4 +1,4 @@
-import type { Filled } from '../blanks';
+import { changesOf, type Filled, kept, must } from '../blanks';
 import { command, ok, sn } from '../operation';
 import { itemAmount, petRecord } from '../records';
 import { flagIfOk, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
@@ -18,12 +18,12 @@ const callResult = { ...itemAmount, rtp: 0 };
 export type CallResult = Filled<typeof callResult>;
 
 /** `nm` single calls so far, and the time from which the next one is free. */
-const callState = { nm: 0, lft: 0 };
+const callState = { nm: 0, lft: kept(0) };
 const callReply = { ...callState, way: 0, gs: [callResult] };
 export type CallReply = Filled<typeof callReply>;
 
 const assistSlot = {
-  id: 0,
+  id: must(0),
   tp: 0,
   gd: 0,
   pid: 0,
@@ -32,11 +32,15 @@ const assistSlot = {
   props: [itemAmount],
 };
 export type AssistSlot = Filled<typeof assistSlot>;
+/** How often places were polished today. */
+const polishes = { nm: kept(0) };
+const slotChange = { ...changesOf(assistSlot), id: assistSlot.id, ...polishes };
+export type SlotChange = Filled<typeof slotChange>;
 
 /** Pets, their eggs, summons and assist slots. */
 export const pets = {
   infoByPet: command('pet_info', statusAndReply({ is: [petRecord] }), undefined, (i?: number) => (i ? { i } : null)),
-  getPetsBorn: command('task_info', replyIfOk({ ts: [hatchingTask] }), () => ({ sn })),
+  getPetsBorn: command('task_info', replyIfOk({ ts: kept([hatchingTask]) }), () => ({ sn })),
   /** Starts hatching the egg `gid`; `tp` is 1. */
   startPetsBorn: command('begin_task', sameTask, (tp: number, gid: number) => ({ sn, tp, gid })),
   /** Collects what has hatched. */
@@ -67,9 +71,9 @@ export const pets = {
     nm,
     sn,
   })),
-  petPlusPosInfo: command('pet_help_info', reply({ is: [assistSlot], nm: 0 }), () => ({ sn })),
-  petPlusPosFlush: command('pet_help_flush', reply({ ...assistSlot, nm: 0 }), (id: number) => ({ sn, id })),
-  petPlusPosReplace: command('pet_help_replace', reply({ ...assistSlot, nm: 0 }), (id: number, pid: number) => ({
+  petPlusPosInfo: command('pet_help_info', reply({ is: kept([assistSlot]), ...polishes }), () => ({ sn })),
+  petPlusPosFlush: command('pet_help_flush', reply(slotChange), (id: number) => ({ sn, id })),
+  petPlusPosReplace: command('pet_help_replace', reply(slotChange), (id: number, pid: number) => ({
     sn,
     id,
     pid,

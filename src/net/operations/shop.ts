@@ -1,4 +1,4 @@
-import { type Filled, maybe } from '../blanks';
+import { type Filled, kept, maybe } from '../blanks';
 import { busy, command, ok, origin, simple, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { code, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
@@ -41,6 +41,9 @@ const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: n
   ...{ itemId, sn, ch, p, area },
 });
 
+/** Spins so far: every ten are a box. */
+const spins = { tn: kept(0) };
+
 /** The shop, rewarded videos and the fruit machine. */
 export const shop = {
   /** Whether gems can be bought for money here. */
@@ -49,10 +52,10 @@ export const shop = {
   firstDoubleInfo: simple('vip/info', replyIfOk({ fr: [0] }), () => ({ sn })),
   itemConf: command('buy_item_conf', statusAndReply({ cs: [buyItemConf] })),
   giftItemConf: command('buy_gift_item_conf', statusAndReply({ cs: [buyGiftItemConf] })),
-  itemCount: command('buy_item_count', statusAndReply({ cs: [buyItemCount] })),
+  itemCount: command('buy_item_count', statusAndReply({ cs: kept([buyItemCount]) })),
   /** `co` is how often it was bought today. */
-  buyItemByGem: busy(command('buy_item', statusAndReply({ co: 0 }), (id: number) => ({ id }))),
-  buyGiftByGem: busy(command('buy_gift_item', statusAndReply({ co: 0 }), (id: number) => ({ id }))),
+  buyItemByGem: busy(command('buy_item', statusAndReply({ co: kept(0) }), (id: number) => ({ id }))),
+  buyGiftByGem: busy(command('buy_gift_item', statusAndReply({ co: kept(0) }), (id: number) => ({ id }))),
   exchangeByGem: command('buy_gold', statusAndReply(), (tp: number) => ({ tp })),
 
   /** The account host writes down what is to be paid: `receipt` is the order, "#" and the time in milliseconds. */
@@ -72,13 +75,13 @@ export const shop = {
     tp,
   })),
 
-  /** A spin at the stake `d`; `idx` is the slot that the tutorial wants. Every ten points of `tn` are a box. */
+  /** A spin at the stake `d`; `idx` is the slot that the tutorial wants. */
   startTurntable: command(
     'do_turn',
-    replyIfAny({ index: [0], tn: 0, eid: 0, m: 0 }),
+    replyIfAny({ index: [0], ...spins, eid: 0, m: 0 }),
     (d: number, idx: number | null) => ({ d, idx }),
   ),
-  getTurntableTimes: command('get_turn_num', replyIfAny({ tn: 0 })),
-  openTurntaleBox: command('claim_turn_num', replyIfAny({ tn: 0, rw: [itemAmount] })),
+  getTurntableTimes: command('get_turn_num', replyIfAny(spins)),
+  openTurntaleBox: command('claim_turn_num', replyIfAny({ ...spins, rw: [itemAmount] })),
   shareTurntable: command('claim_turn_num', replyIfAny({ gd: 0 })),
 };

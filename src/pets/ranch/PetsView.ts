@@ -84,7 +84,7 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
 
   /** Asks the server what lies in it. */
   private lookAfterNest() {
-    Hatching.share().petBorInfo((tasks) => this.valid && tasks && this.video.ask());
+    Hatching.share().petBorInfo((answered) => this.valid && answered && this.video.ask());
   }
 
   private showNest() {
