@@ -57,10 +57,6 @@ export abstract class PetFigure {
     if (this.mRotateNode) this.mRotateNode.active = visible;
   }
 
-  resize(times: number) {
-    for (const node of [this.mNode, this.shadow]) if (node) node.scale *= times;
-  }
-
   // Its figure
 
   /** Comes into sight at a place of a fight, or beside its hero. */

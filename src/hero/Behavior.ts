@@ -19,12 +19,8 @@ const LEFT_PER_FRAME = 0.85;
 const ARRIVED = 0.2;
 /** Degrees to each side of the top of the wheel that the widest figure with its name can be seen from. */
 const IN_SIGHT = 50;
-/** From one place of the wheel to the next. */
-const STEP = 60;
-/** Visitors stroll so far around the middle between two places, and not before the player's hero and whoever lives there. */
-const STROLL = 11;
-/** Of so many spots the one that is furthest from everybody else is chosen. */
-const CHOICE = 8;
+/** Between these angles of the wheel visitors stroll. */
+const STROLL = [60, 180] as const;
 
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
@@ -33,8 +29,6 @@ export class Behavior extends Component implements CharactarComponent {
   /** Where the hero runs to. */
   private target: number | null = null;
   private running = false;
-  /** Where a visitor stands, or strolls to. */
-  private goal: number | null = null;
 
   attached(character: Charactar) {
     this.character = character;
@@ -66,43 +60,13 @@ export class Behavior extends Component implements CharactarComponent {
   private hideBehind() {
     const { holder } = this;
     if (!holder) return;
-    const away = Math.abs(shortest(holder.rotation - this.top)) > IN_SIGHT;
+    const turned = holder.rotation + (holder.parent?.parent?.rotation ?? 0);
+    const away = Math.abs(turned - 360 * Math.round(turned / 360)) > IN_SIGHT;
     if (away !== holder.hidden) holder.hidden = away;
-  }
-
-  /** The angle at which the player looks at the wheel. */
-  private get top() {
-    return -(this.holder?.parent?.parent?.rotation ?? 0);
   }
 
   doBehavior(seconds: number, listener: Progress) {
     this.action = { seconds: Math.abs(seconds), passed: 0, listener };
-  }
-
-  /**
-   * Between two places and apart from everybody else: where the visitor is already, as long as that is near the top, wherever
-   * the player has turned the wheel.
-   */
-  private nextSpot(from?: number) {
-    const { top } = this;
-    const others = (this.holder?.parent?.children ?? []).flatMap(
-      ({ children: [figure] }) => figure?.getComponent(Behavior)?.goal ?? [],
-    );
-    const gap = Math.floor(shortest((from ?? top + 180) - top) / STEP);
-    const stays = gap >= -2 && gap < 2;
-    const spot = () => top + STEP * ((stays ? gap : randomInt(-2, 2)) + 0.5) + randomInt(-STROLL, STROLL + 1);
-    const room = (place: number) => Math.min(...others.map((other) => Math.abs(shortest(other - place))));
-    const spots = Array.from({ length: CHOICE }, spot);
-    this.goal = spots.reduce((best, place) => (room(place) > room(best) ? place : best));
-    return this.goal;
-  }
-
-  /** Is suddenly there. */
-  appear() {
-    const { holder } = this;
-    if (holder) holder.rotation = this.nextSpot();
-    this.sendToPets((pet) => pet.updateRotation(holder?.rotation ?? 0));
-    this.random();
   }
 
   /** Whatever comes next. */
@@ -121,7 +85,7 @@ export class Behavior extends Component implements CharactarComponent {
     const { character, holder } = this;
     if (!character || !holder) return;
     const from = holder.rotation;
-    const way = shortest(this.nextSpot(from) - from);
+    const way = randomInt(...STROLL) - from;
     character.doAnimate(['walk1', 'walk2'], true);
     this.sendToPets((pet) => pet.updateFollow(false, way < 0 ? -1 : 1));
     this.face(way);
@@ -172,6 +136,3 @@ export class Behavior extends Component implements CharactarComponent {
     }
   }
 }
-
-/** The same turn, no more than half a circle long. */
-const shortest = (turn: number) => turn - 360 * Math.round(turn / 360);

@@ -70,24 +70,23 @@ test('it runs where the wheel sends it, and stops there exactly', async () => {
   expect([holder.rotation, main!.spine()!.playing(0), Math.sign(main!.node.scaleX)]).toEqual([60, 'idle', 1]);
 });
 
-test('a visitor strolls between two places, 0.15 seconds a degree, and its name is never mirrored', async () => {
+test('a visitor strolls between 60 and 179 degrees, 0.15 seconds a degree, and its name is never mirrored', async () => {
   visitors('阿福')();
   const visitor = heroOf(2000)!;
   const holder = visitor.node.parent!;
   const name = visitor.node.child('charName')!;
-  expect(name.getComponent(Label)!.text).toBe('阿福');
-  wheel.rotation = -460;
-  // The places are at 160 and 220 degrees.
-  holder.rotation = 215;
+  expect([name.getComponent(Label)!.text, visitor.node.scaleY]).toEqual(['阿福', 0.38]);
+  holder.rotation = 190;
   const behavior = visitor.componentByName('Behavior')!;
   behavior.walk();
   const random = vi.spyOn(behavior, 'random').mockImplementation(() => {});
   await play(1);
-  expect(holder.rotation).toBeCloseTo(215 - 1 / 0.15, 1);
+  expect(holder.rotation).toBeCloseTo(190 - 1 / 0.15, 1);
   expect([visitor.node.scaleX < 0, name.scaleX * visitor.node.scaleX]).toEqual([true, 1]);
-  await play(27);
+  await play(20);
   expect(random).toHaveBeenCalledOnce();
-  expect(Math.abs(holder.rotation - 190)).toBeLessThanOrEqual(11);
+  expect(holder.rotation).toBeGreaterThanOrEqual(60);
+  expect(holder.rotation).toBeLessThan(180);
 });
 
 test.each([
@@ -153,14 +152,15 @@ test.each([
   pushView.mockRestore();
 });
 
-test("a finger finds the player's own hero behind a visitor", () => {
+test('of heroes who stand before each other, a finger finds the one who came first', () => {
   visitors('阿福')();
   own();
   const pushView = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
   const [visitor, hero] = [heroOf(2000)!, Charactar.main!];
   visitor.node.parent!.rotation = 0;
+  visitor.node.y = hero.node.y;
   system.checkClick(new TouchEvent(1, wheel, hero.node.toWorld({ x: 0, y: 300 })));
-  expect(pushView.mock.calls).toEqual([['HeroView', hero]]);
+  expect(pushView.mock.calls).toEqual([['HeroView', visitor]]);
   pushView.mockRestore();
 });
 

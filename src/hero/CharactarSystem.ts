@@ -23,12 +23,10 @@ declare module '../core/views/ViewMan' {
   }
 }
 
-/** The player's own hero, and those who visit: his is found at a glance. */
 const SCALE = 0.38;
-const VISITOR = 0.3;
-/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. None hides the player's. */
+/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. */
 const OWN_LAYER = 20;
-const LAYERS = [21, 35] as const;
+const LAYERS = [8, 35] as const;
 const LAYER_HEIGHT = 15;
 
 /** The heroes on the home scene: the player's own, and a few who visit. */
@@ -72,10 +70,11 @@ export class CharactarSystem {
     if (!holder) return;
     const hero = SpineCreator.share().createHero(record, holder, user);
     hero.hostHero = isHost;
-    hero.node.scale = isHost ? SCALE : VISITOR;
+    hero.node.scale = SCALE;
     const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
     hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
     holder.z = LAYERS[1] - layer;
+    if (!isHost) holder.rotation = randomInt(0, 360);
     accompany(hero, isHost ? null : record);
     if (isHost) {
       Charactar.main = hero;
@@ -84,7 +83,7 @@ export class CharactarSystem {
       if (!record.ft) NetProtocol.share().uploadHeroPower(hero.propertyByName('combat_power') ?? 0);
     } else {
       addName(hero);
-      hero.componentByName('Behavior')?.appear();
+      hero.componentByName('Behavior')?.random();
     }
     this.heroes.push(hero);
   }
@@ -97,13 +96,11 @@ export class CharactarSystem {
   /** Opens the panel of the hero under the finger; false when there is none, or while the player is being led. */
   checkClick({ location }: TouchEvent) {
     if (isLed()) return false;
-    const touched = this.heroes.filter(({ node }) => {
+    const hero = this.heroes.find(({ node }) => {
       const box = node.child('hittest');
       const { x, y } = node.toLocal(location);
       return box && Math.abs(x) <= box.width / 2 && y >= 0 && y <= box.height;
     });
-    // Visitors may stand before the player's own.
-    const hero = touched.find(({ hostHero }) => hostHero) ?? touched[0];
     if (hero?.hostHero) {
       hero.doAnimate('win');
       hero.doAnimateBy('idle', true);
@@ -126,7 +123,6 @@ function accompany(hero: Charactar, visitor: HeroRecord | null) {
   const loader = PetLoader.share();
   if (!visitor) return loader.loadHost(hero, false, role, role);
   loader.loadFromData(hero, visitor.pets ?? [], false, role, role);
-  for (const type of [1, 2]) hero.petBy(type)?.resize(VISITOR / SCALE);
   hero.showPets(LocalDataSystem.share().visiblePet());
 }
 
@@ -148,8 +144,9 @@ function addName(hero: Charactar) {
   label.y = 760;
   label.addComponent(Label, {
     text: hero.propertyByName('name') ?? '',
-    fontSize: 30,
+    fontSize: 80,
+    lineHeight: 100,
     bold: true,
-    outline: { color: 0x3b2a20, width: 6 },
+    outline: { color: 0x3b2a20, width: 10 },
   });
 }

@@ -14,8 +14,6 @@ export interface FigurePet {
   typeBy(): number;
   update(dt: number): void;
   show(visible: boolean): void;
-  /** So many times as large as it would be. */
-  resize(times: number): void;
   /** Its share in a derived stat of its hero, with `toOwner`. */
   property(id: PowerId, toOwner?: boolean): number;
   propertyToHero(gift: PetGift): number;
