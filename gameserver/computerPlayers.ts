@@ -1,6 +1,5 @@
 import { curve } from '../src/core/tables/curve';
 import { SkillType } from '../src/core/tables/Enum';
-import { headOf } from '../src/core/tables/face';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
@@ -86,7 +85,7 @@ export function computerPlayer(uid: number, na: string, level: number, taste = 0
   while (style > 1 && pointsIn(wearing(style)) < LEAST * level) style--;
   const hero = wearing(style);
   const ho = { ...hero, ...grow(hero, Math.max(LEAST * level, Math.round(pointsIn(hero)))) };
-  return { uid, suid: uid, na, ca: level, ps: [], hd: headOf(looks), hul: '', ho: { ...ho, ft: strengthOf(ho) } };
+  return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho: { ...ho, ft: strengthOf(ho) } };
 }
 
 /** People who are always there: each a few levels above the one before. */

@@ -1,4 +1,3 @@
-import { headOf } from '../src/core/tables/face';
 import type { PlayerCard } from '../src/net/records';
 import type { WholeHero } from './computerPlayers';
 import { computerPlayers } from './computerPlayers';
@@ -10,13 +9,9 @@ const STAGES_A_LEVEL = 2;
 
 export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid === id);
 
-/** What is told of a player's head: what the hero looks like, unless he has chosen another one. */
-export const headBy = ({ hero, user: { hd } }: Pick<Player, 'hero' | 'user'>) => hd || (hero ? headOf(hero) : 0);
-
-export function cardOf(player: Player): PlayerCard {
-  const { na, hul, lv, ca, vp: vip } = player.user;
-  return { fuid: player.id, na, hd: headBy(player), hul, lv, ca, vip, ft: player.hero?.ft ?? 0 };
-}
+export const cardOf = ({ id, hero, user: { na, hd, hul, lv, ca, vp: vip } }: Player): PlayerCard => ({
+  ...{ fuid: id, na, hd, hul, lv, ca, vip, ft: hero?.ft ?? 0 },
+});
 const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): PlayerCard => ({
   ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0, ft: ho.ft },
 });

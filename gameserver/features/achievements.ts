@@ -33,7 +33,7 @@ function life({ player, server }: Act): GameStatistic[] {
   const rivals = Object.entries(RIVALS).flatMap(([ftp, deed]) => {
     const most = mostWith(player, deed);
     const other = most && personBy(server, most.id);
-    const p: GameStatistic['p'] = other && [other.na, most.id, other.hul, other.hd];
+    const p: GameStatistic['p'] = other && [other.na, most.id, other.hul];
     return p ? [{ ftp: Number(ftp), sc: most!.times, p }] : [];
   });
   return [{ ftp: 1, sc: player.born }, ...counted, ...rivals];

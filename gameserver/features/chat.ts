@@ -4,14 +4,13 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
 import { listen } from '../gossip';
-import { headBy } from '../people';
 
 /** The world's chat. */
 export const chat = feature({
   /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */
   3(act) {
     const { server, player } = act;
-    const { na: snm, lv, vp: vip, hul, ca } = player.user;
+    const { na: snm, lv, vp: vip, hul, hd, ca } = player.user;
     const { level, trumpets } = chatRules(known);
     const mtp = act.whole('mtp', Mode.world, Mode.luxury) as Mode;
     const cn = act.text('cn', LONGEST_LINE);
@@ -19,7 +18,7 @@ export const chat = feature({
     if (mtp === Mode.world && ca < level) refuse(Code.levelTooLow);
     if (trumpets(mtp)) act.pay({ id: TRUMPET, nm: trumpets(mtp) });
     const mon = Number(mtp === Mode.luxury);
-    server.pushToAll(4, { sid: player.id, snm, lv, vip, hul, hd: headBy(player), cn, mtp, mon });
+    server.pushToAll(4, { sid: player.id, snm, lv, vip, hul, hd, cn, mtp, mon });
     listen(server, cn);
   },
 });

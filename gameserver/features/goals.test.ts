@@ -107,7 +107,7 @@ test("the player's life knows whom he has fought most", async () => {
   const { igs } = await achievements();
   expect(igs).toContainEqual({ ftp: 1, sc: game.player().born });
   expect(igs).toContainEqual({ ftp: 3, sc: 5 });
-  expect(igs).toContainEqual({ ftp: 7, sc: 3, p: ['晚风', 1006, '', 2662] });
+  expect(igs).toContainEqual({ ftp: 7, sc: 3, p: ['晚风', 1006, ''] });
   expect(igs!.some(({ ftp }) => ftp === 8)).toBe(false);
 });
 

@@ -6,7 +6,6 @@ import { feature } from '../feature';
 import { areFriends } from '../friendships';
 import { fighterBy } from '../ladder';
 import { companionsOf, type Player } from '../Player';
-import { headBy } from '../people';
 
 const VISITORS = 10;
 
@@ -19,8 +18,8 @@ export const accompanied = (hero: HeroRecord, player: Pick<Player, 'pets'>): Her
 /** Nobody, before the hero has been made. */
 const asOther = (player: Player): WholeHero | null => {
   const { id, user, hero } = player;
-  const { na, ca, ps, hul } = user;
-  return hero && { uid: id, suid: id, na, ca, ps, hd: headBy(player), hul, ho: accompanied(hero, player) };
+  const { na, ca, ps, hd, hul } = user;
+  return hero && { uid: id, suid: id, na, ca, ps, hd, hul, ho: accompanied(hero, player) };
 };
 
 /** Another player, or one of the computer's, also of those who fight in the arena. */

@@ -14,7 +14,7 @@ const SCORES = ['lv', 'ft', 'ca'] as const satisfies readonly (keyof PlayerCard)
 /** All players, the best first; of two with the same score the one who came first. */
 export function rankingOf(server: GameServer, board: number): RankEntry[] {
   return everybody(server)
-    .map(({ fuid: uid, na, hul, hd, ...card }) => ({ uid, na, hul, hd, sc: card[SCORES[board - 1]!] ?? 0 }))
+    .map(({ fuid: uid, na, hul, ...card }) => ({ uid, na, hul, sc: card[SCORES[board - 1]!] ?? 0 }))
     .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
     .map((player, index) => ({ ...player, ra: index + 1 }));
 }

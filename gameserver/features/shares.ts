@@ -11,7 +11,6 @@ import { metIn } from '../deeds';
 import { feature } from '../feature';
 import { sendMail } from '../mails';
 import { daily, part } from '../part';
-import { headBy } from '../people';
 
 /** The kind of share that counts for the gifts; of the others the first one of each day brings something. */
 const OWN_SHARE = 22;
@@ -62,11 +61,9 @@ function invitees(act: Act): Invitee[] {
   const { invited } = shares(act);
   const friends = metIn(act.player, 'invitation').slice(0, ShareGiftBase.length);
   return friends.flatMap((iuid) => {
-    const friend = act.server.players.get(iuid);
+    const { user } = act.server.players.get(iuid) ?? {};
     const cl = invited.map((ids) => Number(ids.includes(iuid)));
-    if (!friend) return [];
-    const { na, ca, hul } = friend.user;
-    return { iuid, na, ca, hul, hd: headBy(friend), cl };
+    return user ? [{ iuid, na: user.na, ca: user.ca, hul: user.hul, cl }] : [];
   });
 }
 

@@ -7,16 +7,15 @@ interface Look {
   sex: 1 | 2;
   /** Which of the six ways to wear the hair, which eyes, mouth and armour. */
   hair: number;
-  eyes?: number;
-  mouth?: number;
+  eyes: number;
+  mouth: number;
   armour: number;
   ground: string;
 }
 
-const FEATURES = ['yanjing', 'zuiba'];
-const SHOWN = ['hairBack', 'body', 'shoulderL', 'shoulderR', 'head', 'zhuang0_2', ...FEATURES];
+const SHOWN = ['hairBack', 'body', 'shoulderL', 'shoulderR', 'head', 'yanjing', 'zuiba', 'zhuang0_2'];
 
-/** A hero's head and shoulders. Without eyes and mouth they are left out. */
+/** A hero's head and shoulders. */
 export function bust({ sex, hair, eyes, mouth, armour }: Omit<Look, 'ground'>) {
   const pictures = skinPictures(sex);
   const worn: Record<string, string> = {
@@ -26,9 +25,8 @@ export function bust({ sex, hair, eyes, mouth, armour }: Omit<Look, 'ground'>) {
     yanjing: `yanjing${eyes}`,
     zuiba: `zuiba${mouth}`,
   };
-  const shown = eyes ? SHOWN : SHOWN.filter((part) => !FEATURES.includes(part));
   return atRest(sex === 1 ? men : women, ({ name, art, skins }) =>
-    shown.includes(name) ? (pictures[worn[name] ?? '']?.body ?? skins?.[`toufa${hair}`] ?? art) : '',
+    SHOWN.includes(name) ? (pictures[worn[name] ?? '']?.body ?? skins?.[`toufa${hair}`] ?? art) : '',
   );
 }
 
@@ -36,17 +34,6 @@ function head({ ground, ...look }: Look): Drawing {
   const body = `<path d="M0-20h200v200H0z" fill="${ground}"/>${bust(look)}`;
   return { body, box: [8, -10, 184, 184], width: 160, height: 160 };
 }
-
-/** Behind the hair that is worn so. */
-const GROUNDS = ['#bfe6fb', '#ffe0a8', '#c9ecc0', '#ffd3dd', '#d9d0f7', '#ffe9b5'];
-
-/** Heads on which the client puts the eyes and the mouth that a player has chosen: "heads/2_3" is the woman's third hair. */
-const plain = ([1, 2] as const).flatMap((sex) =>
-  GROUNDS.map((ground, index) => {
-    const hair = index + 1;
-    return [`heads/${sex}_${hair}`, head({ sex, hair, armour: sex === 1 ? 6 : 4, ground })];
-  }),
-);
 
 /** Faces for players without a picture of their own: 1 to 3 are men, 4 to 6 women. */
 export const heads: Record<string, Drawing> = {
@@ -56,5 +43,4 @@ export const heads: Record<string, Drawing> = {
   'heads/4': head({ sex: 2, hair: 1, eyes: 1, mouth: 1, armour: 4, ground: '#ffd3dd' }),
   'heads/5': head({ sex: 2, hair: 2, eyes: 3, mouth: 3, armour: 11, ground: '#d9d0f7' }),
   'heads/6': head({ sex: 2, hair: 3, eyes: 6, mouth: 6, armour: 10, ground: '#ffe9b5' }),
-  ...Object.fromEntries(plain),
 };

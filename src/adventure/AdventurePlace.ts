@@ -60,8 +60,8 @@ export class AdventurePlace extends Component {
     friend.node.active = who?.tp === Companion.Friend && !!who.id;
     if (!who?.id) return;
     if (who.tp === Companion.Friend) {
-      const { hul = '', hd } = FriendSystem.share().infoByFriendId(who.id) ?? {};
-      return loadURLAvatar(friend.head, hul, HEAD, HEAD, who.id, hd);
+      const { hul = '' } = FriendSystem.share().infoByFriendId(who.id) ?? {};
+      return loadURLAvatar(friend.head, hul, HEAD, HEAD, who.id);
     }
     const acts = mood === 'busy' ? (this.kind === WALKS ? 'walk' : 'idle') : mood;
     loadDisplay(

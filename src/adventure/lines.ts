@@ -38,8 +38,8 @@ export class FriendLine extends Component {
   succ!: Label;
   btnSelect!: { btn: Node; text: Label };
 
-  offer({ fuid, na, ca, hul, hd }: FriendRecord, worth: Worth) {
-    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid, hd);
+  offer({ fuid, na, ca, hul }: FriendRecord, worth: Worth) {
+    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
     this.name.text = na;
     this.lv.text = format('TID_ADVENTURE_LV', ca);
     this.succ.text = successOf(worth);

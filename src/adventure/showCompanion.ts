@@ -15,7 +15,7 @@ export function showCompanion(slot: Pick<ItemSlot, 'quality' | 'icon'>, { tp, id
   }
   if (tp === Companion.Friend) {
     const friend = FriendSystem.share().infoByFriendId(id);
-    if (friend) loadURLAvatar(slot.icon, friend.hul, slot.icon.width, slot.icon.height, id, friend.hd);
+    if (friend) loadURLAvatar(slot.icon, friend.hul, slot.icon.width, slot.icon.height, id);
     return !!friend;
   }
   const pet = PetMan.share().dataByPetId(id);

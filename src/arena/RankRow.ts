@@ -21,7 +21,7 @@ export class RankRow extends Component {
   score!: Label;
 
   /** Its score is of that board; combat power unless another is named. */
-  show({ uid, na, hul, hd, ra, sc }: RankEntry, board: BoardId = Board.power) {
+  show({ uid, na, hul, ra, sc }: RankEntry, board: BoardId = Board.power) {
     const user = UserSystem.share().hostUser();
     const isOwn = uid === user?.contentBy(User_base.id);
     this.own.active = isOwn;
@@ -29,7 +29,7 @@ export class RankRow extends Component {
     this.place.text = ra <= MEDALS ? '' : String(ra);
     if (ra <= MEDALS) loadSpriteFrameAtlas('texture/texture2', `rank${ra}`, awaitPicture(this.medal));
     const picture = (isOwn && user?.contentBy(User_base.avatar_url)) || hul;
-    loadURLAvatar(this.head, picture, this.head.width, this.head.height, uid, hd);
+    loadURLAvatar(this.head, picture, this.head.width, this.head.height, uid);
     this.name.text = na;
     Utils.share().changeTextureByImage(this.icon, ICONS[board]);
     this.score.text = String(sc);

@@ -22,10 +22,9 @@ export function friendRanking(board: BoardId): RankEntry[] {
     fuid: user.contentBy(User_base.id),
     na: user.contentBy(User_base.name),
     hul: user.contentBy(User_base.avatar_url),
-    hd: 0,
   };
   return [...FriendSystem.share().friends(), { ...own, ...scores }]
-    .map(({ fuid: uid, na, hul, hd, ...person }) => ({ uid, na, hul, hd, sc: person[FIELDS[board]] }))
+    .map(({ fuid: uid, na, hul, ...person }) => ({ uid, na, hul, sc: person[FIELDS[board]] }))
     .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
     .map((entry, index) => ({ ...entry, ra: index + 1 }));
 }

@@ -8,8 +8,6 @@ export interface AttackerDisplay {
   picture: string;
   /** 0 for who is no player. */
   userId: number;
-  /** What is told of that player's head. */
-  head?: number;
   atlas?: string;
 }
 

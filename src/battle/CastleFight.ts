@@ -1,4 +1,3 @@
-import { headOf } from '../core/tables/face';
 import type { SoundName } from '../core/tables/SoundTable';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
@@ -127,8 +126,7 @@ export class CastleFight extends Fight {
   displayByAttacker(index: number) {
     const opponent = this.mDefenseUserData;
     if (!index || !opponent) return ownDisplay();
-    const { na: name, hul: picture, hd, ho } = opponent;
-    return { name, picture, userId: opponent.uid || opponent.suid || 0, head: hd || headOf(ho) };
+    return { name: opponent.na, picture: opponent.hul, userId: opponent.uid || opponent.suid || 0 };
   }
 
   // Its end

@@ -181,11 +181,11 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   }
 
   /** Names are what players write: they are shown as they are. */
-  private showAttacker(side: number, { name, picture, userId, head, atlas }: AttackerDisplay) {
+  private showAttacker(side: number, { name, picture, userId, atlas }: AttackerDisplay) {
     const { info } = this.side(side);
     info.name.text = name;
     const { icon } = info.head.icon;
-    if (userId || !atlas) return loadURLAvatar(icon, picture, HEAD, HEAD, userId, head);
+    if (userId || !atlas) return loadURLAvatar(icon, picture, HEAD, HEAD, userId);
     icon.scaleX = -1;
     loadSpriteFrameAtlas(atlas, picture, awaitPicture(icon));
   }

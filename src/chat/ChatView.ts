@@ -76,8 +76,8 @@ export class ChatView extends Popup {
       (said) => this.heightOf(said),
     );
   }
-  private saidBy({ sid, snm, hul, hd, cn, mon }: ChatContent): Said {
-    return { isOwn: sid === this.own, id: sid, name: snm, hul, hd, words: cn, isSpecial: mon === 1 };
+  private saidBy({ sid, snm, hul, cn, mon }: ChatContent): Said {
+    return { isOwn: sid === this.own, id: sid, name: snm, hul, words: cn, isSpecial: mon === 1 };
   }
   private heightOf(said: ChatContent) {
     const height = this.heights.get(said) ?? this.line.heightOf(said.cn);

@@ -24,7 +24,6 @@ export interface Said {
   name: string;
   /** The address of his picture. */
   hul: string;
-  hd?: number;
   words: string;
   /** When, by the server's clock. */
   time?: number;
@@ -36,11 +35,11 @@ export class ChatLine extends Component {
   them!: Side;
   me!: Side;
 
-  show({ isOwn, id, name, hul, hd, words, time, isSpecial = false }: Said) {
+  show({ isOwn, id, name, hul, words, time, isSpecial = false }: Said) {
     const side = isOwn ? this.me : this.them;
     this.them.node.active = !isOwn;
     this.me.node.active = isOwn;
-    loadURLAvatar(side.head, hul, side.head.width, side.head.height, id, hd);
+    loadURLAvatar(side.head, hul, side.head.width, side.head.height, id);
     side.name.text = name;
     side.lv.text = time ? getFormatString(time) : '';
     side.dog.active = isSpecial;

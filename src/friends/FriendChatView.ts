@@ -54,8 +54,8 @@ export class FriendChatView extends Popup {
   private saidBy({ f, t, w }: FriendChatContent): Said {
     const said = { isOwn: !f, words: w, time: t };
     if (f) {
-      const { na = '', hul = '', hd } = this.partner ?? {};
-      return { ...said, id: this.chats.chattingWith(), name: na, hul, hd };
+      const { na = '', hul = '' } = this.partner ?? {};
+      return { ...said, id: this.chats.chattingWith(), name: na, hul };
     }
     const user = UserSystem.share().hostUser()!;
     const { id, name, avatar_url } = User_base;

@@ -10,8 +10,8 @@ interface Parts {
 }
 
 /** Somebody's head, name and level. */
-export function showPerson({ head, name, lv }: Parts, { fuid, na, ca, hul, hd }: PlayerCard) {
-  loadURLAvatar(head, hul, head.width, head.height, fuid, hd);
+export function showPerson({ head, name, lv }: Parts, { fuid, na, ca, hul }: PlayerCard) {
+  loadURLAvatar(head, hul, head.width, head.height, fuid);
   name.text = na;
   lv.text = format('TID_ADVENTURE_LV', ca);
 }

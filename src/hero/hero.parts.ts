@@ -12,7 +12,6 @@ import {
   type NodeData,
   outlook,
   pageTabs,
-  part,
   picture,
   popup,
   type TextOptions,
@@ -33,13 +32,6 @@ const TABS = [
   { name: 'skill', view: 'SkillView', words: 'TID_SKILL', icon: 'skill1' },
   { name: 'talent', view: 'TalentView', words: 'TID_TALENT', icon: 'talent3' },
 ] as const;
-/** Gives a button the face of the player's own hero for a picture. */
-export const withOwnHead = (button: NodeData): NodeData => ({
-  ...button,
-  children: button.children!.map((child) =>
-    child.name === 'icon' ? part(child, { components: { OwnHead: {}, Mask: { shape: 'ellipse' } } }) : child,
-  ),
-});
 
 /** One of the four hero screens: a panel with the ways to the other three. */
 export const heroScreen = (view: HeroScreenName, title: string, children: readonly NodeData[]): NodeData =>
@@ -55,7 +47,7 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
           ...tab,
           ...(target === view ? {} : { click: call('goTo', target) }),
         })),
-      ).map((tab) => (tab.name === 'hero' ? withOwnHead(tab) : tab)),
+      ),
       ...children,
     ],
   });

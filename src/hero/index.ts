@@ -1,5 +1,5 @@
 import type { Room } from '../core/room';
-import { useOwnHead } from '../core/zorv';
+import { useOwnFigure } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
@@ -7,7 +7,6 @@ import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
 import { askForHero, loadFigures, placeHero } from './login';
-import { describeOwn, OwnHead } from './OwnHead';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
@@ -24,7 +23,6 @@ export const hero: Room = {
     PropsResolver,
     Avatar,
     Behavior,
-    OwnHead,
     HeroView: () => import('./HeroView').then((module) => module.HeroView),
     PropView: () => import('./PropView').then((module) => module.PropView),
     SkillView: () => import('./SkillView').then((module) => module.SkillView),
@@ -33,7 +31,7 @@ export const hero: Room = {
 
   badges,
   join() {
-    useOwnHead(describeOwn);
+    useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
   enter: () => CharactarSystem.share().loadVisitors(),

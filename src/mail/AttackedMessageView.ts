@@ -18,13 +18,13 @@ export class AttackedMessageView extends Screen<MailRecord> {
   private seconds = 0;
 
   override start() {
-    const { ps, ana, hul, hd, auid } = this.data;
+    const { ps, ana, hul, auid } = this.data;
     const [, , shield = 0] = ps;
     const words = MessageSystem.share().contentOfMessage(this.data);
     this.text.text = Number(shield) > 0 ? `${words},${get('TID_TRIGGER_SHIELD')}` : words;
     this.head.name.text = ana;
     const { head } = this.head.icon;
-    loadURLAvatar(head, hul, head.width, head.height, auid, hd);
+    loadURLAvatar(head, hul, head.width, head.height, auid);
     AudioSystem.share().play('attacked_notice');
   }
 

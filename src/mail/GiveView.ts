@@ -16,9 +16,9 @@ export class GiveRow extends Component {
   head!: Node;
   name!: Label;
 
-  show({ fuid, na, hul, hd }: PlayerCard) {
+  show({ fuid, na, hul }: PlayerCard) {
     this.node.tag = fuid;
-    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid, hd);
+    loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
     this.name.text = na;
   }
 }

@@ -107,11 +107,11 @@ export class ShotPanelView extends Component {
   }
 
   private showOwner() {
-    const { name, level, hul, head: hd, userId } = this.raid.player;
+    const { name, level, hul, userId } = this.raid.player;
     const { head } = this.owner;
     this.owner.name.text = name;
     this.owner.lv.text = format('TID_ADVENTURE_LV', level);
-    loadURLAvatar(head, hul, head.width, head.height, userId, hd);
+    loadURLAvatar(head, hul, head.width, head.height, userId);
   }
 
   /** The first stone has flown, or this castle was chosen for good. */
@@ -199,10 +199,10 @@ export class ShotPanelView extends Component {
   }
 
   private fillCell(cell: Cell, { revenge, bounty }: Person, index: number) {
-    const { ona, hul, hd, ouid } = revenge ?? bounty;
+    const { ona, hul, ouid } = revenge ?? bounty;
     cell.op.tag = index;
     cell.name.text = ona;
-    loadURLAvatar(cell.head, hul, cell.head.width, cell.head.height, ouid, hd);
+    loadURLAvatar(cell.head, hul, cell.head.width, cell.head.height, ouid);
     cell.t1.text = bounty ? format('TID_PLAYER_WANTED', bounty.dna) : get('TID_WANTED_REASON');
     cell.t2.text = bounty ? `${get('TID_MONEY_REWARD')}${BOUNTY.gold}` : '';
     cell.t3.text = '';

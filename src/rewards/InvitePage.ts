@@ -31,7 +31,7 @@ export class InviteCell extends ClaimRow {
     this.gems.number.text = String(items[0]!.nm);
     this.head.active = !!friend;
     this.free.active = !friend;
-    if (friend) loadURLAvatar(this.head, friend.hul, this.head.width, this.head.height, friend.iuid, friend.hd);
+    if (friend) loadURLAvatar(this.head, friend.hul, this.head.width, this.head.height, friend.iuid);
     this.go.words.text = get('TID_NOT_FINISHED');
     this.showState(place + 1, state);
   }

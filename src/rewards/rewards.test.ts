@@ -378,7 +378,7 @@ test('an invited friend brings his gems once', async () => {
 test('a place that the server sends without a friend is free', async () => {
   await begin();
   const screen = await open<ShareRewardView>('ShareRewardView');
-  const free = { iuid: -1, ca: -1, na: '', hul: '', hd: 0, cl: [2, 2] };
+  const free = { iuid: -1, ca: -1, na: '', hul: '', cl: [2, 2] };
   vi.spyOn(NetProtocol.share(), 'shareInviteDetail').mockImplementation(
     (told) => told?.({ rs: 0, is: [free] }) as never,
   );

@@ -41,8 +41,8 @@ export class GameLife extends Component {
   }
 
   private showRival(statistics: readonly GameStatistic[], wanted: number, name: Label, head: Node) {
-    const [who = NOBODY, id = 0, avatar = '', own = 0] = statistics.find(({ ftp }) => ftp === wanted)?.p ?? [];
+    const [who = NOBODY, id = 0, avatar = ''] = statistics.find(({ ftp }) => ftp === wanted)?.p ?? [];
     name.text = who;
-    loadURLAvatar(head, avatar, head.width, head.height, id, own);
+    loadURLAvatar(head, avatar, head.width, head.height, id);
   }
 }

@@ -3,9 +3,8 @@ import { assetsInMemory, director, Node, Sprite } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
-import { headOf } from '../tables/face';
 import { loadResource } from './load';
-import { loadURLAvatar, useOwnHead } from './pictures';
+import { loadURLAvatar, useOwnFigure } from './pictures';
 import { loadSpriteFrameAnimation, releaseNodeResource, releaseSpriteAtlas } from './resources';
 
 const { resources } = host as TestHost;
@@ -19,7 +18,7 @@ const newPicture = () => {
 beforeEach(() => {
   vi.restoreAllMocks();
   director.run(new Node());
-  useOwnHead((user) => (user === OWN ? headOf({ hid: 2, h: 6, e: 5, m: 4 }) : 0));
+  useOwnFigure(() => 2);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(resources, 'picture').mockImplementation(async () => ({ width: 20, height: 10 }));
   vi.spyOn(host, 'remotePicture').mockImplementation(async () => ({ width: 20, height: 10 }));
@@ -38,23 +37,17 @@ test.each([
   expect(console.error).toHaveBeenCalledOnce();
 });
 
-const OWN = 7;
 test.each([
-  ['the player', OWN, 0, ['heads/2_6', 'yanjing5', 'zuiba4']],
-  ['somebody else', 9, 1123, ['heads/1_1', 'yanjing2', 'zuiba3']],
-  ['who has chosen a built-in head', 9, 2, ['heads/2']],
-  ['who is not described', 9, 0, ['heads/4']],
-  ['who has no good id either', -1, 0, ['heads/6']],
-])('%s is shown as the hero looks that he has made', async (_, user, told, pictures) => {
+  [9, 2, 'heads/4'],
+  [-1, 2, 'heads/6'],
+  [-1, 1, 'heads/3'],
+  [6, 1, 'heads/1'],
+])('user %d has, for figure %d, the head %s', async (user, figure, head) => {
+  useOwnFigure(() => figure);
   const [node, sprite] = newPicture();
-  // The place showed another face before.
-  loadURLAvatar(node, '', 80, 80, 12, 2711);
+  loadURLAvatar(node, 'x'.repeat(30), 80, 80, user);
   await play(0.1);
-  loadURLAvatar(node, 'x'.repeat(30), 80, 80, user, told);
-  await play(0.1);
-  const features = node.child('features')?.children ?? [];
-  const shown = [sprite, ...features.map((feature) => feature.getComponent(Sprite)!)];
-  expect(shown.map(({ frame }) => frame?.name)).toEqual(pictures);
+  expect(sprite.frame?.name).toBe(head);
 });
 
 test('a portrait from elsewhere takes its size, and leaves memory with the last who shows it', async () => {

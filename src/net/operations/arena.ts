@@ -24,7 +24,7 @@ const arenaRank = { uid: 0, na: '', ra: 0, hul: '', hd: 0, ft: 0 };
 export type ArenaRank = Filled<typeof arenaRank>;
 
 /** One line of a board. */
-const rankEntry = { uid: 0, na: '', hul: '', hd: 0, ra: 0, sc: 0 };
+const rankEntry = { uid: 0, na: '', hul: '', ra: 0, sc: 0 };
 export type RankEntry = Filled<typeof rankEntry>;
 
 /** The arena, its shop and the boards. */

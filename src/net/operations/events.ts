@@ -18,7 +18,6 @@ const invitee = {
   na: '',
   ca: 0,
   hul: '',
-  hd: 0,
   /** The reward for inviting and that for the invitee's level: 1 is claimed. */
   cl: [0],
 };

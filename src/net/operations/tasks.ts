@@ -22,9 +22,8 @@ const achievementRecord = { tid: 0, cl: 0, sc: 0 };
 export type AchievementRecord = Filled<typeof achievementRecord>;
 
 /** The other player in a number: name, user id, avatar. */
-const person = new Kind<[name: string, id: number, picture: string, head: number] | undefined>(
-  (told) =>
-    Array.isArray(told) ? [fill('', told[0]), fill(0, told[1]), fill('', told[2]), fill(0, told[3])] : undefined,
+const person = new Kind<[string, number, string] | undefined>(
+  (told) => (Array.isArray(told) ? [fill('', told[0]), fill(0, told[1]), fill('', told[2])] : undefined),
   () => undefined,
 );
 

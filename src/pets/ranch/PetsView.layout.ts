@@ -16,7 +16,6 @@ import {
   text,
   track,
 } from '../../../resources/kit';
-import { withOwnHead } from '../../hero/hero.parts';
 import { petSpeech } from '../pet.parts';
 
 /** Above the lower edge of the window. */
@@ -121,7 +120,7 @@ const controls: NodeData = {
   name: 'root',
   components: edges({ bottom: 0 }),
   children: [
-    withOwnHead(way('character', 'texture/icon#hero', 'TID_HERO', -436, call('onCharacterClick'))),
+    way('character', 'texture/icon#hero', 'TID_HERO', -436, call('onCharacterClick')),
     way('culture', 'item3303', 'PET_CULTURE_T', -274, call('onBtnCulture')),
     part(way('furnace', 'texture/texture3#furnace', 'TID_FURNACE', -436, call('onBtnFurnace')), { y: BUTTONS + 172 }),
     way('wisdombooks', 'texture/icon#lock_18', 'TID_PET_WISDOM', -112, call('onBtnIllustrated')),
