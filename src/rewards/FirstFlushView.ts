@@ -35,16 +35,16 @@ export class FirstFlushView extends Popup {
 
   private showPack() {
     const { pack } = this;
-    const { cl = PackState.OnSale } = pack.getData() ?? {};
+    const data = pack.getData();
+    if (!data) return;
+    const { cl } = data;
     const left = pack.timeLeft();
-    const isOver = !!pack.getData() && left <= 0;
     showGifts(this.gift, pack.rewards);
-    this.leftTime.node.active = cl !== PackState.Claimed;
-    this.leftTime.text = isOver ? get('TID_FIRST_FLUSH_3') : get('TID_FIRST_FLUSH_TIME') + downFormat(left);
+    this.leftTime.text = left > 0 ? get('TID_FIRST_FLUSH_TIME') + downFormat(left) : get('TID_FIRST_FLUSH_3');
     const isComing = cl === PackState.OnSale && pack.isComing();
     paintButton(this.btnGet.node, cl === PackState.OnSale ? 'buy' : 'next');
-    this.btnGet.text.text = get(isComing ? 'TID_SHOP_COMING' : isOver ? 'ACT_COL_FESDAT_GONE' : (WORDS[cl] ?? ''));
-    this.btnGet.node.getComponent(Button)!.interactable = pack.isOpen() && !isComing;
+    this.btnGet.text.text = left > 0 ? get(isComing ? 'TID_SHOP_COMING' : (WORDS[cl] ?? '')) : '';
+    this.btnGet.node.getComponent(Button)!.interactable = cl !== PackState.Claimed && !isComing;
   }
 
   explain(event: TouchEvent) {
@@ -52,9 +52,9 @@ export class FirstFlushView extends Popup {
   }
 
   press() {
-    if (this.pack.canClaim()) return this.claim();
     if (!this.pack.isOpen()) return game.toast?.show('TID_FIRST_FLUSH_OVER');
-    this.pack.buy();
+    if (this.pack.canClaim()) this.claim();
+    else this.pack.buy();
   }
 
   private claim() {

@@ -1,9 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { get } from '../core/texts/LocalizeService';
-import { downFormat } from '../core/texts/TimeFormat';
-import { DAY } from '../core/time';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -12,7 +9,6 @@ import type { FirstFlushInfo } from '../net/operations/events';
 import { tellRefusal } from '../net/refusal';
 import { ProductKind } from '../shop/GemStore';
 import { buyProduct, isComing, productsHere } from '../shop/products';
-import { surplus } from './surplus';
 
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
 export const PackState = { OnSale: 0, Paid: 1, Claimed: 2 } as const;
@@ -59,13 +55,6 @@ export class FlushSystem {
   }
   canClaim() {
     return this.isOpen() && this.mData?.cl === PackState.Paid;
-  }
-
-  /** For its button at home, which has no room for days and seconds. */
-  note() {
-    if (this.canClaim()) return get('TID_CAN_GET');
-    const left = this.timeLeft();
-    return left < DAY ? downFormat(left) : surplus(left);
   }
 
   private get product() {

@@ -68,6 +68,7 @@ export default popup('HappySevenDaysView', {
   title: 'TID_SEVEN_TITLE',
   about: 'hero',
   close: call('close'),
+  keeps: 'top',
   gap: 14,
   parts: [
     tabs(['TID_SEVEN_GOALS', 'TID_SEVEN_BOARDS'], {

@@ -1,10 +1,9 @@
-import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { ClaimRow, type ClaimState } from '../core/widgets/ClaimRow';
 import type { ListView } from '../core/widgets/ListView';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node, type ProgressBar, type TouchEvent } from '../engine';
-import { Claims, type Paid, type Ready, showReceived } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { Invitee } from '../net/operations/events';
@@ -78,30 +77,21 @@ export class InvitePage extends Component {
   }
 
   claim({ currentTarget }: TouchEvent) {
-    this.claims.askAll(
-      currentTarget.tag - 1,
-      () => this.ready(),
-      (items) => {
-        showReceived(items);
-        this.refetch();
-      },
-    );
-  }
-  private ready(): Ready[] {
-    return this.gifts.flatMap(({ items }, key) => {
-      const friend = this.invited[key];
-      if (!friend || this.stateOf(key) !== 'reached') return [];
-      return { key, items, claim: (paid) => this.ask(friend, items, paid) };
+    const place = currentTarget.tag - 1;
+    const friend = this.invited[place];
+    const { items } = this.gifts[place]!;
+    if (!friend) return;
+    this.claims.ask([], () => {
+      const call = NetProtocol.share().shareInviteGet(
+        (reply) => {
+          tellRefusal(reply);
+          if (ok(reply)) showReceived(items);
+        },
+        this.kind,
+        friend.iuid,
+      );
+      call.ended(() => this.refetch());
+      return call;
     });
-  }
-  private ask({ iuid }: Invitee, items: readonly ItemAmount[], paid: Paid) {
-    return NetProtocol.share().shareInviteGet(
-      (reply) => {
-        tellRefusal(reply);
-        if (ok(reply)) paid(items);
-      },
-      this.kind,
-      iuid,
-    );
   }
 }

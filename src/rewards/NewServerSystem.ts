@@ -3,13 +3,12 @@ import { accountService } from '../core/service';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { OwnMemory } from '../net/OwnMemory';
 import { ok } from '../net/operation';
 import type { SevenDayTask } from '../net/operations/events';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { TaskType } from '../tasks/TaskType';
-import { goalsOf, isGoalReached, SEVEN_DAYS, worthSaying } from './rules';
+import { goalsOf, isGoalReached, SEVEN_DAYS } from './rules';
 import type { SevenDaysRow } from './SevenDays';
 
 const CLAIMED = 2;
@@ -22,8 +21,6 @@ export class NewServerSystem {
   private mStartTime = 0;
   /** 0 until the server has told it. */
   private mDay = 0;
-  /** Which goals were claimed, by their ids: the server tells of today's alone. */
-  private readonly claimed = new OwnMemory<Record<number, true>>('sevenDays');
 
   /** Calls back in any case. */
   getServernfo(done?: () => void) {
@@ -32,7 +29,6 @@ export class NewServerSystem {
       this.mStartTime = reply.ct || this.mStartTime;
       this.mDay = reply.day || this.mDay;
       if (reply.is.length) this.mShowData = reply.is;
-      this.remember(goalsOf(this.mDay).filter(({ ftype }) => this.getSerData(ftype)?.st));
       changed(NewServerSystem);
     });
     request.ended(() => done?.());
@@ -57,28 +53,19 @@ export class NewServerSystem {
     const task = this.getSerData(row.ftype);
     return this.checkOpen() && row.day === this.mDay && !!task && isGoalReached(row, task);
   }
-  wasClaimed({ id }: SevenDaysRow) {
-    return !!this.claimed.get()[id];
-  }
-  private remember(rows: readonly SevenDaysRow[]) {
-    const news = rows.filter((row) => !this.wasClaimed(row));
-    if (news.length) this.claimed.add(Object.fromEntries(news.map(({ id }) => [id, true])));
-  }
   checkValues() {
     return goalsOf(this.mDay).some((row) => this.isClaimable(row));
   }
 
   /** A refusal is told, and changes nothing. */
-  getServerReward(row: SevenDaysRow, paid: Paid) {
-    const { ftype, items } = row;
+  getServerReward({ ftype, items }: SevenDaysRow, paid: Paid) {
     return NetProtocol.share().newServerReward(ftype, this.mDay, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       const task = this.getSerData(ftype);
       if (task) task.st = CLAIMED;
-      this.remember([row]);
       changed(NewServerSystem);
-      paid(worthSaying(reply.gs.length ? reply.gs : items));
+      paid(reply.gs.length ? reply.gs : items);
     });
   }
 

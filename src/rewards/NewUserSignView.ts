@@ -4,7 +4,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { type GiftRow, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { ItemSlot } from '../core/widgets/showItem';
-import { Button, type Label, type Node, type TouchEvent } from '../engine';
+import { Button, type Label, type Node } from '../engine';
 import { byState, GRAND_PRIZE, newcomerState } from './rules';
 import { SignNew } from './Sign';
 import { SignIn } from './SignIn';
@@ -34,7 +34,6 @@ export class NewUserSignView extends SignPopup {
     acc.text = format('TID_NEW_USER_SIGN_3', this.info.id1);
     go_0.active = prize === 'claimed';
     button.node.active = prize !== 'claimed';
-    button.node.tag = GRAND_PRIZE;
     button.node.getComponent(Button)!.interactable = prize === 'reached';
     button.text.text = get(prize === 'reached' ? 'TID_GET' : 'TID_NOT_FINISHED');
   }
@@ -47,15 +46,15 @@ export class NewUserSignView extends SignPopup {
   }
   private fill(row: GiftRow, day: number) {
     const title = format('TID_NEW_USER_SIGN_3', day);
-    const words = get(day === this.info.id1 + 1 ? 'TID_SIGN_TOMORROW' : 'ACT_COL_FESDAT_NO');
+    const words = get('ACT_COL_FESDAT_NO');
     row.show({ id: day, title, items: SignNew[day - 1]!, state: this.stateOf(day), words });
   }
 
-  claim({ currentTarget }: TouchEvent) {
+  claim() {
     const paid = (items: readonly ItemAmount[]) => {
       deedDone();
       this.handOut(items);
     };
-    this.claims.ask(SignNew[currentTarget.tag - 1] ?? [], () => SignIn.share().signAsNewcomer(paid));
+    this.claims.ask([], () => SignIn.share().signAsNewcomer(paid));
   }
 }

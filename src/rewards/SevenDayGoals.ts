@@ -5,11 +5,15 @@ import type { Gift, GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { host } from '../host/host';
-import { Claims } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
+import { TaskType } from '../tasks/TaskType';
 import { goTo } from '../tasks/ways';
 import { NewServerSystem } from './NewServerSystem';
-import { byState, goalsOf, worthSaying } from './rules';
+import { goalsOf } from './rules';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
+
+/** Adventures bring experience: who lacks a level is led to them. */
+const wayOf = ({ ftype }: SevenDaysRow) => (ftype === TaskType.Level ? TaskType.Adventure : ftype);
 
 /** The goals of one of the seven days. Only those of today can be worked on. */
 export class SevenDayGoals extends Component {
@@ -45,19 +49,17 @@ export class SevenDayGoals extends Component {
   private show(day: number) {
     if (day === this.mTaskType) return;
     this.mTaskType = day;
-    const rows = byState(goalsOf(day).map((row) => ({ row, state: this.look(row).state })));
-    this.tasks.show(rows, this.task, (cell, { row }) => cell.show(this.look(row)));
+    this.tasks.show(goalsOf(day), this.task, (cell, row) => cell.show(this.look(row)));
   }
 
   private look(row: SevenDaysRow): Gift {
     const { id, day, ftype, schedule, items } = row;
-    const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items: worthSaying(items) };
-    if (day < this.today && this.service.wasClaimed(row)) return { ...gift, state: 'claimed' };
+    const gift = { id, title: format(`TID_MAIN_${ftype}`, schedule), items };
     if (day !== this.today)
       return { ...gift, state: 'shut', words: get(day > this.today ? 'ACT_COL_FESDAT_NO' : 'ACT_COL_FESDAT_GONE') };
     const { sc = 0, st = 0 } = this.service.getSerData(ftype) ?? {};
     const state = st ? 'claimed' : sc >= schedule ? 'reached' : 'open';
-    return { ...gift, state, words: get('TID_GO_TO'), reached: sc, target: schedule };
+    return { ...gift, state, words: get('TID_NOT_FINISHED'), reached: sc, target: schedule };
   }
 
   /** To the reward, or to where the goal is reached. */
@@ -66,13 +68,8 @@ export class SevenDayGoals extends Component {
     if (now - this.mClickTime < game.ClickTime.HappySevenDaysView) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.mClickTime = now;
     const row = SevenDays[tag - 1]!;
-    if (!this.service.isClaimable(row))
-      return goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'));
     // Stamina is among it: who has all that he can hold would miss the day.
-    this.claims.askAll(row.id, () =>
-      goalsOf(row.day)
-        .filter((goal) => this.service.isClaimable(goal))
-        .map((goal) => ({ key: goal.id, items: [], claim: (paid) => this.service.getServerReward(goal, paid) })),
-    );
+    if (this.service.isClaimable(row)) this.claims.ask([], () => this.service.getServerReward(row, showReceived));
+    else goTo(wayOf(row), () => ViewMan.share().popViewByName('HappySevenDaysView'));
   }
 }

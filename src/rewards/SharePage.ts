@@ -2,7 +2,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type ProgressBar, type TouchEvent } from '../engine';
-import { Claims, type Paid, showReceived } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { ShareInfo } from '../net/operations/events';
@@ -47,19 +47,15 @@ export class SharePage extends Component {
   }
 
   claim({ currentTarget }: TouchEvent) {
-    const ready = () =>
-      ShareGiftAcc.map(({ items }, key) => ({ key, items, claim: (paid: Paid) => this.ask(key, paid) })).filter(
-        ({ key }) => this.stateOf(key) === 'reached',
-      );
-    this.claims.askAll(currentTarget.tag - 1, ready, (items) => {
-      showReceived(items);
-      this.refetch();
+    const index = currentTarget.tag - 1;
+    const { items } = ShareGiftAcc[index]!;
+    this.claims.ask(items, () => {
+      const call = NetProtocol.share().shareRewardGet((reply) => {
+        tellRefusal(reply);
+        if (ok(reply)) showReceived(items);
+      }, index);
+      call.ended(() => this.refetch());
+      return call;
     });
-  }
-  private ask(index: number, paid: Paid) {
-    return NetProtocol.share().shareRewardGet((reply) => {
-      tellRefusal(reply);
-      if (ok(reply)) paid(ShareGiftAcc[index]!.items);
-    }, index);
   }
 }

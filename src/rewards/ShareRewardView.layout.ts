@@ -93,6 +93,7 @@ export default popup('ShareRewardView', {
   title: 'TID_SHARE_REWARD',
   about: 'hero',
   close: call('close'),
+  keeps: 'top',
   gap: 14,
   parts: [
     gift,

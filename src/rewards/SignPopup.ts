@@ -1,13 +1,12 @@
 import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import { explainGift } from '../core/widgets/GiftRow';
 import type { TouchEvent } from '../engine';
-import { Claims } from '../net/Claims';
+import { Claims, showReceived } from '../net/Claims';
 import { SignIn } from './SignIn';
 
-/** Greets the player with a reward for coming, and leaves once he has taken it. */
+/** Greets the player with a reward for coming. */
 export abstract class SignPopup extends Popup {
   protected readonly claims = new Claims();
   private isTaken = false;
@@ -30,6 +29,6 @@ export abstract class SignPopup extends Popup {
 
   protected handOut(items: readonly ItemAmount[]) {
     this.isTaken = true;
-    ViewMan.share().pushView('RewardItemView', { items, popCallback: () => this.valid && this.close() });
+    showReceived(items);
   }
 }

@@ -76,7 +76,7 @@ export default popup('SignView', {
         { ...day(7, LAST), y: -DAY.height - GAP },
       ],
     },
-    checkBox({ name: 'double', words: '', label: 'twice', check: call('choose') }),
+    checkBox({ name: 'double', words: '', label: 'twice' }),
     button('TID_GET', { name: 'get', width: 440, click: call('claim') }),
   ],
 });

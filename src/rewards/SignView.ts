@@ -1,5 +1,4 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { t } from '../core/texts/LanguageData';
@@ -15,7 +14,6 @@ import { SignPopup } from './SignPopup';
 
 /** The platforms share the sign-in under this id. */
 const SHARE = 9;
-const CLAIM = { plain: 'TID_GET', video: 'TID_SIGN_VIDEO', share: 'TID_SIGN_SHARE' };
 const TIMES = ['', '双', '三', '四', '五', '六', '七', '八', '九', '十', '百'];
 
 interface Day {
@@ -41,10 +39,6 @@ export class SignView extends SignPopup {
     return zorvPlatform.isSupportShare() ? 'share' : null;
   }
 
-  private get chosen() {
-    return this.double.checked ? this.price : null;
-  }
-
   override onLoad() {
     const config = BasicConfig.share();
     const [times = 1] = config.contentBy(config.getData().activity_video_param)?.[1] ?? [];
@@ -57,7 +51,7 @@ export class SignView extends SignPopup {
       item.node.tag = reward.id;
       showItem(item, reward);
     }
-    this.double.checked = LocalDataSystem.share().get('double_sign') !== 0;
+    this.double.node.active = !!this.price;
     this.showDays();
   }
 
@@ -71,21 +65,14 @@ export class SignView extends SignPopup {
       ok.active = isOk;
       now.active = canSign && index + 1 === id;
     }
-    this.double.node.active = canSign && !!this.price;
-    this.get.text.text = get(got ? 'TID_RECEIVED' : CLAIM[this.chosen ?? 'plain']);
+    this.get.text.text = get(got ? 'TID_RECEIVED' : 'TID_GET');
     this.get.node.getComponent(Button)!.interactable = canSign;
   }
 
   // Today's reward
 
-  /** The button says what a tap on it begins. */
-  choose() {
-    LocalDataSystem.share().save('double_sign', Number(this.double.checked));
-    this.showDays();
-  }
-
   claim() {
-    const price = this.chosen;
+    const price = this.double.checked ? this.price : null;
     if (!price) return this.take(false);
     if (!UserSystem.share().hostUser()?.bagState(this.reward(true))) return;
     if (price === 'share') return zorvPlatform.shareById(SHARE, null, true, (_, report) => report && this.take(true));

@@ -1,5 +1,6 @@
 import { isFree, type Room } from '../core/room';
 import { service } from '../core/service';
+import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from '../events/ActivitySystem';
@@ -93,7 +94,7 @@ export const rewards: Room = {
       picture: 'texture/icon#message_19',
       words: 'TID_HOMEVIEW_FIRST_FLUSH',
       shows: () => FlushSystem.share().isOffered(),
-      note: () => FlushSystem.share().note(),
+      note: () => downFormat(FlushSystem.share().timeLeft()),
     },
     {
       view: 'RebateForRechargeView',

@@ -1,6 +1,6 @@
-import { ALL, INSIDE } from '../../resources/kit';
+import { INSIDE } from '../../resources/kit';
 
-/** The tall pages of the room are alike: rows of what can be claimed, as many as the window has room for. */
+/** The tall pages of the room are alike: rows of what can be claimed, as long as the window has room for more. */
 export const WIDTH = INSIDE.large;
 export const HALF = WIDTH / 2;
-export const ROWS = { width: WIDTH, height: ALL, grows: true, gap: 14, components: { ListView: {} } };
+export const ROWS = { width: WIDTH, height: 0, grows: true, gap: 14, components: { ListView: {} } };

@@ -171,7 +171,7 @@ test('a refused sign-in stays to be claimed', async () => {
   await press(screen.get.node);
   expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
   await takeReward();
-  expect(isOpen('SignView')).toBe(false);
+  expect(isOpen('SignView')).toBe(true);
 });
 
 test('a level opens its gift at once, and a tap claims that one', async () => {
@@ -257,7 +257,7 @@ test('a pack that was paid for and is on its way is not sold again', async () =>
   expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_GET', true]);
 });
 
-test('an offer that runs out says so, and takes its button along', async () => {
+test('an offer that runs out says so, also to who still presses its button', async () => {
   await begin();
   game.server.change(game.player().id, ({ player }) => {
     Object.assign(player, { born: game.server.now() - 7 * DAY + 5000 });
@@ -267,9 +267,11 @@ test('an offer that runs out says so, and takes its button along', async () => {
   const screen = await open<FirstFlushView>('FirstFlushView');
   expect([screen.leftTime.text, canPress(screen.btnGet.node)]).toEqual(['TID_FIRST_FLUSH_TIME00:04', true]);
   await play(6);
-  expect([screen.leftTime.text, canPress(screen.btnGet.node), FlushSystem.share().isOpen()]).toEqual([
+  await press(screen.btnGet.node);
+  expect([screen.leftTime.text, screen.btnGet.text.text, game.toasts, FlushSystem.share().isOpen()]).toEqual([
     'TID_FIRST_FLUSH_3',
-    false,
+    '',
+    ['TID_FIRST_FLUSH_OVER'],
     false,
   ]);
 });
@@ -279,14 +281,12 @@ test('who holds all the stamina that he can still gets the reward of a goal', as
   const ht = levelRow(1).maxVit;
   game.server.change(game.player().id, (act) => {
     act.player.user.ht = ht;
-    did(act, 'boss', 5);
-    did(act, 'adventure', 5);
     did(act, 'stamina', 50_000);
   });
   NewServerSystem.share().getServernfo();
   await play(0.2);
   const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
-  await press(rowsOf(goal.tasks)[0]!.go.node);
+  await press(rowsOf(goal.tasks)[2]!.go.node);
   await takeReward();
   expect(game.player().user.ht).toBe(ht + 5);
 });
@@ -309,15 +309,14 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   game.server.skip(dayStart(game.server.now(), 1) - game.server.now());
   NewServerSystem.share().getServernfo();
   await play(1);
-  expect(first()).toEqual(['7/10', 'TID_GO_TO']);
+  expect(first()).toEqual(['7/10', 'TID_NOT_FINISHED']);
   does(3);
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
   await play();
   expect(first()).toEqual(['10/10', 'claim']);
-  // What was claimed yesterday is over, but not missed.
   goal.tab[0]!.node.getComponent(Toggle)!.click();
   await play();
-  expect(rowsOf(goal.tasks).map(stateOf)).toEqual([...Array(6).fill('ACT_COL_FESDAT_GONE'), 'done']);
+  expect(rowsOf(goal.tasks).map(stateOf)).toEqual(Array(7).fill('ACT_COL_FESDAT_GONE'));
 });
 
 test('pets that were taken apart still count, and other goals go by the last word', () => {

@@ -1,5 +1,4 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
 import { DAY } from '../core/time';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { dayStart, daysBetween } from '../events/rules';
@@ -57,11 +56,6 @@ export const firstMidnight = (born: number) => dayStart(born, new Date(born).get
 export const dayOfSeven = (start: number, now: number) => daysBetween(start, dayStart(now)) + 1;
 
 export const goalsOf = (day: number) => SevenDays.filter((row) => row.day === day);
-
-/** Less stamina than that is given, and not worth a word to who has tens of thousands. */
-const PINCH = 100;
-export const worthSaying = (gifts: readonly ItemAmount[]) =>
-  gifts.filter(({ id, nm }) => id !== ItemId.Stamina || nm >= PINCH);
 
 export const isGoalReached = ({ schedule }: SevenDaysRow, { sc, st }: SevenDayTask) => !st && sc >= schedule;
 

@@ -17,8 +17,6 @@ export interface Settings {
   ui_scale_progress: number;
   /** 1 while fights are fought without the player. */
   fight_auto: number;
-  /** 1 or 0, as the player has last left the box: raids are shared, and a video doubles the sign-in. */
-  double_sign: number;
   /** When a friend was last asked for help. */
   [checkHelpTime: `checkHelpTime${string}`]: number;
 }
