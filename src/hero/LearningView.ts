@@ -11,8 +11,8 @@ import type { Call, ServerReply } from '../net/operation';
 import { User } from '../net/User';
 import { askForGems } from '../shop/askForGems';
 import type { FigureAction } from './Charactar';
+import { HeroScreen } from './HeroScreen';
 import type { LearningComponent } from './LearningComponent';
-import { PointsScreen } from './PointsScreen';
 import type { Learnable } from './rules';
 
 export type Answer = (reply?: ServerReply | null) => void;
@@ -35,7 +35,9 @@ interface Cell {
 }
 
 /** A list of what a hero can learn; each point raises one of them by a level. */
-export abstract class LearningView extends PointsScreen {
+export abstract class LearningView extends HeroScreen {
+  root!: { reset: { node: Node; number: Label } };
+  pointNum!: Label;
   desc!: { icon: Node; name: Label; lv: Label; richtext: RichText };
   /** In the order of `rows`. */
   cell!: Cell[];
@@ -46,6 +48,8 @@ export abstract class LearningView extends PointsScreen {
   protected abstract readonly kind: 'skill' | 'talent';
 
   private selected = 0;
+  /** What is described: the selected one, or what has been raised since. */
+  private shown = 0;
   private readonly oneByOne = new OneByOne();
 
   protected abstract get learnt(): LearningComponent | undefined;
@@ -75,7 +79,7 @@ export abstract class LearningView extends PointsScreen {
     this.root.reset.number.text = String(this.resetCost);
     this.select(null, this.rows[0]!.id);
     follow(this, [User], () => {
-      this.show(this.selected);
+      this.show(this.shown);
       this.redraw();
     });
   }
@@ -87,6 +91,7 @@ export abstract class LearningView extends PointsScreen {
   }
 
   private show(id: number) {
+    this.shown = id;
     const { icon, name, lv, richtext } = this.desc;
     const level = this.levelOf(id);
     Utils.share().changeTextureByImage(icon, `${this.kind}${id}`);
@@ -99,7 +104,6 @@ export abstract class LearningView extends PointsScreen {
     const { rows } = this;
     this.pointNum.text = String(this.learnt?.restPoint() ?? 0);
     this.root.reset.node.active = rows.some(({ id }) => this.levelOf(id) > 0);
-    this.showEarn(this.kind === 'skill' && !this.learnt?.restPoint());
     for (const row of rows) {
       const { id, maxlv } = row;
       const { skill_lv, progress, add, glow, text_bg, cost } = this.cellOf(id);
@@ -114,7 +118,6 @@ export abstract class LearningView extends PointsScreen {
   }
 
   raise(_: TouchEvent | null, id: number) {
-    this.select(null, id);
     this.oneByOne.ask(() => {
       const obstacle = this.learnt?.obstacle(this.rows.find((row) => row.id === id)!);
       if (!obstacle) return this.raiseLevel(id, this.celebrate(id));
@@ -125,6 +128,7 @@ export abstract class LearningView extends PointsScreen {
   private celebrate(id: number) {
     const isNew = !this.levelOf(id);
     return this.whenDone(() => {
+      this.show(id);
       this.changed('TID_UPGRADE_SUCCESS');
       this.rejoice(isNew ? this.actionOf(id) : undefined);
       deedDone();

@@ -15,7 +15,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { earnButton, heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './hero.parts';
+import { heroScreen, points, resetButton, stand, statName, TOP, WIDTH } from './hero.parts';
 import { powers } from './PowersVector';
 
 const ROW = 108;
@@ -97,5 +97,4 @@ export default heroScreen('PropView', 'TID_ATTRIBUTE', [
     ],
   },
   part(resetButton('TID_RESET_PROPS', call('press')), { children: [give] }),
-  earnButton(),
 ]);

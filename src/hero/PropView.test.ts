@@ -118,15 +118,16 @@ test('taking all back costs gems; who has too few is led to the shop, and nothin
   expect([text('pointNum'), toasts.at(-1)]).toEqual(['31', 'TID_RESET_OK']);
 });
 
-test('who leaves with points beside the attributes is asked, and can still give them', async () => {
+test('who leaves with points beside the attributes keeps them, unasked', async () => {
   const { player, tap, screen } = await openAttributes({ p: 9, sth: 0 });
   tap('listback.add1');
   tap('quit');
-  await playUntil(() => isOpen('AlertDialogView'));
-  expect(screen.valid).toBe(true);
-  sayYes();
-  await play(1);
-  expect([screen.valid, isOpen('AlertDialogView'), player().hero!.sth]).toEqual([false, false, 1]);
+  await play(0.5);
+  expect([screen.valid, isOpen('AlertDialogView'), player().hero]).toEqual([
+    false,
+    false,
+    expect.objectContaining({ p: 9, sth: 0 }),
+  ]);
 });
 
 test('an answer after the screen has closed touches nothing', async () => {

@@ -1,6 +1,5 @@
 import { Calculator } from '../battle/Calculator';
 import { follow } from '../core/changes';
-import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
@@ -15,12 +14,14 @@ import { ATTRIBUTES } from '../net/records';
 import { User } from '../net/User';
 import { askForGems } from '../shop/askForGems';
 import { Charactar } from './Charactar';
-import { PointsScreen } from './PointsScreen';
+import { HeroScreen } from './HeroScreen';
 import type { Attributes } from './PropertyPoints';
 import { StatBoard, statText } from './StatBoard';
 
 /** Attribute points: put beside the attributes first, with what they will bring, and given with one press. */
-export class PropView extends PointsScreen {
+export class PropView extends HeroScreen {
+  root!: { reset: { node: Node; number: Label } };
+  pointNum!: Label;
   /** A row for each attribute: what it has, what is put beside that, and the buttons for it. */
   listback!: {
     light: Node;
@@ -41,7 +42,6 @@ export class PropView extends PointsScreen {
   private stats: StatBoard | null = null;
   private lastPress = -Infinity;
   private readonly oneByOne = new OneByOne();
-  private isGiving = false;
   /** The combat power as last seen. */
   private power = powerOf(Charactar.main);
 
@@ -94,6 +94,7 @@ export class PropView extends PointsScreen {
     if (amount >= (this.points?.room() ?? 0)) return game.toast?.show('TID_PROP_MAX');
     if (!this.left) return;
     this.put(attribute, amount);
+    deedDone();
   }
 
   sub(_: TouchEvent | null, attribute: number) {
@@ -115,10 +116,8 @@ export class PropView extends PointsScreen {
   }
 
   private put(attribute: number, amount: number) {
-    const isFirst = !this.pendingInAll && amount > 0;
     this.pending[attribute - 1] = amount;
     this.redraw();
-    if (isFirst) deedDone();
   }
 
   private redraw() {
@@ -145,7 +144,6 @@ export class PropView extends PointsScreen {
     const gives = this.pendingInAll > 0;
     this.root.reset.node.active = gives || !!this.points?.allocatedInAll();
     this.give.active = gives;
-    this.showEarn(!gives && !this.left);
   }
 
   /** Why no more can be added. */
@@ -161,24 +159,6 @@ export class PropView extends PointsScreen {
     else if (!isLed()) askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }
 
-  /** Whoever has only put his points beside the attributes may think that they are given. */
-  override close() {
-    const { pendingInAll } = this;
-    if (!pendingInAll || this.isGiving || isLed()) return super.close();
-    const leave = (first = () => {}) => {
-      first();
-      super.close();
-      return true;
-    };
-    alert({
-      text: format('TID_PROP_PENDING', pendingInAll),
-      buttons: [
-        { text: 'TID_PROP_DROP', click: () => leave() },
-        { text: 'TID_PROP_GIVE', click: () => leave(() => this.assign()) },
-      ],
-    });
-  }
-
   /** What is refused stays beside the attributes. */
   private assign() {
     const given = ATTRIBUTES.flatMap((key, index) => (this.pending[index] ? [[key, this.pending[index]]] : []));
@@ -188,14 +168,7 @@ export class PropView extends PointsScreen {
       this.rejoice();
       deedDone();
     });
-    this.oneByOne.ask(() => {
-      const call = NetProtocol.share().assignByPorperty(Object.fromEntries(given), done);
-      this.isGiving = true;
-      call.ended(() => {
-        this.isGiving = false;
-      });
-      return call;
-    });
+    this.oneByOne.ask(() => NetProtocol.share().assignByPorperty(Object.fromEntries(given), done));
   }
 
   private reset() {

@@ -1,6 +1,5 @@
 import {
   burst,
-  button,
   buttonGround,
   buttonWords,
   type Call,
@@ -112,7 +111,3 @@ export const resetButton = (words: string, click: Call): NodeData =>
       cost('062', '10', { name: 'price', size: 42, width: 150, x: 136, y: 6 }),
     ],
   });
-
-/** Leads to where points come from, when there are none left. */
-export const earnButton = (): NodeData =>
-  button('TID_GO_EARN_POINTS', { name: 'earn', width: 380, y: -646, active: false, click: call('earn') });

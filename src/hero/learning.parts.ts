@@ -13,7 +13,7 @@ import {
   sliced,
   text,
 } from '../../resources/kit';
-import { earnButton, heroScreen, points, resetButton, stand, TOP, WIDTH } from './hero.parts';
+import { heroScreen, points, resetButton, stand, TOP, WIDTH } from './hero.parts';
 
 interface Learning {
   view: 'SkillView' | 'TalentView';
@@ -98,6 +98,5 @@ export function learningScreen(learning: Learning): NodeData {
       ],
     },
     resetButton(`TID_RESET_${words}`, call('reset')),
-    earnButton(),
   ]);
 }

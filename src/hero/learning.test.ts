@@ -1,9 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isOpen, tap } from '../account/test/client';
-import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import { RichText } from '../engine';
-import { HomeToggleType } from '../home/HomeToggleType';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
@@ -79,24 +76,15 @@ test.each([
   expect(toasts.slice(1)).toEqual(['TID_HAD_MAX_LV', 'TID_UPGRADE_SUCCESS', lack]);
 });
 
-test.each(['SkillView', 'PropView'] as const)(
-  'without points %s leads to the road, where they come from',
-  async (name) => {
-    const { server, player } = await playHero({ s: 1, p: 1 });
-    const { part, isShown, screen } = await look<LearningView>(name);
-    expect(isShown('earn')).toBe(false);
-    server.change(player().id, (act) => Object.assign(act.player.hero!, { s: 0, p: 0 }));
-    NetProtocol.share().userInfo();
-    await play(0.1);
-    expect(part('earn').live).toBe(true);
-    const toggled = vi.fn();
-    ViewMan.share().registeGlobalEvent({ type: game.evts.HOME_VIEW_TOGGLE, handler: toggled });
-    tap(screen, 'back.root.earn');
-    await play(0.5);
-    expect(toggled).toHaveBeenCalledExactlyOnceWith({ type: HomeToggleType.Scroll });
-    expect(isOpen(name)).toBe(false);
-  },
-);
+test.each([
+  ['SkillView', [2], '造成'],
+  ['TalentView', [0], '造成'],
+] as const)('%s describes what has just been raised', async (name, lights, words) => {
+  const { raise, described, lit } = await open(name, { s: 1, t: 1 });
+  raise(2);
+  await play(0.5);
+  expect([lit(), described().slice(0, 2)]).toEqual([lights, words]);
+});
 
 test('points that were won elsewhere show as soon as the client has caught up', async () => {
   const { server, player, text } = await open('SkillView', { s: 1 });
