@@ -19,6 +19,7 @@ import {
   sliced,
   text,
   track,
+  ui,
 } from '../../resources/kit';
 
 const raid = (name: string) => `texture/texture5#${name}`;
@@ -210,7 +211,7 @@ const role: NodeData = {
       ],
     },
     row,
-    sliced('pill', {
+    sliced('message', {
       name: 'owner',
       ...OWNER,
       x: 24 + OWNER.width / 2 - 540,
@@ -239,8 +240,9 @@ const role: NodeData = {
 
 // What the player has
 
-const count = (name: string, icon: string, x: number, more: NodeData = {}): NodeData =>
-  part(resourcePill(icon, { name, label: 'num', width: 220, x }), more);
+/** Clouds pass behind, and are not seen through it. */
+const count = (name: string, icon: string, x: number): NodeData =>
+  part(resourcePill(icon, { name, label: 'num', width: 220, x }), { components: { Sprite: { frame: ui('message') } } });
 
 const items: NodeData = {
   name: 'items',

@@ -3,16 +3,36 @@ import { dot, fill } from './shapes';
 
 const land = (sky: string, body: string) => fill('M0 0h100v100H0z', sky) + body;
 const hill = fill('M0 72q30-22 56-8t50-6v50H0z', '#7cc25f');
+
+/** An ear of wheat on its stalk. */
+const ear = (x: number, y: number, turn: number) => {
+  const grain = (side: number, row: number) =>
+    `<ellipse cx="${x + side * 3.4}" cy="${y + row * 6}" rx="2.5" ry="5" transform="rotate(${side * 28} ${x + side * 3.4} ${y + row * 6})" fill="${side > 0 ? '#c9801d' : '#e59a2b'}"/>`;
+  const grains = [0, 1, 2, 3].flatMap((row) => [grain(-1, row), grain(1, row)]).join('');
+  const stalk = line(`M${x} ${y}v60`, '#b97a22', 2.4);
+  return `<g transform="rotate(${turn} ${x} 100)">${stalk}${grains}<ellipse cx="${x}" cy="${y - 6}" rx="2.6" ry="5" fill="#e59a2b"/></g>`;
+};
+
+/** A curtain of light, brightest at its hem. */
+const aurora = [
+  [24, 16, '#5b4bb0'],
+  [34, 14, '#2fa58a'],
+  [42, 9, '#6ff0b0'],
+  [47, 4, '#d6ffe8'],
+]
+  .map(([y, width, colour]) => line(`M14 ${y}q18-18 36 0t36 0`, String(colour), Number(width)))
+  .join('');
+
 /** The nine pictures that are collected. */
 export const cards = [
   land('#ffd9a0', dot(50, 56, 16, '#ff9a5a') + hill),
   land(
     '#bfe8fb',
-    fill('M0 60h100v40H0z', '#ffcb4d') +
-      line('M34 84V44M50 88V38M66 84V46', '#d99a2b', 5) +
-      dot(34, 42, 5, '#d99a2b') +
-      dot(50, 36, 5, '#d99a2b') +
-      dot(66, 44, 5, '#d99a2b'),
+    fill('M0 58q16-9 33 0t33 0 34 0v44H0z', '#ffd766') +
+      fill('M0 70q16-9 33 0t33 0 34 0v32H0z', '#ffc03d') +
+      ear(40, 46, -5) +
+      ear(60, 44, 5) +
+      ear(50, 30, 0),
   ),
   land(
     '#cdeefb',
@@ -43,10 +63,12 @@ export const cards = [
         .join(''),
   ),
   land(
-    '#26335e',
-    fill('M24 16q20 20 0 50h12q18-30 4-50z', '#6ff0b0', 'opacity=".8"') +
-      fill('M50 12q18 22 2 54h14q14-32 0-54z', '#8fa8ff', 'opacity=".8"') +
-      fill('M0 78l30-16 20 12 24-18 30 22v30H0z', '#dfeaf4'),
+    '#1d2750',
+    dot(34, 20, 1.4, '#fff') +
+      dot(66, 17, 1.4, '#fff') +
+      aurora +
+      fill('M0 84l24-20 14 10 16-16 20 18 26-10v40H0z', '#dfeaf4') +
+      [32, 42, 68].map((x) => fill(`M${x - 6} 86l6-20 6 20z`, '#16384a')).join(''),
   ),
   land(
     '#3b2f66',
