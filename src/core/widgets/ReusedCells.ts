@@ -32,6 +32,11 @@ export class ReusedCells {
     return this.slots.length;
   }
 
+  /** The last thing is in sight or near it; also when there is none. */
+  get isAtEnd() {
+    return !this.size || this.used.has(this.size - 1);
+  }
+
   /** In the order of their indices. */
   get all(): readonly Node[] {
     return [...this.used].sort(([a], [b]) => a - b).map(([, cell]) => cell);

@@ -88,6 +88,10 @@ export class TableView extends Component {
     return this.cells?.at(index) ?? null;
   }
 
+  lastCellIsVisible() {
+    return this.cells?.isAtEnd ?? true;
+  }
+
   private slotOf(index: number): Slot {
     const length = this.horizontal ? this.cellSize.width : this.cellSize.height;
     const from = (this.reverse ? -index - 1 : index) * length;

@@ -101,6 +101,14 @@ test('what fits into the window needs no arrows, and neither does an empty table
   }
 });
 
+test('the last cell is in sight once the window is near it, and in an empty table', async () => {
+  const { table } = newTable({}, 100);
+  expect(table.lastCellIsVisible()).toBe(false);
+  table.scrollToIdx(98);
+  await play();
+  expect([table.lastCellIsVisible(), newTable({}, 0).table.lastCellIsVisible()]).toEqual([true, true]);
+});
+
 test('a jump tells when its time is over, a glide does not', async () => {
   const { table } = newTable({});
   const done = vi.fn();
