@@ -162,14 +162,7 @@ export default popup('DispatchView', {
     {
       name: 'below',
       height: 128,
-      children: [
-        ...fact('vit', '063', -390, 32),
-        ...fact('takes', 'texture/icon#lock_16', -390, -32),
-        button('TID_DISPATCH_USUAL', {
-          name: 'btnUsual',
-          ...{ width: 350, x: WIDTH / 2 - 535, active: false, click: call('onBtnUsualClick') },
-        }),
-      ],
+      children: [...fact('vit', '063', -390, 32), ...fact('takes', 'texture/icon#lock_16', -390, -32)],
     },
   ],
   children: [
