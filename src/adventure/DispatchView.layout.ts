@@ -1,5 +1,4 @@
 import {
-  ALL,
   avatar,
   button,
   COLOR,
@@ -156,7 +155,7 @@ export default popup('DispatchView', {
     { height: HEIGHT / 2 - ADVICE_Y + 60 - ROOM.top - ROOM.gap },
     list({
       name: 'scro',
-      ...{ width: WIDTH, height: ALL, grows: true, view: 'view', gap: 12 },
+      ...{ width: WIDTH, height: 320, grows: true, view: 'view', gap: 12 },
       components: { ListView: {} },
     }),
     {
