@@ -66,8 +66,8 @@ declare module '../core/views/ViewMan' {
   interface Views {
     /** An item to begin with. */
     BackpackView: { equId: number } | undefined;
-    /** The slot to strengthen, from 1. */
-    EquView: number | undefined;
+    /** The slot to strengthen, from 1; or the screen that comes back afterwards. */
+    EquView: number | string | undefined;
     /** The worn piece that is refined. */
     EquipmentRefiningView: { itemId: number; refined: boolean };
     ForgeView: undefined;

@@ -51,6 +51,18 @@ export class ReusedCells {
     this.follow();
   }
 
+  /** There are more or fewer of the same things: those that stay keep their cells. */
+  resize(slots: readonly Slot[]) {
+    this.slots = slots;
+    for (const [index, cell] of this.used) {
+      if (slots[index]) continue;
+      this.used.delete(index);
+      this.spare.push(cell);
+    }
+    this.seen = '';
+    this.follow();
+  }
+
   /** Each frame: cells that have left the window become those that come in. */
   follow() {
     const { x, y } = this.content.position;
