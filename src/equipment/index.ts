@@ -56,7 +56,7 @@ export const equipment: Room = {
     },
     {
       view: 'TravelShopView',
-      at: ['page3/npc/hittest', 'page3/building/hittest'],
+      at: ['page3/npc/hittest'],
       lock: { id: 8, level: 20, look: 'tells', text: 'TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS' },
     },
   ],
