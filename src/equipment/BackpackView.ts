@@ -120,9 +120,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private showHero() {
     this.showWorn();
     this.combatPower.start(this.strength);
-    const copy = this.figure?.componentByName('EquComponent');
-    if (copy) this.equipment?.copyPropsTo(copy);
-    this.figure?.componentByName('Avatar')?.updateDisplay();
   }
 
   private showWorn() {
