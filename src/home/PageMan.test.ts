@@ -73,6 +73,7 @@ beforeEach(async () => {
   await pages.ready;
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   Charactar.main = null;
   pages.destroy();
 });
