@@ -169,7 +169,7 @@ export class SlingshotFightView extends Screen {
       node.setPosition(x, y);
       node.active = true;
     }
-    this.effect.bitfont_3.text = `x${gain}`;
+    this.effect.bitfont_3.text = `*${gain}`;
     game.audio?.play(gain >= MUCH ? 'firegold3' : 'firegold2');
     this.coins.setAnimation(0, gain >= MUCH ? 'many' : 'less', false);
     const { scene } = director;
@@ -207,7 +207,7 @@ export class SlingshotFightView extends Screen {
       ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.bullet, callbackFun });
       return true;
     };
-    alert({ text: 'TID_LACK_BULLET', buttons: [this.leave, { text: 'TID_BUY_BULLET', click: buy }] });
+    alert({ text: 'TID_LACK_BULLET', buttons: [{ text: 'TID_BUY_BULLET', click: buy }, this.leave] });
   }
 
   /** The player may go whenever he likes. */
