@@ -15,6 +15,7 @@ export default {
   TID_GUIDE_DESC_2: '大块头占着小路，赶跑他！',
   TID_GUIDE_DESC_SAY_2: '挑战Boss',
   TID_GUIDE_DESC_25: '战斗会自动进行，你只管加油！',
+  TID_GUIDE_DESC_SAY_3: '收下奖励',
 
   // After a lost one.
   TID_GUIDE_LOST: '输了不要紧，从这里变强！',
@@ -24,11 +25,12 @@ export default {
   TID_GUIDE_DESC_SAY_4: '回家看看',
   TID_GUIDE_DESC_SAY_5: '看看自己',
   TID_GUIDE_DESC_SAY_6: '打开属性',
-  TID_GUIDE_DESC_SAY_7: '按住就一直加',
+  TID_GUIDE_DESC_SAY_7: '加一点蛮力',
   TID_GUIDE_DESC_SAY_8: '确定分配',
   TID_STEP_GUIDE_DESC_6_2: '胳膊变粗了！再练练绝招。',
   TID_GUIDE_DESC_SAY_9: '打开技能',
   TID_GUIDE_DESC_SAY_10: '练练这一招',
+  TID_GUIDE_DESC_SAY_11: '关上',
 
   // A fight with a skill.
   TID_GUIDE_DESC_11: '新本领得找个人试试！',
@@ -39,27 +41,34 @@ export default {
   TID_GUIDE_DESC_SAY_30: '挑战Boss',
   TID_GUIDE_DESC_28: '技能亮了就能用，点它！',
   TID_GUIDE_DESC_SAY_31: '放技能',
+  TID_GUIDE_DESC_SAY_32: '收下奖励',
 
   // Pets.
   TID_GUIDE_DESC_3: '伙伴越多越热闹，去找几个吧。',
   TID_GUIDE_DESC_SAY_69: '回家',
-  TID_GUIDE_DESC_4: '乐园还有点冷清，',
+  TID_GUIDE_DESC_4: '乐园还有点冷清。',
   TID_GUIDE_DESC_5: '对着祭坛喊一声吧！',
   TID_GUIDE_DESC_SAY_13: '去召唤宠物',
   TID_GUIDE_DESC_26: '第一次十连召唤，我请客！',
   TID_GUIDE_DESC_SAY_14: '召唤伙伴',
+  TID_GUIDE_DESC_SAY_15: '太好了',
+  TID_GUIDE_DESC_SAY_16: '关上',
   TID_GUIDE_DESC_6: '好热闹！选两只一起上场。',
   TID_GUIDE_DESC_SAY_17: '看看自己',
   TID_GUIDE_DESC_7: '先选一只会飞的。',
-  TID_GUIDE_DESC_SAY_18: '挑只喜欢的',
+  TID_GUIDE_DESC_SAY_18: '选飞行宠物',
+  TID_GUIDE_DESC_SAY_19: '关上',
   TID_GUIDE_DESC_8: '地上也要一只。',
   TID_GUIDE_DESC_SAY_20: '选陆行宠物',
   TID_GUIDE_DESC_SAY_21: '就是它了',
+  TID_GUIDE_DESC_SAY_22: '关上',
+  TID_GUIDE_DESC_SAY_23: '关上',
   TID_GUIDE_DESC_9: '它肚子咕咕叫了，喂点吃的。',
   TID_GUIDE_DESC_SAY_24: '培养宠物',
   TID_GUIDE_DESC_10: '喂到升级，你也跟着变强。',
   TID_GUIDE_DESC_SAY_25: '去喂养',
   TID_GUIDE_DESC_SAY_26: '喂一口',
+  TID_GUIDE_DESC_SAY_27: '关上',
 
   // A fight together.
   TID_GUIDE_DESC_29: '伙伴等不及了，出发！',
@@ -70,6 +79,7 @@ export default {
   TID_GUIDE_DESC_SAY_66: '挑战Boss',
   TID_GUIDE_DESC_32: '看准时机，再放一次技能！',
   TID_GUIDE_DESC_SAY_67: '放技能',
+  TID_GUIDE_DESC_SAY_68: '收下奖励',
 
   // Adventures.
   TID_GUIDE_DESC_13: '宠物闲着也是闲着，派去冒险吧。',
@@ -82,11 +92,12 @@ export default {
   TID_GUIDE_DESC_SAY_36: '出发',
   TID_GUIDE_DESC_17: '一转眼就回来啦！',
   TID_GUIDE_DESC_SAY_37: '看看收获',
+  TID_GUIDE_DESC_SAY_38: '收下',
 
   // Equipment.
   TID_GUIDE_DESC_18: '我捡到一件好东西，塞进你背包了。',
   TID_GUIDE_DESC_SAY_39: '打开背包',
-  TID_GUIDE_DESC_22: '带绿箭头的，比手里的强多了。',
+  TID_GUIDE_DESC_22: '排头这件，比手里的强多了。',
   TID_GUIDE_DESC_SAY_40: '点它',
   TID_GUIDE_DESC_SAY_41: '装备上',
   TID_GUIDE_DESC_23: '真精神！还能让它更结实。',
@@ -95,6 +106,7 @@ export default {
   TID_GUIDE_DESC_SAY_43: '一键放入',
   TID_GUIDE_DESC_SAY_44: '开始精炼',
   TID_GUIDE_DESC_19: '叮！手艺不错嘛。',
+  TID_GUIDE_DESC_SAY_45: '关上',
   TID_GUIDE_DESC_20: '该教的都教啦，路在你脚下。',
   TID_GUIDE_DESC_SAY_46: '去推图',
   TID_GUIDE_DESC_21: '点亮所有城堡的灯吧，想我了就抬头看看。',
@@ -129,5 +141,6 @@ export default {
   TID_STEP_GUIDE_DESC_4_2: '图纸去旅行商店找，老板人不错。',
   TID_STEP_GUIDE_DESC_5_1: '强化的是部位，换了装备也不会丢。',
   TID_GUIDE_DESC_SAY_59: '强化一次',
-  TID_STEP_GUIDE_DESC_5_2: '听这声音，多结实！按住提升，有石头就一直敲。',
+  TID_STEP_GUIDE_DESC_5_2: '听这声音，多结实！有石头就来敲一敲。',
+  TID_GUIDE_DESC_SAY_60: '关上',
 };

@@ -1,22 +1,31 @@
 import { FightSystem } from '../battle/FightSystem';
-import { type GuideStep, hint } from './GuideStep';
-import { crossInFront } from './spot';
+import { type GuideStep, tap } from './GuideStep';
+import { crossInFront, popupInFront } from './spot';
 import { Tutorial } from './Tutorial';
-import { type IsThere, wayOn } from './way';
+import { type IsThere, screenOf, wayOn } from './way';
 
-/** Who has gone another way is shown the way back after so many seconds. */
+/** The pending step has been missing for so many seconds: the player is shown the way back. */
 const ASTRAY = 2.5;
 /** What was offered ends when it can't go on for so long. */
 const GONE = 6;
-/** Who stays on a screen of his own choice is shown how to leave it. */
+/** Where nothing leads on for so long, and in a window of the player's own, the cross is pointed at. */
 const LOST = 15;
-/** So many ways back, and the guide gives in. */
+/** So many ways back, and the step is left out. */
 const DETOURS = 4;
 
-/** For a player who is elsewhere than the guide wants him: what leads him back, and when she lets him go. */
+/** They come between the steps of a guide. */
+const ON_THE_WAY = ['LoadingView', 'FightView'];
+/** After a lost fight the bee points at what would help most. */
+const REMEDIES = ['FightLoseView.back.root.list.templete', 'FightFriendLoseView.back.root.r.list.templete'].map((way) =>
+  tap(way, 'TID_GUIDE_LOST', 0, 1),
+);
+
+/** Ways out of every dead end: a lost fight, a window that has come between, something that is not there. */
 export class Astray {
-  /** Seconds since the pending step could be shown, or he did something by himself. */
+  /** Seconds since the pending step could be shown, or the player followed a sign. */
   private missing = 0;
+  /** Seconds in a window of his own. */
+  private away = 0;
   private detours = 0;
   private exit: GuideStep | null = null;
 
@@ -24,22 +33,40 @@ export class Astray {
     this.missing = this.detours = 0;
   }
   rest() {
-    this.missing = 0;
+    this.missing = this.away = 0;
   }
-  /** He has tapped what was shown to him. */
+  /** The player has tapped what was shown to him. */
   follows(sign: GuideStep) {
     this.missing = 0;
     if (Tutorial.share().script?.includes(sign)) this.detours++;
   }
 
-  /** Nothing for a while: the screen may be on its way. */
+  /** A window has opened that the guide doesn't know: it is the player's own. */
+  isInterrupted() {
+    const popup = popupInFront();
+    const isKnown = (step: GuideStep) => [screenOf(step), step.triggerValue, step.view].includes(popup as never);
+    return !!popup && !ON_THE_WAY.includes(popup) && !Tutorial.share().script?.some(isKnown);
+  }
+  /** What helps him there, or leads out of it. */
+  interrupted(seconds: number, isThere: IsThere) {
+    this.missing = 0;
+    this.away += seconds;
+    return REMEDIES.find(isThere) ?? (this.away < LOST ? null : this.wayOut());
+  }
+
+  /** A fight leads on by itself; elsewhere the player is free as soon as the guide has lost him. */
+  isLost() {
+    return this.missing >= ASTRAY && !FightSystem.share().activeFight();
+  }
+
+  /** What leads back to the pending step. Nothing for a while: its screen may be on its way. */
   wayBack(seconds: number, isThere: IsThere) {
     const tutorial = Tutorial.share();
+    this.away = 0;
     this.missing += seconds;
     if (this.missing < ASTRAY) return null;
     const at = wayOn(tutorial.script!, tutorial.finished, isThere);
     const leadsOn = at !== null && at > tutorial.finished;
-    // A fight leads on by itself.
     if (!leadsOn && FightSystem.share().activeFight()) return null;
     if (!leadsOn && tutorial.isPart) return this.giveUp();
     if (at === null) return this.missing < LOST ? null : this.wayOut();
@@ -50,17 +77,15 @@ export class Astray {
     return tutorial.script![at]!;
   }
 
-  /** Whoever has lost or left what he was shown of his own will has seen it. */
   private giveUp() {
     if (this.missing >= GONE) Tutorial.share().rest();
     return null;
   }
 
-  /** Nothing leads on from here, but home does. */
   private wayOut() {
     const cross = crossInFront();
     if (!cross || FightSystem.share().activeFight()) return null;
-    if (this.exit?.maskWidget !== cross) this.exit = hint(cross, '', 0, 0);
+    if (this.exit?.maskWidget !== cross) this.exit = tap(cross, 'TID_GUIDE_DESC_SAY_11', 0, 0);
     return this.exit;
   }
 }

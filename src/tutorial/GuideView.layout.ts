@@ -60,8 +60,9 @@ export default screen('GuideView', {
     },
     {
       name: 'talk',
+      y: -480,
       ...TALK,
-      components: { Animation: { first: 'appear', clips: { appear } }, BlockInput: {} },
+      components: { Animation: { first: 'appear', clips: { appear } } },
       children: [
         sliced('panel', { name: 'bg', ...TALK }),
         bee(210, { x: -370, y: 70 }),

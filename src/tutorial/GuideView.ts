@@ -1,93 +1,61 @@
 import { FightSystem } from '../battle/FightSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
+import { isMoment } from '../core/views/ViewComponent';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Component, type Label, type Node } from '../engine';
+import { Component, type Label, type Node, type TouchEvent, type TouchType } from '../engine';
 import { enter } from '../home/enter';
 import { Astray } from './Astray';
-import { Fingers } from './Fingers';
-import { type GuideStep, hint } from './GuideStep';
+import type { GuideStep } from './GuideStep';
 import type { Spotlight } from './Spotlight';
+import type { State } from './State';
 import { widgetOf } from './spot';
 import { Tutorial } from './Tutorial';
 import { Wordwriting } from './Wordwriting';
-import { isBehind, past, pointedAt, screenOf } from './way';
+import { screenOf } from './way';
 
 /** Seconds for a letter. */
-const LETTER = 0.06;
-/** Where the bee talks. */
-const BELOW_FIGHTERS = -480;
-const ABOVE_BUTTONS = -290;
-/** What is celebrated is seen before anything is asked for. */
-const FEAST = 'UpgradeView';
-/** Between two looks at what can be tapped, in seconds. */
+const LETTER = 0.15;
+/** Seconds between two looks at what can be tapped. */
 const LOOK = 0.1;
-/** So long after a step fingers are kept off, for what comes next to arrive. */
-const ARRIVAL = 1.5;
-/** Who does something of his own is not disturbed until his fingers have rested for so many seconds. */
-const REST = 2;
-/** Each time that he overlooks a sign it waits twice as long; after so many he does not want what it shows. */
-const ENOUGH = 5;
-/** Seconds for what a tap has asked for, and how often it is asked for. */
+/** Seconds for a victory, and for what else the player has just gained, before anything is asked of him. */
+const CHEER = 2.5;
+const JOY = 1.2;
+/** Seconds until a tap counts as refused; after so many refusals the step is left out. */
 const ANSWER = 4;
-const TRIES = 3;
-/** So long after a step a tap may still be meant for it. */
-const HURRY = 0.5;
-/** So many taps beside what is meant, and the guide gives in. */
-const PATIENCE = 2;
+const REFUSALS = 3;
 
-/** After a lost fight the bee points at what would help most. */
-const REMEDIES = ['FightLoseView.back.root.list.templete', 'FightFriendLoseView.back.root.r.list.templete'].map((way) =>
-  hint(way, 'TID_GUIDE_LOST', 0, 1),
-);
-
-/**
- * The bee above all screens: it says something and waits for a tap, or lights up what to tap, which then gets the finger
- * itself. Whenever that is not there, fingers go where they like.
- */
+/** The bee above all screens: it says something, or lights up what to tap, and keeps fingers off all else. */
 export class GuideView extends Component {
   light!: Spotlight;
   talk!: { node: Node; words: Label };
 
-  private readonly writing = new Wordwriting();
-  /** The pending step, and what is shown of it or in place of it. */
+  private state: State = 'empty';
+  /** The step that is to be done, and what is shown: the step itself, or what leads back to it. */
   private pending: GuideStep | null = null;
-  private shown: GuideStep | null = null;
-  /** What the bee says beside what she points at. */
-  private readonly remarks = new WeakMap<GuideStep, string>();
-  /** The screen of the pending step has been there. */
-  private seen = false;
+  private sign: GuideStep | null = null;
+  /** What the sign points at, and whether a finger has just tapped it. */
   private widget: Node | null = null;
-  private tapped = false;
+  private isTapped = false;
   private sinceLook = 0;
-  /** Seconds since something could be shown, since the step before, and since the last tap. */
-  private there = 0;
-  private begun = 0;
-  private asked = Number.POSITIVE_INFINITY;
+  /** Since the sign could be shown, and since the server was asked for what it wants. */
+  private seconds = 0;
+  private refusals = 0;
+  private readonly writing = new Wordwriting();
   private readonly astray = new Astray();
-  private readonly fingers = new Fingers((target) => this.onFinger(target));
-  /** The player does something else than he is shown, and has overlooked so many signs by now. */
-  private isBusy = false;
-  private overlooked = 0;
-  /** Taps that had no effect, and taps beside it. */
-  private tries = 0;
-  private misses = 0;
 
   private get tutorial() {
     return Tutorial.share();
   }
 
   override onLoad() {
-    this.light.onMiss = () => this.onShadeTap();
-    this.hide();
+    this.light.onTouch = (type, event) => this.onShade(type, event);
+    this.talk.node.active = false;
+    this.light.follow(this.state, false);
   }
 
-  override onEnable() {
-    this.fingers.watch();
-  }
   override onDisable() {
-    this.fingers.leave();
     this.holdFight(false);
   }
 
@@ -97,157 +65,106 @@ export class GuideView extends Component {
 
   override update(dt: number) {
     this.writing.update(dt);
+    if (this.isTapped) this.goOn();
+    // What is lit up can go with its screen at any time.
+    if (this.widget && !this.widget.live) this.take(null);
     const isBusy = seekNode('PreloadView.NetPromptView')?.active;
-    if (!isBusy) {
-      this.sinceLook += dt;
-      this.fingers.update(dt);
-      this.begun += dt;
-      this.asked += dt;
-    }
-    if (this.tapped) this.goOn();
-    // It may have gone with its screen, whatever is under way.
-    if (this.widget && !this.widget.live) this.hide();
+    if (!isBusy) this.sinceLook += dt;
     if (this.sinceLook >= LOOK) {
       this.look(this.sinceLook);
       this.sinceLook = 0;
     }
-    if (this.shown) this.light.follow(this.isOpen(), this.isDue(this.shown));
+    this.light.follow(this.state, this.hasTalked());
   }
 
   // What to show
 
-  /** `isReady`: what comes next need not arrive first. */
-  private look(seconds: number, isReady = false) {
-    const step = this.tutorial.step();
+  private look(passed: number) {
+    const { tutorial, astray, isThere } = this;
+    const step = tutorial.step();
     if (!step) return void ViewMan.share().popView(this.node);
     if (step !== this.pending) this.begin(step);
-    if (this.givesWay()) return;
-    if (this.passes(step)) this.look(0, isReady);
-    else this.point(step, seconds, isReady);
-  }
-
-  /** At the pending step, or at what leads there. */
-  private point(step: GuideStep, seconds: number, isReady: boolean) {
-    const next = this.isThere(step)
-      ? step
-      : (REMEDIES.find(this.isThere) ?? this.astray.wayBack(seconds, this.isThere));
-    if (next === step) this.astray.rest();
-    // A list that is drawn anew gives its rows other places.
-    const hasMoved = !!next?.maskWidget && widgetOf(next) !== this.widget;
-    if (next !== this.shown || hasMoved) this.hide();
-    if (!next) {
-      this.there = 0;
-      this.light.cover(this.begun < ARRIVAL && !this.isFree());
-      return;
-    }
-    this.there = isReady ? Number.POSITIVE_INFINITY : this.there + seconds;
-    if (next === this.shown) return this.askAgain();
-    // An early tap on what comes next counts: it gets fingers before it is lit up.
-    if (next.maskWidget || this.isDue(next)) this.show(next);
-    else this.light.cover(!!next.fightStop);
-  }
-
-  /** What needs no sign of its own: words that go with the next one, and what the player has done by himself. */
-  private passes(step: GuideStep) {
-    const { tutorial, isThere } = this;
-    const { script, finished } = tutorial;
-    const at = pointedAt(script!, finished);
-    const goal = at && script![at]!;
-    if (goal && isThere(goal)) {
-      const words = script!.slice(finished, at).map((talk) => get(talk.words!));
-      this.remarks.set(goal, words.join(''));
-      tutorial.finish(at);
-    } else if (this.hasLeft(step)) tutorial.finish(step.leaves ? finished + 1 : past(script!, finished, isThere));
-    else if (isBehind(script!, finished, isThere)) tutorial.finish();
-    else return false;
-    return true;
-  }
-
-  /** He has closed the window of the step by whatever way, or even before he could have been shown anything there. */
-  private hasLeft(step: GuideStep) {
-    const isAsking = step.waits && this.asked < Number.POSITIVE_INFINITY;
-    if (!step.leaves && !(step.free && step.waits && !isAsking)) return false;
-    const { script, finished } = this.tutorial;
-    const before = script![finished - 1];
-    const isOpen = !!ViewMan.share().activedView(screenOf(step)!);
-    this.seen ||= isOpen || (!!step.leaves && !!before && screenOf(before) === screenOf(step));
-    return this.seen && !isOpen;
-  }
-
-  /** The step before has left the player to himself. */
-  private isFree() {
-    const { script, finished } = this.tutorial;
-    return !finished || !!script![finished - 1]!.free;
-  }
-
-  /** To a great moment: fingers wait until it has come, and then have it to themselves. */
-  private givesWay() {
-    const isDue = ViewMan.share().isMomentDue();
-    if (!isDue && !ViewMan.share().activedView(FEAST)) return false;
-    this.hide();
-    this.light.cover(isDue);
-    return true;
-  }
-
-  /** What leads back is shown at once. What has been asked for is seen to come, and no sign lies over it. */
-  private isDue(step: GuideStep) {
-    if (step === this.pending && this.asked < ANSWER) return false;
-    if (!step.free) return step !== this.pending || this.there >= step.delay;
-    const delay = this.isBusy ? Math.max(REST * 2 ** this.overlooked, step.delay) : step.delay;
-    return this.there >= step.delay && this.fingers.rested >= delay;
+    if (step.isShot && this.isRaidOver()) return this.next();
+    const isInterrupted = astray.isInterrupted();
+    if (isInterrupted) this.take(astray.interrupted(passed, isThere));
+    else if (isThere(step)) this.take(step);
+    else this.take(this.state === 'asking' ? null : astray.wayBack(passed, isThere));
+    if (this.sign === step) astray.rest();
+    if (this.sign || this.state === 'asking') this.seconds += passed;
+    if (this.state === 'asking' && (isInterrupted || this.seconds >= ANSWER)) this.refused();
+    this.turn(this.stateNow(isInterrupted));
   }
 
   private begin(step: GuideStep) {
+    // Who comes back to the game is taken to where he stopped.
+    const view = step.view ?? (this.pending ? undefined : this.tutorial.tab());
     this.pending = step;
-    this.there = this.begun = this.tries = this.misses = 0;
+    this.turn('waiting');
+    this.refusals = 0;
     this.astray.begin();
-    this.isBusy = this.seen = false;
-    this.overlooked = 0;
-    this.asked = Number.POSITIVE_INFINITY;
-    if (step.view && !ViewMan.share().activedView(step.view)) enter(step.view);
+    if (view && !ViewMan.share().activedView(view)) enter(view);
   }
 
   private readonly isThere = (step: GuideStep) => {
-    if (step.maskWidget) return !!widgetOf(step);
-    const { script } = this.tutorial;
-    if (script && pointedAt(script, script.indexOf(step))) return false;
     const views = ViewMan.share();
+    if (views.isMomentDue()) return false;
+    if (step.maskWidget) return !!widgetOf(step);
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
 
-  /** A tap has brought nothing. What is refused again and again is left out. */
-  private askAgain() {
-    if (this.shown !== this.pending || this.asked === Number.POSITIVE_INFINITY || this.asked < ANSWER) return;
-    this.asked = Number.POSITIVE_INFINITY;
-    if (++this.tries >= TRIES || this.tutorial.isPart) this.tutorial.finish();
+  /** Stone after stone, until the raid is summed up. */
+  private isRaidOver() {
+    const { script, finished } = this.tutorial;
+    const after = script?.[finished + 1];
+    return !!after && this.isThere(after);
   }
 
-  private show(step: GuideStep) {
-    this.shown = step;
-    this.widget = step.maskWidget ? widgetOf(step) : null;
-    this.widget?.on('touchend', this.onWidgetTap, this, true);
-    this.talk.node.active = !this.widget;
-    this.talk.node.y = step.fightStop ? BELOW_FIGHTERS : ABOVE_BUTTONS;
-    if (step.words) this.writing.start(this.talk.words.node, get(step.words), LETTER);
-    this.holdFight(!!step.fightStop);
-    this.light.show(this.widget, step, this.remarks.get(step) ?? get(step.word ?? ''));
-    this.light.follow(this.isOpen(), this.isDue(step));
-  }
-
-  /** Fingers reach everything, whatever is shown: the bee keeps them off only while she leads from one screen to the next. */
-  private isOpen() {
-    const { shown } = this;
-    if (!shown || shown !== this.pending || this.misses >= PATIENCE) return true;
-    return shown.maskWidget ? !!shown.free || !!shown.isShot : !shown.fightStop;
-  }
-
-  private hide() {
+  /** A list that is drawn anew gives its rows other places. */
+  private take(sign: GuideStep | null) {
+    const widget = sign && widgetOf(sign);
+    if (sign === this.sign && widget === this.widget) return;
+    if (sign !== this.sign && this.state !== 'asking') this.seconds = 0;
     this.widget?.offOwner(this);
-    this.widget = this.shown = null;
-    this.writing.stop();
-    this.talk.node.active = false;
-    this.light.hide();
-    this.holdFight(false);
+    this.sign = sign;
+    this.widget = widget;
+    widget?.on('touchend', this.onWidgetTap, this, true);
+    this.light.aim(widget, get(sign?.word ?? ''));
+  }
+
+  private stateNow(isInterrupted: boolean): State {
+    const { sign, pending, seconds } = this;
+    if (this.state === 'asking') return 'asking';
+    if (!sign) return isInterrupted || this.astray.isLost() ? 'empty' : 'waiting';
+    if (sign !== pending) return seconds < sign.delay ? 'empty' : 'astray';
+    if (seconds < this.delayOf(sign)) return 'waiting';
+    if (!sign.maskWidget) return 'talking';
+    return sign.isShot ? 'moving' : 'pointing';
+  }
+
+  private delayOf(step: GuideStep) {
+    const { script, finished, isPart } = this.tutorial;
+    const screen = ViewMan.share().activedView(screenOf(step) ?? '');
+    if (screen && isMoment(screen)) return Math.max(CHEER, step.delay);
+    const hasGained = finished ? script![finished - 1]!.waits : !isPart;
+    return hasGained ? Math.max(JOY, step.delay) : step.delay;
+  }
+
+  private turn(state: State) {
+    const { sign } = this;
+    // Between two steps of a fight that waits it does not go on.
+    this.holdFight(!!sign?.fightStop && (state === 'talking' || !!sign.maskWidget));
+    if (state === this.state) return;
+    this.state = state;
+    this.talk.node.active = state === 'talking';
+    if (state === 'talking') this.writing.start(this.talk.words.node, get(sign?.words ?? ''), LETTER);
+    else this.writing.stop();
+  }
+
+  /** After her words it stays dark until she goes on. */
+  private hasTalked() {
+    const { script, finished } = this.tutorial;
+    const before = script?.[finished - 1];
+    return this.state === 'waiting' && !!this.sign && !!before && !before.maskWidget;
   }
 
   private holdFight(held: boolean) {
@@ -258,63 +175,39 @@ export class GuideView extends Component {
 
   // What the player does
 
-  /** While the bee talks, a tap anywhere goes on. */
-  private onFinger(target: Node) {
-    const { shown, widget, tutorial } = this;
-    const isSeen = !!shown && this.isOpen() && this.isDue(shown);
-    if (widget && target.isWithin(widget)) return;
-    this.isBusy = true;
-    this.astray.rest();
-    // Now he knows the way, and it is his.
-    if (tutorial.isFarewell() && this.isOpen()) tutorial.finish(tutorial.script!.length);
-    else if (shown && !widget) this.hurry();
-    else if (isSeen) this.overlook(shown);
-  }
-  private hurry() {
+  private onShade(type: TouchType, event: TouchEvent) {
+    if (this.state === 'moving') ViewMan.share().activedView('SlingshotFightView')?.emit(type, event);
+    if (this.state !== 'talking' || type !== 'touchend') return;
     if (this.writing.writingBy()) this.writing.speedup(0);
     else this.next();
   }
-  private overlook(sign: GuideStep) {
-    const { script, finished } = this.tutorial;
-    if (sign.isShot || !script?.includes(sign)) return;
-    if (++this.overlooked >= ENOUGH && !sign.leaves) this.tutorial.finish(past(script, finished, this.isThere));
-  }
 
   private onWidgetTap() {
-    this.tapped = true;
+    this.isTapped = true;
   }
 
   /** The tap has done its work by now. */
   private goOn() {
-    this.tapped = false;
-    const { shown, pending } = this;
-    if (!shown) return;
-    if (shown !== pending) {
-      this.astray.follows(shown);
-      this.begun = 0;
-      this.hide();
-    } else if (shown.waits) this.ask();
-    else if (!shown.isShot) this.next();
+    this.isTapped = false;
+    const { sign, pending, state } = this;
+    if (!sign || state === 'asking' || state === 'moving') return;
+    if (sign !== pending) {
+      this.astray.follows(sign);
+      this.take(null);
+    } else if (sign.waits) {
+      this.seconds = 0;
+      this.turn('asking');
+    } else this.next();
   }
 
-  /** The time runs from the first tap on, however often others follow. */
-  private ask() {
-    if (this.asked === Number.POSITIVE_INFINITY) this.asked = 0;
+  private refused() {
+    this.turn('waiting');
+    if (++this.refusals >= REFUSALS) this.tutorial.finish();
   }
 
-  /** On the screen on which the bee has talked it goes on at once: between its words nothing brightens and darkens. */
   private next() {
-    const hasTalked = !this.widget;
-    this.hide();
+    this.take(null);
     this.tutorial.finish();
-    this.look(0, hasTalked);
-  }
-
-  /** A tap beside what is lit up goes nowhere, but not for long. */
-  private onShadeTap() {
-    if (!this.shown || !this.widget || !this.isDue(this.shown)) return;
-    // Whoever has hurried the bee taps once more than it takes.
-    if (this.begun > HURRY) this.misses++;
-    this.light.point();
+    this.look(0);
   }
 }

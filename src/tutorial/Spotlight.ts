@@ -1,19 +1,27 @@
-import { Animation, Component, director, type Label, type Node } from '../engine';
-import type { GuideStep } from './GuideStep';
-import { buttonsAt, type Spot, spotOf } from './spot';
+import { Animation, Component, director, type Label, type Node, type TouchEvent, type TouchType } from '../engine';
+import type { State } from './State';
+import { BUTTON, type Neighbour, neighbours, type Spot, spotOf } from './spot';
 
-/** Around what is to be tapped, and from there to the hand and to its words. */
+const DARK: readonly State[] = ['talking', 'pointing', 'asking'];
+const LIT: readonly State[] = ['pointing', 'asking', 'moving', 'astray'];
+/** No shade keeps fingers off. */
+const OPEN: readonly State[] = ['empty', 'astray'];
+
+const TOUCHES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
+
+/** Around what is to be tapped, from there to the middle of the hand, and the hand itself. */
 const EDGE = 14;
-const HAND = 84;
-const WORDS = 156;
-/** Where hand and words can be, the best place first: below (-1) or above, and how much further away the words are. */
-const PLACES = [
-  { side: -1, further: 0 },
-  { side: 1, further: 0 },
-  { side: -1, further: 150 },
-  { side: 1, further: 150 },
+const AWAY = 84;
+const HAND = { width: 130, height: 130 };
+/** The hand points from below, from above, or from a side. */
+const SIDES = [
+  { x: 0, y: -1, turn: 0 },
+  { x: 0, y: 1, turn: 180 },
+  { x: 1, y: 0, turn: -90 },
+  { x: -1, y: 0, turn: 90 },
 ] as const;
-type Place = (typeof PLACES)[number];
+/** From what is to be tapped to the words, below or above: past the hand, beside it, or further away. */
+const WORDS = [156, 20, 306].flatMap((away) => [-away, away]);
 /** From the words to the edge of the window. */
 const MARGIN = 8;
 /** Letters of a line, and the card around them. */
@@ -21,6 +29,8 @@ const LINE = 13;
 const CARD = { width: 160, height: 64 };
 /** The bee looks over the card's edge. */
 const BEE = 26;
+/** What has moved so far gets its signs anew. */
+const MOVED = 30;
 
 const NOWHERE: Spot = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -32,27 +42,22 @@ export class Spotlight extends Component {
   hand!: Node;
   tip!: { node: Node; words: Label; bee: Node };
 
-  /** A finger has met the shade. */
-  onMiss = () => {};
+  /** A finger on the shade. */
+  onTouch = (_type: TouchType, _event: TouchEvent) => {};
   private widget: Node | null = null;
-  private gesture = 'point';
-  /** Where hand and words are, as was found out when the widget stood at this height. */
-  private place: Place = PLACES[0];
-  private seenAt = Number.NaN;
+  /** Where the widget stood when hand and words were put beside it. */
+  private seenAt: Spot = NOWHERE;
 
   override onLoad() {
-    for (const shade of this.shade) shade.on('touchend', () => this.onMiss(), this);
+    for (const shade of this.shade) {
+      for (const type of TOUCHES) shade.on(type, (event) => this.onTouch(type, event), this);
+    }
   }
 
-  /** Without anything to be tapped all lies in the shade. */
-  show(widget: Node | null, { isShot }: GuideStep, words: string) {
+  /** Without a widget all lies in the shade. */
+  aim(widget: Node | null, text: string) {
     this.widget = widget;
-    this.write(words);
-    this.gesture = isShot ? 'pull' : 'point';
-    this.ring.edge.active = !isShot;
-  }
-  /** The card is as large as what it says. */
-  private write(text: string) {
+    this.seenAt = NOWHERE;
     const { node, words, bee } = this.tip;
     words.text = text.length > LINE ? text.replace('，', '，\n') : text;
     const longest = Math.max(...words.text.split('\n').map(({ length }) => length));
@@ -61,48 +66,31 @@ export class Spotlight extends Component {
     bee.x = BEE - node.width / 2;
   }
 
-  hide() {
-    this.widget = null;
-    this.light(false);
-    this.cover(false);
-  }
-
-  private light(isLit: boolean) {
-    if (this.hand.active === isLit) return;
-    for (const sign of [this.ring.node, this.hand]) sign.active = isLit;
-    this.tip.node.active = isLit && !!this.tip.words.text;
-    this.seenAt = Number.NaN;
-    if (isLit) this.point();
-  }
-
-  /** The hand shows once more what to do. */
-  point() {
-    this.hand.getComponent(Animation)?.play(this.gesture);
-  }
-
-  /** Keeps fingers off without a sign. */
-  cover(covered: boolean) {
-    this.shade.forEach((shade, index) => {
-      shade.active = covered && !index;
-      shade.opacity = 0;
-    });
-    if (covered) this.shadeAround(NOWHERE);
-  }
-
-  /** What is to be tapped may move. When open there is no shade; until it is lit, the shade is not seen. */
-  follow(isOpen: boolean, isLit: boolean) {
-    const { widget } = this;
+  /** Each frame, since what is to be tapped may move. */
+  follow(state: State, staysDark: boolean) {
+    const { widget, ring, hand, tip } = this;
+    const isDark = staysDark || DARK.includes(state);
+    const isLit = !!widget && LIT.includes(state);
     for (const shade of this.shade) {
-      shade.active = !isOpen;
-      shade.opacity = isLit ? 255 : 0;
+      shade.active = !OPEN.includes(state);
+      shade.opacity = isDark ? 255 : 0;
     }
-    this.ring.corners.active = !isOpen;
-    this.light(isLit && !!widget);
-    if (!widget) return this.shadeAround(NOWHERE);
-    const { x, y, width, height } = spotOf(widget);
-    const spot = { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };
-    this.shadeAround(spot);
-    this.pointAt(spot);
+    ring.node.active = !!widget && (isDark || isLit);
+    ring.corners.active = isDark;
+    ring.edge.active = isLit && state !== 'moving';
+    // How to draw is for the hand alone to say.
+    tip.node.active = isLit && !!tip.words.text && state !== 'moving';
+    if (hand.active !== isLit) {
+      hand.active = isLit;
+      if (isLit) hand.getComponent(Animation)?.play(state === 'moving' ? 'pull' : 'point');
+    }
+    const spot = widget ? around(widget) : NOWHERE;
+    this.shadeAround(state === 'moving' ? NOWHERE : spot);
+    if (widget) this.put(ring.node, spot);
+    for (const part of [ring.node, ring.corners, ring.edge]) part.setSize(spot.width, spot.height);
+    if (!widget || !isLit || Math.hypot(spot.x - this.seenAt.x, spot.y - this.seenAt.y) < MOVED) return;
+    this.seenAt = spot;
+    this.pointAt(spot, state === 'moving' ? [] : neighbours(widget));
   }
 
   private shadeAround({ x, y, width, height }: Spot) {
@@ -114,51 +102,55 @@ export class Spotlight extends Component {
     span(right, x + width / 2, bottom, director.width, top);
   }
 
-  private pointAt(spot: Spot) {
-    const { ring, hand, tip } = this;
+  private put(node: Node, { x, y }: Spot) {
+    const place = this.node.toLocal({ x, y });
+    node.setPosition(place.x, place.y);
+  }
+
+  /** Hand and words lie where they do the least harm. */
+  private pointAt(spot: Spot, others: readonly Neighbour[]) {
     const { x, y, width, height } = spot;
-    for (const part of [ring.node, ring.corners, ring.edge]) part.setSize(width, height);
-    if (y !== this.seenAt) this.place = this.freePlace(spot);
-    this.seenAt = y;
-    const { side } = this.place;
-    const put = (node: Node, at: number, from: number) => {
-      const { x: left, y: low } = this.node.toLocal({ x: at, y: from });
-      node.setPosition(left, low);
-    };
-    put(ring.node, x, y);
-    put(hand, Math.max(HAND, Math.min(director.width - HAND, x)), y + side * (height / 2 + HAND));
-    hand.rotation = side < 0 ? 0 : 180;
-    const card = this.cardAt(spot, this.place);
-    put(tip.node, card.x, card.y);
-  }
-
-  private cardAt({ x, y, height }: Spot, { side, further }: Place): Spot {
-    const { width: wide, height: high } = this.tip.node;
-    const room = wide / 2 + BEE + MARGIN;
-    return {
-      x: Math.max(room, Math.min(director.width - room, x)),
-      y: y + side * (height / 2 + WORDS + further + high / 2),
-      width: wide,
-      height: high,
-    };
-  }
-
-  /** Where the words are in the window and cover as little as possible that can be tapped as well. */
-  private freePlace(spot: Spot) {
-    const [first] = PLACES.flatMap((place) => {
-      const card = this.cardAt(spot, place);
-      const isInWindow = Math.abs(card.y - director.height / 2) < (director.height - card.height) / 2 - MARGIN;
-      return isInWindow ? { place, covers: buttonsAt(card) } : [];
-    }).sort((one, other) => one.covers - other.covers);
-    return first?.place ?? PLACES[0];
+    const hands = SIDES.map((side) => ({
+      ...HAND,
+      turn: side.turn,
+      x: within(x + side.x * (width / 2 + AWAY), side.x ? 0 : HAND.width / 2, director.width),
+      y: y + side.y * (height / 2 + AWAY),
+    }));
+    const hand = freest(hands, others);
+    this.put(this.hand, hand);
+    this.hand.rotation = hand.turn;
+    const card = this.tip.node;
+    const cards = WORDS.map((away) => ({
+      ...{ width: card.width, height: card.height },
+      x: within(x, card.width / 2 + BEE + MARGIN, director.width),
+      y: y + away + (Math.sign(away) * (height + card.height)) / 2,
+    }));
+    this.put(card, freest(cards, [...others, { ...hand, harm: BUTTON }]));
   }
 }
 
-/** On a pixel of the device, or lines would show where two shades meet. */
-function sharp(length: number) {
+/** What is to be tapped with some room, on pixels of the device: lines would show where two shades meet. */
+function around(widget: Node): Spot {
   const step = 2 / (director.pixels || 1);
-  return Math.round(length / step) * step;
+  const sharp = (length: number) => Math.round(length / step) * step;
+  const { x, y, width, height } = spotOf(widget);
+  return { x: sharp(x), y: sharp(y), width: sharp(width + 2 * EDGE), height: sharp(height + 2 * EDGE) };
 }
+
+const within = (at: number, room: number, all: number) => Math.max(room, Math.min(all - room, at));
+
+/** The first of those that are in the window and do the least harm to others. */
+function freest<S extends Spot>(spots: readonly S[], others: readonly Neighbour[]): S {
+  const isInWindow = ({ x, y, width, height }: Spot) =>
+    Math.abs(x - director.width / 2) <= (director.width - width) / 2 &&
+    Math.abs(y - director.height / 2) <= (director.height - height) / 2 - MARGIN;
+  const harmOf = (spot: Spot) => others.reduce((sum, other) => sum + (meets(spot, other) ? other.harm : 0), 0);
+  const [best = spots[0]!] = spots.filter(isInWindow).sort((one, other) => harmOf(one) - harmOf(other));
+  return best;
+}
+const meets = (one: Spot, other: Spot) =>
+  Math.abs(one.x - other.x) < (one.width + other.width) / 2 &&
+  Math.abs(one.y - other.y) < (one.height + other.height) / 2;
 
 /** Fills what lies between two corners of the window. */
 function span(shade: Node, left: number, low: number, right: number, high: number) {

@@ -1,4 +1,4 @@
-import { CHEER, JOY, type Script, say, tap, waits } from './GuideStep';
+import { type Script, say, tap, waits } from './GuideStep';
 
 /** On the square stands the banner with what to do next. */
 const SQUARE = 'MainTaskView.back.root';
@@ -13,10 +13,10 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
       tap('MineView.back.1', 'TID_GUIDE_DESC_SAY_47', 0, 0.5),
       tap('SlaveCaptureView.back.root.btngroup.tag_2', 'TID_GUIDE_DESC_SAY_48', 0, 0.5),
       tap('SlaveCaptureView.back.root.p.tablelist.content.0.btn', 'TID_GUIDE_DESC_SAY_49', 0, 0.5, waits),
-      say('TID_STEP_GUIDE_DESC_1_2', 0, JOY),
+      say('TID_STEP_GUIDE_DESC_1_2', 0, 0.5),
       tap('MineView.back.210', 'TID_GUIDE_DESC_SAY_61', 0, 0.5),
       tap('SlingshotFightView.shot.holder', 'TID_GUIDE_DESC_SAY_62', 0, 0.5, { isShot: true }),
-      tap('SligshotOverView.back.4.b.sure', 'TID_GUIDE_DESC_SAY_63', 0, CHEER),
+      tap('SligshotOverView.back.4.b.sure', 'TID_GUIDE_DESC_SAY_63', 0, 1.3),
     ],
   },
   // The arena.
@@ -26,7 +26,7 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
       say('TID_STEP_GUIDE_DESC_2_1', 0, 0.5, { triggerValue: 'SportsView', view: 'SportsView' }),
       tap('SportsView.back.btnMatch', 'TID_GUIDE_DESC_SAY_50', 0, 0.5),
       tap('SportsChallengeView.back.root.page1.challenge2', 'TID_GUIDE_DESC_SAY_51', 0, 0.5),
-      say('TID_STEP_GUIDE_DESC_2_2', 0, CHEER, { triggerValue: 'FightFriendWinView' }),
+      say('TID_STEP_GUIDE_DESC_2_2', 0, 0.5, { triggerValue: 'FightFriendWinView' }),
     ],
   },
   // Castles on the map.
@@ -42,7 +42,7 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
         2.5,
       ),
       tap('MapView.Unlock.upgrade', 'TID_GUIDE_DESC_SAY_54', 0, 0.5, waits),
-      say('TID_STEP_GUIDE_DESC_3_2', 0, JOY),
+      say('TID_STEP_GUIDE_DESC_3_2', 0, 0.5),
     ],
   },
   // The forge.
@@ -51,8 +51,8 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
     stepData: [
       say('TID_STEP_GUIDE_DESC_4_1', 0, 0.5, { triggerValue: 'ForgeView', view: 'ForgeView' }),
       tap('ForgeView.back.root.button2', 'TID_GUIDE_DESC_SAY_57', 0, 0.5),
-      tap('RewardItemView.back.root.get', 'TID_GUIDE_DESC_SAY_58', 0, JOY),
-      say('TID_STEP_GUIDE_DESC_4_2', 0, JOY),
+      tap('RewardItemView.back.root.get', 'TID_GUIDE_DESC_SAY_58', 0, 0.5),
+      say('TID_STEP_GUIDE_DESC_4_2', 0, 0.5),
     ],
   },
   // Stronger places.
@@ -61,8 +61,8 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
     stepData: [
       say('TID_STEP_GUIDE_DESC_5_1', 0, 0.5, { triggerValue: 'EquView', view: 'EquView' }),
       tap('EquView.back.root.listback.touch_1.scale.add', 'TID_GUIDE_DESC_SAY_59', 0, 0.5, waits),
-      // He stays, and goes on by himself as long as there are stones.
-      say('TID_STEP_GUIDE_DESC_5_2', 0, JOY),
+      say('TID_STEP_GUIDE_DESC_5_2', 0, 0.5),
+      tap('EquView.back.root.quit', 'TID_GUIDE_DESC_SAY_60', 0, 0.5),
     ],
   },
 };

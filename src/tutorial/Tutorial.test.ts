@@ -42,14 +42,14 @@ test.each([
 
 test('every step leaves a place from which the guide goes on, and the last one ends it', async () => {
   const guide = comesBack(0, 0);
-  for (const [index, script] of Guide.entries()) {
+  for (const [index, { stepData: script }] of Guide.entries()) {
     for (const step of script) {
       expect([guide.chapter, guide.step()]).toEqual([index + 1, step]);
       guide.finish();
       await play(0.05);
       const { pa, sp } = game.player().user;
       expect(Math.floor(pa / 1000)).toBe(index + 1);
-      expect(sp).toBeLessThanOrEqual(step === Guide.at(-1)!.at(-1) ? 9999 : script.length);
+      expect(sp).toBeLessThanOrEqual(step === Guide.at(-1)!.stepData.at(-1) ? 9999 : script.length);
     }
   }
   expect([guide.script, game.player().user.sp]).toEqual([null, 9999]);

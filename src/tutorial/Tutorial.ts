@@ -40,7 +40,7 @@ export class Tutorial {
     const reached = user?.contentBy(User_base.tutorial) ?? LED;
     if (reached >= LED) return;
     this.chapter = Math.floor((user?.contentBy(User_base.game_park_level) ?? 0) / CHAPTER) || 1;
-    this.script = Guide[this.chapter - 1] ?? [];
+    this.script = Guide[this.chapter - 1]?.stepData ?? [];
     this.finished = reached;
     if (reached >= this.script.length) this.openNextStep();
   }
@@ -55,9 +55,9 @@ export class Tutorial {
     return this.script?.[this.finished] ?? null;
   }
 
-  /** All has been taught: who comes back now is led no more. */
-  isFarewell() {
-    return this.script === Guide.at(-1) && this.finished > 0;
+  /** The tab of the chapter; its first two steps only lead there. */
+  tab() {
+    return this.isPart || this.finished < 2 ? undefined : Guide[this.chapter - 1]?.tab;
   }
 
   // On the way
@@ -80,15 +80,19 @@ export class Tutorial {
     if (this.step()?.waits) this.finish();
   }
 
-  /** Whoever has won the fight at the end of a chapter need not fight it again, wherever he stops now. */
+  /**
+   * Whoever has won the fight at the end of a chapter need not fight it again, wherever he stops now. He may have won
+   * before he used the skill that he was shown.
+   */
   fightWon() {
     const { script, isPart } = this;
-    const isFight = script?.at(-1)?.maskWidget?.startsWith('FightWinView');
-    if (isFight && !isPart) this.upload(this.finished, script!.length);
+    if (isPart || !script?.at(-1)?.maskWidget?.startsWith('FightWinView')) return;
+    if (this.step()?.maskWidget?.startsWith('FightView')) this.finish();
+    this.upload(this.finished, script.length);
   }
 
   private openNextStep() {
-    this.script = Guide[this.chapter] ?? null;
+    this.script = Guide[this.chapter]?.stepData ?? null;
     if (!this.script) return this.upload(this.finished, LED);
     this.chapter++;
     this.finished = 0;

@@ -25,7 +25,7 @@ const story = (pages: number) => async () => {
 };
 
 export const looks = {
-  GuideView: leads(say('TID_GUIDE_DESC_13', 0, 0)),
+  GuideView: leads(say('TID_GUIDE_DESC_13', 0, 0, { triggerValue: 'HeroView' })),
   'GuideView-low': leads(tap('HeroView.back.root.props', 'TID_GUIDE_DESC_SAY_6', 0, 0)),
   'GuideView-high': leads(tap('HeroView.back.root.quit', 'TID_GUIDE_DESC_SAY_17', 0, 0)),
   'GuideView-shot': async () => {

@@ -1,6 +1,7 @@
 import { boxOf } from '../core/views/boxOf';
 import { ViewMan } from '../core/views/ViewMan';
-import { Button, director, type Node, nodeAt, type Vec } from '../engine';
+import { ZIndex } from '../core/views/ZIndex';
+import { BlockInput, Button, director, Label, type Node, nodeAt, type Vec } from '../engine';
 import type { GuideStep } from './GuideStep';
 
 /** Where something stands in the window. */
@@ -39,17 +40,36 @@ function isReachable(widget: Node) {
   return isInWindow && !!hitAt(spot)?.isWithin(widget);
 }
 
-/** How many buttons that can be pressed lie there, as far as a finger would find them with a few taps. */
-export function buttonsAt({ x, y, width, height }: Spot) {
-  const found = new Set<Node>();
-  for (const across of [-0.45, -0.15, 0.15, 0.45]) {
-    for (const up of [-0.4, 0, 0.4]) {
-      for (let at = hitAt({ x: x + across * width, y: y + up * height }); at; at = at.parent) {
-        if (at.getComponent(Button)?.interactable) found.add(at);
-      }
-    }
+/** The screens, the front one first. The guide itself is none of them. */
+const screens = () =>
+  [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse().filter(({ name, live }) => live && name !== 'GuideView');
+
+/** The name of the window that lies over all others, unless the player is at home or on a tab. */
+export const popupInFront = () => screens().find(({ z }) => z === ZIndex.Secondary)?.name;
+
+/** What a sign should not lie on, and how much it would harm there. */
+export interface Neighbour extends Spot {
+  harm: number;
+}
+/** A button under a sign seems to be meant, words under it can't be read. */
+export const BUTTON = 3;
+const WORDS = 1;
+
+/** What can be pressed or read beside a widget. */
+export function neighbours(widget: Node): Neighbour[] {
+  const found: Neighbour[] = [];
+  const look = (node: Node) => {
+    if (!node.live || node.hidden || node === widget) return;
+    if (node.getComponent(Button)?.interactable) found.push({ ...spotOf(node), harm: BUTTON });
+    else if (node.getComponent(Label)?.text) found.push({ ...spotOf(node), harm: WORDS });
+    else for (const child of node.children) look(child);
+  };
+  for (const screen of screens()) {
+    look(screen);
+    // Nothing behind it is meant.
+    if (screen.getComponent(BlockInput)) break;
   }
-  return found.size;
+  return found;
 }
 
 /** Closes a screen. */
@@ -57,8 +77,7 @@ const CROSS = /^(btnQuit|quit|close|sure)$/;
 
 /** The path of the cross on the screen in front. */
 export function crossInFront() {
-  const screens = [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse();
-  for (const screen of screens) {
+  for (const screen of screens()) {
     const cross = crossBelow(screen);
     if (cross) return cross;
   }
@@ -77,9 +96,8 @@ function crossBelow(node: Node): string | null {
 
 /** What a finger would meet there if the guide kept out of its way. */
 function hitAt(point: Vec) {
-  const screens = [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse();
-  for (const screen of screens) {
-    const hit = screen.name === 'GuideView' ? null : nodeAt(point, screen);
+  for (const screen of screens()) {
+    const hit = nodeAt(point, screen);
     if (hit) return hit;
   }
   return null;

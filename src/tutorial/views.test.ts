@@ -12,7 +12,7 @@ import { director, Label, type Node, type NodeData, touchEnd, touchStart } from 
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { tutorial } from '.';
-import { type GuideStep, leave, say, tap, waits } from './GuideStep';
+import { type GuideStep, say, tap, waits } from './GuideStep';
 import guideLayout from './GuideView.layout';
 import storyLayout from './StoryView.layout';
 import { Tutorial } from './Tutorial';
@@ -86,23 +86,18 @@ test('after a lost fight the bee points at what helps most; fingers go where the
   expect(points()).toBe(false);
 });
 
-test('the bee lets itself be hurried, and keeps fingers off only while a fight waits for her', async () => {
+test('a tap shows all that the bee says, and the next one goes on; no finger reaches what lies below', async () => {
   const [bought] = await openShop();
   const guide = Tutorial.share();
-  const talk = (more?: Partial<GuideStep>) => say('A_LONG_TALK', 0, 0, more);
-  guide.begin([talk({ fightStop: true }), talk(), talk()]);
+  guide.begin([say('A_LONG_TALK', 0, 0, { triggerValue: 'ShopView' }), shop('buy')]);
   const buy = at('ShopView.buy').toWorld();
-  for (const [finished, reached] of [
-    [0, 0],
-    [1, 2],
-  ] as const) {
-    await playUntil(talks);
-    expect(textOf('GuideView.talk.words')).not.toBe('A_LONG_TALK');
-    await tapAt(buy);
-    expect([textOf('GuideView.talk.words'), guide.finished]).toEqual(['A_LONG_TALK', finished]);
-    await tapAt(buy);
-    expect([guide.finished, bought.mock.calls.length]).toEqual([finished + 1, reached]);
-  }
+  await playUntil(talks);
+  await play(0.5);
+  expect(textOf('GuideView.talk.words')).toBe('A_LO');
+  await tapAt(buy);
+  expect([textOf('GuideView.talk.words'), guide.finished]).toEqual(['A_LONG_TALK', 0]);
+  await tapAt(buy);
+  expect([guide.finished, bought.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('the bee lights up what to tap, and keeps fingers off the rest', async () => {
@@ -127,89 +122,6 @@ test('the bee lights up what to tap, and keeps fingers off the rest', async () =
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
-test('what the bee says before she points at something is said beside it', async () => {
-  await openShop();
-  Tutorial.share().begin([say('ONE', 0, 0), say('TWO', 0, 0, { triggerValue: 'ShopView' }), shop('buy')]);
-  await playUntil(points);
-  expect([textOf('GuideView.light.tip.words'), talks(), Tutorial.share().finished]).toEqual(['ONETWO', false, 2]);
-});
-
-test('nobody is shown the way to where he already is', async () => {
-  await openShop();
-  const guide = Tutorial.share();
-  guide.begin([tap('HomeView.shop', '', 0, 0), shop('buy')]);
-  await playUntil(points);
-  expect(guide.finished).toBe(1);
-});
-
-test('who spends something goes on with it as long as he likes; the hand comes back when his fingers rest', async () => {
-  const [, sold] = await openShop();
-  const guide = Tutorial.share();
-  guide.begin([shop('buy', { free: true, waits: true }), shop('late')]);
-  await playUntil(points);
-  for (let time = 1; time <= 3; time++) {
-    await tapAt(at('ShopView.sell').toWorld());
-    await play(1);
-    expect([sold.mock.calls.length, points()]).toEqual([time, false]);
-  }
-  await play(3);
-  expect([points(), guide.finished]).toEqual([true, 0]);
-  // Whatever he has bought, it counts.
-  guide.deedDone();
-  expect(guide.finished).toBe(1);
-});
-
-test('a window is left when the player likes, by any way, and the hand shows it late', async () => {
-  await openShop();
-  const guide = Tutorial.share();
-  guide.begin([leave('ShopView.buy', 0), shop('sell')]);
-  await play(3);
-  expect(points()).toBe(false);
-  await playUntil(points, 2);
-  views.popViewByName('ShopView');
-  await play(0.5);
-  expect(guide.finished).toBe(1);
-});
-
-test('who closes a window without doing what is shown there is not led back to it', async () => {
-  await openShop();
-  const guide = Tutorial.share();
-  guide.begin([shop('buy', { free: true, waits: true }), shop('sell', { free: true, waits: true }), say('', 0, 0)]);
-  guide.isPart = false;
-  await playUntil(points);
-  views.popViewByName('ShopView');
-  await play(0.5);
-  expect(guide.finished).toBe(0);
-  expect(guide.script).not.toHaveLength(3);
-});
-
-test('who overlooks a sign sees it less and less, and then the next one', async () => {
-  const [, sold] = await openShop();
-  const guide = Tutorial.share();
-  guide.begin([shop('buy', { free: true }), shop('late'), shop('sell')]);
-  guide.isPart = false;
-  const waited: number[] = [];
-  for (let time = 0; time < 5; time++) {
-    let seconds = 0;
-    for (; !points(); seconds += 0.5) await play(0.5);
-    waited.push(seconds);
-    await tapAt({ x: 100, y: 1800 });
-  }
-  expect(waited[1]).toBeGreaterThan(3);
-  expect(waited[2]).toBeGreaterThan(waited[1]! + 2);
-  expect([guide.finished, sold.mock.calls.length]).toEqual([2, 0]);
-});
-
-test('when the bee has said that the road is his, it is: whatever he taps ends the guide', async () => {
-  const [bought] = await openShop();
-  game.user.sysncContent({ pa: 8001, sp: 1 });
-  endServices('account');
-  views.pushView('HomeView');
-  await playUntil(() => views.activedView('GuideView'));
-  await tapAt(at('ShopView.buy').toWorld());
-  expect([bought.mock.calls.length, game.player().user.sp]).toEqual([1, 9999]);
-});
-
 test('the bee waits while a great moment is on its way', async () => {
   const feast = vi.spyOn(views, 'isMomentDue').mockReturnValue(true);
   Tutorial.share().begin([say('', 0, 0)]);
@@ -217,17 +129,6 @@ test('the bee waits while a great moment is on its way', async () => {
   expect(at('GuideView.talk').live).toBe(false);
   feast.mockRestore();
   await playUntil(() => at('GuideView.talk').live, 1);
-});
-
-test('who taps beside what he is shown is kept off twice, and then goes his own way', async () => {
-  const [, sold] = await openShop();
-  Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
-  await playUntil(() => at('GuideView.light.ring')?.live);
-  await play(0.6);
-  for (let misses = 0; misses < 2; misses++) await tapAt(at('ShopView.sell').toWorld());
-  expect(sold).not.toHaveBeenCalled();
-  await tapAt(at('ShopView.sell').toWorld());
-  expect(sold).toHaveBeenCalledOnce();
 });
 
 test('what the hand points at goes together with it, also while the next screen is on its way', async () => {
@@ -288,17 +189,10 @@ test('what was offered ends when a tap does not lead on, and the player is free'
 });
 
 test('a newcomer is greeted at home, whatever else is missing there, and nobody at the login', async () => {
-  const road = { x: 540, y: 60, width: 100, height: 100, components: { BlockInput: {} } };
-  const menu = ['back', 'menu', 'float', 'group', 'scroll'].reduceRight<NodeData>(
-    (inner, name) => ({ name, ...(inner === road ? road : { children: [inner] }) }),
-    road,
-  );
-  provideLayouts({ HomeView: { children: [menu] } });
   game.user.sysncContent({ pa: 0, sp: 0 });
   endServices('account');
   views.pushView('HomeView');
-  await playUntil(points, 5);
-  expect(textOf('GuideView.light.tip.words')).toBe('TID_GUIDE_DESC_1');
+  await playUntil(talks, 5);
   views.responseEvent({ type: evts.EXIT_THE_GAME });
   await play(0.5);
   expect(views.activedView('GuideView')).toBeNull();

@@ -3,36 +3,7 @@ import type { GuideStep, Script } from './GuideStep';
 export type IsThere = (step: GuideStep) => boolean;
 
 /**
- * What the bee says before she points at something on the same screen is said beside it: the step at which she then
- * points. Null when she speaks for herself.
- */
-export function pointedAt(script: Script, talk: number): number | null {
-  const at = script.findIndex(({ maskWidget }, index) => maskWidget && index > talk);
-  const { maskWidget, triggerValue } = script[talk]!;
-  if (at < 0 || maskWidget) return null;
-  return !triggerValue || triggerValue === screenOf(script[at]!) ? at : null;
-}
-
-/** Nobody is shown the way to where he already is, or what he has done by himself. */
-export function isBehind(script: Script, at: number, isThere: IsThere): boolean {
-  const { maskWidget, waits, leaves, free } = script[at]!;
-  if (!maskWidget || waits || leaves) return false;
-  const goal = script.find((step, index) => index > at && (step.maskWidget || !script[index + 1]));
-  const isElsewhere = goal && screenOf(goal) && screenOf(goal) !== screenOf(script[at]!);
-  return !!goal && (!!free || !!isElsewhere) && isThere(goal);
-}
-
-/** Where it goes on for somebody who wants nothing of this: at the next new thing that is there, or the next chapter. */
-export function past(script: Script, pending: number, isThere: IsThere): number {
-  const shown = script.slice(0, pending).map(({ maskWidget }) => maskWidget);
-  const at = script.findIndex(
-    (step, index) => index > pending && step.maskWidget && !shown.includes(step.maskWidget) && isThere(step),
-  );
-  return at < 0 ? script.length : at;
-}
-
-/**
- * Players lose fights, close screens and come back another day. When the pending step can't be shown, this finds the step
+ * Players lose fights, are refused and come back another day. When the pending step can't be shown, this finds the step
  * that leads on: a later one, when all before it is settled; or an earlier one that leads back to the pending one; or else
  * whatever later one is there.
  */

@@ -1,6 +1,6 @@
 import '../../src/host/test/setup';
 import { FightSystem } from '../../src/battle/FightSystem';
-import { director, Label, type Node } from '../../src/engine';
+import { director } from '../../src/engine';
 import { StepGuide } from '../../src/tutorial/StepGuide';
 import { Tutorial } from '../../src/tutorial/Tutorial';
 import { places } from '../monkey/eyes';
@@ -18,7 +18,6 @@ const player = new Newcomer();
 const { server } = player;
 const steps = new Set<string>();
 const defeats = new Set<number>();
-const minutes = { led: 0, own: 0 };
 /** He loses whatever he fights. */
 let isUnlucky = false;
 
@@ -47,20 +46,10 @@ async function meetTrouble() {
   return true;
 }
 
-/** Ten letters a second, after a moment for finding the place. */
-async function read(sign: Node) {
-  const words = sign.at('words') ?? player.sees('GuideView', 'light.tip.words');
-  await spend('led', 1 + (words?.getComponent(Label)?.text.length ?? 0) / 10);
-}
-async function spend(whose: keyof typeof minutes, seconds: number) {
-  minutes[whose] += seconds / 60;
-  await player.waits(seconds);
-}
-
 /** Goes where the guide leads, until it rests. */
 async function follow() {
   for (let lost = 0; lost < LOST; lost += 0.25) {
-    await spend(player.sign() || player.sees('GuideView', 'light.shade1') ? 'led' : 'own', 0.25);
+    await player.waits(0.25);
     const guide = Tutorial.share();
     if (!guide.script) return;
     if (trouble === 'refused') await loseFight(guide);
@@ -75,7 +64,6 @@ async function follow() {
     const isNew = !steps.has(step);
     steps.add(step);
     if (isNew && (await meetTrouble())) continue;
-    if (trouble === 'none') await read(sign);
     await player.touches(middle(sign), guide.step()?.isShot ? 240 : 0);
   }
   player.failures.push(`nothing leads on from step ${[...steps].at(-1)}, on ${screenNames()}`);
@@ -129,5 +117,5 @@ if (trouble === 'offered') {
 // The last answers are still on their way.
 await player.waits(20);
 const { sp, sp2 } = [...server.players.all()][0]!.user;
-const led: Led = { sp, sp2, steps: steps.size, minutes, defeats: defeats.size, failures: player.failures };
+const led: Led = { sp, sp2, steps: steps.size, defeats: defeats.size, failures: player.failures };
 process.send!(led, () => process.exit());

@@ -1,6 +1,6 @@
 /**
  * What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he leaves the game. Or
- * nothing does, and he reads all in peace, or accepts what is offered later.
+ * nothing does, or he accepts what is offered later.
  */
 export type Trouble = 'refused' | 'lost' | 'interrupted' | 'none' | 'offered';
 
@@ -11,8 +11,6 @@ export interface Led {
   sp2: string;
   /** How many steps he has been shown, each once. */
   steps: number;
-  /** Minutes in which the guide said or showed something, and others. */
-  minutes: { led: number; own: number };
   /** The chapters whose fight he has lost. */
   defeats: number;
   /** What the game threw, and where he was when nothing led on any more. */
