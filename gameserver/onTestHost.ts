@@ -29,10 +29,10 @@ export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {})
 }
 
 /** A new host, a new game server, and a new player who has logged in and chosen a hero. */
-export async function newGame() {
+export async function newGame(options: Partial<ServerOptions> = {}) {
   const host = new TestHost();
   useHost(host);
-  const server = onTestHost(host);
+  const server = onTestHost(host, options);
   App.share().setup();
   UserSystem.share().logout(() => {});
   endServices('account');

@@ -71,7 +71,6 @@ export default {
   TID_RESTART: '重启',
 
   TID_NET_ERROR_DESC: '   网络异常\n建议确认网络通畅后重试',
-  TID_LOGIN_ELSEWHERE: '你的账号在别处登录了\n点“重试”回到这里继续',
   TID_RECONNECT: '正在重新连接…',
   TID_RECONNECT_OVERTIME: '连接超时了，再试一次吧',
   TID_RECONNECTION_FAIL: '还是没连上，再试一次吧',

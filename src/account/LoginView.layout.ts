@@ -99,19 +99,11 @@ const above: NodeData = {
   anchor: [0.5, 1],
   components: edges({ top: 0 }),
   children: [
-    iconButton('texture/ui#notice', {
-      name: 'notice',
-      words: 'TID_NOTICE',
-      active: false,
-      x: 450,
-      y: -100,
-      click: call('onNoticeClick'),
-    }),
     iconButton('texture/ui#info', {
       name: 'server',
       words: '客服',
       x: 450,
-      y: -250,
+      y: -100,
       click: call('onServerClick'),
     }),
     text('', { name: 'version', kind: 'small', align: 'left', x: -510, y: -40 }),

@@ -59,15 +59,13 @@ test('the first screen says who publishes the game once the build knows it', asy
   expect(await shown()).toEqual([false, 'ISBN 1']);
 });
 
-test('a notice opens by itself until it has been read, and by its button whenever the player likes', async () => {
+test('the notices open each time that the player comes to the first screen', async () => {
   newClient(layouts);
-  let screen = await openLogin();
-  tap(await view('NoticeView'), 'back.root.quit');
-  screen = await openLogin();
-  await play(1);
-  expect(isOpen('NoticeView')).toBe(false);
-  tap(screen, 'above.notice');
-  await view('NoticeView');
+  for (const _ of ['first', 'second']) {
+    await openLogin();
+    tap(await view('NoticeView'), 'back.root.quit');
+    await playUntil(() => !isOpen('NoticeView'));
+  }
 });
 
 test('pictures that do not load keep nobody waiting, and the zones are asked for once', async () => {

@@ -1,6 +1,5 @@
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -12,7 +11,7 @@ import { Component, type Label, type Node } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
-import type { LoginReply, NoticeRecord } from '../net/operations/account';
+import type { LoginReply } from '../net/operations/account';
 import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import { review } from '../update/installed';
@@ -29,17 +28,12 @@ function loadAhead() {
   });
 }
 
-/** Seconds that the title is left alone. */
-const GREETING = 1.8;
-
 /** The first screen: signs the player in with the platform, shows the zone, and opens the game. */
 export class LoginView extends Component implements ViewComponent<boolean> {
   /** The zone. */
   part!: { node: Node; light: Node; state: Label; name: Label };
   login!: Node;
   server!: Node;
-  /** Leads to the notices once there are any. */
-  notice!: Node;
   version!: Label;
   showVersion = false;
   /** The operator's own lines. */
@@ -50,7 +44,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private mThird: [id: number | null, user: string | null, token: string | null] = [null, null, null];
   private mShareQuery: Readonly<Record<string, string>> | undefined;
   private mLogoutEnter = false;
-  private notices: readonly NoticeRecord[] = [];
   /** The player is on his way into the game. */
   private leaves = false;
 
@@ -94,21 +87,8 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     const app = App.share();
     NetProtocol.share().getBulletin(app.chancel() ?? '', app.language(), (reply) => {
       if (!ok(reply) || !reply.gs) console.log('get bulletin fail!  args:', reply);
-      else if (this.awake) this.announce(reply.gs);
+      else if (this.awake && !this.leaves) ViewMan.share().pushView('NoticeView', reply.gs);
     });
-  }
-
-  /** Only what has not been read opens by itself, as soon as the title has been seen. */
-  private announce(notices: readonly NoticeRecord[]) {
-    this.notices = notices;
-    this.notice.active = notices.length > 0;
-    const read = LocalDataSystem.share().noticeVersion();
-    const news = notices.filter(({ ct }) => ct > read);
-    if (news.length) this.scheduleOnce(() => !this.leaves && ViewMan.share().pushView('NoticeView', news), GREETING);
-  }
-
-  onNoticeClick() {
-    ViewMan.share().pushView('NoticeView', this.notices);
   }
 
   // Zones

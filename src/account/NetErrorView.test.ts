@@ -6,7 +6,7 @@ import { DAY, HOUR } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { director, Label, Node } from '../engine';
+import { director } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import type { User } from '../net/User';
@@ -22,7 +22,6 @@ const isBusy = () => seekNode('PreloadView.NetPromptView')!.active;
 async function lost() {
   const client = newClient({ OfflineCombatIncomeView: {}, LoginView: {} });
   const overlay = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
-  overlay.t1 = new Node().addComponent(Label);
   UserSystem.share().login(null, null, null, vi.fn(), vi.fn());
   await play(0.1);
   const user = UserSystem.share().hostUser()!;
@@ -103,13 +102,6 @@ test.each([
   expect(heard).not.toContain(game.evts.NET_RECONNECT_OK);
   overlay.onTryClick();
   await playUntil(() => !ViewMan.share().isOpenNetError(), 20);
-});
-
-test('whoever has been told why the connection is lost is not told another reason', async () => {
-  const { overlay } = await lost();
-  const reason = overlay.t1.text;
-  Network.displayError(Network.error.loginOther);
-  expect(overlay.t1.text).toBe(reason);
 });
 
 test('who drums on the button gets in as quickly as others', async () => {

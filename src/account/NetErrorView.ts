@@ -1,11 +1,9 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { eachRoom } from '../core/room';
-import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
-import type { ViewComponent } from '../core/views/ViewComponent';
 import { ViewMan } from '../core/views/ViewMan';
-import { Component, type Label } from '../engine';
+import { Component } from '../engine';
 import { host } from '../host/host';
 import { fillBag } from '../net/fillBag';
 import { NetProtocol } from '../net/NetProtocol';
@@ -23,19 +21,13 @@ const whoPlays = () => {
 };
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
-export class NetErrorView extends Component implements ViewComponent<string> {
-  /** Why it is lost. */
-  t1!: Label;
+export class NetErrorView extends Component {
   /** The newest one; what becomes of an older one no longer matters. */
   private attempt: object | null = null;
   /** Ends the wait for the login under way. */
   private stopWaiting = () => {};
   /** Takes the busy sign away; there while an attempt is under way. */
   private letGo: (() => void) | null = null;
-
-  setViewPreData(reason: string) {
-    this.t1.text = get(reason);
-  }
 
   /** A fight waits as long as this is open. */
   override onEnable() {

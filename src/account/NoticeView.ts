@@ -1,5 +1,4 @@
 import { AudioSystem } from '../core/device/AudioSystem';
-import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { getTimeStamp } from '../core/texts/TimeFormat';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -33,8 +32,6 @@ export class NoticeView extends Screen<readonly NoticeRecord[]> {
   quit() {
     this.notices = this.notices.slice(1);
     AudioSystem.share().play(this.notices.length ? 'fanye' : 'close_view');
-    if (!this.notices.length)
-      LocalDataSystem.share().notice({ gs: this.data, ver: Math.max(...this.data.map(({ ct }) => ct)) });
     this.show();
   }
 }

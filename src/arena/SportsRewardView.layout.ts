@@ -7,7 +7,8 @@ export default popup('SportsRewardView', {
   title: 'TID_RANK_5',
   about: 'hero',
   close: call('close'),
-  parts: [board('list')],
+  gap: 16,
+  parts: [text('TID_RANK_DAILY', { kind: 'hint' }), board('list')],
   children: [
     card({
       name: 'row',

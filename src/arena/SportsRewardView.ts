@@ -19,8 +19,7 @@ export class SportsRewardView extends Popup {
   override start() {
     this.list.show(Arena, this.row, ({ place, gift }, tier) => {
       place.text = caption(tier);
-      const slots = showGifts(gift, tier.danItems);
-      for (const [index, { nm }] of tier.danItems.entries()) slots[index]!.number.text = `x${nm}`;
+      showGifts(gift, tier.danItems);
     });
   }
 

@@ -185,10 +185,15 @@ export class HttpNetwork {
   }
 }
 
+/** "未知异常": an answer that does not say what has become of the request. */
+const UNCLEAR = 4;
+
+/** Only a record is an answer. */
 function parse(text: string): ServerReply | null {
   try {
     const reply: unknown = JSON.parse(text);
-    return reply && typeof reply === 'object' ? (reply as ServerReply) : null;
+    if (!reply || typeof reply !== 'object' || Array.isArray(reply)) return null;
+    return { ...reply, rs: fill(UNCLEAR, (reply as Partial<ServerReply>).rs) };
   } catch {
     return null;
   }

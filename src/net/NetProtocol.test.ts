@@ -9,8 +9,9 @@ import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
-import type { Call, Shape } from './operation';
+import { type Call, command, type Shape } from './operation';
 import { operations } from './operations';
+import { code } from './shapes';
 
 hush();
 
@@ -116,6 +117,16 @@ test('arguments become the fields of the message', async () => {
     'give_give/1 msg={"uids":[7]}',
     'user_base_up/1 msg={"spd":1002}',
   ]);
+});
+
+test('a value that an operation takes for granted moves no callback', async () => {
+  await newGame();
+  const answered = vi.fn();
+  const buy = command('buy_item', code, (id: number, way = 0) => ({ id, way }));
+  (NetProtocol.share().ask as (...values: unknown[]) => Call)(buy, 1, answered);
+  (NetProtocol.share().ask as (...values: unknown[]) => Call)(buy, 1, 0, answered);
+  await play(0.1);
+  expect(answered).toHaveBeenCalledTimes(2);
 });
 
 test('a platform account needs all its parts, and a session needs a socket', async () => {

@@ -155,12 +155,13 @@ test('a refined piece that was used up while the answer was lost is gone here to
   expect(user.refinedItems).toEqual({});
 });
 
-test('who is refused what should be possible asks what the player has', async () => {
-  const { server, player, counts } = await withCards();
+test('a refusal is an answer like any other: nothing is asked for anew', async () => {
+  const { host, server, player } = await withCards();
   server.players.save({ ...player(), items: { [CARD]: 0 } });
+  const answer = vi.spyOn(host, 'answer');
   useCard();
-  await play(2);
-  expect(counts()).toEqual([0, 0]);
+  await play(10);
+  expect(answer).toHaveBeenCalledOnce();
 });
 
 test('only the newest login counts, in whatever order the answers come', async () => {
@@ -351,7 +352,7 @@ test.each<[string, (address: string) => unknown]>([
   server.players.save({ ...player(), session: 'of the other phone' });
   wake(user.contentBy(User_base.socket_address));
   await play(2);
-  expect(errors).toHaveBeenCalledWith(Network.error.loginOther);
+  expect(errors).toHaveBeenCalledWith(Network.error.connect);
 });
 
 test('who logs in elsewhere closes the socket here, and the player is told once', async () => {
@@ -364,7 +365,7 @@ test('who logs in elsewhere closes the socket here, and the player is told once'
   server.enter(id);
   await play(1);
   expect([Network.connectedBySocket(), server.isOnline(id)]).toEqual([false, false]);
-  expect(errors.mock.calls).toEqual([[Network.error.loginOther]]);
+  expect(errors.mock.calls).toEqual([[Network.error.connect]]);
 });
 
 test('the log holds no session, no account, no code, no face and no word of the players', async () => {

@@ -104,7 +104,7 @@ class GameNetwork extends HttpNetwork {
   /** The player goes on elsewhere, and can come back here only by a new login. */
   leave() {
     this.close();
-    this.displayError(this.error.loginOther);
+    this.displayError(this.error.connect);
   }
 
   /** Tells the player that the connection is lost, unless that shows already. */
@@ -112,7 +112,7 @@ class GameNetwork extends HttpNetwork {
     const views = ViewMan.share();
     if (views.isOpenNetError()) return;
     views.responseEvent({ type: game.evts.NET_ERROR, data: code });
-    views.openNetError(code === this.error.loginOther ? 'TID_LOGIN_ELSEWHERE' : undefined);
+    views.openNetError();
   }
 }
 

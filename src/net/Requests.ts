@@ -19,11 +19,6 @@ type Row = Operation<unknown[], Callback, unknown[]>;
 const SOON = 1000;
 const AGAIN = 5000;
 
-/**
- * Refusals for want of something: failed, gold, items, a field, a row, the level, gems. The client asks for what it takes
- * for possible, so it is mistaken about what the player has.
- */
-const DOUBTFUL: readonly number[] = [1, 8, 11, 12, 13, 15, 20];
 /** There is no such session, or nobody of that id. */
 const NOBODY = 6;
 
@@ -41,7 +36,8 @@ export class Requests {
    */
   ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;
-    const taken = row.message?.length ?? 0;
+    const place = values.findIndex((value) => typeof value === 'function');
+    const taken = place < 0 ? (row.message?.length ?? 0) : place;
     const callback = values[taken] as Callback | undefined;
     const before = row.message?.(...values.slice(0, taken));
     const after = row.rest?.(...values.slice(taken + 1));
@@ -89,8 +85,6 @@ export class Requests {
     } else if (isAll) this.catchUp(AGAIN);
     // The server may have acted although its answer was lost.
     else if (!reply || reply.rs === NOBODY) this.catchUp(asksAnew ? AGAIN : SOON);
-    // A server that does not tell something now would be asked for all of it each second.
-    else if (DOUBTFUL.includes(reply.rs) && !asksAnew) this.catchUp(SOON);
   }
 
   /** Whatever the player looks at may have changed while nobody told him. */

@@ -11,6 +11,7 @@ export interface Shown {
   /** An item, or a picture of what is no item. */
   icon: number | string;
   amount?: string;
+  /** Where there is no room for all, the last ones stay. */
   hints: readonly string[];
   badge?: string;
   /** Gems that are at hand, or are not. */
@@ -38,7 +39,8 @@ export class Ware extends Component {
     if (typeof icon === 'number') showItem(this.slot, { id: icon });
     else Utils.share().changeTextureByImage(this.slot.icon, icon);
     this.slot.number.text = amount;
-    for (const [line, label] of this.hint_.entries()) label.text = hints[line] ?? '';
+    const inSight = hints.slice(-this.hint_.length);
+    for (const [line, label] of this.hint_.entries()) label.text = inSight[line] ?? '';
     this.badge.node.active = !!badge;
     this.badge.badgeText.text = badge;
     this.buy.gems.node.active = !!gems;

@@ -195,7 +195,6 @@ export default {
     `<circle cx="76" cy="76" r="70" fill="none" stroke="${lips.orange}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#ffd25a" stroke-width="10"/>`,
   ),
   dice: mark(place(emoji('game-die'), { scale: 0.94 }), 96),
-  notice: mark(place(emoji('scroll'), { scale: 0.94 }), 96),
   storm: mark(place(emoji('cloud-with-lightning-and-rain'), { scale: 0.94 }), 220),
   switch: shape(
     152,

@@ -17,6 +17,16 @@ test('defaults hold until the server sends something, and again where it sends n
   expect(config.getData().props_max).toBe(400);
 });
 
+test.each<[string, object]>([
+  ['a text for a number', { friend_limit: 'many', props_max: '?' }],
+  ['a text within a list', { up_name_image: [50, 'x'], arena_param: 'x' }],
+  ['a list for a number', { friend_limit: [3], activity_exchange_reward: [[{ id: 2 }]] }],
+])('%s was not sent', (_, is) => {
+  const config = new BasicConfig();
+  config.sysncContent({ is: { ...is } });
+  expect(config.getData()).toEqual(new BasicConfig().getData());
+});
+
 test('a zero from the server is the default under another name, and nothing under the same', () => {
   const config = new BasicConfig();
   config.sysncContent({ is: { turn_healt: 0, friend_limit: 0 } });

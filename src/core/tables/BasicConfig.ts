@@ -1,15 +1,18 @@
 import { service } from '../service';
 import type { ItemAmount } from './ItemAmount';
 
-/** One thing that the server can tune: its key on the wire, and what holds until the server has sent it. */
+/** One thing that the server can tune: its key on the wire, what holds until the server has sent it, and an example. */
 export interface ConfigDescriptor<T = unknown> {
   readonly id: string;
   readonly def: T;
+  readonly like: unknown;
 }
 
-const descriptor = <T>(id: string, def: T): ConfigDescriptor<T> => ({ id, def });
+const descriptor = <T>(id: string, def: T, like: unknown = def): ConfigDescriptor<T> => ({ id, def, like });
 type Numbers = readonly number[];
 type Items = readonly ItemAmount[];
+const numbers: Numbers = [0];
+const items: Items = [{ id: 0, nm: 0 }];
 
 /** Gems for taking points back, unless the server names another price. */
 export const RESET_PRICE = 10;
@@ -42,23 +45,23 @@ const descriptors = {
   /** Prices of what can be done to a captured player. */
   friend_operate_price: descriptor<Numbers>('friend_operate_price', [20, 10000]),
   /** By kind of rewarded video: how many a day, minutes between two, and the like. */
-  activity_video_param: descriptor<readonly Numbers[]>('activity_video_param', []),
+  activity_video_param: descriptor<readonly Numbers[]>('activity_video_param', [], [numbers]),
   /** Prices of calling pets. */
   luck_draw: descriptor<Numbers>('luck_draw', [0, 400, 600]),
   /** What the cards for a month or a week give each day. */
-  month_reward: descriptor<Items>('month_reward', []),
-  week_reward: descriptor<Items>('week_reward', []),
-  month2_reward: descriptor<Items>('month2_reward', []),
+  month_reward: descriptor<Items>('month_reward', [], items),
+  week_reward: descriptor<Items>('week_reward', [], items),
+  month2_reward: descriptor<Items>('month2_reward', [], items),
   /** The item for calling pets, and its price. */
-  luck_draw_item_buy: descriptor<Numbers>('luck_draw_item_buy', []),
+  luck_draw_item_buy: descriptor<Numbers>('luck_draw_item_buy', [], numbers),
   /** The invitation to the players' group. */
   sdm_text: descriptor('sdm_text', ''),
   /** Fields parted by "|"; the first is the level from which that invitation stands in for purchases. */
-  sdm_prams: descriptor<string | null>('sdm_prams', null),
+  sdm_prams: descriptor<string | null>('sdm_prams', null, ''),
   /** The price of new goods in the arena's shop comes second. */
-  arena_store: descriptor<Numbers | null>('arena_store', null),
+  arena_store: descriptor<Numbers | null>('arena_store', null, numbers),
   /** What the nine cards give, by month. */
-  activity_exchange_reward: descriptor<readonly Items[]>('activity_exchange_reward', []),
+  activity_exchange_reward: descriptor<readonly Items[]>('activity_exchange_reward', [], [items]),
   /** The level for speaking, the prices of the two louder ways, and the seconds between two lines of each way. */
   chat_param: descriptor<Numbers>('chat_param', [5, 1, 5, 5, 5, 5]),
   adv_flush: descriptor<Numbers>('adv_flush', [3, 5]),
@@ -67,25 +70,39 @@ const descriptors = {
 };
 
 /** What the server sends beside these, under its own keys. */
-interface ServerKeys {
+const serverKeys = {
   /** Attribute points that a hero can be given in all. */
-  props_max?: number;
-  healt?: Numbers;
-  turn_healt?: number;
-  dan?: Numbers;
-  arena_param?: Numbers;
-  arena_buy?: Numbers;
-  share_gift?: Numbers;
-  share_gift_reward?: Items;
-}
+  props_max: 0,
+  healt: numbers,
+  turn_healt: 0,
+  dan: numbers,
+  arena_param: numbers,
+  arena_buy: numbers,
+  share_gift: numbers,
+  share_gift_reward: items,
+};
 
 type Descriptors = typeof descriptors;
-export type Config = ServerKeys & {
+export type Config = Partial<typeof serverKeys> & {
   readonly [N in keyof Descriptors]: Descriptors[N] | Descriptors[N]['def'];
 };
 
 const known = new Set<unknown>(Object.values(descriptors));
 const isDescriptor = <T>(entry: ConfigDescriptor<T> | T): entry is ConfigDescriptor<T> => known.has(entry);
+
+const examples: Readonly<Record<string, unknown>> = {
+  ...serverKeys,
+  ...Object.fromEntries(Object.values(descriptors).map(({ id, like }) => [id, like])),
+};
+
+/** Whether a value is of the example's kind, with all that it holds. */
+function isLike(value: unknown, example: unknown): boolean {
+  if (Array.isArray(example)) return Array.isArray(value) && value.every((entry) => isLike(entry, example[0]));
+  if (typeof example !== 'object') return typeof value === typeof example;
+  return (
+    !!value && Object.entries(example ?? {}).every(([key, inside]) => isLike((value as Items[0])[key as 'id'], inside))
+  );
+}
 
 /** The server's configuration over the built-in defaults. */
 export class BasicConfig {
@@ -94,9 +111,12 @@ export class BasicConfig {
   private readonly sent: Record<string, unknown> = {};
   private readonly data: Config = { ...descriptors };
 
-  /** Takes over what a configuration reply brings. */
+  /** Takes over what a configuration reply brings. What is of another kind than is meant was not sent. */
   sysncContent(reply?: { is?: Readonly<Record<string, unknown>> } | null) {
-    for (const all of [this.sent, this.data]) Object.assign(all, reply?.is);
+    const sound = Object.entries(reply?.is ?? {}).filter(
+      ([id, value]) => !(id in examples) || isLike(value, examples[id]),
+    );
+    for (const all of [this.sent, this.data]) Object.assign(all, Object.fromEntries(sound));
   }
 
   /** Each entry is a value that the server has sent, or a descriptor: `contentBy` makes a value of both. */

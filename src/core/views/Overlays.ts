@@ -2,7 +2,6 @@ import { BlockInput, director } from '../../engine';
 import { host } from '../../host/host';
 import { service } from '../service';
 import { seekNode } from '../zorv';
-import { tell } from './ViewComponent';
 
 /** Where the busy sign stands while the connection is lost. */
 const BELOW_REASON = -490;
@@ -42,11 +41,10 @@ export class Overlays {
   }
 
   /** Answers with the word, or with nothing before there is a scene. */
-  openLost(reason: string) {
+  openLost() {
     const word = overlayOf('NetErrorView');
     if (!word) return null;
     word.active = true;
-    tell(word, (view) => view.setViewPreData?.(reason));
     this.showBusy();
     return word;
   }

@@ -271,9 +271,9 @@ export class ViewMan {
     Overlays.share().closeBusy();
   }
 
-  /** Tells the player that the connection is lost, and why. */
-  openNetError(reason = 'TID_NET_ERROR_DESC') {
-    const word = Overlays.share().openLost(reason);
+  /** Tells the player that the connection is lost. */
+  openNetError() {
+    const word = Overlays.share().openLost();
     if (word) this.notifyViewOpened(word);
   }
   closeNetError() {
