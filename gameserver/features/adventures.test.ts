@@ -5,7 +5,6 @@ import { MINUTE } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { AdventureRecord, DispatchSlot, FieldChange } from '../../src/net/operations/adventures';
 import type { PetRecord } from '../../src/net/records';
-import { PetItemsExchange } from '../../src/pets/PetItemsExchange';
 import { ask } from '../ask';
 import { timesOf } from '../deeds';
 import { newGame } from '../onTestHost';
@@ -84,18 +83,6 @@ test('a pet goes for stamina, and comes back with the reward just once', async (
   expect(won!.gs![0]).toEqual({ id: 9, nm: 24_000 });
   expect(timesOf(game.player(), 'adventure')).toBe(1);
   expect((await claim(1))!.rs).not.toBe(0);
-});
-
-test('pets that gather also bring what the furnace takes', async () => {
-  await waits(300);
-  await begin([digger, { tp: 1, id: 2 }]);
-  have(({ parts }) => {
-    (parts.adventures as { fields: Record<number, AdventureRecord> }).fields[1]!.succ = 1;
-  });
-  game.server.skip(2 * MINUTE);
-  const ids = (await claim(1))!.gs!.map(({ id }) => id);
-  expect(Object.keys(PetItemsExchange)).toEqual(expect.arrayContaining(ids.slice(2, 4).map(String)));
-  expect(game.player().items).toMatchObject({ 3401: 3, 3501: 1 });
 });
 
 test('a friend goes along by his level, and cannot be on two adventures at once', async () => {

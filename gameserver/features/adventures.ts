@@ -14,7 +14,6 @@ import {
   fieldBy,
   firstTitles,
   petTypeOf,
-  pickedUp,
   placesOf,
   priceToFinish,
   rewardOf,
@@ -153,16 +152,14 @@ function outcome(act: Act, { aid, gd, gs, gid, succ }: AdventureRecord) {
   };
 }
 
-/** What lies by the way of those who succeed: equipment, something for the furnace, a card of the collection, a lottery ticket. */
-function finds(act: Act, task: TaskRow): ItemAmount[] {
-  const { itemsRandom } = task;
+/** What lies by the way of those who succeed: equipment, a card of the collection, a lottery ticket. */
+function finds(act: Act, { itemsRandom }: TaskRow): ItemAmount[] {
   const [none, ...cards] = Sundry.advDrop.value;
   const more = castleBonus(castlesOf(act), CastleBuffType.Debris) / cards.length;
   const card = act.pickWeighed([none!, ...cards.map(({ id, ht }) => ({ id, ht: ht + more }))]);
   const [percent, ticket, tickets] = Sundry.advDrop2.value;
   const found = [
     ...(itemsRandom ? [act.pickWeighed(itemsRandom)] : []),
-    ...pickedUp(task),
     { id: card.id, nm: 1 },
     { id: ticket, nm: act.random() * 100 < percent ? tickets : 0 },
   ];

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type ItemAmount, sumUp } from '../../src/core/tables/ItemAmount';
+import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { DAY, HOUR } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -68,7 +68,7 @@ test('a player goes through the whole line: each task is open to him, and all of
     paid.push(...reply!.gs!);
     is = reply!.is;
   }
-  const inOrder = (items: readonly ItemAmount[]) => sumUp(items).sort((a, b) => a.id - b.id);
+  const inOrder = (items: readonly ItemAmount[]) => [...items].sort((a, b) => a.id - b.id || a.nm - b.nm);
   expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
 });
 

@@ -1,5 +1,4 @@
 import { AdventureTask } from '../../src/adventure/AdventureTask';
-import { GATHERED } from '../../src/adventure/rules';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { DungeonDaily } from '../../src/dungeon/DungeonDaily';
 import { DungeonTrial } from '../../src/dungeon/DungeonTrial';
@@ -19,10 +18,9 @@ const places: readonly [way: number, gives: ReadonlySet<number>][] = [
   [Way.Stages, idsOf(...Stages.flatMap(({ items, ranItems }) => [items, ranItems]))],
   [
     Way.Adventure,
-    idsOf(
-      ...AdventureTask.flatMap(({ items, itemsRandom }) => [items, itemsRandom ?? []]),
-      ...[GATHERED, Sundry.advDrop.value, [{ id: Sundry.advDrop2.value[1] }]],
-    ),
+    idsOf(...AdventureTask.flatMap(({ items, itemsRandom }) => [items, itemsRandom ?? []]), Sundry.advDrop.value, [
+      { id: Sundry.advDrop2.value[1] },
+    ]),
   ],
   [Way.Dungeons, idsOf(...[...DungeonDaily, ...DungeonTrial].map(({ items }) => items))],
   [Way.Forge, new Set([...Make.values()].flatMap(({ gid }) => gid))],

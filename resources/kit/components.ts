@@ -20,10 +20,13 @@ export interface ComponentFace {
   kinds: readonly string[];
   /** The public fields that are declared with "!", since the layout fills them: `title!: Label`. */
   links: Links;
+  /** What a tap can call; the engine's own methods are none of it. */
   methods: readonly string[];
   /** `ComponentTypes` says what layouts may set of it. */
   isTyped: boolean;
 }
+
+const ENGINE = join(ROOT, 'src/engine/');
 
 type Declaration = ESTree.Class | ESTree.TSInterfaceDeclaration | ESTree.TSTypeAliasDeclaration;
 
@@ -131,10 +134,11 @@ export function readComponents(folders = ['src', 'e2e']) {
     const inherited = parent && parent !== 'Component' ? component(parent) : undefined;
     const links: Record<string, Link> = { ...inherited?.links };
     const methods = [...(inherited?.methods ?? [])];
+    const isOwn = !file.startsWith(ENGINE);
     for (const member of source.body.body) {
       const key = 'key' in member && nameOf(member.key);
       if (!key || member.static || ('accessibility' in member && member.accessibility)) continue;
-      if (member.type === 'MethodDefinition') methods.push(key);
+      if (member.type === 'MethodDefinition' && isOwn) methods.push(key);
       else if (member.type === 'PropertyDefinition' && member.definite)
         links[key] = open(file).link(member.typeAnnotation?.typeAnnotation);
     }

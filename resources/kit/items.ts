@@ -70,8 +70,8 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           size: Math.max(SMALLEST_TEXT, size * 0.2),
           ...{ width: size - 24, height: 40 },
           align: 'right',
-          // Millions have room too.
-          ...{ x: half - 14, y: 24 - half, width: size - 20, overflow: 'shrink' },
+          // Room for millions; on a small slot they begin beside it.
+          ...{ x: half - 14, y: 24 - half, width: Math.max(120, size - 20), overflow: 'shrink' },
         }),
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
         ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),

@@ -14,6 +14,7 @@ const known: Known = {
 const finish = (root: NodeData) => finishLayout('TestView', root, known);
 /** A tap on it does something. */
 const PRESSED = { Button: { clicks: [{ target: { $node: '' }, component: 'TestView', handler: 'go' }] } };
+const tap = (handler: string) => ({ clicks: [{ target: { $node: '' }, component: '', handler }] });
 const bar = (node: string): NodeData => ({ components: { ProgressBar: { bar: { $node: node } } } });
 
 test('a reference is seen from its own node and stored as a path from the root', () => {
@@ -49,6 +50,7 @@ test.each<[string, NodeData[]]>([
   ['"back.root" leads to no node', [bar('back.root')]],
   ['this button does nothing', [buttonFace('next', { components: PRESSED, children: [button('前往')] })]],
   ['two nodes are called "fill"', [{ name: 'fill' }, { ...bar('.'), name: 'fill' }]],
+  ['no component here or above has a method "change"', [{ components: { Layout: {}, Button: tap('change') } }]],
 ])('%s: the build fails', (problem, children) => {
   expect(() => finish({ children })).toThrow(problem);
 });

@@ -1,6 +1,7 @@
 import { calls } from './calls';
 import { chord, type Effect, effect, run } from './effect';
 import { fights } from './fights';
+import { presses } from './presses';
 import { bell, coin, metal, skin, type Take, wood } from './Take';
 
 /** A rocket climbs, bursts and glitters down. */
@@ -25,6 +26,7 @@ function hammer(take: Take, note: string) {
 export const effects: Readonly<Record<string, Effect>> = {
   ...fights,
   ...calls,
+  ...presses,
   // Results
   10: effect('triumph', 2.4, (take) => {
     run(take, 0, 0.13, 'G4 C5 E5', wood, 0.9, 1.6);
@@ -77,7 +79,16 @@ export const effects: Readonly<Record<string, Effect>> = {
     chord(take, 0.95, 'C4 G4 E5 C6', bell, 0.55).room(0.35, 1.2);
   }),
 
-  // Castles and raids
+  dropBottle: effect('gain', 0.7, (take) => {
+    for (const [i, at] of [0, 0.2, 0.32, 0.39, 0.43].entries())
+      take.strike(at, 'B5', bell, 0.7 / (i + 1), 0.2).strike(at, 'D4', wood, 0.5 / (i + 1), 0.4);
+  }),
+
+  // Castles, raids and the mine
+  castle_up_start: effect('blow', 1.1, (take) => {
+    for (const at of [0, 0.22, 0.44]) take.strike(at, 'A3', wood, 1, 0.7).thump(at, 180, 80, 0.9, 0.14);
+    take.blow(0.6, 0.5, 'F3', 0.4, { to: 'C4', rise: 0.2, rough: 0.4 });
+  }),
   castle_up_end: effect('triumph', 1.7, (take) => {
     for (const [at, note] of [
       [0, 'C4'],
@@ -96,8 +107,12 @@ export const effects: Readonly<Record<string, Effect>> = {
     for (const [i, at] of [0.02, 0.1, 0.17, 0.27, 0.4].entries())
       take.strike(at, 240 + ((i * 97) % 160), wood, 0.6 - i * 0.1, 0.35).wind(at, 0.09, 700, 400, 0.8 - i * 0.14);
   }),
+  wakuang: effect('blow', 0.5, (take) => take.strike(0, 'F5', metal, 0.6, 0.5).strike(0, 'A3', wood, 0.8, 0.5)),
 
   // At the smith's, and at the furnace
+  tiejiangpu: effect('blow', 0.9, (take) => {
+    for (const at of [0, 0.26, 0.4]) take.strike(at, 'C5', metal, 0.5, 1.1).thump(at, 200, 110, 0.5, 0.1);
+  }),
   equipUpgrade: effect('blow', 1.3, (take) => hammer(take, 'E5')),
   equipUpgradeComplete: effect('feat', 1.2, (take) => run(take, 0, 0.09, 'G4 C5 E5 G5', wood, 0.7, 1.8).room(0.3)),
   forge_ok: effect('blow', 1.5, (take) => hammer(take, 'G4').wind(0.2, 1, 250, 700, 0.8, { peak: 0.5, width: 0.9 })),
@@ -122,7 +137,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   frut_item: effect('gain', 0.5, (take) =>
     take.blow(0, 0.08, 350, 0.7, { to: 800, rise: 0.01 }).strike(0.09, 'F5', wood, 0.9, 1.2),
   ),
+  fruit_star1: effect('gain', 0.6, (take) => run(take, 0, 0.08, 'E5 B5', bell, 0.6, 0.5)),
   fruit_star2: effect('gain', 0.8, (take) => run(take, 0, 0.08, 'E5 G5 B5 E6', bell, 0.45, 0.6)),
+  firegold1: firework(1050, 'G6 E6 C6 B5'),
   firegold2: firework(820, 'D6 B5 G5 E5 D5'),
   firegold3: firework(1300, 'A6 G6 E6 D6 C6 A5'),
 };

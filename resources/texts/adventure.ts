@@ -62,8 +62,6 @@ export default {
   TID_DIS_TYPE_3: '飞行宠物',
   TID_DISPATCH: '派遣',
   TID_DISPATCH_DONE: '完成派遣',
-  TID_DISPATCH_USUAL: '一键派遣',
-  TID_DISPATCH_NEXT: '出发啦！下一处也在等人',
   TID_DISPATCH_GRADE_1: '简单',
   TID_DISPATCH_GRADE_2: '普通',
   TID_DISPATCH_GRADE_3: '困难',

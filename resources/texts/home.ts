@@ -48,7 +48,7 @@ export default {
   TID_BAG_ALMOST_FULL: '背包东西过多，快去清理吧',
   TID_ON_LINE_LEFT: '%s',
   TID_BLACKSMITH: '铁匠',
-  TID_SALESMAN: '神秘商人',
+  TID_SALESMAN: '商人',
   TID_BUTLER: '管家',
 
   TID_UNLOCK_MAP_FUNCTION_TIPS: '%d级解锁世界地图',

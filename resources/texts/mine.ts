@@ -86,7 +86,6 @@ export default {
   TID_RANK_SEC: '第二名',
   TID_RANK_THIRD: '第三名',
   TID_RANK_FROM: '第%d名及以后',
-  TID_RANK_DAILY: '每天零点按名次结算，奖励用邮件送到',
   TID_RANK_EMPTY: '还没有人上榜',
   TID_OWN_PLACE: '我的排名',
   TID_REDRAW: '换一批',

@@ -149,7 +149,6 @@ export default {
   TID_PET_PET_LESS: '还需要一只同样的宠物',
   TID_PET_CLICK_FAST: '先有一只宠物，才能培养',
   TID_PET_SKILL_LOCK: '%s解锁',
-  TID_PET_SKILL_NEXT: '升级后：%s',
   PET_SKILL_MAX: '这个技能已经练到头了',
   PET_SKILL_LIMIT: '宠物先升到%d级吧',
   TID_PET_CULTURE_DESC: '培养说明',

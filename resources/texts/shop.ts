@@ -29,8 +29,6 @@ export default {
 
   TID_HOTSELL: '热卖',
   TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
-  TID_SHOP_DAILY: '每天可领',
-  TID_SHOP_CARD_ENDS: 'M月d日到期',
   TID_NO_PAYMENT: '这里还不能充值',
   TID_NOT_PAID: '付款没有成功，请再试一次',
   TID_PAID_COMING: '%s已付款，正在到账',

@@ -1,11 +1,9 @@
-import { changed } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { isLed } from '../core/room';
 import { accountService } from '../core/service';
-import { amountOf, sumUp } from '../core/tables/ItemAmount';
+import { amountOf } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
-import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
@@ -22,7 +20,6 @@ import {
 } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
-import { inTurn } from '../net/Ending';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { type Call, ok } from '../net/operation';
@@ -30,9 +27,8 @@ import type { AdventureRecord } from '../net/operations/adventures';
 import { tellRefusal } from '../net/refusal';
 import { Vit } from '../net/Vit';
 import { askForGems } from '../shop/askForGems';
-import type { AdventureReward } from './AdventureRewardView';
-import { AdventureSystem, type Claimed } from './AdventureSystem';
-import { drawFace, type Face } from './face';
+import { AdventureSystem } from './AdventureSystem';
+import { drawFace, drawTime, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
 
 /** For all rows together: an answer may bring others in their place. */
@@ -82,10 +78,11 @@ export class AdvenItem extends Component {
   // Time
 
   override update() {
-    const { st = 0, ft = 0 } = this.record ?? {};
+    const { record } = this;
+    if (!record) return;
     // What has been claimed stays until its reward has been seen.
-    if (st > this.shown) this.draw();
-    if (st === 1) this.current.time.text = downFormat(Math.max(0, ft - Network.time()));
+    if (record.st > this.shown) this.draw();
+    drawTime(this.current, record);
   }
 
   // What the player does
@@ -94,7 +91,7 @@ export class AdvenItem extends Component {
     // A second tap on what has just been claimed is not meant for the task that has come after it.
     oneByOne().ask(() => {
       const { record } = this;
-      if (record?.st === 2) return this.claim();
+      if (record?.st === 2) return this.claim(record);
       if (record?.st === 0) this.dispatch(record.aid);
       else if (record && !isLed()) this.finishNow(record.ft);
       return undefined;
@@ -117,41 +114,26 @@ export class AdvenItem extends Component {
     askForGems('TID_DISPATCH_FINISH_COST', price, () => oneByOne().ask(finish));
   }
 
-  /** All that have come back are greeted together. What the bag has no room for stays where it is. */
-  private claim() {
-    const fields = [this.record!, ...(isLed() ? [] : AdventureSystem.share().finishedBeside(this.fid))];
-    const hauls: Haul[] = [];
-    const all = inTurn(() => {
-      const field = fields.shift();
-      return field && this.fetch(field, (haul) => hauls.push(haul));
-    });
-    all.ended(() => hauls.length && this.show(hauls));
-    return this.waitFor(all);
-  }
-
-  private fetch({ fid, aid, gs: who }: AdventureRecord, brought: (haul: Haul) => void) {
-    return AdventureSystem.share().advenFinish(fid, 1, (reply) => {
-      tellRefusal(reply);
-      if (!ok(reply)) return;
-      const items = [...reply.gs, ...titleExperience(reply)];
-      brought({ items, succ: reply.succ === 1, place: { kind: taskBy(aid)?.tp ?? 1, who } });
-    });
-  }
-
-  private show(hauls: readonly Haul[]) {
-    const items = sumUp(hauls.flatMap((haul) => haul.items));
-    const found = {
-      ...{ ...(hauls.find(({ succ }) => succ) ?? hauls[0]!), items },
-      callFunc: () => {
-        // A higher title is felt at once, but seen only now.
-        Charactar.main?.resolveProperties();
-        if (hauls.length > 1) changed(AdventureSystem);
-        else if (this.awake) this.turn();
-      },
-    };
-    // A new level comes after what has brought it, however long that loads.
-    const celebrate = () => celebrateLevel(amountOf(items, ItemId.Experience));
-    ViewMan.share().pushView('AdventureRewardView', found, celebrate);
+  private claim({ aid, gs: who }: AdventureRecord) {
+    return this.waitFor(
+      AdventureSystem.share().advenFinish(this.fid, 1, (reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        const { gs, ts, succ } = reply;
+        const found = {
+          items: ts?.gep ? [...gs, { id: 0, nm: ts.gep }] : gs,
+          ...{ succ: succ === 1, place: { kind: taskBy(aid)?.tp ?? 1, who } },
+          callFunc: () => {
+            // A higher title is felt at once, but seen only now.
+            Charactar.main?.resolveProperties();
+            if (this.awake) this.turn();
+          },
+        };
+        // A new level comes after what has brought it, however long that loads.
+        const celebrate = () => celebrateLevel(amountOf(gs, ItemId.Experience));
+        ViewMan.share().pushView('AdventureRewardView', found, celebrate);
+      }),
+    );
   }
 
   onBtnRefresh() {
@@ -184,8 +166,3 @@ export class AdvenItem extends Component {
     return request;
   }
 }
-
-/** What somebody has brought home. */
-type Haul = Omit<AdventureReward, 'callFunc'>;
-
-const titleExperience = ({ ts }: Claimed) => (ts?.gep ? [{ id: 0, nm: ts.gep }] : []);

@@ -59,14 +59,13 @@ export class AdventureRewardView extends Passing<AdventureReward> {
   fruitMoveTime = 0.8;
   fruitMoveEaseRate = 2;
 
-  /** A ticket waits for its flight. */
-  private hasTicket = false;
+  private ticket: 'waits' | 'flies' | 'none' = 'none';
   private isLeft = false;
 
   override onLoad() {
     const { items, succ, place } = this.data;
     const flying = items.findIndex(({ id }) => id === TICKET);
-    this.hasTicket = flying >= 0;
+    if (flying >= 0) this.ticket = 'waits';
     this.win.active = succ;
     this.say.text = get(succ ? 'TID_ADVENTURE_WON' : 'TID_ADVENTURE_LOST');
     const who = place.who.filter(({ tp }) => tp !== Companion.Item);
@@ -100,13 +99,13 @@ export class AdventureRewardView extends Passing<AdventureReward> {
   }
 
   override close() {
-    if (this.hasTicket) this.flyTicket();
-    else this.leave();
+    if (this.ticket === 'waits') this.flyTicket();
+    else if (this.ticket === 'none') this.leave();
   }
 
-  /** From what was won to the machine on the page; who has seen it taps once more. */
+  /** From what was won to the machine on the page. Once it has landed, a tap closes at once. */
   private flyTicket() {
-    this.hasTicket = false;
+    this.ticket = 'flies';
     this.root.active = false;
     const machine = seekNode('back.root.fruit', ViewMan.share().getView('AdventureView'));
     machine?.getComponent(Align)?.apply();
@@ -116,12 +115,16 @@ export class AdventureRewardView extends Passing<AdventureReward> {
       onEnd: () => {
         const { x, y } = machine && icon.parent ? icon.parent.toLocal(machine.toWorld()) : icon.position;
         const ease = easeIn(fruitMoveEaseRate);
+        const landed = () => {
+          this.ticket = 'none';
+        };
         const fly = parallel(moveTo(fruitMoveTime, x, y, ease), scaleTo(fruitMoveTime, 1, 1, ease));
         runAction(
           icon,
           sequence(
             delay(fruitStayTime),
             fly,
+            call(landed),
             delay(REST),
             call(() => this.leave()),
           ),

@@ -51,8 +51,6 @@ export class AdventureSystem {
   private readonly mTitleData: AdventureTitle[] = firstTitles();
   private mDispatchedFriends: readonly number[] | null = null;
   private mHasCostTime = 0;
-  /** Who was sent to each field last. */
-  private readonly parties = new Map<number, readonly DispatchSlot[]>();
 
   /** The titles add to the hero: the login waits for them, so that nobody sees him grow stronger by coming home. */
   readonly told = this.advenTitle();
@@ -66,23 +64,6 @@ export class AdventureSystem {
   getAdvData(fid: number) {
     return this.mAllAdventures.find((record) => record.fid === fid);
   }
-  /** The fields whose pets are back, but for one. */
-  finishedBeside(fid: number) {
-    return this.mAllAdventures.filter((record) => record.st === 2 && record.fid !== fid);
-  }
-  /** The fields to which nobody has been sent, but for one. */
-  idleBeside(fid: number) {
-    return this.mAllAdventures.filter((record) => record.st === 0 && record.fid !== fid);
-  }
-  /** Those of these kinds who are under way. */
-  getAway(...kinds: Companion[]) {
-    const away = this.mAllAdventures.flatMap(({ st, gs }) => (st === 1 ? gs : []));
-    return away.flatMap(({ tp, id }) => (kinds.includes(tp) ? id : []));
-  }
-  /** Whether somebody was on that field the last time. */
-  wasThere(fid: number, tp: Companion, id: number) {
-    return !!this.parties.get(fid)?.some((slot) => slot.tp === tp && slot.id === id);
-  }
   getSpecialFood(fid: number) {
     return this.getAdvData(fid)?.gid;
   }
@@ -92,7 +73,9 @@ export class AdventureSystem {
   }
   /** Friends who cannot go along now. */
   getFris() {
-    return this.mDispatchedFriends && [...this.mDispatchedFriends, ...this.getAway(Companion.Friend)];
+    const away = this.mAllAdventures.flatMap(({ st, gs }) => (st === 1 ? gs : []));
+    const friends = away.flatMap(({ tp, id }) => (tp === Companion.Friend ? id : []));
+    return this.mDispatchedFriends && [...this.mDispatchedFriends, ...friends];
   }
   getTitleData(): readonly AdventureTitle[] {
     return this.mTitleData;
@@ -199,7 +182,6 @@ export class AdventureSystem {
         const task = taskBy(this.getAdvData(fid)?.aid ?? 0);
         const ft = isNewcomer() && fid === 1 && task ? Network.time() + durationOf(fid, task, true) : reply.ft;
         this.take({ ...reply, ft, gs: [...gs] });
-        this.parties.set(fid, gs);
         deedDone();
       }
       callback?.(reply);

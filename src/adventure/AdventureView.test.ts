@@ -13,6 +13,7 @@ import type { AdventureRecord } from '../net/operations/adventures';
 import { givePets, petRecord } from '../pets/test/pets';
 import { petScreen } from '../pets/test/screens';
 import type { AdvenItem } from './AdvenItem';
+import type { AdventureRewardView } from './AdventureRewardView';
 import rewardLayout from './AdventureRewardView.layout';
 import { AdventureSystem } from './AdventureSystem';
 import type { AdventureView } from './AdventureView';
@@ -124,30 +125,15 @@ test('a second tap on what has just been claimed does not send anybody out again
   expect([field().st, open]).toEqual([0, [true, false]]);
 });
 
-test('one tap fetches all that is back, and one for each field sends the usual ones again', async () => {
-  const { press: tap, player, user, load } = await openPage();
-  Object.assign(player().user, { ca: 10, ht: 50_000 });
-  user.sysncContent({ ht: 50_000 });
+test('one tap fetches what is back from one field', async () => {
+  const { press: tap, player, load } = await openPage();
+  Object.assign(player().user, { ca: 10 });
   await load();
   const fields = () => Object.values((player().parts.adventures as { fields: Record<number, AdventureRecord> }).fields);
-  const states = () => fields().map(({ st }) => st);
   for (const field of fields()) Object.assign(field, { st: 2, gs: [], succ: 1, aid: 100, gd: 1 });
   await load();
   await tap(`${FIRST}.btn`);
-  expect([states(), !!ViewMan.share().activedView('AdventureRewardView')]).toEqual([[0, 0], true]);
-  ViewMan.share().responseEvent({ type: shared.evts.STEP_GUIDE_CLOSE_VIEW });
-  for (const field of fields()) field.aid = 100;
-  await play(1);
-  await load();
-  await tap(`${FIRST}.btn`);
-  for (const expected of [
-    [1, 0],
-    [1, 1],
-  ]) {
-    await press('DispatchView', 'below.btnUsual');
-    expect(states()).toEqual(expected);
-  }
-  expect(new Set(fields().map(({ gs }) => gs[0]!.id)).size).toBe(2);
+  expect(fields().map(({ st }) => st)).toEqual([0, 2]);
 });
 
 test('what the bag has no room for waits on its field', async () => {
@@ -171,6 +157,7 @@ test('a lottery ticket flies to its machine, which comes into sight only then', 
   const popup = ViewMan.share().activedView('AdventureRewardView')!;
   const shown = seekNode('back.root.rewards.view.content', popup)!.children.length;
   await press('AdventureRewardView', 'close');
+  popup.getComponent<AdventureRewardView>('AdventureRewardView')!.tap();
   expect([shown, screen.fruit.active, done.mock.calls.length]).toEqual([2, false, 0]);
   await play(6);
   expect([screen.fruit.active, done.mock.calls.length, popup.valid]).toEqual([true, 1, false]);

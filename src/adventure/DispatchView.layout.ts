@@ -1,5 +1,4 @@
 import {
-  ALL,
   avatar,
   button,
   COLOR,
@@ -156,20 +155,13 @@ export default popup('DispatchView', {
     { height: HEIGHT / 2 - ADVICE_Y + 60 - ROOM.top - ROOM.gap },
     list({
       name: 'scro',
-      ...{ width: WIDTH, height: ALL, grows: true, view: 'view', gap: 12 },
+      ...{ width: WIDTH, height: 320, grows: true, view: 'view', gap: 12 },
       components: { ListView: {} },
     }),
     {
       name: 'below',
       height: 128,
-      children: [
-        ...fact('vit', '063', -390, 32),
-        ...fact('takes', 'texture/icon#lock_16', -390, -32),
-        button('TID_DISPATCH_USUAL', {
-          name: 'btnUsual',
-          ...{ width: 350, x: WIDTH / 2 - 535, active: false, click: call('onBtnUsualClick') },
-        }),
-      ],
+      children: [...fact('vit', '063', -390, 32), ...fact('takes', 'texture/icon#lock_16', -390, -32)],
     },
   ],
   children: [

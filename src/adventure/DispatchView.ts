@@ -1,4 +1,4 @@
-import { isLed, isNewcomer } from '../core/room';
+import { isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
@@ -20,12 +20,11 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { DispatchSlot } from '../net/operations/adventures';
 import { tellRefusal } from '../net/refusal';
-import { Vit } from '../net/Vit';
 import { loadDisplay } from '../pets/figure';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
 import { Companion, type TaskRow } from './AdventureTask';
-import { friendsAtHome, goodsFor, markerOf, petsFor, strengthOf, usualParty } from './candidates';
+import { friendsAtHome, goodsFor, markerOf, petsFor, strengthOf } from './candidates';
 import type { DispatchLine, FriendLine } from './lines';
 import { chanceOf, durationOf, gradeBy, taskBy } from './rules';
 import { showCompanion } from './showCompanion';
@@ -68,16 +67,12 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   vit!: Label;
   takes!: Label;
   btnDone!: Button;
-  /** Sends the usual ones, as long as nobody has been chosen. */
-  btnUsual!: Node;
 
   private readonly adventures = AdventureSystem.share();
   private readonly oneByOne = new OneByOne();
   private staff: Staff = [];
   private selected = 0;
   private tapped = { id: 0, at: 0 };
-  /** Where the thing stands that goes along with two. */
-  private lastPlace = 0;
 
   private get row() {
     return taskBy(this.data.disId) as TaskRow;
@@ -95,32 +90,21 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   }
 
   override onLoad() {
-    this.lastPlace = this.item.node.x;
-    loadDisplay(GUIDE, this.guide, 0.7, () => this.awake);
-    this.begin();
-    // Friends may be on the way already; without an answer the others can be chosen all the same.
-    this.adventures.getAdvFriends(() => {
-      if (!this.awake) return;
-      this.redraw();
-      if (this.kind === Friend) this.showList();
-    });
-  }
-
-  /** The field's task, with nobody chosen yet. */
-  private begin() {
     const { id } = this.data;
     const { row } = this;
     const { na = 0 } = this.adventures.getAdvData(id) ?? {};
     this.staff = staffFor(row);
-    this.selected = 0;
     this.task.text = `${format('TID_ADVENTURE_LV', row.lv)} ${format(`TID_ADVENTURE_TYPE_${row.tp}`, get(`TID_ADVENTURE_TARGET_${na}`))}`;
     this.vit.text = `x${row.vit}`;
     this.takes.text = downFormat(durationOf(id, row, isNewcomer()));
-    // One pet goes alone: the places stand side by side all the same.
     this.gs1.node.active = this.staff.length > 2;
-    this.item.node.x = this.gs1.node.active ? this.lastPlace : this.gs1.node.x;
+    // One pet goes alone: the places stand side by side all the same.
+    if (!this.gs1.node.active) this.item.node.x = this.gs1.node.x;
+    loadDisplay(GUIDE, this.guide, 0.7, () => this.awake);
     this.redraw();
     this.showList();
+    // Friends may be on the way already; without an answer the others can be chosen all the same.
+    this.adventures.getAdvFriends(() => this.awake && this.kind === Friend && this.showList());
   }
 
   // What is shown
@@ -132,7 +116,6 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     this.place.show(row.tp, who, who.length, 'idle');
     this.labelSuccess.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.success));
     this.btnDone.interactable = isStaffed(staff);
-    this.btnUsual.active = !isLed() && staff.every(({ id }) => !id) && !!usualParty(this.data.id, row);
     this.labelPlus.text = format('TID_DISPATCH_REFRESH_ADD', percent(this.reward));
   }
 
@@ -263,35 +246,13 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   onBtnDisClick() {
     if (!isStaffed(this.staff)) return game.toast?.show('TID_DISPATCH_CANNOT_DONE');
-    this.send(() => this.close());
-  }
-
-  /** One field after the other, as long as there is somebody for it. */
-  onBtnUsualClick() {
-    const party = usualParty(this.data.id, this.row);
-    if (!party) return;
-    this.staff = party;
-    this.redraw();
-    this.send(() => {
-      const next = this.adventures.idleBeside(this.data.id).find(({ fid, aid }) => {
-        const task = taskBy(aid);
-        return task && task.vit <= Vit.share().get() && usualParty(fid, task);
-      });
-      if (!next) return this.close();
-      game.toast?.show('TID_DISPATCH_NEXT');
-      this.data = { id: next.fid, disId: next.aid };
-      this.begin();
-    });
-  }
-
-  private send(sent: () => void) {
     const gs = this.staff
       .filter(({ id }) => id)
       .map(({ tp, id }): DispatchSlot => ({ tp, id, ft: strengthOf(tp, id) }));
     this.oneByOne.ask(() => {
       const request = this.adventures.advenBegin(this.data.id, gs, (reply) => {
         tellRefusal(reply);
-        if (ok(reply)) sent();
+        if (ok(reply)) this.close();
       });
       request.ended(holdBusy());
       return request;

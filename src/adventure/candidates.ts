@@ -6,9 +6,8 @@ import { busyWith } from '../pets/busyWith';
 import { powerByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { AdventureSystem } from './AdventureSystem';
-import { Companion, type TaskRow } from './AdventureTask';
+import { Companion } from './AdventureTask';
 import { canTakeAlong, petTypeOf } from './rules';
-import { placeOf, put, type Staff, staffFor } from './staff';
 
 // Whom and what the player could send on an adventure.
 
@@ -43,34 +42,6 @@ export const goodsFor = (wish: number, taken: number): ItemAmount[] =>
     .map(([id, nm]) => ({ id: Number(id), nm: Number(id) === taken ? nm - 1 : nm }))
     .filter(({ id, nm }) => nm > 0 && canTakeAlong(Item.rows[id]?.bag))
     .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
-
-/**
- * Who would go to a field by himself: for each place whoever is at home, has been there the last time, and does it best.
- * Nothing when somebody is missing.
- */
-export function usualParty(fid: number, task: TaskRow): Staff | undefined {
-  const adventures = AdventureSystem.share();
-  const away = adventures.getAway(Companion.GroundPet, Companion.FlyingPet);
-  const merits = (tp: Companion, id: number) => [
-    Number(tp === Companion.Friend || !away.includes(id)),
-    Number(adventures.wasThere(fid, tp, id)),
-    adventures.getSuccessOdds([id], tp === Companion.Friend ? 1 : 0, fid),
-    strengthOf(tp, id),
-  ];
-  let party: Staff = staffFor(task);
-  for (const [place, { tp }] of party.entries()) {
-    if (tp === Companion.Item) continue;
-    const all = tp === Companion.Friend ? friendsAtHome().map(({ fuid }) => fuid) : freePets(tp);
-    const [best] = all
-      .filter((id) => placeOf(party, tp, id) < 0)
-      .map((id) => ({ id, merits: merits(tp, id) }))
-      .sort((a, b) => b.merits.map((merit, i) => merit - a.merits[i]!).find(Boolean) ?? 0);
-    if (!best) return undefined;
-    party = put(party, place, best.id);
-  }
-  return party;
-}
-const freePets = (kind: Companion) => petsFor(kind).flatMap(({ id }) => (markerOf(id) ? [] : id));
 
 /** As the server is told; it knows better. */
 export function strengthOf(tp: Companion, id: number) {

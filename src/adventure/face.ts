@@ -7,6 +7,7 @@ import { paintButton } from '../core/widgets/paintButton';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Label, Node } from '../engine';
+import { Network } from '../net/Network';
 import type { AdventureRecord } from '../net/operations/adventures';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
@@ -53,7 +54,8 @@ const BUTTONS = [
 const MOODS = ['idle', 'busy', 'win'] as const;
 /** From this grade on a task shines. */
 const SHINES = 3;
-const GAP = 14;
+/** So wide is the room for cells, and a cell with the gap beside it. */
+const [ROOM, STEP] = [284, 90];
 
 /** What a field that is still to come will mostly be about. */
 function later(fid: number) {
@@ -81,10 +83,10 @@ export function drawFace(face: Face, fid: number, record?: AdventureRecord) {
   const who = gs.filter(({ tp }) => tp !== Companion.Item);
   face.place.show(task.tp, idle ? [] : who, record ? placesOf(task).length : 0, done && !succ ? 'lose' : MOODS[st]);
   drawTask(face, task, gd, na);
-  if (idle) drawConditions(face, fid, task);
+  if (idle) drawConditions(face, task);
   if (busy) {
     for (const [index, cell] of face.gs.cell_.entries()) drawCompanion(cell, gs[index]);
-    centre(face.gs.cell_);
+    centre(face.gs.cell_, STEP);
   }
   if (done && record) drawRewards(face, AdventureSystem.share().expected(record));
 }
@@ -107,10 +109,16 @@ function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: numbe
 const needsOf = ({ conds }: TaskRow) =>
   get('TID_ADVENTURE_LIMIT') + conds.map(({ id, nm }) => `${get(`TID_DIS_TYPE_${id}`)}x${nm}`).join('\n');
 
-function drawConditions({ conds }: Face, fid: number, task: TaskRow) {
+function drawConditions({ conds }: Face, task: TaskRow) {
   conds.needs.text = needsOf(task);
   conds.vit.text = `x${task.vit}`;
-  conds.takes.text = downFormat(durationOf(fid, task, isNewcomer()));
+}
+
+/** How long it takes, which is another time once the first chapters are over, or what is left of it. */
+export function drawTime({ time, conds }: Face, { fid, aid, st, ft }: AdventureRecord) {
+  const task = taskBy(aid);
+  if (st === 0 && task) conds.takes.text = downFormat(durationOf(fid, task, isNewcomer()));
+  if (st === 1) time.text = downFormat(Math.max(0, ft - Network.time()));
 }
 
 function drawCompanion(cell: Cell, who?: NonNullable<AdventureRecord['gs']>[number]) {
@@ -128,13 +136,14 @@ function drawRewards({ items }: Face, rewards: readonly ItemAmount[]) {
     showGain(cell, reward.id);
     cell.num.text = String(reward.nm);
   }
-  centre(items.cell_);
+  // Apart from each other, as large numbers need it.
+  centre(items.cell_, ROOM / rewards.length);
 }
 
 /** Few of them stand in the middle. */
-function centre(cells: readonly Cell[]) {
+function centre(cells: readonly Cell[], step: number) {
   const shown = cells.filter(({ node }) => node.active);
-  for (const [index, { node }] of shown.entries()) node.x = (index - (shown.length - 1) / 2) * (node.width + GAP);
+  for (const [index, { node }] of shown.entries()) node.x = (index - (shown.length - 1) / 2) * step;
 }
 
 /** A thing or experience for a title (0) in its slot. */

@@ -95,7 +95,7 @@ const digging = doing(
         [3.6, false],
       ),
     },
-    { node: 'chest', ...track('scaleY', [0, 0.05], [3.4, 0.35, 'back'], [4, 1], [5.6, 1], [6, 0.05]) },
+    { node: 'chest', ...track('scaleY', [0, 0], [3.4, 0, 'back'], [4, 1], [5.6, 1], [6, 0]) },
     { node: 'chest', ...track('scaleX', [0, 0.9], [3.4, 0.9, 'back'], [4, 1.1], [5.6, 1.1], [6, 0.9]) },
     { node: 'light', ...track('opacity', [0, 0], [3.6, 0], [4.1, 255], [5.5, 255], [6, 0]) },
   ],
@@ -297,8 +297,8 @@ const stand = (index: number): NodeData => ({
 /** The place of an adventure in its frame; `zoom` 1 shows it as large as it was drawn. */
 export const place = ({ zoom = 1, ...own }: NodeData & { width: number; height: number; zoom?: number }): NodeData => {
   const size = { width: LAND_SIZE.width * zoom, height: LAND_SIZE.height * zoom };
-  // Who stands there is seen rather than the sky.
-  const y = (size.height - own.height) / 2 - 12;
+  // What lies on the ground is seen rather than the sky: the frame covers only the picture's lowest edge.
+  const y = (size.height - own.height) / 2 + 8;
   return part(
     outlook('texture/adventure_1', {
       ...own,

@@ -81,14 +81,6 @@ export function rewardOf({ task, gd, succ, extra, castles }: Outcome): ItemAmoun
   return succ ? task.items.map(({ id, nm }) => ({ id, nm: Math.ceil(fixed(nm * times)) })) : [];
 }
 
-const GATHERING = 3;
-/** What pets pick up by the way, for their furnace. */
-export const GATHERED: readonly ItemAmount[] = [
-  { id: 3401, nm: 3 },
-  { id: 3501, nm: 1 },
-];
-export const pickedUp = ({ tp }: TaskRow) => (tp === GATHERING ? GATHERED : []);
-
 /** Experience for the title of its kind. */
 export const experienceOf = ({ task, succ }: Pick<Outcome, 'task' | 'succ'>) =>
   Math.ceil(fixed(task.ep * (succ ? 1 : Sundry.advFailedExpPercent.value)));

@@ -7,8 +7,7 @@ export default popup('SportsRewardView', {
   title: 'TID_RANK_5',
   about: 'hero',
   close: call('close'),
-  gap: 16,
-  parts: [text('TID_RANK_DAILY', { kind: 'hint' }), board('list')],
+  parts: [board('list')],
   children: [
     card({
       name: 'row',

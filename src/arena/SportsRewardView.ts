@@ -19,7 +19,8 @@ export class SportsRewardView extends Popup {
   override start() {
     this.list.show(Arena, this.row, ({ place, gift }, tier) => {
       place.text = caption(tier);
-      showGifts(gift, tier.danItems);
+      const slots = showGifts(gift, tier.danItems);
+      for (const [index, { nm }] of tier.danItems.entries()) slots[index]!.number.text = `x${nm}`;
     });
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { BasicConfig } from '../core/tables/BasicConfig';
 import { Refining, type RefiningRow } from '../equipment/Refining';
 import { Calculator } from './Calculator';
 
@@ -37,6 +38,31 @@ test('prices follow their rules', () => {
   expect([calculator.costByResetProps(), calculator.costVitByTurntable(0), calculator.costVitByTurntable(2)]).toEqual([
     10, 1, 2,
   ]);
+});
+
+test.each([
+  ['gemNumByGold', [401], 3],
+  ['gemNumByGold', [0], 0],
+  ['gemNumCoolDown', [30_000], 0],
+  ['gemNumCoolDown', [90_000], 3],
+  ['costGemByTime', [0], 0],
+  ['costGemByTime', [1000], 1],
+  ['costGemByTime', [600_000], 12],
+  ['costByModifyName', [], 20],
+  ['costByModifyFigure', [], 50],
+  ['costByBuyStageTimes', [2], 20],
+  ['costByBuyStageTimes', [3], 30],
+  ['costByBuyStageTimes', [4], 10],
+  ['costByExchangeVit', [], [6, 5, 4, 1]],
+  ['costVitByCastleFight', [], 10],
+  ['maxByCastle', [], 75],
+  ['costGoldByBaseUpgrade', [0], 999_999_999],
+  ['timeByBaseUpgrade', [100], 999_999_999],
+  ['costGoldByCastleRepair', [0, 2], 999_999_999],
+] as const)('%s of %j is %j', (price, about, expected) => {
+  BasicConfig.share().sysncContent({ is: { healt: [1, 2, 3, 4, 5, 6], up_name_image: [-1, 50] } });
+  const rule = calculator[price] as (...about: number[]) => unknown;
+  expect(rule.apply(calculator, [...about])).toEqual(expected);
 });
 
 beforeEach(() => {

@@ -1,10 +1,15 @@
 import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { MINUTE, SECOND } from '../core/time';
 import { Refining } from '../equipment/Refining';
 import { pieceAdds, refiningOf } from '../equipment/stats';
 import { resetPrice } from '../hero/rules';
+import { Castles } from '../stage/Castles';
 import { Battle_Global } from './Battle_Global';
 import { Battle_Prop } from './Battle_Prop';
+
+/** Of what has no price. */
+const UNPAYABLE = 999_999_999;
 
 type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
 
@@ -58,6 +63,58 @@ export class Calculator {
   costVitByTurntable(rate = 1) {
     const config = BasicConfig.share();
     return (config.contentBy(config.getData().cost_of_vit) ?? 1) * Math.max(1, rate);
+  }
+
+  costVitByCastleFight() {
+    return 10;
+  }
+  costByBuyStageTimes(count: number) {
+    return { 2: 20, 3: 30 }[count] ?? 10;
+  }
+  /** Stamina for gems. */
+  costByExchangeVit() {
+    const { healt } = BasicConfig.share().getData();
+    return [5, 4, 3, 0].map((index) => healt?.[index]);
+  }
+
+  costByModifyName() {
+    return this.renaming(0);
+  }
+  costByModifyFigure() {
+    return this.renaming(1);
+  }
+  private renaming(index: number) {
+    const config = BasicConfig.share();
+    const price = config.contentBy(config.getData().cost_of_modify_name)?.[index] ?? -1;
+    return price < 0 ? 20 : price;
+  }
+
+  /** Gems in place of gold, and in place of milliseconds. */
+  gemNumByGold(gold: number) {
+    return Math.ceil(gold / 200);
+  }
+  gemNumCoolDown(time: number) {
+    const seconds = Math.ceil(time / SECOND);
+    return seconds <= 30 ? 0 : Math.floor((((seconds - 30) / 30) * 1.93) ** 0.7627) + 1;
+  }
+  costGemByTime(time: number) {
+    return time && Math.floor((2 * Math.max(1, time / MINUTE)) ** 0.83);
+  }
+
+  // Castles, by the level that they have, less one
+
+  maxByCastle() {
+    return Castles.length;
+  }
+  costGoldByBaseUpgrade(index: number) {
+    return Castles[index]?.upgradegold ?? UNPAYABLE;
+  }
+  timeByBaseUpgrade(index: number) {
+    const seconds = Castles[index]?.upgradetime;
+    return seconds === undefined ? UNPAYABLE : seconds * SECOND;
+  }
+  costGoldByCastleRepair(index: number, repair: number) {
+    return Castles[index]?.repairgold?.[repair] || UNPAYABLE;
   }
 
   // Refined equipment

@@ -3,7 +3,7 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { User_base } from '../core/tables/User_base';
 import { isBanned } from '../core/texts/FastScanner';
 import { format, get } from '../core/texts/LocalizeService';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
@@ -12,6 +12,7 @@ import type { EditBox, Label, Node, Toggle, TouchEvent } from '../engine';
 import type { ChatLine, Said } from '../friends/ChatLine';
 import { OneByOne } from '../net/OneByOne';
 import type { ChatContent } from '../net/records';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { Chat } from './Chat';
 import { chatRules, Mode, TRUMPET } from './rules';
@@ -38,6 +39,8 @@ export class ChatView extends Popup {
   private readonly oneByOne = new OneByOne(false);
   private readonly heights = new Map<ChatContent, number>();
   private mode: Mode = Mode.world;
+  /** As last shown. */
+  private trumpets: number | null = null;
 
   private get user() {
     return UserSystem.share().hostUser()!;
@@ -47,18 +50,10 @@ export class ChatView extends Popup {
   }
 
   override start() {
-    this.showTrumpets();
+    follow(this, [User], () => this.showTrumpets());
     follow(this, [Chat], () => this.showLines());
     this.list.stayAtEnd(GLIDE);
     this.chat.clearNewsCount();
-  }
-
-  override responseEvent(event: GameEvent) {
-    super.responseEvent(event);
-    if (event.type === game.evts.ITEMS_DIRTY && event.data.some(({ id }) => id === TRUMPET)) {
-      this.showTrumpets();
-      cheer(this.trumpet.node);
-    }
   }
 
   // Lines
@@ -116,7 +111,10 @@ export class ChatView extends Popup {
   }
 
   private showTrumpets() {
-    this.trumpet.number.text = String(this.user.numByItem(TRUMPET));
+    const held = this.user.numByItem(TRUMPET);
+    this.trumpet.number.text = String(held);
+    if (this.trumpets !== null && this.trumpets !== held) cheer(this.trumpet.node);
+    this.trumpets = held;
   }
   buy() {
     ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.horn });

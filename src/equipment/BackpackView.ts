@@ -5,6 +5,7 @@ import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
 import { sourcesOf } from '../core/texts/sources';
 import { type GameEvent, game } from '../core/views/game';
+import { TapPace } from '../core/views/TapPace';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
@@ -13,7 +14,6 @@ import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, t
 import { Charactar } from '../hero/Charactar';
 import { FigureScreen } from '../hero/FigureScreen';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type ServerReply } from '../net/operation';
@@ -60,10 +60,12 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private combatPower!: NumberRolling;
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
+  /** What the hero wore when they were put in order. */
+  private outfit = '';
   private chosen: Piece = { id: 0, refined: false };
   /** What is marked as new, until it is tapped or its page is left. */
   private readonly fresh = new Set<number>();
-  private tapped = -Infinity;
+  private readonly pace = new TapPace(ClickTime.BackpackView);
 
   private get equipment() {
     return Charactar.main?.componentByName('EquComponent');
@@ -109,11 +111,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
 
   private redraw() {
     this.showHero();
-    const rows = Math.ceil(this.entries.length / COLUMNS);
-    this.collect(this.entries);
-    // The list stays where it is, unless it has become longer or shorter.
-    if (Math.ceil(this.entries.length / COLUMNS) === rows) this.content.refreshAllUsedCell();
-    else this.content.reloadData();
+    this.collect();
+    this.content.refreshAllUsedCell();
     this.showDetails();
   }
 
@@ -121,9 +120,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private showHero() {
     this.showWorn();
     this.combatPower.start(this.strength);
-    const copy = this.figure?.componentByName('EquComponent');
-    if (copy) this.equipment?.copyPropsTo(copy);
-    this.figure?.componentByName('Avatar')?.updateDisplay();
   }
 
   private showWorn() {
@@ -151,10 +147,12 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     return { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
   }
 
-  /** `before` is what the player sees: it stays where it is. */
-  private collect(before: readonly BagEntry[] = []) {
+  private collect() {
     const entries = entriesOf(this.page, this.bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
-    this.entries = before.length ? inPlace(entries, before) : entries;
+    // What has been put on leaves its place to what has been taken off.
+    const outfit = JSON.stringify(this.worn);
+    this.entries = outfit === this.outfit ? entries : inPlace(entries, this.entries);
+    this.outfit = outfit;
     this.markPages();
   }
 
@@ -259,14 +257,11 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
 
   onUseClick() {
     const { id, refined } = this.chosen;
-    const isKindWorn = this.worn.some((piece) => piece.id === id);
-    if (!isKindWorn && !canPutOn(id)) return game.toast?.show('TID_BAG_3');
+    if (!canPutOn(id)) return game.toast?.show('TID_BAG_3');
     const isBetter = gainOf(this.chosen) > 0;
     const answered = (_: number, reply: ServerReply | null) => {
       tellRefusal(reply);
-      if (!this.awake) return;
-      this.redraw();
-      if (!ok(reply)) return;
+      if (!this.awake || !ok(reply)) return;
       if (isBetter) this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
       deedDone();
     };
@@ -283,22 +278,12 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
 
   onIntensifyClick() {
     const slot = Item.rows[this.chosen.id]?.equip;
-    if (slot && this.isCalm()) ViewMan.share().pushView('EquView', slot);
+    if (slot && this.pace.allows()) ViewMan.share().pushView('EquView', slot);
   }
   onRefiningClick() {
     const { id, refined } = this.chosen;
-    if (this.isCalm()) ViewMan.share().pushView('EquipmentRefiningView', { itemId: id, refined }, deedDone);
+    if (this.pace.allows()) ViewMan.share().pushView('EquipmentRefiningView', { itemId: id, refined }, deedDone);
   }
-  private isCalm() {
-    const now = host.now();
-    if (Math.abs(now - this.tapped) < ClickTime.BackpackView) {
-      game.toast?.show('TID_PET_CALL_QUCIK');
-      return false;
-    }
-    this.tapped = now;
-    return true;
-  }
-
   /** Behind the bag is the square. */
   onQuitClick() {
     this.close();

@@ -78,9 +78,9 @@ test('the server cannot take clothes off, but puts the hat on and off', () => {
   expect([equipment.displayInfoByIndex(0)[0], equipment.isHatVisible()]).toEqual([5004, false]);
 });
 
-test('a copy does not follow its original', () => {
+test('a copy that fights does not follow its original', () => {
   const original = SpineCreator.share().createHero(record({ me: 7 }), scene);
-  const copy = SpineCreator.share().createClonedHero(scene, original, true).componentByName('EquComponent')!;
+  const copy = SpineCreator.share().createClonedHero(scene, original).componentByName('EquComponent')!;
   original.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { me: 8, mei: 5005 } });
   expect(copy.displayInfoByIndex(0)).toEqual([5001, 2, 1]);
 });

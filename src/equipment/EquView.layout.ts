@@ -69,7 +69,6 @@ const row = (slot: number): NodeData =>
             ...{ label: 'words', means: 'buy', size: 'medium' },
             ...BUTTON,
           }),
-          text('TID_HAD_MAX_LV', { name: 'top', kind: 'heading', size: 34, color: COLOR.good, x: RIGHT - 150 }),
         ],
       },
     ],

@@ -3,13 +3,14 @@ import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
+import { Button } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { hold, play, playUntil } from '../host/test/play';
 import type { EquView } from './EquView';
 import layout from './EquView.layout';
 import { strengtheningCost } from './rules';
 
-async function openSmith(stones: number, grown = {}, slot?: number) {
+async function openSmith(stones: number, grown = {}, slot?: number | string) {
   const game = await playHero(grown);
   Item.loadJSON();
   await play(0.1);
@@ -46,6 +47,30 @@ test('without enough stones nothing is sent, and the player hears why', async ()
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
 });
 
+test('a tap too many opens no shop over the smith; the next one does', async () => {
+  const { raise, player, toasts } = await openSmith(300);
+  const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
+  raise(1);
+  await play(0.6);
+  raise(1);
+  await play(0.5);
+  expect([player().hero!.me, toasts, isShopping()]).toEqual([1, ['TID_UPGRADE_SUCCESS'], false]);
+  raise(1);
+  await play(0.2);
+  expect(isShopping()).toBe(true);
+});
+
+test('opened from another screen it begins with the first slot, and leads back there', async () => {
+  const { view } = await openSmith(0, {}, 'ExchangeView');
+  expect(view.touch_.map(({ light }) => light.active)).toEqual([true, false, false, false, false, false]);
+  view.close();
+  await play(0.2);
+  expect(['EquView', 'ExchangeView'].map((name) => !!ViewMan.share().activedView(name as 'EquView'))).toEqual([
+    false,
+    true,
+  ]);
+});
+
 test('a finger that stays goes on until the stones are used up, and is not sent shopping then', async () => {
   const { view, player, toasts } = await openSmith(2500);
   const button = view.touch_[0]!.add.node;
@@ -62,10 +87,10 @@ test('a finger that stays goes on until the stones are used up, and is not sent 
 
 test('the last level is the end', async () => {
   const { view } = await openSmith(9000, { me: 89, di: 88 });
-  const shown = view.touch_.map(({ add, top }) => [add.node.active, top.active]).slice(0, 2);
-  expect(shown).toEqual([
-    [false, true],
-    [true, false],
+  const shown = view.touch_.map(({ add, cost }) => [add.node.getComponent(Button)!.interactable, cost.num.text]);
+  expect(shown.slice(0, 2)).toEqual([
+    [false, 'TID_HAD_MAX_LV'],
+    [true, '2690'],
   ]);
   expect([view.desc.max.active, view.desc.next.active]).toEqual([true, false]);
 });

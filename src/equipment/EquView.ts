@@ -5,7 +5,7 @@ import { ExchangeType } from '../core/tables/Enum';
 import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan, type Views } from '../core/views/ViewMan';
+import { type PlainView, ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { INK } from '../core/widgets/inks';
 import { type Animation, Button, type Label, type Node, type TouchEvent } from '../engine';
@@ -26,10 +26,9 @@ interface SlotRow {
   worn: BackpackItemCell;
   lv: Label;
   star: Node[];
-  cost: { node: Node; num: Label };
+  cost: { item: Node; num: Label };
   glow: Node;
   add: { node: Node; words: Label };
-  top: Node;
 }
 
 /** A flash on what has been raised. */
@@ -66,7 +65,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
 
   override onLoad() {
     this.showFigure(this.heroNode);
-    this.select(null, this.data || 1);
+    this.select(null, typeof this.data === 'number' ? this.data : 1);
     follow(this, [User], () => this.redraw());
   }
 
@@ -81,7 +80,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
   }
 
   private showRow(slot: number) {
-    const { light, worn, lv, star, cost, glow, add, top } = this.touch_[slot]!;
+    const { light, worn, lv, star, cost, glow, add } = this.touch_[slot]!;
     const [level, grade, stars] = this.levelOf(slot);
     const price = strengtheningCost(slot, level);
     const enough = !!price && this.stock() >= price.nm;
@@ -89,13 +88,12 @@ export class EquView extends FigureScreen<Views['EquView']> {
     lv.text = `lv.${grade}`;
     for (const [index, lit] of star.entries()) lit.active = index < stars;
     light.active = slot === this.slot;
-    cost.num.text = String(price?.nm ?? '');
-    cost.num.node.color = enough ? INK.plain : INK.bad;
+    cost.item.active = !!price;
+    cost.num.text = price ? String(price.nm) : get('TID_HAD_MAX_LV');
+    cost.num.node.color = enough || !price ? INK.plain : INK.bad;
     add.words.text = get(stars < 5 ? 'TID_UPGRADE_2' : 'TID_UPGRADE_1');
     glow.active = enough;
-    add.node.getComponent(Button)!.interactable = enough;
-    cost.node.active = add.node.active = !!price;
-    top.active = !price;
+    add.node.getComponent(Button)!.interactable = !!price;
   }
 
   private showDescription() {
@@ -129,20 +127,22 @@ export class EquView extends FigureScreen<Views['EquView']> {
   }
 
   raise(_: TouchEvent | null, slot: number) {
-    this.select(null, slot);
-    const cost = strengtheningCost(this.slot, this.levelOf(this.slot)[0]);
+    const cost = strengtheningCost(slot - 1, this.levelOf(slot - 1)[0]);
     if (!cost) return;
+    this.select(null, slot);
     this.oneByOne.ask(() => {
-      if (this.stock() < cost.nm) {
-        ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
-        return void game.toast?.show('TID_LACK_UPGRADE_ITEM');
-      }
+      if (this.stock() < cost.nm) return this.oneByOne.lead(() => this.buyStones());
       strike(this.anvil, 'equipUpgrade');
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
         if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
         else if (this.awake) this.raised(slot - 1);
       });
     });
+  }
+
+  private buyStones() {
+    ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
+    game.toast?.show('TID_LACK_UPGRADE_ITEM');
   }
 
   private raised(slot: number) {
@@ -156,5 +156,10 @@ export class EquView extends FigureScreen<Views['EquView']> {
     game.audio?.play('equipUpgradeComplete');
     game.toast?.show('TID_UPGRADE_SUCCESS');
     deedDone();
+  }
+  /** Back to where the player has come from. */
+  override close() {
+    super.close();
+    if (typeof this.data === 'string') ViewMan.share().open({ view: this.data as PlainView });
   }
 }

@@ -53,7 +53,8 @@ test('one tap puts in what nobody will miss; it makes the worn piece a better on
   const power = hero.propertyByName('combat_power')!;
   press('soha');
   expect(placed()).toEqual([5001, 5001, 5002]);
-  expect([view.preExpValue.text, shown()]).toEqual(['+22', [5104, 5013]]);
+  expect([view.preExpValue.text, shown()]).toEqual(['+22', [5013, 5104]]);
+  await play(0.5);
   press('start');
   press('start');
   await play(1);
@@ -82,20 +83,31 @@ test('rare and refined pieces go in only when the player agrees, and come back a
 test.each<[string, Record<number, number>, Record<number, number>, string[], string]>([
   ['without pieces', { 5001: 1 }, {}, ['start'], 'TID_REFINING_8'],
   ['with nothing to spare', { 5013: 1 }, {}, ['soha'], 'TID_REFINING_13'],
-  ['at the last level', { 5001: 1 }, { 5010: 4425 }, ['soha'], 'TID_REFINING_9'],
+  ['at the last level', { 5001: 1 }, { 5010: 4425 }, ['soha', 'start'], 'TID_REFINING_9'],
   ['with six pieces', { 5001: 9 }, {}, ['soha', 'soha'], 'TID_REFINING_6'],
 ])('the smith says why not: %s', async (_, items, refined, presses, says) => {
   const { press, toasts, player } = await refineSword(items, refined);
   const before = structuredClone(player().items);
-  for (const button of presses) press(button);
-  await play(0.5);
+  for (const button of presses) {
+    press(button);
+    await play(0.5);
+  }
   expect([toasts, player().items]).toEqual([[says], before]);
+});
+
+test('taps that follow too quickly are refused, with a word', async () => {
+  const { press, placed, player, toasts } = await refineSword({ 5001: 1 });
+  press('soha');
+  press('start');
+  await play(0.5);
+  expect([placed(), player().refined, toasts]).toEqual([[5001], {}, ['TID_PET_CALL_QUCIK']]);
 });
 
 test('after a lost answer the piece is better all the same, and is no material for itself', async () => {
   const { server, view, press, player, shown } = await refineSword({ 5001: 1, 5104: 1 });
   server.faults.set('equip_strengthen', 'empty', 1);
   press('soha');
+  await play(0.5);
   press('start');
   await play(5);
   expect(player().hero).toMatchObject({ mei: 5010, ds: [1, 0, 0, 0, 0, 0] });
@@ -105,6 +117,7 @@ test('after a lost answer the piece is better all the same, and is no material f
 test('who does not wait for the smith wears the better piece all the same, also on a poor line', async () => {
   const { host, press, player, server } = await refineSword({ 5001: 2 });
   press('soha');
+  await play(0.5);
   host.latency = 1000;
   server.faults.set('use_item', { status: 500 }, 1);
   press('start');

@@ -1,16 +1,18 @@
 import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
-import { QualityType } from '../core/tables/Enum';
+import { ClickTime, QualityType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
+import { TapPace } from '../core/views/TapPace';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { TableView } from '../core/widgets/TableView';
 import {
   type Animation,
+  type Button,
   copyOf,
   type Label,
   type Node,
@@ -39,11 +41,14 @@ import { propertyLines } from './words';
 
 const COLUMNS = 5;
 const LEAST_ROWS = 3;
+/** Seconds in which the smith takes no other order. */
+const REST = 1;
 
 const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
 
 /** Melts down what is left over for a piece that the hero wears. */
 export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']> {
+  root!: { start: Button };
   burst!: Node;
   anvil!: Animation;
   equ!: BackpackItemCell;
@@ -61,6 +66,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   empty!: Node;
 
   private readonly oneByOne = new OneByOne();
+  private readonly pace = new TapPace(ClickTime.EquipmentRefiningView);
   private entries: BagEntry[] = [];
   private placed: Piece[] = [];
   private target: Piece = { id: 0, refined: false };
@@ -96,6 +102,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       () => this.list.node,
       (index, reuse) => this.fillRow(index, reuse),
     );
+    this.content.reloadData();
     follow(this, [User], () => {
       // What has been melted down goes only with the answer.
       if (this.asking) return;
@@ -115,7 +122,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       return same < (this.entries.find((entry) => isSame(entry, piece))?.nm ?? 0);
     });
     this.empty.active = !this.entries.length;
-    this.content.reloadData();
+    this.content.refreshAllUsedCell();
   }
 
   private left(entry: BagEntry) {
@@ -166,18 +173,12 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     this.levelUp.level.text = `+${reached}`;
   }
 
-  /** Whether the placed pieces are enough for the last level. */
-  private isPerfect() {
-    return refiningOf(this.row, this.experience + this.added)[0] >= (this.row?.upExp.length ?? 0);
-  }
-
   // What the player does
 
   onItemClick({ currentTarget }: TouchEvent) {
     const entry = this.entries[currentTarget.tag];
     if (!entry || !this.left(entry) || this.asking) return;
     if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_5');
-    if (this.isPerfect()) return game.toast?.show('TID_REFINING_9');
     const isRare = (Item.rows[entry.id]?.quality ?? 0) >= QualityType.Purple;
     if (!entry.refined && (this.meansRare || (!isRare && gainOf(entry) <= 0))) return this.place(entry);
     const add = () => {
@@ -203,20 +204,20 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     this.redraw();
   }
 
-  /** Puts in what nobody will miss, the plainest first. */
+  /** Puts in what nobody will miss. */
   onSohaClick() {
-    if (this.asking) return;
+    if (this.asking || !this.pace.allows()) return;
     if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_6');
     const before = this.placed.length;
     for (const entry of this.entries) {
       if (!this.isLeftOver(entry)) continue;
-      while (this.left(entry) && this.placed.length < MATERIALS && !this.isPerfect()) {
+      while (this.left(entry) && this.placed.length < MATERIALS) {
         this.placed.push({ id: entry.id, refined: false });
       }
     }
     this.redraw();
     for (const { node } of this.material.slice(before, this.placed.length)) cheer(node);
-    if (before === this.placed.length) game.toast?.show(this.isPerfect() ? 'TID_REFINING_9' : 'TID_REFINING_13');
+    if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
     deedDone();
   }
 
@@ -228,7 +229,15 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   }
 
   onStartClick() {
+    if (!this.pace.allows()) return;
+    const { start } = this.root;
+    start.interactable = false;
+    this.scheduleOnce(() => {
+      start.interactable = true;
+    }, REST);
     if (!this.placed.length) return game.toast?.show('TID_REFINING_8');
+    const [level] = refiningOf(this.row, this.experience);
+    if (!this.row?.upExp[level]) return game.toast?.show('TID_REFINING_9');
     const { gs, ss } = this.materials();
     this.oneByOne.ask(() => {
       this.asking = true;

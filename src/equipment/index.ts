@@ -56,7 +56,7 @@ export const equipment: Room = {
     },
     {
       view: 'TravelShopView',
-      at: ['page3/npc/hittest', 'page3/building/hittest'],
+      at: ['page3/npc/hittest'],
       lock: { id: 8, level: 20, look: 'tells', text: 'TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS' },
     },
   ],
@@ -66,8 +66,8 @@ declare module '../core/views/ViewMan' {
   interface Views {
     /** An item to begin with. */
     BackpackView: { equId: number } | undefined;
-    /** The slot to strengthen, from 1. */
-    EquView: number | undefined;
+    /** The slot to strengthen, from 1; or the screen that comes back afterwards. */
+    EquView: number | string | undefined;
     /** The worn piece that is refined. */
     EquipmentRefiningView: { itemId: number; refined: boolean };
     ForgeView: undefined;

@@ -5,7 +5,7 @@ import { strengthening } from './Equs';
 import { Fashion } from './Fashion';
 import { type DrawingRow, Make, type Recipe, TravelStoreItem } from './Make';
 import { isWorn, type Piece } from './pages';
-import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, wearingOf } from './stats';
+import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, statOf, wearingOf } from './stats';
 
 /*
  * The rules of what heroes wear, and of the slots that it is worn in. Slots count from 0, as in a hero's record.
@@ -13,9 +13,9 @@ import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, wearingOf
 
 // Wearing
 
-/** Whether a hero with these attributes can carry a piece that asks for some of them, by the attributes' numbers from 1. */
+/** Whether a hero with these attributes can carry a piece that asks for so much of some stats. */
 export const canWear = (asked: readonly { id: number; nm: number }[], attributes: readonly number[]) =>
-  asked.every(({ id, nm }) => (attributes[id - 1] ?? 0) >= nm);
+  asked.every(({ id, nm }) => statOf(attributes, id) >= nm);
 
 export const wornBy = (hero: HeroRecord): Piece[] =>
   SLOTS.map(([, item], slot) => ({ id: hero[item], refined: !!hero.ds[slot] }));

@@ -1,5 +1,6 @@
 import { SuitProperties } from '../core/tables/Enum';
 import { type PowersVector, powers } from '../hero/PowersVector';
+import { attributesAdd } from '../hero/power';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../net/records';
 import { type SlotBonus, strengthening } from './Equs';
 import { Fashion } from './Fashion';
@@ -113,6 +114,10 @@ const SOURCES = [
   ['dodge_chance', DodgeChance],
   ['crit_chance', CritChance],
 ] as const;
+
+/** What a hero with these attributes has of a stat that items and sets name by its number. */
+export const statOf = (attributes: readonly number[], stat: number) =>
+  attributes[stat - 1] ?? attributesAdd(attributes)[SOURCES.findIndex(([, id]) => id === stat)] ?? 0;
 
 /** The column of a derived stat, by its key. */
 export const columnOf = (stat: string) => SOURCES[powers.findIndex(({ key }) => key === stat)]![0];

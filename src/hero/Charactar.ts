@@ -58,6 +58,8 @@ export class Charactar extends Component {
   private readonly pets: { ground: FigurePet | null; fly: FigurePet | null } = { ground: null, fly: null };
   private animator: Animator | null = null;
   private runningFight: Fight | null = null;
+  private original: Charactar | null = null;
+  private readonly likenesses = new Set<Charactar>();
 
   // What it is
 
@@ -85,6 +87,13 @@ export class Charactar extends Component {
     return component as CharactarComponents[N];
   }
 
+  /** From now on it looks as this one does, whatever that puts on. */
+  resemble(original: Charactar | null) {
+    this.original?.likenesses.delete(this);
+    this.original = original;
+    original?.likenesses.add(this);
+  }
+
   /** Hands the event on to all components. What has changed in the hero's record is taken over first. */
   responseEvent(event: GameEvent) {
     if (event.type === game.evts.SYSNC_SERVER_DATA && event.data) {
@@ -95,6 +104,7 @@ export class Charactar extends Component {
         this.setProperty('id', hid);
         event.data.hid_dirty = true;
       }
+      for (const figure of this.likenesses) figure.responseEvent(event);
     }
     for (const component of this.parts.values()) component.responseEvent?.(event);
   }
@@ -295,6 +305,7 @@ export class Charactar extends Component {
 
   /** Back to nobody, to be made into someone else. Keeps its skeleton, its components and its hang nodes. */
   clearOnFree() {
+    this.resemble(null);
     for (const component of this.parts.values()) component.detach?.();
     this.detachPet();
     this.removeEffects();
@@ -306,6 +317,7 @@ export class Charactar extends Component {
   }
 
   override onDestroy() {
+    this.resemble(null);
     this.detachPet();
     this.removeEffects();
     this.listeners = [];

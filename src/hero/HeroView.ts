@@ -127,13 +127,8 @@ export class HeroView extends HeroScreen {
   }
 
   showHat({ checked }: Toggle) {
-    const dress = this.whenDone(() => {
-      const worn = this.figure?.componentByName('EquComponent');
-      if (worn) this.equipment?.copyPropsTo(worn);
-      for (const hero of [this.figure, Charactar.main]) hero?.componentByName('Avatar')?.updateDisplay();
-      ViewMan.share().responseEvent({ type: game.evts.ROLE_UPDATE });
-    });
-    NetProtocol.share().showHat(checked, (_, reply) => dress(reply));
+    const done = this.whenDone(() => ViewMan.share().responseEvent({ type: game.evts.ROLE_UPDATE }));
+    NetProtocol.share().showHat(checked, (_, reply) => done(reply));
   }
 
   // The pets beside the hero

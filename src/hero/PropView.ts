@@ -2,12 +2,13 @@ import { Calculator } from '../battle/Calculator';
 import { follow } from '../core/changes';
 import { deedDone, isLed } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
+import { ClickTime } from '../core/tables/Enum';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { TapPace } from '../core/views/TapPace';
 import { ViewMan } from '../core/views/ViewMan';
 import { Utils } from '../core/zorv/Utils';
 import type { Button, EditBox, Label, Node, TouchEvent } from '../engine';
-import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { ATTRIBUTES } from '../net/records';
@@ -40,7 +41,7 @@ export class PropView extends HeroScreen {
   /** What is put beside each attribute. */
   private readonly pending: Attributes = [0, 0, 0, 0, 0];
   private stats: StatBoard | null = null;
-  private lastPress = -Infinity;
+  private readonly pace = new TapPace(ClickTime.PropView);
   private readonly oneByOne = new OneByOne();
   /** The combat power as last seen. */
   private power = powerOf(Charactar.main);
@@ -152,9 +153,7 @@ export class PropView extends HeroScreen {
   }
 
   press() {
-    const now = host.now();
-    if (now - this.lastPress < game.ClickTime.PropView) return game.toast?.show('TID_PET_CALL_QUCIK');
-    this.lastPress = now;
+    if (!this.pace.allows()) return;
     if (this.pendingInAll) this.assign();
     else if (!isLed()) askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }

@@ -3,6 +3,7 @@ import { game } from '../core/views/game';
 import { loadResource } from '../core/zorv';
 import { loadedAsset, type Node, releaseAsset, Skeleton } from '../engine';
 import { play } from '../host/test/play';
+import type { HeroBlock } from '../net/records';
 import type { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
 import { Timeline } from './Timeline';
@@ -127,4 +128,18 @@ test('where only the file is loaded, a figure keeps its time without a picture',
   expect(heard).toEqual(['complete die']);
   expect(monster.addSpineEffect('status_stunned', 'stun', true)).toBeNull();
   expect(monster.addBuffEffect('status_poison', 'shadow', 31).source).toBeNull();
+});
+
+test('a likeness of a hero is dressed as he is, until it is somebody else', () => {
+  const original = creator.createHero(record({ mei: 5001 }), scene);
+  const likeness = creator.createClonedHero(scene, original, true);
+  const worn = () => likeness.componentByName('EquComponent')!.displayInfoByIndex(0)[0];
+  const wear = (mei: number) =>
+    original.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { mei, hid: 2 } as HeroBlock });
+  wear(5007);
+  expect([worn(), likeness.HeroId]).toEqual([5007, 2]);
+  creator.freeHero(likeness);
+  creator.createClonedHero(scene, creator.createHero(record({ hid: 2, mei: 5002 }), scene), true);
+  wear(5010);
+  expect(worn()).toBe(5002);
 });

@@ -163,6 +163,7 @@ export class SpineCreator {
       const original: CharactarComponent | undefined = source?.componentByName(name);
       original?.copyPropsTo?.(copy);
     }
+    if (displayOnly) figure.resemble(source);
     return figure;
   }
 

@@ -6,17 +6,19 @@ const SECONDS = 0.3;
 /** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
 const PLACES = { EquView: [24, 400], ForgeView: [240, 400] } as const;
 
-/** The buttons spring out of the smith, or back into him. */
+/** The buttons spring out of the smith, or back into him; his red dot is seen while they are out. */
 const spring = (opening: boolean) => ({
   seconds: SECONDS,
-  tracks: Object.entries(PLACES).flatMap(([node, [x, y]]) => {
+  tracks: [...buttons(opening), { node: 'red', ...track('opacity', [0, 0, 'step'], [SECONDS, opening ? 255 : 0]) }],
+});
+const buttons = (opening: boolean) =>
+  Object.entries(PLACES).flatMap(([node, [x, y]]) => {
     const move = (property: 'x' | 'y' | 'scale', shut: number, open: number) => {
       const [from, to] = opening ? [shut, open] : [open, shut];
       return { node, ...track(property, [0, from, opening ? 'back' : 'in'], [SECONDS, to]) };
     };
     return [move('x', 0, x), move('y', 150, y), move('scale', 0, 1)];
-  }),
-});
+  });
 
 const dot = (own: NodeData = {}) => redDot({ width: 170, height: 170 }, { name: 'red', active: false, ...own });
 
@@ -50,7 +52,7 @@ export default placeOnWheel({
         children: [
           button('EquView', 'texture/icon#lock_10', 'TID_INTENSIFY'),
           button('ForgeView', 'texture/icon#lock_9', 'TID_FORGGE'),
-          dot({ x: 60, y: 282 }),
+          dot({ x: 60, y: 282, opacity: 0 }),
         ],
       },
     ],

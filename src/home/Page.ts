@@ -4,7 +4,7 @@ import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent 
 import { entranceAt } from '../guide/entrances';
 import { playerLevel } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
-import { goThrough } from './enter';
+import { goThrough, isOpen } from './enter';
 import { PageSet } from './PageSet';
 
 const LEVELS_PER_ROAD = 5;
@@ -101,7 +101,14 @@ export class Page {
     const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
     if (way) goThrough(way);
     else if (group === 'npc') this.ring?.toggle();
+    else this.tellLock();
     return true;
+  }
+
+  /** A house in which somebody sells says when he begins; after that he alone does business. */
+  private tellLock() {
+    const seller = entranceAt(`${this.mRoot?.name}/npc/hittest`);
+    if (seller) isOpen(seller);
   }
 
   /** The box "hittest" beside a figure stands for it. */

@@ -4,6 +4,7 @@ import { changed } from '../core/changes';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
+import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
 import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
@@ -72,6 +73,7 @@ beforeEach(async () => {
   await pages.ready;
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   Charactar.main = null;
   pages.destroy();
 });
@@ -182,19 +184,35 @@ test('a tap on a building opens its screen, or says why it is locked', async () 
   expect(open).not.toHaveBeenCalled();
 });
 
+test('the shop says at its door when it opens; then the merchant sells, and not his house', async () => {
+  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
+  const toast = vi.fn();
+  game.toast = { show: toast, close() {} };
+  await swipe(-1);
+  atLevel(19);
+  await tap('building.hittest');
+  expect(toast).toHaveBeenCalledOnce();
+  atLevel(20);
+  await tap('building.hittest');
+  expect([open.mock.calls, toast.mock.calls.length]).toEqual([[], 1]);
+  await tap('npc.hittest');
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'TravelShopView' }));
+});
+
 test('the smith opens and closes his ring, and its buttons ask the locks, whoever strolls before him', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
-  const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
+  const ring = shown()[0]!.child('npc')!.child('ActionNode')!;
+  const [button, dot] = [ring.child('ForgeView')!, ring.child('red')!];
   await tap('npc.hittest');
   await play(0.5);
-  expect(button.scale).toBeCloseTo(1);
+  expect([button.scale, dot.opacity]).toEqual([1, 255]);
   const at = button.toWorld();
   await drag(at, at, 0.05);
   expect(open.mock.calls.map(([{ view }]) => view)).toEqual(['ForgeView']);
   await tap('npc.hittest');
   await play(0.5);
-  expect(button.scale).toBeCloseTo(0);
+  expect([button.scale, dot.opacity]).toEqual([0, 0]);
 });
 
 test('a dot leads to the smith, and at his ring to the button, while he has something to do', async () => {

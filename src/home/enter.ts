@@ -38,11 +38,16 @@ export function openTab(view: string) {
   return true;
 }
 
-function past({ view, lock }: Entrance, go: () => void) {
-  const tell = (isOpen: boolean, text: string) => isOpen || game.toast?.show(text);
-  const isOpen = !lock || !view || LockSystem.share().checkOpenView(view, tell);
-  if (isOpen) go();
-  return isOpen;
+function past(way: Entrance, go: () => void) {
+  if (!isOpen(way)) return false;
+  go();
+  return true;
+}
+
+/** Says what a way waits for when it is shut. */
+export function isOpen({ view, lock }: Entrance) {
+  const tell = (open: boolean, text: string) => open || game.toast?.show(text);
+  return !lock || !view || LockSystem.share().checkOpenView(view, tell);
 }
 
 /** The tab on whose screen all ways to a screen begin, unless that is open. */

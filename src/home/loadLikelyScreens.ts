@@ -6,7 +6,12 @@ import { UserSystem } from '../net/UserSystem';
 
 /** Before this step of the tutorial the player is about to see some screens for the first time. */
 const TUTORIAL_SHOWS = 124;
-const SHOWN = ['RewardItemView'];
+const SHOWN = [
+  ...['GuideView', 'RewardItemView', 'DailyTaskView', 'TravelShopView', 'ShareRewardView'],
+  ...['AttackedMessageView', 'SlingshotFightView', 'SligshotOverView'],
+];
+/** Leads into the first fight. */
+const FIRST = 'LoadingView';
 /** Opens by itself on the square: on its way it would keep the player from the first tap there. */
 const ON_THE_SQUARE = 'MainTaskView';
 
@@ -14,7 +19,7 @@ const ON_THE_SQUARE = 'MainTaskView';
 export const loadLikelyScreens: Work = (done) => {
   if (host.facts.native) return done();
   const step = UserSystem.share().hostUser()?.contentBy(game.User_base.tutorial) ?? 0;
-  const screens = [ON_THE_SQUARE, ...(step < TUTORIAL_SHOWS ? SHOWN : [])];
+  const screens = [ON_THE_SQUARE, ...(step < TUTORIAL_SHOWS ? SHOWN : []), ...(step < 1 ? [FIRST] : [])];
   let left = screens.length;
   for (const name of screens) loadPrefab(`widget/${name}`, 3, () => --left || done());
 };

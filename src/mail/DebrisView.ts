@@ -23,8 +23,8 @@ import { CARD_MAIL, prizeOf } from './rules';
 const TOO_FEW = 'TID_ERROR_TIPS_11';
 /** Under this id the platforms share the prize. */
 const SHARE = 5;
-/** The panel stands so far below the middle of a card. */
-const BELOW = 90;
+/** The panel stands so far above the middle of a card. */
+const ABOVE = 130;
 
 /** The nine cards that are collected each month: some to keep, some to give away, and a prize for all. */
 export class DebrisView extends Popup {
@@ -45,7 +45,9 @@ export class DebrisView extends Popup {
     for (const [index, slot] of this.item_.entries()) {
       const item = this.prize[index];
       slot.node.active = !!item;
-      if (item) slot.show(item);
+      if (!item) continue;
+      slot.show(item);
+      slot.number.text = `X${item.nm}`;
     }
     follow(this, [User], () => this.showCards());
   }
@@ -75,7 +77,7 @@ export class DebrisView extends Popup {
     this.chosen = CARDS[currentTarget.tag - 1]!;
     const { node } = this.give;
     const { x, y } = node.parent!.toLocal(currentTarget.toWorld());
-    node.setPosition(x, y - BELOW);
+    node.setPosition(x, y + ABOVE);
     node.active = true;
   }
   explain({ currentTarget }: TouchEvent) {

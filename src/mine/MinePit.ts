@@ -78,7 +78,10 @@ export class MinePit extends Component implements AnimationListener {
   private showLoot(items: readonly ItemAmount[]) {
     const goods = inHand(items);
     const slots = cellsFor(this.loot.item, goods.length, 'item');
-    for (const [index, slot] of slots.entries()) showItem(slot, goods[index]!);
+    for (const [index, slot] of slots.entries()) {
+      showItem(slot, goods[index]!);
+      slot.number.text = `x${goods[index]!.nm}`;
+    }
   }
 
   /** The ore rises behind the cart's front. */

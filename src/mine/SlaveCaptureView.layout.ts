@@ -3,7 +3,6 @@ import {
   COLOR,
   call,
   card,
-  cost,
   emptyHint,
   INSIDE,
   list,
@@ -36,7 +35,7 @@ const opponent = (index: number): NodeData =>
       text('', { name: 'name', kind: 'heading', size: 38, y: 278, width: CARD.width - 30, height: 50 }),
       picture(ui('podium'), { width: 290, height: 80, y: -110 }),
       heroStand({ y: -104 }),
-      part(cost('210', '', { name: 'strength', label: 'power', size: 34, width: 236 }), { y: -206 }),
+      text('', { name: 'power', kind: 'hint', size: 30, y: -212, width: CARD.width - 20, height: 42 }),
       button('TID_MINE_SPAR', {
         name: 'fight',
         ...{ width: 250, y: -312, click: call('onChallengeClick', index) },

@@ -6,6 +6,7 @@ import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
+import { INK } from '../core/widgets/inks';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -30,9 +31,6 @@ interface Opponent {
 }
 
 const CAPTURE = 0;
-/** Than the player's hero. */
-const STRONGER = 0xffb09e;
-const WEAKER = 0xb4f09a;
 /** Why there is no duel now. */
 const REFUSALS: Readonly<Record<number, string>> = { 53: 'TID_SLAVE_IN_CATCH', 54: 'TID_SLAVE_IN_BATTLE' };
 
@@ -106,8 +104,8 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     level.text = format('TID_ADVENTURE_LV', person.ca);
     name.text = person.na;
     const strength = stand.meet(person);
-    power.text = String(strength);
-    power.node.color = strength > own ? STRONGER : WEAKER;
+    power.text = format('TID_SPORTS_8', strength);
+    power.node.color = strength > own ? INK.bad : INK.good;
     return strength;
   }
 
@@ -152,6 +150,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     this.p.tablelist.show(pets, this.p.templete, (line, pet, index) => {
       line.node.name = String(index);
       line.show(pet, busyWith(pet.id));
+      line.lv.text = `LV.${pet.lv}`;
     });
   }
 

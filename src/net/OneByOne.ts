@@ -11,6 +11,8 @@ export const DOUBLE_TAP = 400;
  */
 export class OneByOne {
   private free = true;
+  /** Until then the player goes on tapping, though he has just used up what it takes. */
+  private busy = -Infinity;
 
   constructor(private readonly untilSure = true) {}
 
@@ -25,10 +27,22 @@ export class OneByOne {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         const release = () => {
           this.free = true;
+          this.busy = host.now() + DOUBLE_TAP;
         };
         if (this.untilSure) NetProtocol.share().whenSure(release);
         else release();
       });
     });
+  }
+
+  /**
+   * Opens what leads to more, when a tap finds too little. One that was on its way as the last was used up, or a finger that
+   * stays, opens nothing; the next tap does.
+   */
+  lead(open: () => void): undefined {
+    const now = host.now();
+    const isOnItsWay = now < this.busy;
+    if (isOnItsWay) this.busy = now + DOUBLE_TAP;
+    else open();
   }
 }

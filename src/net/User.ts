@@ -127,14 +127,14 @@ export class User {
   }
 
   /** Whether there is room for rewards; the player is told when there is not. */
-  bagState(rewards: readonly ItemAmount[], atOnce?: number) {
+  bagState(rewards: readonly ItemAmount[]) {
     const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.Stamina ? nm : 0), 0);
     if (stamina && stamina > this.vitRoom()) {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }
     const kinds = rewards.map(({ id }) => id).filter((id) => id !== ItemId.Stamina);
-    if (hasRoomFor(kinds, this.bag, Item.rows, atOnce)) return true;
+    if (hasRoomFor(kinds, this.bag, Item.rows)) return true;
     game.toast?.show('TID_GOODS_HAS_MAX');
     return false;
   }

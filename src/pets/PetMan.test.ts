@@ -118,18 +118,13 @@ test.each<[string, Partial<PetRecord>, { ca?: number; gd?: number; items?: objec
   expect(PetMan.share().checkPetAll(pet)).toEqual(expected);
 });
 
-test.each([
-  ['a few bites', { 3301: 1 }, false],
-  ['a level', { 3301: 5000 }, true],
-  ['a star', { 3500: 200 }, true],
-])('a pet that goes along calls for %s: %s', (_, items, calls) => {
-  Item.replace({ 3301: { bag: 15, val: 10 }, 3500: { bag: 14 } } as never);
-  game.user.sysncContent({ ca: 5, gd: 0 });
-  game.user.mItems = { ...items };
-  givePets([petRecord(2)]);
+test('any pet that can be raised calls', () => {
+  Item.replace({ 3301: { bag: 15 } } as never);
+  game.user.mItems = { 3301: 1 };
+  givePets([petRecord(2, { lv: 300 })], { pids: [2, 0] });
   expect(PetMan.share().checkPets()).toBe(false);
-  PetMan.share().syncHero({ pids: [2, 0] });
-  expect(PetMan.share().checkPets()).toBe(calls);
+  givePets([petRecord(3)], { pids: [2, 0] });
+  expect(PetMan.share().checkPets()).toBe(true);
 });
 
 test('an egg that has hatched calls until it is fetched', async () => {

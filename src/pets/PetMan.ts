@@ -8,7 +8,6 @@ import type { CallResult } from '../net/operations/pets';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { capped, dataBy, powerByPet } from './PetBase';
-import { PetLv } from './PetLv';
 import { PetType } from './Pets';
 import { FOOD, feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
 
@@ -165,27 +164,13 @@ export class PetMan {
   checkPetOne(pet: PetRecord) {
     return this.checkPetAll(pet).includes(true);
   }
-  /**
-   * Whether it is worth a visit: one of those that go along can be raised, by food a whole level. There is always something
-   * for one of the others. It is asked after every change.
-   */
+  /** Whether any of them can be raised. It is asked after every change. */
   checkPets() {
     const means = this.means();
     const food = anyFood(means);
-    return this.pets().some((pet) => {
-      if (!this.isBeside(pet.id)) return false;
-      const [star, grade, level, skill] = this.checkPetAll(pet, means, food);
-      return star || grade || skill || (level && hasMeal(pet, means));
-    });
+    return this.pets().some((pet) => this.checkPetAll(pet, means, food).includes(true));
   }
 }
-
-/** So much food that the pet gains a level. */
-const hasMeal = ({ lv, exp }: PetRecord, { items }: Means) =>
-  Object.entries(items).reduce((sum, [id, nm]) => {
-    const row = Item.rows[Number(id)];
-    return row?.bag === FOOD ? sum + nm * row.val : sum;
-  }, exp) >= (PetLv[lv]?.exp ?? Infinity);
 
 /** Food that the player has, or 0. */
 const anyFood = ({ items }: Means) =>

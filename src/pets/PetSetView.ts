@@ -1,3 +1,4 @@
+import { accompany } from '../companion/accompany';
 import { deedDone } from '../core/room';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
@@ -50,6 +51,8 @@ export class PetSetView extends Screen<Views['PetSetView']> {
       const call = NetProtocol.share().petSet(ids, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
+        pets.syncHero({ pids: ids });
+        accompany();
         game.toast?.show('PET_SET_TS');
         deedDone();
       });

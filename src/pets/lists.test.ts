@@ -16,7 +16,7 @@ import { petScreen } from './test/screens';
 
 test('only a pet with nothing else to do can go along; the other type stays', async () => {
   const pets = [petRecord(1, { lv: 9 }), petRecord(2), petRecord(22), petRecord(29), petRecord(113)];
-  const { screen, press, player } = await petScreen<PetSetView>('PetSetView', setLayout, 1, { pets });
+  const { server, screen, press, player } = await petScreen<PetSetView>('PetSetView', setLayout, 1, { pets });
   const where = { pids: [1, 113], tpid: [22], ppid: [29, 22] } as const;
   Object.assign(player().hero!, structuredClone(where));
   PetMan.share().syncHero(structuredClone(where) as never);
@@ -30,6 +30,10 @@ test('only a pet with nothing else to do can go along; the other type stays', as
   await press('tablelist.content.0.btn');
   expect(player().hero!.pids).toEqual([2, 113]);
   expect(rows()).toEqual(['PET_SET_L', true, 'TID_TRAVEL', 'TID_DIG']);
+  // A server may say no more than that it is done.
+  server.faults.set('pet_st', { refuse: 0 }, 1);
+  await press('tablelist.content.1.btn');
+  expect(rows()).toEqual([true, 'PET_SET_L', 'TID_TRAVEL', 'TID_DIG']);
 });
 
 test('after a lost answer the list shows what is left', async () => {

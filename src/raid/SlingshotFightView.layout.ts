@@ -301,7 +301,7 @@ export default part(screen('SlingshotFightView', {}), {
       active: false,
       children: [
         picture('item2007', { width: 96, height: 96, x: -110, y: 130 }),
-        bitmapNumber('x0', 'font/font1', { name: 'bitfont_3', size: 96, x: 40, y: 130 }),
+        bitmapNumber('*0', 'font/font1', { name: 'bitfont_3', size: 96, x: 40, y: 130 }),
       ],
     },
     purse,

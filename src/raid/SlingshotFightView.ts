@@ -1,8 +1,9 @@
+import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { deedDone, isLed } from '../core/room';
 import { ItemId } from '../core/tables/ItemId';
 import { AnimHelper } from '../core/views/AnimHelper';
-import { type GameEvent, game } from '../core/views/game';
+import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
@@ -12,6 +13,7 @@ import { bindNodeTouchEvent } from '../core/zorv';
 import { director, type Label, type Node, type Skeleton, type TouchEvent, type Vec } from '../engine';
 import { CloudControl } from '../home/CloudControl';
 import { HomeScene } from '../home/HomeScene';
+import { User } from '../net/User';
 import { playerGems, UserSystem } from '../net/UserSystem';
 import type { RaidCastle, Tower } from './RaidCastle';
 import { lootOf, Supply } from './rules';
@@ -78,9 +80,8 @@ export class SlingshotFightView extends Screen {
     this.shot.landed = (at) => this.land(at);
     this.role.setChangeCastleCallback(() => this.showCastle());
     this.showCastle();
-    this.showGems();
+    this.gems.start(playerGems(), playerGems());
     this.ore.start(this.countOf(ItemId.Ore), this.countOf(ItemId.Ore));
-    this.showSights();
     bindNodeTouchEvent(
       this.node,
       (touch) => this.onTouchEnd(touch),
@@ -96,6 +97,7 @@ export class SlingshotFightView extends Screen {
 
   override start() {
     this.refreshItem(true);
+    follow(this, [User], () => this.showSupplies());
   }
 
   /** The castle of whoever is the target now. */
@@ -106,19 +108,11 @@ export class SlingshotFightView extends Screen {
     this.fight.build(target, player.level);
   }
 
-  responseEvent({ type, data }: GameEvent) {
-    if (type === game.evts.USER_DIRTY && data.gm !== undefined) this.showGems();
-    if (type !== game.evts.ITEMS_DIRTY) return;
-    this.showSights();
+  private showSupplies() {
+    this.gems.start(playerGems());
+    this.support.num.text = String(this.countOf(Supply.sight));
     // While a stone's landing is shown the next one is on its way anyhow.
     if (!this.attacking && this.raid.times > this.times) this.refreshItem(true);
-  }
-  private showGems() {
-    const gems = playerGems();
-    this.gems.start(gems, this.gem.num.text ? null : gems);
-  }
-  private showSights() {
-    this.support.num.text = String(this.countOf(Supply.sight));
   }
 
   // Drawing the stone. Each answer says whether the finger did something.
@@ -175,7 +169,7 @@ export class SlingshotFightView extends Screen {
       node.setPosition(x, y);
       node.active = true;
     }
-    this.effect.bitfont_3.text = `x${gain}`;
+    this.effect.bitfont_3.text = `*${gain}`;
     game.audio?.play(gain >= MUCH ? 'firegold3' : 'firegold2');
     this.coins.setAnimation(0, gain >= MUCH ? 'many' : 'less', false);
     const { scene } = director;
@@ -213,7 +207,7 @@ export class SlingshotFightView extends Screen {
       ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.bullet, callbackFun });
       return true;
     };
-    alert({ text: 'TID_LACK_BULLET', buttons: [this.leave, { text: 'TID_BUY_BULLET', click: buy }] });
+    alert({ text: 'TID_LACK_BULLET', buttons: [{ text: 'TID_BUY_BULLET', click: buy }, this.leave] });
   }
 
   /** The player may go whenever he likes. */

@@ -55,7 +55,7 @@ export default popup('ExchangeView', {
   title: 'TID_GIFT_BAG_BUY',
   close: call('close'),
   parts: [
-    line([resourcePill('062', { name: 'purse', width: 280, plus: true, click: call('recharge') })], { name: 'top' }),
+    line([resourcePill('062', { name: 'purse', width: 280 })], { name: 'top' }),
     line([offer(1, 320), offer(2, INSIDE.large - 320 - GAP)], { name: 'offers', gap: GAP }),
     emptyHint('TID_SHOP_EMPTY', { active: false }),
     stack([text('TID_GIFT_BAG_BUY_1', { kind: 'heading' }), ...roadSigns()], { name: 'ways', active: false }),

@@ -55,9 +55,10 @@ export class Offer extends Component {
       this.things.destroyAllChildren();
       showRewards(this.thing, items, (node) => this.things.addChild(node));
     }
-    const [percent, steps] = [discount(sold, bought), stepsLeft(sold, bought)];
+    const isEmpty = !items.length;
+    const [percent, steps] = isEmpty ? [0, 0] : [discount(sold, bought), stepsLeft(sold, bought)];
     this.price = stepPrice(sold, bought);
-    this.sure.gemNum.text = String(this.price);
+    this.sure.gemNum.text = isEmpty ? '' : String(this.price);
     this.sure.gemNum.node.color = priceColor(this.price <= gems);
     this.discount.node.active = percent > 0;
     this.discount.percent.text = format('TID_EXCHANGE_DISCOUNT', percent);
@@ -142,17 +143,14 @@ export class ExchangeView extends Crossroads<Exchange> {
     const agreed = offer.price;
     this.withDeals(() => {
       const deal = this.deals[number - 1];
-      if (!deal) return;
+      if (!deal?.items.length) return;
       this.claims.ask(deal.items, () => {
         if (isSoldOut(deal.sold, this.boughtOf(deal))) return void game.toast?.show('TID_EXCHANGE_TO_MAX');
         if (offer.price !== agreed) return void tellPrice(deal.items[0]!.id, offer.price);
-        if (agreed > playerGems()) return void this.recharge();
+        if (agreed > playerGems()) return void openGems();
         return this.order(deal);
       });
     });
-  }
-  recharge() {
-    openGems();
   }
 
   private order(deal: Deal) {

@@ -4,17 +4,16 @@ import { iconByGem } from '../core/tables/DataCenter';
 import { ItemId, POINTS } from '../core/tables/ItemId';
 import { t } from '../core/texts/LanguageData';
 import { format, get } from '../core/texts/LocalizeService';
-import { downFormat, formatDate } from '../core/texts/TimeFormat';
+import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
-import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { Utils } from '../core/zorv/Utils';
 import type { Label, Node, Toggle, TouchEvent } from '../engine';
-import { ActivitySystem } from '../events/ActivitySystem';
 import { host } from '../host/host';
+import { showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
@@ -28,19 +27,13 @@ import { cardBy } from './cards';
 import { type Product, ProductKind } from './GemStore';
 import { GEM_PAGE, HOT_PAGE } from './pages';
 import { cardReward, isComing, pay, productsOnShow } from './products';
-import { gemsOf, isOnSale, isSoldOut, stepPrice } from './rules';
+import { isOnSale, isSoldOut, stepPrice } from './rules';
 import { Kind, StoreSystem } from './StoreSystem';
 import { tellPrice } from './tellPrice';
 import type { Shown, Ware } from './Ware';
 
 /** Kept with the player: nobody counts how many he owns. */
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
-
-/** Until when a card lasts that the player has. */
-function endOf(icon: string | null) {
-  const end = ActivitySystem.share().cardEnd(cardBy(icon)?.activity ?? 0);
-  return end > Network.time() ? [formatDate(new Date(end), get('TID_SHOP_CARD_ENDS'))] : [];
-}
 
 /** Things for gems, and gems for money. */
 export class ShopView extends Popup<number | undefined> {
@@ -65,7 +58,7 @@ export class ShopView extends Popup<number | undefined> {
     return UserSystem.share().hostUser();
   }
   override onLoad() {
-    follow(this, [User, OpenOrders, ActivitySystem], () => {
+    follow(this, [User, OpenOrders], () => {
       this.showPurse();
       this.ListView_1.refill();
     });
@@ -224,13 +217,10 @@ export class ShopView extends Popup<number | undefined> {
       const isPack = tp === ProductKind.Gems;
       const doubled = isPack && this.isFirst(icon);
       const more = doubled ? nm : gift;
-      const daily = cardReward(icon).map((item) => `${get(`TID_ITEM_${item.id}`)}×${item.nm}`);
-      const gifts = more ? [`${get('TID_GIVE')}${more}`] : [];
-      const brings = daily.length ? [get('TID_SHOP_DAILY'), ...daily, ...endOf(icon)] : gifts;
       return {
         name,
         icon: icon ?? iconByGem(),
-        hints: isComing(product) ? [get('TID_SHOP_COMING')] : brings,
+        hints: [isComing(product) ? get('TID_SHOP_COMING') : more ? `${get('TID_GIVE')}${more}` : ''],
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
         tip: cardBy(icon)?.icon ?? ItemId.Gem,
@@ -244,11 +234,9 @@ export class ShopView extends Popup<number | undefined> {
   }
 
   private pay(product: Product) {
-    const { tp, icon } = product;
-    const gems = () => [{ id: ItemId.Gem, nm: gemsOf(product, this.isFirst(icon)) }];
     pay(product, () => {
-      const items = tp === ProductKind.Gems ? gems() : cardReward(icon);
-      if (items.length) ViewMan.share().pushView('RewardItemView', { items });
+      if (product.tp === ProductKind.Gems) game.toast?.show('TID_BUY_SUCCESS');
+      else showReceived(cardReward(product.icon));
       if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
     });
   }

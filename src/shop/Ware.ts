@@ -11,7 +11,6 @@ export interface Shown {
   /** An item, or a picture of what is no item. */
   icon: number | string;
   amount?: string;
-  /** Where there is no room for all, the last ones stay. */
   hints: readonly string[];
   badge?: string;
   /** Gems that are at hand, or are not. */
@@ -39,8 +38,7 @@ export class Ware extends Component {
     if (typeof icon === 'number') showItem(this.slot, { id: icon });
     else Utils.share().changeTextureByImage(this.slot.icon, icon);
     this.slot.number.text = amount;
-    const inSight = hints.slice(-this.hint_.length);
-    for (const [line, label] of this.hint_.entries()) label.text = inSight[line] ?? '';
+    for (const [line, label] of this.hint_.entries()) label.text = hints[line] ?? '';
     this.badge.node.active = !!badge;
     this.badge.badgeText.text = badge;
     this.buy.gems.node.active = !!gems;

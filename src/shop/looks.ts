@@ -3,6 +3,8 @@ import { bundles, thingsFor } from '../../gameserver/goods';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActvityId, ExchangeType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
+import { ItemId } from '../core/tables/ItemId';
+import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { grown } from '../hero/looks';
@@ -25,7 +27,11 @@ async function customer(level: number, gems: number, isOpen = true, lastVideo = 
   await new Promise((done) => Item.loadJSON(done));
   UserSystem.share().hostUser()!.sysncContent({ ca: level, gm: gems });
   Network.setSession('look');
-  reply('buy_item_conf', { rs: 0, cs: isOpen ? thingsFor(level) : [] });
+  const today = { buyLimit: 5, tag: 3, startTime: 1, endTime: host.now() + 5 * HOUR };
+  const things = thingsFor(level).map((thing) =>
+    thing.gid === ItemId.QuickBattleTicket ? { ...thing, ...today } : thing,
+  );
+  reply('buy_item_conf', { rs: 0, cs: isOpen ? things : [] });
   reply('buy_gift_item_conf', { rs: 0, cs: bundles });
   reply('buy_item_count', { rs: 0, cs: [{ sid: 1, tp: 0, co: 2 }] });
   reply('vip/info', { rs: 0, fr: [1, 1, 0, 0, 0, 0] });

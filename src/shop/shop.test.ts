@@ -159,13 +159,13 @@ test('who has too few gems comes to where they are sold', async () => {
 });
 
 test.each([
-  ['paid', 1, 61 + 60],
-  ['refused', 3, 1],
-])('a payment that is %s', async (_, choice, gems) => {
-  const { buy, answer, player } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
+  ['paid', 1, 61 + 60, ['TID_BUY_SUCCESS']],
+  ['refused', 3, 1, []],
+])('a payment that is %s', async (_, choice, gems, told) => {
+  const { buy, answer, player, toasts } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
   await buy(3);
   await answer(choice);
-  expect(player().user.gm).toBe(gems);
+  expect([player().user.gm, toasts, isOpen('RewardItemView')]).toEqual([gems, told, false]);
 });
 
 test('a double tap on a pack asks for its money once', async () => {
@@ -267,6 +267,18 @@ test.each([
   screen.close();
   expect([isOpen('ExchangeView'), callbackFun.mock.calls]).toEqual([false, [fed === undefined ? [] : [fed]]]);
   expect(player().items[item]).toBe(line === 2 ? nm : nm / 5);
+});
+
+test('a bundle with nothing in it has no price, and cannot be bought', async () => {
+  const id = ExchangeType.stonePrimary;
+  const { screen, player } = await visit<ExchangeView>('ExchangeView', { id }, 1000);
+  const empty = bundles.map((bundle) => ({ ...bundle, items: [] })) as unknown as BuyGiftItemConf[];
+  vi.spyOn(StoreSystem.share(), 'getExchangeData').mockImplementation((told) => told(empty));
+  tap(screen, 'back.root.offers.offer2.sure');
+  await play(1);
+  tap(screen, 'back.root.offers.offer2.sure');
+  await play(1);
+  expect([screen.offer[1]!.sure.gemNum.text, player().user.gm]).toEqual(['', 1000]);
 });
 
 test('what is needed in numbers can be bought again and again, at its rising price', async () => {

@@ -8,6 +8,10 @@ export interface CastleRow {
   dropId: readonly [number, number, number];
   /** Added to each attribute in place of the bonuses of equipment. */
   strongHero?: number;
+  /** Gold and seconds for building on, and gold for each of its repairs, where they are set. */
+  upgradegold?: number;
+  upgradetime?: number;
+  repairgold?: readonly number[];
   /** What travellers find at this level for the hero, of equipment, and for pets. */
   equipment: readonly number[];
   property: readonly number[];

@@ -105,3 +105,16 @@ test('a new volume holds at once and is saved once', async () => {
   expect(save).toHaveBeenCalledExactlyOnceWith('setting.ptd', '{"music_volume":0}');
   audio.setVolumeByMusic(1);
 });
+
+test('each moment of a fight, each kind of button and each place has its sound', () => {
+  const wanted = `
+    login stageFight castleFight stageFightWin stageFightLose click invalidTouch button_award button_bag button_caption
+    button_colse button_confirm button_select buy_btn button_return button_receive button_receive_failed buy_success
+    button_spell market_buy_success useSkill1 useSkill2 useSkill3 useSkill4 useSkill5 useItem1001 useItem1002
+    useItem1003 useItem1004 useItem1005 useItem1006 dodge block relive ranged_bom ranged_bow ranged_jav attack crit
+    die1 die2 die3 die4 die5 dropBottle open_view close_view fireing signok castle_up_start castle_up_end forge_ok
+    forge_show firegold1 firegold2 firegold3 fruit_click baodeng fanye fruit_star1 fruit_star2 shuzigundong tiejiangpu
+    wakuang zhuandong collect equipUpgrade equipUpgradeComplete fire shot_on attacked_notice monsterEnter frut_item
+    pet_enter_skill pet_range_atk shilianchou`;
+  expect(wanted.match(/\w+/g)!.filter((name) => !(name in SoundTable))).toEqual([]);
+});

@@ -21,7 +21,6 @@ const cell = (index: number) =>
     name: `icon_${index}`,
     width: SLOT,
     height: 300,
-    components: { Button: { feedback: 'scale', clicks: [call('tap')], holds: [call('explain')] } },
     children: [
       qualityFrame(1, { name: 'quality', width: SLOT, height: SLOT, y: 46 }),
       { name: 'icon', width: 130, height: 130, y: 50, components: { Sprite: {} } },

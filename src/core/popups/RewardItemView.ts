@@ -1,4 +1,4 @@
-import type { Animation, Label, Node, ScrollView, Toggle, TouchEvent } from '../../engine';
+import type { Animation, Label, Node, Toggle } from '../../engine';
 import { zorvPlatform } from '../app/zorvPlatform';
 import { joinedRooms } from '../room';
 import {
@@ -16,7 +16,7 @@ import type { ItemAmount } from '../tables/ItemAmount';
 import { ItemId } from '../tables/ItemId';
 import { get } from '../texts/LocalizeService';
 import { game } from '../views/game';
-import { Passing } from '../views/Screen';
+import { Screen } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
 import { evenRows, popUp } from '../widgets/RewardSlot';
@@ -61,13 +61,6 @@ const VIRTUAL: Readonly<Record<string, Look>> = {
 
 const lookOf = (id: Reward['id']) => VIRTUAL[id] ?? look(`TID_ITEM_${id}`, iconByItem(id), qualityOf(id));
 
-/** Points and experience are explained as the items that bring them. */
-function explainedAs(id: Reward['id']): number {
-  if (id === 'activity2') return 0;
-  if (id === 3) return ItemId.Experience;
-  return id >= 6 && id !== ItemId.Experience && id <= 10 ? ItemId.AttributePoint : id;
-}
-
 /** The friends' box of a received pet shares under this id. */
 const SHARE_PET = 12;
 /** So many stand side by side. */
@@ -90,11 +83,10 @@ declare module '../room' {
 }
 
 /** Shows what the player has received, and lets it be taken. */
-export class RewardItemView extends Passing<RewardData> {
+export class RewardItemView extends Screen<RewardData> {
   readonly isMoment = true;
   rays!: Animation;
   root!: {
-    scrollView: ScrollView;
     items: { node: Node; icon_: Cell[] };
     /** The friends' share. */
     ck: Toggle;
@@ -119,17 +111,14 @@ export class RewardItemView extends Passing<RewardData> {
   }
 
   override start() {
-    super.start();
     const { rays } = this;
     rays.play('animation0', { onEnd: (ended) => ended && rays.play('animation1') });
-    this.root.scrollView.node.on('touchend', this.tap, this);
   }
 
   private fill(rewards: readonly Reward[]) {
     const { items } = this.root;
     for (const [index, cell] of cellsFor(items.icon_, rewards.length, 'icon_').entries()) {
       const reward = rewards[index]!;
-      cell.node.tag = reward.rtp ? 0 : explainedAs(reward.id);
       popUp(cell.node, index);
       if (reward.rtp) this.showPet(cell, reward);
       else this.showItem(cell, reward);
@@ -156,10 +145,6 @@ export class RewardItemView extends Passing<RewardData> {
   }
 
   // Taps
-
-  explain({ currentTarget }: TouchEvent) {
-    if (currentTarget.tag) ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
-  }
 
   get() {
     const { ck } = this.root;

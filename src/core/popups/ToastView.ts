@@ -1,5 +1,4 @@
 import { Animation, Component, director, type Label, type Node } from '../../engine';
-import { host } from '../../host/host';
 import { get } from '../texts/LocalizeService';
 import { freePlace } from '../views/freePlace';
 import { game } from '../views/game';
@@ -9,9 +8,6 @@ import { utf8LengthByString } from '../zorv';
 const WIDEST = 880;
 /** Chinese letters are as wide as they are high, others about half of it. */
 const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) * fontSize) / 2 > WIDEST;
-
-/** Milliseconds in which the same again is no news, as while a finger stays on a button. */
-const SAME = 1000;
 
 /** It stands so far above the middle where nothing is to be read. */
 const ABOVE = 600;
@@ -23,14 +19,9 @@ const PAUSE = 0.2;
 export class ToastView extends Component {
   top!: { 1: { node: Node; text: Label } };
 
-  private last = { text: '', at: 0 };
-
   /** Shows a text or the text of a key, from the start also while another one is still there. */
   show(key: string) {
     const text = get(key);
-    const { last } = this;
-    this.last = { text, at: host.now() };
-    if (text === last.text && Math.abs(host.now() - last.at) < SAME) return;
     const label = this.top[1].text;
     label.text = text;
     label.overflow = longer(text, label) ? 'wrap' : 'grow';

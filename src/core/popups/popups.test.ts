@@ -3,7 +3,7 @@ import { popup } from '../../../resources/kit';
 import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
 import { tap as touch } from '../../engine/test/scene';
 import { hush } from '../../host/test/hush';
-import { hold, play, playUntil } from '../../host/test/play';
+import { play, playUntil } from '../../host/test/play';
 import { ThirdWrapper } from '../app/ThirdWrapper';
 import { createPlatform, wrappers } from '../app/zorvPlatform';
 import { core } from '../index';
@@ -187,30 +187,6 @@ test('received items are all shown, and taken once', async () => {
   expect(game.toast!.show).toHaveBeenCalledExactlyOnceWith('TID_RECEIVE_SUCCESS');
   await play(0.5);
   expect(opened('RewardItemView')).toBe(false);
-});
-
-test.each([
-  ['beside the panel', '', { x: -500, y: -800 }],
-  ['on the panel', '', { x: 0, y: 20 }],
-  ['on a thing', 'scrollView.view.items.icon_1', { x: 0, y: 0 }],
-])('a tap %s takes them too, but for one that was still meant for the claim', async (_, path, place) => {
-  views.pushView('RewardItemView', { items: rewards(1) });
-  await playUntil(() => opened('RewardItemView'), 1);
-  for (const isOpen of [true, false]) {
-    const panel = seekNode('back.root', views.activedView('RewardItemView')!)!;
-    touch((path ? seekNode(path, panel)! : panel).toWorld(place));
-    await play(0.6);
-    expect(opened('RewardItemView')).toBe(isOpen);
-  }
-});
-
-test('a finger that stays on a received thing has it explained', async () => {
-  views.pushView('RewardItemView', { items: rewards(1) });
-  const panel = await panelOf('RewardItemView');
-  const place = seekNode('scrollView.view.items.icon_1', panel)!.toWorld();
-  await hold(place, 0.6);
-  await play(0.5);
-  expect([opened('ItemInfoView'), opened('RewardItemView')]).toEqual([true, true]);
 });
 
 test('a new pet is taken once it has been seen, and shown to friends only by who ticks the box', async () => {

@@ -13,10 +13,15 @@ export const iconByExp = () => '136';
 
 /** Empty for an item that nobody knows. */
 export const iconByItem = (id: number | string) => Item.rows[id]?.icon ?? '';
+export const iconByHero = (id: number) => `hero${id}`;
 export const iconByProps = (id: number) => `texture/p${id}`;
 export const iconByPropsReward = (id: number) => `property_${id}`;
 export const iconBySkill = (id: number) => `skill${id}`;
+export const iconByTalent = (id: number) => `talent${id}`;
+export const iconBySpell = (id: number) => `item${id}`;
 export const iconByActiveId = (id: number) => `activity${id}`;
+/** A part of a card. */
+export const iconByDebris = (card: number, piece: number) => `texture/debris/debris_${card}_${piece}`;
 /** The frame around an item, in the atlas "texture/texture2". */
 export const iconByQuality = (quality?: number) => (quality ? String(260 + quality) : '1');
 

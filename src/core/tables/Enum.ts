@@ -74,6 +74,7 @@ export const ClickTime = {
   EquipmentRefiningView: 400,
   HappySevenDaysView: 600,
   PropView: 600,
+  TravelShopView: 500,
 } as const;
 
 /** Paid activities. */

@@ -2,7 +2,18 @@ import { expect, test, vi } from 'vitest';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
-import { iconByQuality, itemName } from './DataCenter';
+import {
+  iconByActiveId,
+  iconByDebris,
+  iconByHero,
+  iconByProps,
+  iconByPropsReward,
+  iconByQuality,
+  iconBySkill,
+  iconBySpell,
+  iconByTalent,
+  itemName,
+} from './DataCenter';
 import { Item } from './Item';
 
 test('the table says when it does not come, and loads only once', async () => {
@@ -36,6 +47,11 @@ test.each([
   expect(itemName(id)).toBe(picture);
 });
 
-test('each quality has its frame', () => {
+test('each kind of thing has its pictures', () => {
+  const icons = [iconByHero, iconByProps, iconByPropsReward, iconBySkill, iconByTalent, iconBySpell, iconByActiveId];
+  expect(icons.map((icon) => icon(2))).toEqual([
+    ...['hero2', 'texture/p2', 'property_2', 'skill2', 'talent2', 'item2', 'activity2'],
+  ]);
   expect([iconByQuality(1), iconByQuality(5), iconByQuality()]).toEqual(['261', '265', '1']);
+  expect(iconByDebris(2, 7)).toBe('texture/debris/debris_2_7');
 });

@@ -8,12 +8,6 @@ export interface ItemAmount {
 export const amountOf = (items: readonly ItemAmount[], wanted: number) =>
   items.find(({ id }) => id === wanted)?.nm ?? 0;
 
-/** The same with one amount of each item. */
-export function sumUp(items: readonly ItemAmount[]): ItemAmount[] {
-  const ids = [...new Set(items.map(({ id }) => id))];
-  return ids.map((id) => ({ id, nm: items.reduce((sum, one) => sum + (one.id === id ? one.nm : 0), 0) }));
-}
-
 /** An amount as tables write it. */
 export type Pair = readonly [id: number, nm: number];
 export const amounts = (...pairs: readonly Pair[]): ItemAmount[] => pairs.map(([id, nm]) => ({ id, nm }));

@@ -23,7 +23,7 @@ const fights = {
   ranged_jav: '221',
   attack: ['219', '220'],
   crit: '223',
-  die1: '2000',
+  ...{ die1: '2000', die2: '2000', die3: '2000', die4: '2000', die5: '2000' },
   ...names('monsterEnter', 'pet_enter_skill', 'pet_range_atk'),
 } as const;
 
@@ -38,14 +38,26 @@ export const SoundTable = {
 
   // Screens, and what the player gains
   click: '100',
+  invalidTouch: '101',
   button_award: '102',
+  button_bag: '103',
+  button_caption: '105',
+  button_colse: '106',
+  button_confirm: '107',
+  button_select: '108',
+  buy_btn: '109',
+  button_return: '110',
+  button_receive: '111',
   button_receive_failed: '112',
+  buy_success: '113',
+  button_spell: '114',
   market_buy_success: '115',
+  ...names('open_view', 'dropBottle', 'castle_up_start', 'wakuang'),
   ...names('close_view', 'fanye', 'signok', 'collect', 'shuzigundong', 'castle_up_end', 'attacked_notice'),
   // Raids, the smith, the furnace, the wheel of prizes, and the gate through which pets come
-  ...names('fire', 'shot_on', 'firegold2', 'firegold3'),
-  ...names('forge_ok', 'forge_show', 'equipUpgrade', 'equipUpgradeComplete', 'fireing'),
-  ...names('fruit_click', 'fruit_star2', 'frut_item', 'zhuandong', 'baodeng'),
+  ...names('fire', 'shot_on', 'firegold1', 'firegold2', 'firegold3'),
+  ...names('tiejiangpu', 'forge_ok', 'forge_show', 'equipUpgrade', 'equipUpgradeComplete', 'fireing'),
+  ...names('fruit_click', 'fruit_star1', 'fruit_star2', 'frut_item', 'zhuandong', 'baodeng'),
   ...names('shilianchou', 'pet_call', 'pet_sign1', 'pet_sign2', 'pet_sign3'),
 } as const satisfies Readonly<Record<string, string | readonly [string, string]>>;
 

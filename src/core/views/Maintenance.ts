@@ -1,17 +1,12 @@
 import type { Component } from '../../engine';
-import { host } from '../../host/host';
 import { MINUTE } from '../time';
 
 /** Says that maintenance is near: after 5 minutes again, then every 3, and every minute of the last five. */
 export class Maintenance {
-  private begins = 0;
   private stop = () => {};
 
-  /** `clock`: a component that lives as long as the scene. Each new connection brings the same announcement once more. */
+  /** Reminders of an earlier announcement end: its time may hold no more. `clock` lives as long as the scene. */
   announce(ms: number, clock: Component | null | undefined, say: (left: number) => void) {
-    const begins = host.now() + ms;
-    if (Math.abs(begins - this.begins) < MINUTE) return;
-    this.begins = begins;
     this.stop();
     say(ms);
     let left = ms;

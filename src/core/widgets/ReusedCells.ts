@@ -32,6 +32,11 @@ export class ReusedCells {
     return this.slots.length;
   }
 
+  /** The last thing is in sight or near it; also when there is none. */
+  get isAtEnd() {
+    return !this.size || this.used.has(this.size - 1);
+  }
+
   /** In the order of their indices. */
   get all(): readonly Node[] {
     return [...this.used].sort(([a], [b]) => a - b).map(([, cell]) => cell);
@@ -42,6 +47,18 @@ export class ReusedCells {
     this.slots = slots;
     this.spare.push(...this.used.values());
     this.used.clear();
+    this.seen = '';
+    this.follow();
+  }
+
+  /** There are more or fewer of the same things: those that stay keep their cells. */
+  resize(slots: readonly Slot[]) {
+    this.slots = slots;
+    for (const [index, cell] of this.used) {
+      if (slots[index]) continue;
+      this.used.delete(index);
+      this.spare.push(cell);
+    }
     this.seen = '';
     this.follow();
   }

@@ -64,19 +64,26 @@ export class TableView extends Component {
     const { numberOfCells, sizeOfCell, cellAtIndex, node, maskNode } = this;
     if (!numberOfCells || !sizeOfCell || !cellAtIndex) return;
     node.setPosition(this.begin.x, this.begin.y);
-    const count = numberOfCells();
     this.cellSize = sizeOfCell();
-    const { width, height } = this.cellSize;
     this.cells?.clear();
     node.removeAllChildren();
-    if (this.horizontal) node.setSize(count * width, maskNode.height);
-    else node.setSize(maskNode.width, count * height);
+    const slots = this.makeRoom(numberOfCells());
     this.cells = new ReusedCells(node, maskNode, this.horizontal, (index, reuse) => cellAtIndex(index, reuse, node));
-    this.cells.show(Array.from({ length: count }, (_, index) => this.slotOf(index)));
+    this.cells.show(slots);
   }
 
-  /** Lets the delegate refresh every cell in its place. */
+  private makeRoom(count: number) {
+    const { node, maskNode } = this;
+    const { width, height } = this.cellSize;
+    if (this.horizontal) node.setSize(count * width, maskNode.height);
+    else node.setSize(maskNode.width, count * height);
+    return Array.from({ length: count }, (_, index) => this.slotOf(index));
+  }
+
+  /** Lets the delegate refresh every cell in its place; there may be more or fewer of them now. */
   refreshAllUsedCell() {
+    const count = this.numberOfCells?.() ?? 0;
+    if (this.cells && count !== this.cells.size) this.cells.resize(this.makeRoom(count));
     this.cells?.refresh();
   }
 
@@ -86,6 +93,10 @@ export class TableView extends Component {
 
   getCellByIdx(index: number): Node | null {
     return this.cells?.at(index) ?? null;
+  }
+
+  lastCellIsVisible() {
+    return this.cells?.isAtEnd ?? true;
   }
 
   private slotOf(index: number): Slot {

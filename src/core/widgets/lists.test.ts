@@ -101,6 +101,33 @@ test('what fits into the window needs no arrows, and neither does an empty table
   }
 });
 
+test('the last cell is in sight once the window is near it, and in an empty table', async () => {
+  const { table } = newTable({}, 100);
+  expect(table.lastCellIsVisible()).toBe(false);
+  table.scrollToIdx(98);
+  await play();
+  expect([table.lastCellIsVisible(), newTable({}, 0).table.lastCellIsVisible()]).toEqual([true, true]);
+});
+
+test('a table that has got longer or shorter stays where it was scrolled to', () => {
+  let count = 30;
+  const table = content.addComponent(TableView, { maskNode: window, horizontal: false, reverse: true });
+  table.setDelegate(
+    () => count,
+    () => ({ width: 100, height: 80 }),
+    (index, reuse) => reuse ?? new Node(`cell${index}`),
+  );
+  table.reloadData();
+  table.scrollToIdx(10);
+  const [at, cell] = [content.y, table.getCellByIdx(10)];
+  count = 31;
+  table.refreshAllUsedCell();
+  expect([content.y, content.height, table.getCellByIdx(10)]).toEqual([at, 31 * 80, cell]);
+  count = 9;
+  table.refreshAllUsedCell();
+  expect([content.y, content.height, table.getCellByIdx(10)]).toEqual([at, 9 * 80, null]);
+});
+
 test('a jump tells when its time is over, a glide does not', async () => {
   const { table } = newTable({});
   const done = vi.fn();

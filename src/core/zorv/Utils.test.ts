@@ -81,6 +81,19 @@ test('a picture whose atlas does not load leaves the empty one', async () => {
   expect(sprite.frame?.name).toBe('texture/none');
 });
 
+test('a background covers the window, and a popup grows to its size', async () => {
+  const node = director.scene!.addChild(new Node());
+  node.setSize(director.width / 2, director.height * 2);
+  utils.scaleImageByFitWindow(node);
+  expect(node.scale).toBe(2);
+  utils.addOpenAction(node);
+  expect(node.scale).toBe(0);
+  await play(0.8);
+  expect(node.scale).toBeGreaterThan(1);
+  await play(0.4);
+  expect(node.scale).toBe(1);
+});
+
 test('a batch loads again only what did not come, three times in all', async () => {
   const tries: string[] = [];
   vi.spyOn(resources, 'text').mockImplementation(async (path) => {

@@ -1,4 +1,4 @@
-import { type AssetType, loadAsset, type Node } from '../../engine';
+import { type AssetType, backOut, director, loadAsset, type Node, runAction, scaleTo } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
 import { service } from '../service';
 import { awaitPicture } from '.';
@@ -53,6 +53,17 @@ export class Utils {
 
   fixedFloat(value: number, digits = 3) {
     return Number(value.toFixed(digits || 3));
+  }
+
+  /** Makes a background as large as the window, whatever it loses at two edges. */
+  scaleImageByFitWindow(node: Node) {
+    node.scale = Math.max(director.width / node.width, director.height / node.height);
+  }
+
+  /** Lets a popup grow from nothing, a little too far and back. */
+  addOpenAction(node: Node) {
+    node.scale = 0;
+    runAction(node, scaleTo(1, 1, 1, backOut));
   }
 
   /** Loads everything at once, and up to twice more what did not come; `done` follows in any case. */

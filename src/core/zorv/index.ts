@@ -1,4 +1,5 @@
 /** The small functions that nearly every screen and service uses. */
+export * from './bytes';
 export * from './device';
 export * from './load';
 export * from './names';

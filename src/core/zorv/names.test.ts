@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { encodeUtf8, Uint8ArrayToString } from './bytes';
 import { filterAsName, isEmojiCharacter, utf8LengthByString } from './names';
 
 test.each([
@@ -30,4 +31,11 @@ test.each([
   ['', false],
 ])('"%s" holds an emoji or punctuation: %s', (text, holds) => {
   expect(isEmojiCharacter(text)).toBe(holds);
+});
+
+test('a text becomes the bytes of UTF-8, and bytes become characters', () => {
+  expect([encodeUtf8('hi%中'), Uint8ArrayToString([104, 105, 255])]).toEqual([
+    [104, 105, 37, 228, 184, 173],
+    'hi\u00ff',
+  ]);
 });

@@ -1,9 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { director, Node, touchCancel, touchEnd, touchStart } from '../../engine';
+import { Button, Component, director, Node, registerComponents, touchCancel, touchEnd, touchStart } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
-import { bindNodeLongTouchEvent, bindNodeTouchEvent, seekNode } from './nodes';
+import {
+  bindButtonTouchEvent,
+  bindLongTouchEvent,
+  bindNodeLongTouchEvent,
+  bindNodeTouchEvent,
+  bindTouchEvent,
+  seekNode,
+} from './nodes';
 
 let button: Node;
 beforeEach(() => {
@@ -85,4 +92,29 @@ test('a tap on what also follows the finger makes no sound', async () => {
   await play(0.1);
   expect(click).toHaveBeenCalledOnce();
   expect((host as TestHost).heard).toEqual([]);
+});
+
+test('what lies at a path is bound by it, and told; nothing is bound where nothing lies', () => {
+  const opened = vi.fn();
+  class Door extends Component {
+    open(_event: unknown, data: string) {
+      opened(data);
+    }
+  }
+  registerComponents({ Door });
+  const scene = director.scene!;
+  scene.addComponent(Door);
+  button.addComponent(Button, { clicks: [{ target: scene, component: 'Door', handler: 'close' }] });
+  const [ended, clicked] = [vi.fn(), vi.fn()];
+  const bind = (path: string) => [
+    bindTouchEvent(scene, path, ended),
+    bindLongTouchEvent(scene, path, clicked),
+    bindButtonTouchEvent(scene, path, scene, 'Door', 'open', 'wide'),
+  ];
+  expect(bind('b')).toEqual([null, null, null]);
+  expect(bind('a')).toEqual([button, button, button]);
+  press();
+  release();
+  // The later binding of a touch takes the place of the one before.
+  expect([ended.mock.calls.length, clicked.mock.calls.length, opened.mock.calls]).toEqual([0, 1, [['wide']]]);
 });

@@ -1,4 +1,5 @@
 import {
+  Button,
   call,
   director,
   Label,
@@ -14,6 +15,8 @@ import { AudioSystem } from '../device/AudioSystem';
 import type { SoundName } from '../tables/SoundTable';
 
 type Handler = TouchHandler | null;
+/** What a function takes besides the node. */
+type Rest<F extends (...all: never) => unknown> = Parameters<F> extends [unknown, ...infer R] ? R : never;
 
 /** The node at a dotted path below the root, or below the running scene. */
 export function seekNode(path: string, root: Node | null = director.scene): Node | null {
@@ -109,6 +112,39 @@ export function bindNodeLongTouchEvent(
       cancel?.(event);
     },
   });
+}
+
+/** `bindNodeTouchEvent` for the node at a path, which it returns; null when there is none. */
+export function bindTouchEvent(root: Node, path: string, ...handlers: Rest<typeof bindNodeTouchEvent>) {
+  const node = seekNode(path, root);
+  if (node) bindNodeTouchEvent(node, ...handlers);
+  return node;
+}
+
+/** `bindNodeLongTouchEvent` in the same way. */
+export function bindLongTouchEvent(root: Node, path: string, ...how: Rest<typeof bindNodeLongTouchEvent>) {
+  const node = seekNode(path, root);
+  if (node) bindNodeLongTouchEvent(node, ...how);
+  return node;
+}
+
+/** From now on a button calls one method, of the named component on `target`, with the touch and `data`. */
+export function bindButtonNodeTouchEvent(
+  place: Node | Button,
+  target: Node,
+  component: string,
+  handler: string,
+  data?: unknown,
+) {
+  const button = place instanceof Button ? place : place.getComponent(Button);
+  if (button) button.clicks = [{ target, component, handler, data }];
+}
+
+/** The same for the button at a path. */
+export function bindButtonTouchEvent(root: Node, path: string, ...how: Rest<typeof bindButtonNodeTouchEvent>) {
+  const node = seekNode(path, root);
+  if (node) bindButtonNodeTouchEvent(node, ...how);
+  return node;
 }
 
 let inchesPerUnit = 0;

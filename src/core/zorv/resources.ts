@@ -64,6 +64,9 @@ export const releaseResource = (path: string, type: AssetType, deep = false, kee
 export const releasePrefab = (path: string, deep = false, keep?: readonly string[]) =>
   releaseAsset('prefab', path, deep, keep);
 
+/** Takes back that one picture. */
+export const releaseTexture = (path: string) => releaseAsset('frame', path);
+
 /** Takes back the picture or the figure that a node shows. */
 export function releaseNodeResource(node: Node) {
   const frame = node.getComponent(Sprite)?.frame;

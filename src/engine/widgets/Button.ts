@@ -70,12 +70,6 @@ export class Button extends Component {
     this.recolor();
   }
 
-  /** For what goes on as long as the finger stays on the button that has been touched: whether it does. */
-  static held({ currentTarget }: TouchEvent) {
-    const button = currentTarget.getComponent(Button);
-    return () => !!button?.pressed;
-  }
-
   /** As if tapped. */
   click() {
     this.answer(this.ownTouch());

@@ -11,7 +11,7 @@ import { Component, type Label, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import { PetMan } from '../PetMan';
 import { FOOD, feedObstacles } from '../rules';
-import { light, PetPage, type RaiseButton, say } from './PetPage';
+import { PetPage, type RaiseButton, say } from './PetPage';
 
 const OFFERS: Readonly<Record<number, number>> = {
   3301: ExchangeType.foodPrimary,
@@ -32,7 +32,7 @@ export class FoodRow extends Component {
     showItem(slot, { id, nm: count });
     name.text = get(`TID_ITEM_${id}`);
     desc.text = format('TID_PET_FEED_DESC', Item.rows[id]?.val ?? 0);
-    for (const button of [this.btnDone, this.btnDall]) light(button, tasty);
+    this.btnDone.red.active = this.btnDall.red.active = tasty;
   }
 }
 

@@ -1,8 +1,7 @@
 import { format, get } from '../../core/texts/LocalizeService';
 import { game } from '../../core/views/game';
 import { cheer } from '../../core/widgets/burst';
-import type { Animation, Label, Node } from '../../engine';
-import { enter } from '../../home/enter';
+import type { Animation, Label } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import type { PetRecord } from '../../net/records';
 import { nameByPet, valuesByGradeProperty } from '../PetBase';
@@ -10,20 +9,20 @@ import { LAST_PET_GRADE, PetGrade } from '../PetGrade';
 import { PetMan } from '../PetMan';
 import { gradeObstacles } from '../rules';
 import { type PetHead, showHead } from '../showPet';
-import { light, PetPage, type RaiseButton, say } from './PetPage';
+import { PetPage, type RaiseButton, say } from './PetPage';
 
 /** Each copy of a pet that goes into it makes all its levels worth more. */
 export class GradePage extends PetPage {
   /** The eight values in display order. */
   before!: { v: Label[] };
   after!: { v: Label[] };
-  tenBe!: { pet: PetHead; name: Label; num: Label; way: Node };
+  tenBe!: { pet: PetHead; name: Label; num: Label };
   castle!: Label;
   btnDone!: RaiseButton;
   qualitySpine!: Animation;
 
   protected draw(pet: PetRecord) {
-    const { pet: head, name, num, way } = this.tenBe;
+    const { pet: head, name, num } = this.tenBe;
     const means = PetMan.share().means();
     const isLast = pet.gd >= LAST_PET_GRADE;
     const now = valuesByGradeProperty(pet.id, pet.gd);
@@ -35,16 +34,10 @@ export class GradePage extends PetPage {
     showHead(head, pet);
     name.text = get(nameByPet(pet.id));
     num.text = `${pet.nm}/1`;
-    way.active = !isLast && !pet.nm;
     const level = PetGrade[pet.gd]?.ca ?? 0;
     this.castle.node.active = !isLast && means.level < level;
     this.castle.text = format('TID_PET_GD_CASTLE', level);
-    light(this.btnDone, !gradeObstacles(pet, means).length);
-  }
-
-  /** To where another one of its kind may come from. */
-  summon() {
-    enter('PetsCallView');
+    this.btnDone.red.active = !gradeObstacles(pet, means).length;
   }
 
   raise() {

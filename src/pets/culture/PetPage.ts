@@ -1,6 +1,6 @@
 import { game } from '../../core/views/game';
 import { holdBusy } from '../../core/views/Overlays';
-import { Button, Component, type Node } from '../../engine';
+import { Component, type Node } from '../../engine';
 import { OneByOne } from '../../net/OneByOne';
 import { type Call, ok, type ServerReply } from '../../net/operation';
 import type { PetRecord } from '../../net/records';
@@ -13,16 +13,10 @@ export type Refusals = { readonly [O in PetObstacle]?: () => void };
 
 export const say = (key: string) => () => game.toast?.show(key);
 
-/** The button of a way to raise the pet, with a red dot. */
+/** The button of a way to raise the pet, with a red dot while that is possible. */
 export interface RaiseButton {
   node: Node;
   red: Node;
-}
-
-/** Lit while it would raise the pet; `calls` says whether it also asks for that. */
-export function light({ node, red }: RaiseButton, isPossible: boolean, calls = isPossible) {
-  node.getComponent(Button)!.interactable = isPossible;
-  red.active = calls;
 }
 
 /** One way to raise the chosen pet. */
@@ -53,10 +47,15 @@ export abstract class PetPage extends Component {
   ) {
     this.oneByOne.ask(() => {
       const { pet } = this;
-      if (!pet) game.toast?.show('TID_PET_CLICK_FAST');
-      const found = pet ? obstacles(pet) : [];
-      for (const obstacle of found) refusals[obstacle]?.();
-      if (!pet || found.length) return undefined;
+      if (!pet) {
+        game.toast?.show('TID_PET_CLICK_FAST');
+        return undefined;
+      }
+      const found = obstacles(pet);
+      const refuse = () => {
+        for (const obstacle of found) refusals[obstacle]?.();
+      };
+      if (found.length) return this.oneByOne.lead(refuse);
       const before = { ...pet };
       const call = send(pet, (reply) => {
         tellRefusal(reply);

@@ -1,16 +1,4 @@
-import {
-  button,
-  call,
-  card,
-  emptyHint,
-  hung,
-  iconButton,
-  popup,
-  ROOM,
-  redDot,
-  STRIP_CELL,
-  tab,
-} from '../../../resources/kit';
+import { call, card, emptyHint, hung, iconButton, popup, ROOM, redDot, STRIP_CELL, tab } from '../../../resources/kit';
 import { HEIGHT, TOP, WIDTH } from '../pet.parts';
 import { foodPage } from './food.parts';
 import { gradePage } from './grade.parts';
@@ -32,13 +20,7 @@ export default popup('PetsCultureView', {
   title: 'PET_CULTURE_T',
   about: 'world',
   close: call('close'),
-  parts: [
-    { name: 'room', height: HEIGHT - ROOM.top - 60 },
-    emptyHint('TID_NO_PET', {
-      active: false,
-      children: [button('TID_GET_WAY_5', { name: 'way', width: 360, click: call('summon') })],
-    }),
-  ],
+  parts: [{ name: 'room', height: HEIGHT - ROOM.top - 60 }, emptyHint('TID_NO_PET', { active: false })],
   children: hung(HEIGHT, [
     petStrip({ y: TOP - STRIP_CELL.height / 2 }),
     panel({ y: panelTop - PANEL_HEIGHT / 2 }),

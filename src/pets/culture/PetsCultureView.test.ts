@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import texts from '../../../resources/texts/pets';
 import { isOpen, tap } from '../../account/test/client';
 import { i18n } from '../../core/texts/i18n';
-import { ViewMan, type Views } from '../../core/views/ViewMan';
+import { ViewMan } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
 import { Label } from '../../engine';
-import { hold, play } from '../../host/test/play';
+import { play } from '../../host/test/play';
 import type { PetRecord } from '../../net/records';
 import { PetMan } from '../PetMan';
 import { petRecord } from '../test/pets';
@@ -16,7 +16,7 @@ import { SkillRow } from './SkillPage';
 
 type Owned = Parameters<typeof petScreen>[3];
 
-async function culture(page: Views['PetsCultureView'], owned: Owned) {
+async function culture(page: number | undefined, owned: Owned) {
   const game = await petScreen<PetsCultureView>('PetsCultureView', layout, page, owned);
   const part = (path: string) => seekNode(`back.root.${path}`, game.screen.node)!;
   const text = (path: string) => part(path).getComponent(Label)!.text;
@@ -26,9 +26,9 @@ async function culture(page: Views['PetsCultureView'], owned: Owned) {
 const STEPS = [8, 7, 4, 5, 6, 3, 2, 1];
 
 test.each<[string, number, string, string, string]>([
-  ['on the way, one lights up after the other', 12, '++>-----', '+37', '2640/600'],
-  ['with all eight taken, the next star raises everything', 9, '++++++++', '+31', '2640/140'],
-  ['a new star begins with the first', 10, '>-------', '+37', '2640/560'],
+  ['on the way, one lights up after the other', 12, '++>-----', '+37.00', '2640/600'],
+  ['with all eight taken, the next star raises everything', 9, '++++++++', '+31.00', '2640/140'],
+  ['a new star begins with the first', 10, '>-------', '+37.00', '2640/560'],
   ['after the last star nothing is left to do', 91, '--------', 'MAX', ''],
 ])('the steps around the stars: %s', async (_, star, states, first, cost) => {
   const { part, text } = await culture(undefined, {
@@ -78,24 +78,16 @@ test.each<Refusal>([
 });
 
 test.each([
-  ['before it is learnt, what the first level will do', 1, '升级后：战斗中，宠物的格挡值增加8'],
-  ['then what it does now and at the next level', 24, '战斗中，宠物的格挡值增加213→225'],
-  ['and at the last level what it does', 76, '战斗中，宠物的格挡值增加1620'],
-])('a skill says %s', async (_, va, words) => {
+  [1, '战斗中，宠物的格挡值增加0'],
+  [24, '战斗中，宠物的格挡值增加213'],
+  [76, '战斗中，宠物的格挡值增加1620'],
+])('a skill of level %i says what it does at that level', async (va, words) => {
   const pet = petRecord(1, { sk: [{ id: 108, va }] });
   const { part } = await culture(4, { pets: [pet] });
   Object.assign(i18n, { languages: { zh: texts }, curLang: 'zh' });
   const row = part('o4.scrollView.content').children[0]!.getComponent(SkillRow)!;
   row.show(pet, { id: 108, grade: 1 });
   expect(row.icon.desc.text.replace(/<.*?>/g, '')).toBe(words);
-});
-
-test('a finger that stays on a skill leaves most of the gold', async () => {
-  const { part, pet } = await culture(4, { pets: [petRecord(1)], gold: 1_000_000 });
-  const button = seekNode('btnDone', part('o4.scrollView.content').children[0]!)!;
-  await hold(button.toWorld(), 8);
-  await play(0.5);
-  expect([pet(1)!.sk[0]!.va > 3, PetMan.share().means().gold > 700_000]).toEqual([true, true]);
 });
 
 test('a pet grows in all four ways, and the screen follows', async () => {
@@ -125,14 +117,19 @@ test('a pet grows in all four ways, and the screen follows', async () => {
 test.each([
   ['star', 1, 'btnDone', { star: 2 }],
   ['meal', 3, 'scrollView.content.cell0.btnDall', { exp: 9000 }],
-])('a second tap on the last %s that can be had does not lead to a shop', async (_, page, button, grown) => {
-  const { screen, toasts, pet } = await culture(page, { pets: [petRecord(1)], items: { 3500: 200, 3301: 9 } });
-  for (const _tap of [1, 2]) {
-    tap(screen, `back.root.o${page}.${button}`);
-    await play(0.2);
-  }
-  expect([pet(1), isOpen('ExchangeView'), toasts.length]).toEqual([petRecord(1, grown), false, 1]);
-});
+])(
+  'a tap too many on the last %s that can be had does not lead to a shop, the next one does',
+  async (_, page, button, grown) => {
+    const { screen, toasts, pet } = await culture(page, { pets: [petRecord(1)], items: { 3500: 200, 3301: 9 } });
+    const shop = [];
+    for (const _tap of [1, 2, 3]) {
+      tap(screen, `back.root.o${page}.${button}`);
+      await play(0.5);
+      shop.push(isOpen('ExchangeView'));
+    }
+    expect([pet(1), shop, toasts.length]).toEqual([petRecord(1, grown), [false, false, true], 2]);
+  },
+);
 
 test('after a lost answer the player can go on, and sees what it has changed', async () => {
   const { server, press, text, pet } = await culture(3, { pets: [petRecord(1)], items: { 3301: 9 } });
@@ -144,15 +141,7 @@ test('after a lost answer the player can go on, and sees what it has changed', a
   expect([pet(1).exp, text('selectPet.pet.exp')]).toEqual([2000, '2000/10000']);
 });
 
-test('it begins with the pet and the page that are wanted', async () => {
-  const { part, text } = await culture(
-    { pet: 1, page: 3 },
-    { pets: [petRecord(2, { lv: 9 }), petRecord(1, { lv: 2 })] },
-  );
-  expect([part('o3').live, text('selectPet.pet.lv')]).toEqual([true, 'TID_LEVEL2']);
-});
-
-test('without a pet there is only the way to the first one', async () => {
+test('without a pet there is nothing to raise', async () => {
   const { part, screen } = await culture(3, { pets: [] });
   const shown = ['top', 'selectPet', 'toggleContainer', 'o3', 'empty'].filter((name) => part(name).live);
   expect(shown).toEqual(['empty']);

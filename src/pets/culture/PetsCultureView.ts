@@ -4,7 +4,6 @@ import { Screen } from '../../core/views/Screen';
 import { ViewMan, type Views } from '../../core/views/ViewMan';
 import { type Label, type Node, Toggle, type TouchEvent } from '../../engine';
 import { Charactar } from '../../hero/Charactar';
-import { enter } from '../../home/enter';
 import { User } from '../../net/User';
 import { PetMan } from '../PetMan';
 import { byPower } from '../showPet';
@@ -28,7 +27,7 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   paper!: Node;
   /** For all this. */
   room!: Node;
-  /** The way to the first pet, in place of it. */
+  /** Says that there is no pet, in place of it. */
   empty!: Node;
 
   private mSelectId = -1;
@@ -40,16 +39,15 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   }
 
   override onLoad() {
-    const { pet: wanted, page = 1 } = typeof this.data === 'number' ? { page: this.data } : (this.data ?? {});
     const pets = byPower(PetMan.share().pets());
-    const first = pets.find(({ id }) => id === wanted) ?? pets[0];
+    const [first] = pets;
     for (const page of this.o) page.onRaised = () => this.raised();
     this.empty.active = !first;
     const { room, top, selectPet, toggleContainer, btnRule, paper } = this;
     for (const node of [room, top.node, selectPet.node, toggleContainer, btnRule, paper]) node.active = !!first;
     this.top.show(pets.map(({ id }) => id));
     if (first) this.choose(first.id);
-    this.toggle[page - 1]?.node.getComponent(Toggle)?.check();
+    this.toggle[(this.data || 1) - 1]?.node.getComponent(Toggle)?.check();
     follow(this, [AssistSystem, PetMan, User], () => this.redraw());
   }
 
@@ -101,15 +99,10 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   help() {
     ViewMan.share().pushView('HelpView', { title: 'TID_PET_CULTURE_DESC', text: 'TID_PET_CULTURE_TEXT' });
   }
-
-  /** To where the first pet comes from. */
-  summon() {
-    enter('PetsCallView');
-  }
 }
 declare module '../../core/views/ViewMan' {
   interface Views {
-    /** The page to begin with: 1 stars, 2 grades, 3 food, 4 skills. With a pet it begins with that, else with the strongest. */
-    PetsCultureView: number | { pet?: number; page: number } | undefined;
+    /** The page to begin with: 1 stars, 2 grades, 3 food, 4 skills. */
+    PetsCultureView: number | undefined;
   }
 }

@@ -7,7 +7,7 @@ import { ViewMan } from '../../core/views/ViewMan';
 import type { ListView } from '../../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../../core/zorv';
 import { Utils } from '../../core/zorv/Utils';
-import { Button, Component, type Label, type Node, type RichText, type TouchEvent } from '../../engine';
+import { Component, type Label, type Node, type RichText, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import type { PetRecord } from '../../net/records';
 import { dataBy } from '../PetBase';
@@ -16,36 +16,22 @@ import { PetMan } from '../PetMan';
 import { lastLevelOf, PetSkillLv } from '../PetSkillLv';
 import type { PetSkillUnlock } from '../Pets';
 import { skillCost, skillLevel, skillObstacles } from '../rules';
-import { light, PetPage, type RaiseButton, say } from './PetPage';
+import { PetPage, type RaiseButton, say } from './PetPage';
 import { gradeSuffix } from './PetPanel';
 
 /** A flash on what has been raised. */
 const RAISED = 39;
 
-/** A finger that stays pays as long as the next level costs no more than this share of the gold: then each asks for a tap. */
-const BY_THE_WAY = 0.1;
-
 /** Each as it stands in the texts, with what it is where a skill has none. */
 const NUMBERS = { odds: 100, mult: 0, add: 0, darution: 0 };
-type Numbered = keyof typeof NUMBERS;
 
-/** What a skill does, with its numbers at a level. At the first one it does not do it yet. */
-function describe(skill: number, level: number): string {
-  const row = PetSkills.rows[skill];
-  const at = (name: Numbered, when: number) => row?.[name]?.[when - 1] ?? NUMBERS[name];
-  const names = Object.keys(NUMBERS) as Numbered[];
-  // The last number that the next level raises also says how far: where there are two, both would be too much to read.
-  const raised = names.findLast((name) => level > 1 && row?.[name]?.[level] && at(name, level + 1) !== at(name, level));
-  const shown = Math.max(2, level);
-  const text = names.reduce(
-    (words, name) => {
-      const next = name === raised ? `→${at(name, level + 1)}` : '';
-      return words.replace(`<${name}>`, `${at(name, shown)}${next}`);
-    },
+/** What a skill does at a level. */
+const describe = (skill: number, level: number) =>
+  Object.entries(NUMBERS).reduce(
+    (words, [name, none]) =>
+      words.replace(`<${name}>`, String(PetSkills.rows[skill]?.[name as keyof typeof NUMBERS]?.[level - 1] ?? none)),
     get(`PET_SKILL_${skill}_DESC`),
   );
-  return level === 1 ? format('TID_PET_SKILL_NEXT', text) : text;
-}
 
 /** A grade in words, as it stands behind a pet's name. */
 const gradeText = (gd: number) => get('TID_PET_Q') + get(`TID_PET_GD_COLOR_${PetGrade[gd]?.grade}`) + gradeSuffix(gd);
@@ -71,10 +57,8 @@ export class SkillRow extends Component {
     locked.lock.text = format('TID_PET_SKILL_LOCK', gradeText(grade));
     this.btnDone.node.active = isKnown;
     const means = PetMan.share().means();
-    const isPossible = !skillObstacles(pet, means, id).length;
     // It does not ask for the last coin.
-    light(this.btnDone, isPossible, isPossible && means.gold > skillCost(pet, id));
-    this.btnDone.node.getComponent(Button)!.repeats = skillCost(pet, id) <= BY_THE_WAY * means.gold;
+    this.btnDone.red.active = !skillObstacles(pet, means, id).length && means.gold > skillCost(pet, id);
   }
 }
 

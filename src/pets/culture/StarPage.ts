@@ -4,7 +4,6 @@ import { format } from '../../core/texts/LocalizeService';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { cheer } from '../../core/widgets/burst';
-import { Utils } from '../../core/zorv/Utils';
 import { type Animation, type Label, moveTo, type Node, runAction, type TouchEvent } from '../../engine';
 import { NetProtocol } from '../../net/NetProtocol';
 import type { PetRecord } from '../../net/records';
@@ -14,7 +13,7 @@ import { LAST_STAR_STEP, STEPS } from '../PetStar';
 import { starCost, starObstacles } from '../rules';
 import { showStars } from '../showPet';
 import { type CostCell, showCosts } from './costs';
-import { light, PetPage, type RaiseButton, say } from './PetPage';
+import { PetPage, type RaiseButton, say } from './PetPage';
 
 /** One of the steps around the stars: taken, not taken, or the next one. */
 interface Step {
@@ -61,14 +60,14 @@ export class StarPage extends PetPage {
       now.active = isTaken;
       done.active = !isTaken;
       select.active = !isLast && index === taken - 1;
-      name.text = isLast ? 'MAX' : `+${Utils.share().fixedFloat(gains[place]!, 2)}`;
+      name.text = isLast ? 'MAX' : `+${gains[place]!.toFixed(2)}`;
     }
     showStars(this.s, pet.star);
     showCosts(this.cost, isLast ? [] : starCost(pet), means.items);
     const level = starRow(pet.star)?.ca ?? 0;
     this.castle.node.active = !isLast && means.level < level;
     this.castle.text = format('TID_PET_ST_CASTLE', level);
-    light(this.btnDone, !starObstacles(pet, means).length);
+    this.btnDone.red.active = !starObstacles(pet, means).length;
   }
 
   explain({ currentTarget }: TouchEvent) {

@@ -1,4 +1,4 @@
-import { button, COLOR, call, card, grid, type NodeData, part, picture, text, track, ui } from '../../../resources/kit';
+import { COLOR, call, card, grid, type NodeData, picture, text, track, ui } from '../../../resources/kit';
 import { petHead, WIDTH } from '../pet.parts';
 import { PAGE, raisePet } from './page.parts';
 
@@ -76,13 +76,9 @@ export const gradePage: NodeData = {
         petHead({ name: 'pet', width: 170, x: -110 }),
         text('', { name: 'name', kind: 'heading', size: 34, align: 'left', x: 0, y: 52, width: 220, height: 46 }),
         text('', { name: 'num', kind: 'heading', size: 44, align: 'left', x: 0, y: -4 }),
-        button('TID_GET_WAY_5', { name: 'way', means: 'beside', size: 'small', x: 88, y: -70, click: call('summon') }),
       ],
     },
     text('', { name: 'castle', kind: 'hint', size: 30, color: COLOR.bad, x: 236, y: -92, width: 400 }),
-    // Each step takes a pet.
-    part(raisePet('TID_PET_GRADE', call('raise'), { width: 380, x: 236, y: -200 }), {
-      components: { Button: { repeats: false } },
-    }),
+    raisePet('TID_PET_GRADE', call('raise'), { width: 380, x: 236, y: -200 }),
   ],
 };

@@ -1,11 +1,11 @@
 import {
   type ButtonOptions,
+  button,
   type Call,
   call,
   itemSlot,
   type NodeData,
   part,
-  raiseButton,
   redDot,
   text,
 } from '../../../resources/kit';
@@ -14,11 +14,12 @@ import { WIDTH } from '../pet.parts';
 /** Where the four pages lie, below the tabs. */
 export const PAGE = { width: WIDTH, height: 722 };
 
-/** What raises the pet, with a red dot for when it should. */
+/** What raises the pet, with a red dot while that is possible. A tap says what is missing. */
 export const raisePet = (words: string, click: Call, own: ButtonOptions & { width: number }): NodeData =>
-  raiseButton(words, click, {
+  button(words, {
     name: 'btnDone',
     ...own,
+    click,
     children: [redDot({ width: own.width, height: own.size === 'medium' ? 108 : 128 }, { name: 'red', active: false })],
   });
 

@@ -80,8 +80,9 @@ export class Node {
     child.setPosition(child.x - this.x, child.y - this.y);
   }
 
+  /** The number of those without a name finds none. */
   getChildByName(name: string) {
-    return this.childNodes.find(({ _name }) => _name === name);
+    return this.childNodes.find(({ _name }) => typeof _name === 'string' && _name === name);
   }
 
   setVisible(visible: boolean, onlySelf = false) {

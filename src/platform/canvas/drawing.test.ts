@@ -19,6 +19,7 @@ test('what is added later covers what was there, and a group moves and hides as 
   stage.draw();
   expect(seen(stage)).toEqual(['.....', 'grbb.']);
 
+  expect(group.getChildByName(-1 as never)).toBeUndefined();
   group.removeChildByName('blue');
   stage.draw();
   expect(seen(stage)).toEqual(['.....', 'grr..']);
