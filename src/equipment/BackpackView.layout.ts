@@ -1,5 +1,4 @@
 import {
-  ALL,
   burst,
   button,
   COLOR,
@@ -164,7 +163,7 @@ export default popup('BackpackView', {
   parts: [
     { height: HEIGHT / 2 - TOP + HERO.height + 112 - ROOM.top - ROOM.gap },
     // The player's purse stays in sight, and the tabs of the home screen.
-    table({ name: 'scrollview', view: 'view', width: WIDTH, height: ALL, grows: { free: 310 } }),
+    table({ name: 'scrollview', view: 'view', width: WIDTH, height: 0, grows: { free: 310 } }),
   ],
   children: [...hung(HEIGHT, [...hero, details, tabs]), bagRow(WIDTH, call('onItemClick'))],
 });

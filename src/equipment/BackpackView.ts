@@ -32,7 +32,7 @@ import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './w
 
 const COLUMNS = 5;
 /** Empty places show that there is room. */
-const LEAST_ROWS = 6;
+const LEAST_ROWS = 4;
 
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {
@@ -171,6 +171,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     for (const [column, cell] of row.item.entries()) {
       const entry = this.entries[index * COLUMNS + column];
       cell.node.tag = index * COLUMNS + column;
+      cell.node.active = !!entry || index < LEAST_ROWS;
       if (!entry) cell.setItem(0);
       else {
         if (user?.newItemsByBadge(entry.id)) {

@@ -90,6 +90,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     light.active = slot === this.slot;
     cost.item.active = !!price;
     cost.num.text = price ? String(price.nm) : get('TID_HAD_MAX_LV');
+    cost.num.node.x = price ? -18 : -62;
     cost.num.node.color = enough || !price ? INK.plain : INK.bad;
     add.words.text = get(stars < 5 ? 'TID_UPGRADE_2' : 'TID_UPGRADE_1');
     glow.active = enough;

@@ -1,18 +1,20 @@
 import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
-import { FastEntryType } from '../core/tables/Enum';
+import { ClickTime, FastEntryType } from '../core/tables/Enum';
 import { t } from '../core/texts/LanguageData';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
+import { TapPace } from '../core/views/TapPace';
 import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import { priceColor } from '../core/widgets/priceColor';
 import type { TableView } from '../core/widgets/TableView';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
-import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
@@ -46,7 +48,8 @@ export class TravelShopView extends Screen {
   content!: TableView;
   template!: OfferRow;
 
-  private readonly claims = new Claims();
+  private readonly oneByOne = new OneByOne();
+  private readonly pace = new TapPace(ClickTime.TravelShopView);
   private offers: readonly DrawingRow[] = [];
 
   private get user() {
@@ -106,19 +109,21 @@ export class TravelShopView extends Screen {
   buy({ currentTarget }: TouchEvent) {
     const gid = currentTarget.tag;
     const offer = this.offers.find((row) => row.gid === gid);
-    if (!offer) return;
-    this.claims.ask([{ id: gid, nm: 1 }], () => {
+    if (!offer || !this.user?.bagState([{ id: gid, nm: 1 }]) || !this.pace.allows()) return;
+    this.oneByOne.ask(() => {
       if (this.priceOf(offer) > this.purse) {
         ViewMan.share().pushView('FastEntryView', { id: FastEntryType.gold });
         return void game.toast?.show('TID_LACK_GOLD');
       }
-      return NetProtocol.share().buyTravelItem(gid, (_, reply) => {
+      const request = NetProtocol.share().buyTravelItem(gid, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_BUY_SUCCESS');
         if (this.awake) cheer(currentTarget.parent);
         deedDone();
       });
+      request.ended(holdBusy());
+      return request;
     });
   }
 }

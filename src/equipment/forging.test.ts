@@ -119,10 +119,14 @@ test('two quick taps buy one drawing; without gold there is none', async () => {
   buy();
   buy();
   await play(0.6);
-  expect([player().items[7101], player().user.gd, toasts]).toEqual([1, 19_999, ['TID_BUY_SUCCESS']]);
+  expect([player().items[7101], player().user.gd, toasts]).toEqual([
+    1,
+    19_999,
+    ['TID_PET_CALL_QUCIK', 'TID_BUY_SUCCESS'],
+  ]);
   buy();
   await play(0.5);
-  expect([player().user.gd, toasts[1], isOpen('FastEntryView')]).toEqual([19_999, 'TID_LACK_GOLD', true]);
+  expect([player().user.gd, toasts[2], isOpen('FastEntryView')]).toEqual([19_999, 'TID_LACK_GOLD', true]);
 });
 
 test('a full bag is said so, and costs nothing', async () => {
