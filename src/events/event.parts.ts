@@ -82,7 +82,7 @@ export const rowsPage = (
     [
       list({
         name: 'list',
-        ...{ width: WIDTH, height: 640, grows: true, gap: 14, components: { ListView: {} } },
+        ...{ width: WIDTH, height: 0, grows: true, gap: 14, components: { ListView: {} } },
       }),
       { name: 'template', active: false, children: rows },
       ...more,
