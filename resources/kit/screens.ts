@@ -48,6 +48,8 @@ export function screen(view: string, options: NodeData & { background?: string; 
  */
 const KEPT = {
   top: { anchor: [0.5, 1], align: { top: 130 } },
+  /** Below the player's purse. */
+  purse: { anchor: [0.5, 1], align: { top: 290 } },
   bottom: { anchor: [0.5, 0], align: { bottom: 244 } },
 } as const;
 
@@ -62,7 +64,7 @@ export interface PopupOptions extends PanelOptions {
    */
   names?: readonly string[];
   /** This edge stays where it is: for pages of different heights, whose tabs must not run away from the finger. */
-  keeps?: 'top' | 'bottom';
+  keeps?: keyof typeof KEPT;
 }
 
 /**

@@ -160,6 +160,7 @@ export default popup('BackpackView', {
   title: 'TID_BAG',
   about: 'hero',
   close: call('onQuitClick'),
+  keeps: 'purse',
   parts: [
     { height: HEIGHT / 2 - TOP + HERO.height + 112 - ROOM.top - ROOM.gap },
     // The player's purse stays in sight, and the tabs of the home screen.
