@@ -7,8 +7,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { FLIGHT, flyTo } from '../core/widgets/flyTo';
-import { NumberRolling } from '../core/widgets/NumberRolling';
+import { flyTo } from '../core/widgets/flyTo';
 import type { Label, Node, TouchEvent } from '../engine';
 import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
@@ -28,11 +27,7 @@ export class MineView extends Screen {
   fightLabel!: Label;
 
   private readonly system = SlavesSystem.share();
-  private ore!: NumberRolling;
 
-  override onLoad() {
-    this.ore = new NumberRolling(this.collected.node);
-  }
   override onEnable() {
     HomeScene.share().covered = true;
   }
@@ -50,27 +45,19 @@ export class MineView extends Screen {
     for (const [index, pit] of this.role_.entries()) this.back.child(String(index + 1))!.active = pit.redraw();
     this.catchTimes.text = String(this.system.getCatchTimes());
     this.talkTimes.text = String(this.system.interactTimes());
-    this.countOre(this.system.collectedToday());
+    this.collected.text = String(this.system.collectedToday());
     this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
   }
 
-  private countOre(amount: number) {
-    this.ore.start(amount, amount);
-  }
-
-  /** What was dug flies to the count of the day, which then runs up. */
+  /** What was dug flies to the count of the day. */
   responseEvent(event: GameEvent) {
     if (event.type !== game.evts.GAINED) return;
     const gain = amountOf(event.data.items, ItemId.Ore);
-    if (!gain) return;
-    flyTo(this.collected.node, event.data.from, ItemId.Ore, gain);
-    this.countOre(Math.max(0, this.system.collectedToday() - gain));
-    this.scheduleOnce(() => this.ore.start(this.system.collectedToday()), FLIGHT);
+    if (gain) flyTo(this.collected.node, event.data.from, ItemId.Ore, gain);
   }
 
   /** One shift ends in a frame, the next one in the next. */
-  override update(dt: number) {
-    this.ore.update(dt);
+  override update() {
     this.role_.some((pit) => pit.count());
   }
 

@@ -87,19 +87,6 @@ test('shifts end before the eyes of the player, one in a frame, and a tap brings
   expect([opened('RewardItemView') !== null, shows('back.1'), shows('back.role_2.loot')]).toEqual([true, true, true]);
 });
 
-test('the ore of a shift flies to the count of the day, which runs up to it', async () => {
-  await inMine(digs(1, -1));
-  const count = () => Number(opened('MineView')!.getComponent<MineView>('MineView')!.collected.text);
-  touch('MineView', 'back.role_1.loot.get');
-  await playUntil(() => count() > 0);
-  const data = { items: [{ id: ORE, nm: 7 }], from: { x: 0, y: 0 } };
-  ViewMan.share().responseEvent({ type: game.evts.GAINED, data });
-  await play(0.3);
-  expect(count()).toBe(0);
-  await play(2);
-  expect(count()).toBe(7);
-});
-
 test('what the server does not give stays where it is', async () => {
   const { server, toasts, shows } = await inMine(digs(1, -1));
   server.faults.set('friend_slave_get_drop', { refuse: 72 });
