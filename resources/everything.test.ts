@@ -1,9 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { PetsIllustrated } from '../src/assist/PetsIllustrated';
-import { Item } from '../src/core/tables/Item';
 import type { SkinRow } from '../src/core/tables/Skin';
-import { atlasOf } from '../src/core/zorv/atlasOf';
 import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
 import { OWN_HERO } from '../src/hero/badges';
@@ -160,21 +158,12 @@ describe('everything that a table names has its picture or figure', () => {
     const ways = rooms.flatMap((room) => room.entrances ?? []);
     expect(
       missingFrames(
-        ways.flatMap(({ lock }) => (lock ? `lock_${lock.id}` : [])),
+        ways.flatMap(({ lock }) => (lock?.id ? `lock_${lock.id}` : [])),
         'texture/icon',
       ),
     ).toEqual([]);
-    const texts = ways.flatMap(({ lock }) => (lock ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
+    const texts = ways.flatMap(({ lock }) => (lock?.id ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
     expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
-  });
-
-  test('what levels bring to them later', () => {
-    Item.replace(read('data/Item'));
-    const pictures = rooms.flatMap((room) => room.milestones?.() ?? []).map(({ picture }) => picture);
-    for (const atlas of new Set(pictures.map(atlasOf))) {
-      const named = pictures.filter((picture) => atlasOf(picture) === atlas);
-      expect(missingFrames(named, atlas)).toEqual([]);
-    }
   });
 
   test('skills and talents', () => {

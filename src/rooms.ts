@@ -56,11 +56,12 @@ export const rooms: readonly Room[] = [
   fruit,
   tasks,
   events,
-  // What the night has brought comes before what there is for coming.
-  stage,
   rewards,
-  friends,
+  // What the night has brought comes after what there is for coming.
+  stage,
   mail,
+  // The button of private lines takes the place of the one for all.
+  friends,
   chat,
   tutorial,
 ];

@@ -55,7 +55,7 @@ export default {
   TID_SHOW_PLAYERS: '显示玩家',
   TID_SHOW_PETS: '显示宠物',
   TID_SHOW_CHAT_DANMU: '显示弹幕',
-  TID_UI_SCALE: '顶部留空',
+  TID_UI_SCALE: '界面大小',
 
   TID_CHECK_UPDATE: '检查更新',
   TID_UPDATING: '正在更新',

@@ -43,8 +43,6 @@ export default {
   ...Object.fromEntries(titles.map((title, level) => [`TID_TITLE_LV_${level}`, title])),
 
   TID_ADVENTURE_UNLOCK: '%d级开放',
-  TID_ADVENTURE_FIELD: '第%d个冒险地点',
-  TID_ADVENTURE_FIELD_DETAILS: '又能多派一队伙伴出门',
   TID_ADVENTURE_LIMIT: '需要：',
   TID_ADVENTURE_SUCCESS: '成功',
   TID_ADVENTURE_FAIL: '失败',

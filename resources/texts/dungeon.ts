@@ -25,7 +25,6 @@ export default {
   DUNGEON_TIP_13: '日常',
   DUNGEON_TIP_14: '试炼',
   DUNGEON_TIP_15: '试炼通关',
-  DUNGEON_TIP_16: '日常副本：%s',
   DUNGEON_LIST_TIP_1: '掉落：经验、金币、\n强化石、口粮',
   DUNGEON_LIST_TIP_2: '掉落：金币、进化石、\n属性点、宠物蛋',
   TID_FU_EXP: '角色经验',

@@ -15,8 +15,6 @@ const features: [id: number, name: string, details: string][] = [
   [16, '在线奖励', '在线一会儿，礼物就来了'],
   [17, '冒险', '派宠物和好友去远方寻宝'],
   [18, '智慧之书', '收集宠物，让伙伴互相协助'],
-  [19, '日常副本', '四处险地，各有各的宝贝'],
-  [20, '怪物塔', '一层一层的试炼，看看能打到多高'],
 ];
 
 /** The home screen, its side buttons, and what opens with the player's level. */
@@ -65,13 +63,11 @@ export default {
   TID_UPGRADE_TITLE: '升级啦',
   TID_UPGRADE_POINTS: '获得',
   TID_UPGRADE_SPEND: '去使用',
-  TID_UPGRADE_NOTHING: '变强了一点，继续前进吧',
   TID_CHAR_UPGRADE_2: 'LV',
   TID_FRIEND_UPGRADE_2: '%d级',
   TID_CHAR_UPGRADE_3: '体力上限',
   TID_CHAR_UPGRADE_5: '已解锁',
   TID_CHAR_UPGRADE_6: '%d级解锁',
-  TID_UPGRADE_AHEAD: '再升%d级',
 
   TID_SHORTCAT_VIEW: '快速通道',
   TID_MSG_NOTIFY: '消息提醒',

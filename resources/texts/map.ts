@@ -55,7 +55,6 @@ export default {
   TID_SCROLL_MAP_3: '世界地图',
   TID_SCROLL_MAP_4: '下个城堡',
   TID_SCROLL_MAP_5: '今日免费次数:',
-  TID_SCROLL_MAP_NEXT: '首领在等你来挑战',
   TID_SCROLL_MAP_6: '立刻获得%d分钟的战斗收益',
   TID_SCROLL_MAP_7: '今天的快速战斗用完了，明天再来吧',
   TID_SCROLL_MAP_8: '%d/分',

@@ -171,9 +171,6 @@ export default {
   TID_SURE_DESC: '送它回森林吗？它会留下一些礼物。',
 
   PET_ASSIST: '协助',
-  PET_ASSIST_PLACE_1: '陆行宠物协助位',
-  PET_ASSIST_PLACE_2: '飞行宠物协助位',
-  PET_ASSIST_PLACE_DETAILS: '多一只宠物在家给英雄加属性',
   PET_TROOPS: '阵型',
   PET_ILLUSTRATED: '图鉴',
   PET_ILLUSTRATED_ADD: '加成效果:',

@@ -61,7 +61,7 @@ test('one tap brings the connection back, and with it all that has changed', asy
   expect(heard).toEqual([NET_DISCONNECT, NET_RECONNECT_OK, NET_DISCONNECT]);
   ViewMan.share().closeNetError();
   expect([user.numByItem(9001), isBusy(), Network.connectedBySocket()]).toEqual([2, false, true]);
-  await playUntil(() => ScrollMapMan.share().isNews, 1);
+  await playUntil(() => ScrollMapMan.share().wasAway(), 1);
   expect(toasts).toEqual(['TID_RECONNECT', 'TID_RECONNECTION_SUCCESS']);
   director.step(11);
   expect(toasts).toHaveLength(2);

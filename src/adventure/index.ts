@@ -1,7 +1,5 @@
 import type { Room } from '../core/room';
-import { format, get } from '../core/texts/LocalizeService';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { AdventureField } from './AdventureField';
 import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import { badges } from './badges';
@@ -27,12 +25,6 @@ export const adventure: Room = {
   pushes: { 17: askAnew },
   catchUp: askAnew,
   strengthens: () => AdventureSystem.share().powerBy(),
-  milestones: () =>
-    // The first one comes with the feature.
-    AdventureField.slice(1).map(({ id, lv }) => ({
-      ...{ level: lv, picture: 'achieve_1', name: format('TID_ADVENTURE_FIELD', id) },
-      details: get('TID_ADVENTURE_FIELD_DETAILS'),
-    })),
   entrances: [
     {
       view: 'AdventureView',

@@ -1,9 +1,7 @@
 import type { Room } from '../core/room';
-import { get } from '../core/texts/LocalizeService';
 import { AssistSystem } from './AssistSystem';
 import { freePolish } from './badges';
 import { powerBy } from './IllustratedSystem';
-import { PetHelp } from './PetHelp';
 import { sumOf } from './rules';
 
 export const assist: Room = {
@@ -27,11 +25,6 @@ export const assist: Room = {
   levelUp: () => AssistSystem.share().lvUpupdate(),
   pushes: { 17: () => AssistSystem.share().newDay() },
   strengthens: () => sumOf([powerBy(), AssistSystem.share().powerBy()]),
-  milestones: () =>
-    PetHelp.map(({ lv, tp }) => ({
-      ...{ level: lv, picture: 'achieve_4', name: get(`PET_ASSIST_PLACE_${tp}`) },
-      details: get('PET_ASSIST_PLACE_DETAILS'),
-    })),
   badges: [freePolish],
   entrances: [
     {

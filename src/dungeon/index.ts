@@ -1,11 +1,8 @@
 import type { Room } from '../core/room';
-import { itemName } from '../core/tables/DataCenter';
-import { format, get } from '../core/texts/LocalizeService';
-import { shortNumber } from '../core/texts/shortNumber';
 import { ZIndex } from '../core/views/ZIndex';
 import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { DAILY_NAMES, DAILY_TYPES, type DailyStage, DungeonDaily } from './DungeonDaily';
+import { DAILY_TYPES } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
 import { opensAt } from './rules';
@@ -20,15 +17,6 @@ const badges: readonly LeafBadge[] = [
   })),
   { count: () => DungeonSystem.share().checkDungeonTrialChallenge(), at: [`${KINDS}/list1`] },
 ];
-
-function milestone(stage: DailyStage) {
-  const { id, nm } = stage.items[0]!;
-  return {
-    ...{ level: stage.limit, picture: itemName(id) },
-    name: `${get(DAILY_NAMES[stage.tp])}·${get(`DUNGEON_DIFF_TIP_${stage.id}`)}`,
-    details: format('DUNGEON_TIP_16', `${get(`TID_ITEM_${id}`)}x${shortNumber(nm)}`),
-  };
-}
 
 const askAgain = () => DungeonSystem.share().getDailyFromServer();
 
@@ -51,7 +39,6 @@ export const dungeon: Room = {
     },
   },
   badges,
-  milestones: () => DungeonDaily.filter(({ limitTp }) => limitTp === 1).map(milestone),
   /** A new day has begun. */
   pushes: { 17: () => void askAgain() },
   catchUp: askAgain,
@@ -67,13 +54,17 @@ export const dungeon: Room = {
       view: 'DungeonDailyView',
       layer: ZIndex.Top,
       at: [`${KINDS}/list0`],
-      lock: { id: 19, level: opensAt(DungeonKind.Daily), look: 'tells', text: 'DUNGEON_TIP_3' },
+      picture: 'texture/ui#skull',
+      words: 'DUNGEON_TIP_0',
+      lock: { level: opensAt(DungeonKind.Daily), look: 'tells', text: 'DUNGEON_TIP_3' },
     },
     {
       view: 'DungeonTrialView',
       layer: ZIndex.Top,
       at: [`${KINDS}/list1`],
-      lock: { id: 20, level: opensAt(DungeonKind.Trial), look: 'tells', text: 'DUNGEON_TIP_3' },
+      picture: 'texture/icon#achieve_8',
+      words: 'DUNGEON_TIP_1',
+      lock: { level: opensAt(DungeonKind.Trial), look: 'tells', text: 'DUNGEON_TIP_3' },
     },
   ],
 };

@@ -24,9 +24,8 @@ class Director {
   /** What the window shows, in design units. */
   width = DESIGN.width;
   height = DESIGN.height;
-  /** So much of it at the upper edge stays free: for the host's own buttons, and the headroom that the player wants. */
+  /** So much of it at the upper edge belongs to the host's own buttons. */
   top = 0;
-  headroom = 0;
   /** Device pixels per design unit; 0 without a screen. */
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
@@ -50,15 +49,6 @@ class Director {
     this.fitScene();
     scene?.refresh();
   }
-
-  /** The player wants so much free at the upper edge, in design units. All screens make room. */
-  keepFree(headroom: number) {
-    if (headroom === this.headroom) return;
-    this.headroom = headroom;
-    this.fit();
-  }
-  /** Measures the window. */
-  fit = () => this.resize({ top: this.headroom });
 
   /** The window is another. */
   resize(view: Partial<Pick<Director, 'width' | 'height' | 'top' | 'pixels' | 'toScreen'>>) {

@@ -50,22 +50,20 @@ export async function openScreen(screen: HostScreen) {
     const { width, height, ratio, top = 0 } = screen.size();
     // A hidden page has no size, and tells of it when it has one again.
     if (!width || !height) return;
-    const { headroom } = director;
-    scale = Math.min(width / DESIGN.width, (height - top) / (DESIGN.height + headroom));
+    scale = Math.min(width / DESIGN.width, (height - top) / DESIGN.height);
     renderer.resize(width * ratio, height * ratio);
     stage.scale.set(scale * ratio);
     stage.y = height * ratio;
     director.resize({
       width: width / scale,
       height: height / scale,
-      top: top / scale + headroom,
+      top: top / scale,
       pixels: scale * ratio,
       toScreen: ({ x, y }) => ({ x: x * scale, y: height - y * scale }),
     });
   };
   fit();
   screen.onResize(fit);
-  director.fit = fit;
 
   screen.onType(lettersCame);
 

@@ -34,9 +34,6 @@ const GRADES = [
   [98, 8104, 5000, 98_000_000],
 ] as const;
 
-/** What smiths learn after the first grade, and the player's level for it. */
-export const laterGrades = GRADES.slice(1).map(([level], index) => ({ grade: index + 2, level }));
-
 /** What smiths need for the best that they make at a player's level, and how much of it. */
 const bestAt = (level: number) => GRADES.findLast(([from]) => level >= from) ?? GRADES[0];
 export const materialFor = (level: number) => bestAt(level)[1];

@@ -1,10 +1,8 @@
 import type { Room } from '../core/room';
-import { get } from '../core/texts/LocalizeService';
 import { Charactar } from '../hero/Charactar';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { fetchFromSmith } from './atSmith';
 import { badges } from './badges';
-import { laterGrades } from './Make';
 import { Refining } from './Refining';
 
 const BAG = 'BackpackView/back/root/details/buttons';
@@ -23,11 +21,6 @@ export const equipment: Room = {
   },
   login: { tables: [(done) => Refining.loadJSON(done)] },
   badges,
-  milestones: () =>
-    laterGrades.map(({ grade, level }) => ({
-      ...{ level, picture: 'lock_9', name: get(`TID_FORGE_GRADE_${grade}`) },
-      details: get('TID_FORGE_GRADE_DETAILS'),
-    })),
   sync: {
     /** What is worn may have been refined. */
     sss() {

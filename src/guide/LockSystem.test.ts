@@ -38,11 +38,12 @@ test.each([
   ['SportsView', 11, false],
   ['DungeonTrialView', 21, false],
   ['EquipmentRefiningView', 100, false],
+  ['ShopView', 100, false],
 ])('%s at level %i: %s', (view, level, open) => {
   atLevel(level);
   const reply = vi.fn();
   expect(locks.checkOpenView(view, reply)).toBe(open);
-  if (view === 'EquipmentRefiningView') expect(reply).not.toHaveBeenCalled();
+  if (level === 100) expect(reply).not.toHaveBeenCalled();
   else expect(reply).toHaveBeenCalledWith(open, expect.any(String));
 });
 

@@ -4,7 +4,6 @@ import {
   call,
   card,
   cost,
-  emptyHint,
   INSIDE,
   list,
   part,
@@ -114,17 +113,8 @@ export default popup('UpgradeView', {
     change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2'),
     points,
     list({ name: 'features', width: WIDTH, height: 0, grows: { free: HERO }, components: { ListView: {} } }),
-    emptyHint('TID_UPGRADE_NOTHING', { name: 'nothing', active: false }),
     { height: 4 },
-    {
-      name: 'ways',
-      height: 120,
-      components: { Layout: { direction: 'horizontal', spacingX: 40, fits: true } },
-      children: [
-        button('TID_SHARE', { name: 'share', means: 'beside', width: 300, click: call('tellFriends') }),
-        button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),
-      ],
-    },
+    button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),
   ],
   children: [
     behind(rays(), 215),

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
@@ -9,7 +9,9 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Label } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { UserSystem } from '../net/UserSystem';
 import { guide } from '.';
+import { celebrateLevel } from './celebrateLevel';
 import type { UpgradeView } from './UpgradeView';
 import layout from './UpgradeView.layout';
 
@@ -17,7 +19,15 @@ const views = ViewMan.share();
 const opensAt = (id: number, level: number) => ({ at: [], lock: { id, level, look: 'tells' as const } });
 const others = {
   components: {},
-  entrances: [opensAt(4, 5), opensAt(11, 12), opensAt(16, 5), opensAt(18, 12), opensAt(12, 18)],
+  // What has no number is a room of another feature.
+  entrances: [
+    { at: [], lock: { level: 5, look: 'tells' as const } },
+    opensAt(4, 5),
+    opensAt(11, 12),
+    opensAt(16, 5),
+    opensAt(18, 12),
+    opensAt(12, 18),
+  ],
 };
 beforeEach(async () => {
   hush();
@@ -28,8 +38,8 @@ beforeEach(async () => {
   provideLayouts({ UpgradeView: layout });
 });
 
-async function rise(current: number, pre = current - 1) {
-  views.pushView('UpgradeView', { pre, current });
+async function rise(current: number) {
+  views.pushView('UpgradeView', { pre: current - 1, current });
   await playUntil(() => views.activedView('UpgradeView'));
   const view = views.activedView('UpgradeView')!.getComponent<UpgradeView>('UpgradeView')!;
   /** Each feature, and what is said of it so far. */
@@ -61,33 +71,27 @@ test('a new level names what it opens and the next two features, one after the o
   expect(views.activedView('UpgradeView')).toBeNull();
 });
 
-const room = (name: string, ...at: number[]) => ({
-  components: {},
-  milestones: () => at.map((level) => ({ level, picture: 'lock_1', name: `${name} ${level}`, details: '' })),
+test.each([
+  ['nothing yet: the next two features', 10, ['TID_LOCK_11', 'TID_LOCK_18']],
+  ['one feature, and nothing that comes after level 20', 18, ['TID_LOCK_12']],
+  ['nothing at all', 21, []],
+])('a level brings %s', async (_, current, expected) => {
+  const { view, lines } = await rise(current);
+  await play(3);
+  expect([view.level1.text, view.level2.text]).toEqual([String(current - 1), String(current)]);
+  expect(lines().map(([name]) => name)).toEqual(expected);
 });
-const [OPEN, FEATURE, SOON] = ['TID_CHAR_UPGRADE_5', 'TID_CHAR_UPGRADE_6', 'TID_UPGRADE_AHEAD'];
 
 test.each([
-  ['nothing yet: the next of two kinds', 20, 21, ['field 22', SOON], ['place 25', SOON]],
-  ['two things: the rare one first, and the next', 24, 25, ['place 25', OPEN], ['field 25', OPEN], ['field 28', SOON]],
-  ['many: the latest', 21, 28, ['field 28', OPEN], ['place 25', OPEN], ['forge 40', SOON]],
-  ['one, while features wait', 9, 10, ['field 10', OPEN], ['TID_LOCK_11', FEATURE], ['TID_LOCK_18', FEATURE]],
-])('to what is open already a level brings %s', async (_, pre, current, ...expected) => {
-  joinRooms([core, guide, others, room('field', 10, 22, 25, 28), room('forge', 40), room('place', 25)]);
-  const { view, lines } = await rise(current, pre);
-  await play(9);
-  expect([lines(), view.nothing.active]).toEqual([expected, false]);
-});
-
-test('where nothing is left to come, the level says so', async () => {
-  const { view, lines } = await rise(21);
-  await play(1);
-  expect([view.nothing.active, lines()]).toEqual([true, []]);
-});
-
-test('who rises several levels at once reads all that they bring', async () => {
-  const { view, lines } = await rise(12, 4);
-  await play(1);
-  expect([view.level1.text, view.level2.text, view.attributePoints.text]).toEqual(['4', '12', '+40']);
-  expect(lines()).toEqual([['TID_LOCK_4'], ['TID_LOCK_16'], ['TID_LOCK_11'], ['TID_LOCK_18'], ['TID_LOCK_12']]);
+  ['brought it', 50, 40, null, 1],
+  ['did not', 40, 40, null, 0],
+  ['brought it while somebody leads the player', 50, 40, 'shows', 0],
+  ['brought it while a guide is offered', 50, 40, 'offers', 0],
+] as const)('a new level is shown when what was gained %s', async (_, gained, dm, state, times) => {
+  joinRooms([core, guide, { components: {}, guide: { state: () => state, deedDone() {} } }]);
+  UserSystem.share().hostUser()!.sysncContent({ ca: 7, dm });
+  const push = vi.spyOn(views, 'pushView').mockImplementation(() => {});
+  celebrateLevel(gained);
+  expect(push.mock.calls).toEqual(Array(times).fill(['UpgradeView', { pre: 6, current: 7 }]));
+  push.mockRestore();
 });

@@ -5,8 +5,11 @@ import type { HomeToggleType } from '../home/HomeToggleType';
 
 /** What keeps a feature shut until the player's level opens it. */
 export interface Lock {
-  /** Its name, what it brings and its picture go by this number: "TID_LOCK_", "TID_LOCK_DETAILS_" and "lock_". */
-  id: number;
+  /**
+   * Its name, what it brings and its picture go by this number: "TID_LOCK_", "TID_LOCK_DETAILS_" and "lock_". Without one
+   * the feast of a new level does not name it.
+   */
+  id?: number;
   level: number;
   /** Until then its buttons are not there, are grey, or look as ever and tell the level when they are tapped. */
   look: 'hidden' | 'grey' | 'tells';

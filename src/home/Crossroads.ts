@@ -1,10 +1,11 @@
 import { get } from '../core/texts/LocalizeService';
 import { Popup } from '../core/views/Screen';
-import type { PlainView } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
+import { wayTo } from '../guide/entrances';
 import { playerLevel } from '../net/UserSystem';
-import { enter } from './enter';
+import { goThrough } from './enter';
 
 /** Where something comes from. */
 export interface Road {
@@ -45,10 +46,15 @@ export abstract class Crossroads<Data> extends Popup<Data> {
     const road = this.known[currentTarget.tag];
     if (road) this.take(road);
   }
+  /** Tabs have their locks; whatever else is named here lets everybody in. */
   protected take({ view }: Road) {
-    enter(view);
+    const way = wayTo(view);
+    if (way?.tab === undefined) ViewMan.share().pushView(view);
+    else if (goThrough(way)) this.arrived();
     this.close();
   }
+  /** The player is on the tab. */
+  protected arrived() {}
 }
 
 declare module '../core/views/ViewMan' {

@@ -1,4 +1,5 @@
 import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { Crossroads, type Road, toAdventures, toArenaShop } from './Crossroads';
 
 const { gold, forgeDrawing, forgeMaterial, offensivePermission } = game.FastEntryType;
@@ -21,6 +22,11 @@ interface FastEntry {
 export class FastEntryView extends Crossroads<FastEntry | undefined> {
   override onLoad() {
     this.showRoads(ROADS[this.data?.id ?? gold]);
+  }
+
+  /** What lies above the tab closes, also when that was open already. */
+  protected override arrived() {
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   }
 
   override close() {

@@ -9,7 +9,6 @@ import { ItemId } from '../core/tables/ItemId';
 import type { UserBlock } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView, runBareScene } from '../core/test/scene';
-import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ResourceAction } from '../core/widgets/ResourceAction';
@@ -63,7 +62,7 @@ const gifts: Room = {
       words: 'TID_HOMEVIEW_SQUARE',
     },
   ],
-  greet: () => greetings.shift(),
+  greet: () => greetings.splice(0),
   square: () => furnished(),
 };
 const [claimed, furnished] = [vi.fn(), vi.fn()];
@@ -137,28 +136,26 @@ test('the bar at the top follows the player: gold rises in a second, and falls a
   expect(text('info.has.gold.number')).toBe('9000');
 });
 
-test('full stamina is shown where it is spent, and leads to the adventures once they are open', async () => {
+test('full stamina is shown where it is spent, and leads to the adventures', async () => {
   Charactar.main = new Node().addComponent(Charactar);
+  Charactar.main.setProperty('castle_level', 3);
   const user = UserSystem.share().hostUser()!;
   const tip = () => [node('info.has.vit').live, node('info.has.vit.vitTip').live];
-  const fill = (level: number, ht: number) => {
-    Charactar.main!.setProperty('castle_level', level);
-    user.sysncContent({ ca: level, ht });
-    Vit.share().sysnc();
+  const fill = (ht: number) => {
+    user.sysncContent({ ca: 3, ht });
+    return play(0.05);
   };
-  fill(3, 900_000);
+  await fill(900_000);
   expect(tip()).toEqual([false, false]);
   toggle(HomeToggleType.Scroll);
   await play(0.3);
   expect(tip()).toEqual([true, true]);
-  fill(3, 10);
+  await fill(10);
   expect(tip()).toEqual([true, false]);
   user.sysncContent({ ca: 60 });
-  views.responseEvent({ type: game.evts.USER_DIRTY, data: { ca: 60 } });
+  await play(0.05);
   expect(node('info.has.vit.vitValue').getComponent(Label)!.text).toBe(`10/${Vit.share().getMaxByLevel(60)}`);
-  fill(2, 900_000);
-  expect(tip()).toEqual([true, false]);
-  fill(3, 900_000);
+  await fill(900_000);
   for (const path of ['info.has.vit', 'info.has.vit.vitTip']) {
     const at = node(path).toWorld();
     touchStart(99, at);
@@ -230,79 +227,40 @@ test('an offer waits behind the welfare button, counts down, and goes with its b
   expect([welfare.active, popup.active]).toEqual([false, false]);
 });
 
-test('who comes home is greeted by two screens, and by another one after each fight that he wins', async () => {
-  const first: PlainView[] = ['ShortcutView', 'NotifyView'];
-  const other: Room = { components: {}, greet: () => first.shift() };
-  const third: Room = { components: {}, greet: () => 'MapView' };
-  joinRooms([home, stage, adventure, gifts, other, third]);
-  for (const name of ['ShortcutView', 'NotifyView', 'MapView'] as const) provideView(name, class extends Component {});
-  greetings.push('MessageView', 'MessageView');
-  const shown: string[] = [];
-  const waits = async () => {
-    await play(8);
-    const open = ['MessageView', 'ShortcutView', 'NotifyView', 'MapView'].filter((name) => views.activedView(name));
-    shown.push(open.join());
-    for (const name of open) views.popViewByName(name as PlainView);
-  };
-  await waits();
-  expect(shown).toEqual(['MessageView,ShortcutView']);
-  await waits();
-  views.responseEvent({ type: game.evts.STAGE_FIGHT_WIN });
-  await waits();
-  await waits();
-  expect(shown.slice(1)).toEqual(['', 'MessageView', '']);
-});
-
-test('whose phone has slept on the road is greeted there, and by all else on the square', async () => {
-  const others: PlainView[] = [];
-  joinRooms([home, stage, adventure, gifts, { components: {}, greet: () => others.shift() }]);
-  provideView('MapView', class extends Component {});
-  toggle(HomeToggleType.Scroll);
-  await play(0.5);
-  (host as TestHost).advance(40 * MINUTE);
+test('who comes home is greeted by all that is due, one after the other; the square is furnished at each return', async () => {
+  const other: Room = { components: {}, greet: () => ['ShortcutView', 'NotifyView'] };
+  joinRooms([home, stage, adventure, gifts, other]);
+  for (const name of ['ShortcutView', 'NotifyView'] as const) provideView(name, class extends Component {});
   greetings.push('MessageView');
-  others.push('MapView');
-  const opened = async () => {
-    await play(4);
-    return (['MessageView', 'MapView'] as const).filter((name) => views.activedView(name));
-  };
-  expect(await opened()).toEqual(['MessageView']);
-  views.popViewByName('MessageView');
-  expect(await opened()).toEqual([]);
-  toggle(HomeToggleType.Square);
-  expect(await opened()).toEqual(['MapView']);
-});
-
-test('who has nothing else before him is told what is due; the square is furnished each time that the player is back', async () => {
-  greetings.push('MessageView');
-  await play(3.5);
-  expect(views.activedView('MessageView')).not.toBeNull();
-  views.popViewByName('MessageView');
+  views.popViewByName('HomeView');
+  const opened = vi.spyOn(views, 'notifyViewOpened');
+  views.pushView('HomeView');
+  await play(2);
+  const names = () => opened.mock.calls.map(([{ name }]) => name);
+  expect(names()).toEqual(['HomeView', 'MessageView', 'ShortcutView', 'NotifyView']);
   furnished.mockClear();
   toggle(HomeToggleType.Scroll);
   views.responseEvent({ type: game.evts.EXHALE_MAIN_TASK });
   expect(furnished).not.toHaveBeenCalled();
   toggle(HomeToggleType.Square);
-  await play(0.5);
+  await play(2);
   expect(furnished).toHaveBeenCalledOnce();
-  expect(views.activedView('MessageView')).toBeNull();
+  expect(names()).toHaveLength(4);
+  opened.mockRestore();
 });
 
-test('the player keeps the top free, and finds it so the next time', async () => {
+test('the player moves the upper panels down, and finds them there the next time', async () => {
   const heights = () => ['info', 'back.right', 'back.left'].map((path) => node(path).toWorld().y);
   const before = heights();
   views.responseEvent({ type: game.evts.UI_SCALE, data: 0.5 });
-  await play(0.1);
-  expect(heights().map((y, i) => before[i]! - y)).toEqual([50, 50, 50]);
+  expect(heights().map((y, i) => before[i]! - y)).toEqual([50, 50, 0]);
   LocalDataSystem.share().save('ui_scale_progress', 0.5);
   const moved = heights();
-  director.keepFree(0);
   views.popViewByName('HomeView');
   views.pushView('HomeView');
   await playUntil(() => views.activedView('HomeView'));
   await play(0.3);
   expect(heights()).toEqual(moved);
-  director.keepFree(0);
 });
 
 test('the wheel hears the next finger after each tap on a tab', async () => {
@@ -329,13 +287,23 @@ test('the wheel hears the next finger after each tap on a tab', async () => {
   wheel.destroy();
 });
 
-test("a tab's screen gets what the event brings for it", async () => {
+test("a tab's screen gets what the event brings for it, but for the bag; the tower has what is left over", async () => {
+  provideView('DungeonTrialView', class extends Component {});
   const open = vi.spyOn(views, 'open');
-  const data = { type: HomeToggleType.Backpack, view: 7, callback: vi.fn() };
-  views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data });
+  const send = async (type: HomeToggleType, view: number) => {
+    const callback = vi.fn();
+    views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type, view, callback } });
+    await play(0.5);
+    return [open.mock.lastCall![0].view, open.mock.lastCall![0].data, callback.mock.calls.length];
+  };
+  expect(await send(HomeToggleType.Scroll, 7)).toEqual(['ScrollMapView', 7, 1]);
+  // It is open already.
+  expect(await send(HomeToggleType.Scroll, 8)).toEqual(['ScrollMapView', 7, 0]);
+  expect(await send(HomeToggleType.Backpack, 9)).toEqual(['MessageView', undefined, 0]);
+  views.responseEvent({ type: game.evts.DUNGEON_TRAIL_FIGHT_WIN, data: { view: 'DungeonTrialView' } });
   await play(0.5);
-  expect(open).toHaveBeenCalledWith(expect.objectContaining({ view: 'MessageView', data: 7, alone: true }));
-  expect(data.callback).toHaveBeenCalledOnce();
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'DungeonTrialView', data: 9, alone: true }));
+  expect([views.activedView('MessageView'), chosen()]).toEqual([null, ['backpack']]);
   open.mockRestore();
 });
 
@@ -374,40 +342,4 @@ test('what the road brings floats by its kind, whatever comes first; a find is s
   expect(seen).toEqual(['+50', '+0', false, '+2']);
   toggle(HomeToggleType.Scroll);
   expect(floats[3]!.active).toBe(false);
-});
-
-test('a level that comes on the road is shown once: at once, after a fight, or when the one before has been seen', async () => {
-  const shown = vi.fn();
-  provideView(
-    'UpgradeView',
-    class extends Component {
-      setViewPreData = shown;
-    },
-  );
-  const income = async (nm: number, ca: number) => {
-    const { evts } = game;
-    UserSystem.share().updateHostUser({ ca, dm: 40 } as never);
-    views.responseEvent({ type: evts.STAGE_ONLINE_REWARD, data: [{ id: ItemId.Experience, nm }] });
-    await play(0.3);
-  };
-  await income(30, 3);
-  expect(shown).not.toHaveBeenCalled();
-  await income(60, 4);
-  // The player sleeps through the night.
-  await income(30, 4);
-  await income(60, 5);
-  await income(60, 6);
-  expect(shown.mock.calls).toEqual([[{ pre: 3, current: 4 }]]);
-  views.popViewByName('UpgradeView');
-  await income(30, 6);
-  expect(shown.mock.calls[1]).toEqual([{ pre: 5, current: 6 }]);
-  views.popViewByName('UpgradeView');
-
-  views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
-  await income(60, 7);
-  await income(30, 7);
-  expect(shown).toHaveBeenCalledTimes(2);
-  views.responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
-  await play(0.3);
-  expect(shown.mock.calls[2]).toEqual([{ pre: 6, current: 7 }]);
 });

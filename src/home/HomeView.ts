@@ -1,22 +1,18 @@
 import { App } from '../core/app/App';
-import { Clock, follow } from '../core/changes';
+import { follow } from '../core/changes';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { eachRoom } from '../core/room';
 import { Item } from '../core/tables/Item';
-import { amountOf } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
 import { type EventData, type GameEvent, game } from '../core/views/game';
-import { type Opening, ViewMan } from '../core/views/ViewMan';
+import { type Opening, type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
-import { Component, director, type Node, nodeAt } from '../engine';
-import { rememberLevel, showNewLevel } from '../guide/celebrateLevel';
+import { Align, Component, type Node } from '../engine';
 import { wayToTab } from '../guide/entrances';
 import { keptInBag } from '../net/bag';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
-import { Greetings } from './Greetings';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 import { IncomeFloats } from './IncomeFloats';
@@ -26,17 +22,6 @@ import { PageMan } from './PageMan';
 /** So many kinds are seen on their way into the bag, so many seconds apart. */
 const PACKED = 6;
 const PACKING = 0.12;
-/** Seconds in which another screen may still be on its way. */
-const CALM = 2;
-
-/**
- * A share of what the player may keep free at the top, so that his thumb reaches what stands there. In tenths, since the
- * whole screen is drawn anew while the slider moves.
- */
-function keepFree(share: number) {
-  const app = App.share();
-  director.keepFree(app.safetyZone() + (app.uiScale() * Math.round(share * 10)) / 10);
-}
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
@@ -48,6 +33,11 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 
 declare module '../core/room' {
   interface Room {
+    /**
+     * The player has come home after a login: the screens that open unasked, one after the other. Rooms have their turn in
+     * the order in which they join.
+     */
+    greet?(): readonly PlainView[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */
     square?(): void;
   }
@@ -57,7 +47,7 @@ declare module '../core/room' {
 export class HomeView extends Component {
   info!: InfoBar;
   left!: Node;
-  right!: Node;
+  right!: Align;
   menu!: Node;
   group!: Node;
   /** Moves to the bag's tab. */
@@ -66,11 +56,13 @@ export class HomeView extends Component {
   private current: HomeToggleType | undefined;
   /** Data and callback for the tab that opens next. */
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
-  /** For so many seconds the square has lain open; at first nothing else is on its way. */
-  private calm = CALM - 1;
+  /** What makes room at the top, and how far it stands from there by itself. */
+  private panels: { align: Align; top: number }[] = [];
 
   override onLoad() {
-    keepFree(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
+    const panels = [this.right, this.info.getComponent(Align)];
+    this.panels = panels.flatMap((align) => (align ? { align, top: align.top ?? 0 } : []));
+    this.lowerPanels(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
       // During a fight, and over what has the whole window, it would cover what the player reads.
@@ -87,45 +79,20 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     follow(this, [User], () => this.refreshBagMaxTip());
-    follow(this, [Clock], () => this.greet());
+    const greetings: PlainView[] = [];
+    eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
+    this.greet(greetings);
   }
 
-  /** On the square, or on the road. */
-  private get isOutdoors() {
-    return this.current === Square || this.current === HomeToggleType.Scroll;
-  }
-
-  /** Whoever has nothing else before him is told what is due: after a login, a long sleep, the guide or a victory. */
-  private greet() {
-    const isCalm = this.isOutdoors && this.isInFront() && !ViewMan.share().isMomentDue();
-    this.calm = isCalm ? this.calm + 1 : 0;
-    if (this.calm < CALM) return;
-    const greetings = Greetings.share();
-    const view = greetings.next(this.current === Square);
-    if (view) ViewMan.share().open({ view });
-    else if (!greetings.isEnough()) this.celebrate();
-  }
-
-  /** Nothing lies over the tabs but the road, which is one of them. */
-  private isInFront() {
-    const above = nodeAt(this.group.toWorld());
-    const road = this.current === HomeToggleType.Scroll && ViewMan.share().activedView('ScrollMapView');
-    return !above || above.isWithin(this.node) || (!!road && above.isWithin(road));
+  private greet([next, ...others]: readonly PlainView[]) {
+    if (next) ViewMan.share().pushView(next, undefined, () => this.greet(others));
   }
 
   responseEvent(event: GameEvent) {
     const { evts } = game;
     this.info.responseEvent(event);
-    if (event.type === evts.STAGE_ONLINE_REWARD) {
-      this.info.getComponent(IncomeFloats)?.showIncome(event.data);
-      rememberLevel(amountOf(event.data, ItemId.Experience));
-      // On the square it has its turn.
-      if (this.current !== Square && !Greetings.share().isEnough()) this.celebrate();
-    }
     if (event.type === evts.GAINED) this.pack(event.data);
-    if (event.type === evts.LEVEL_UPGRADE) Greetings.share().seen();
-    if (event.type === evts.STAGE_FIGHT_WIN) Greetings.share().fightWon();
-    if (event.type === evts.UI_SCALE) keepFree(event.data);
+    if (event.type === evts.UI_SCALE) this.lowerPanels(event.data);
     if (event.type === evts.HOME_VIEW_NONE) this.showPanels(false, false);
     if (event.type === evts.HOME_VIEW_INFOMATION_ONLY) this.showPanels(false, true);
     if (event.type === evts.HOME_VIEW_COMPLETE) {
@@ -135,33 +102,17 @@ export class HomeView extends Component {
         this.pending = event.data;
         this.activate(this.current ?? Square);
       }
-      this.celebrate();
     }
     if (event.type === evts.DUNGEON_TRAIL_FIGHT_WIN) {
       this.showPanels(true, true);
-      ViewMan.share().open({ view: event.data.view, layer: ZIndex.Top });
+      this.openPage({ view: event.data.view }, this.takePending());
     }
     if (event.type === evts.HOME_VIEW_TOGGLE) {
       this.pending = event.data;
-      if (event.data.anew) {
-        this.showPanels(true, true);
-        this.current = undefined;
-      }
       this.toggleTo(event.data.type as HomeToggleType);
     }
-    // Who is in a fight himself finds it among his mails; in the mine he hears of it.
-    if (event.type === evts.CASTLE_ATTACKED_BY && this.info.node.active)
-      ViewMan.share().pushView('AttackedMessageView', event.data);
     if (event.type === evts.EXHALE_MAIN_TASK) this.furnishSquare();
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
-  }
-
-  /**
-   * The level that the road has brought waits for the end of a fight, and until the player has seen the one before: a night
-   * may bring many.
-   */
-  private celebrate() {
-    if (this.menu.active && !ViewMan.share().activedView('UpgradeView')) showNewLevel();
   }
 
   /** What the bag keeps flies to its tab, one kind after the other. */
@@ -183,33 +134,40 @@ export class HomeView extends Component {
     // A screen that did not come, as on a bad line, is asked for again.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
+    this.showPanels(true, true);
     this.activate(tab);
     this.info.getComponent(IncomeFloats)?.hideGoods();
   }
 
   /** Opens what belongs to the tab anew; all popups close. */
   private activate(tab: HomeToggleType) {
-    // The first tab shows the home scene itself.
     const way = wayToTab(tab);
-    const { view: data, callback } = this.pending ?? {};
-    this.pending = undefined;
     this.info.showsVit = !NO_STAMINA.includes(tab);
     this.showSides(tab);
     this.dropPageManTouchEvent();
-    if (way?.view && !way.press) {
-      // Whoever sends data to a tab knows what its screen takes.
-      const opening = data === undefined ? way : ({ ...way, data } as Opening);
-      ViewMan.share().open({ ...opening, layer: ZIndex.Top, alone: true, opened: callback });
-    } else {
+    // The first tab shows the home scene itself.
+    if (!way?.view || way.press) {
       ViewMan.share().clear();
       this.registerPageManTouchEvent();
-      callback?.();
+      this.takePending().callback?.();
       this.furnishSquare();
-    }
+    } else this.openPage(way, tab === Backpack ? {} : this.takePending());
     for (const button of this.group.children) {
       const toggle = button.getComponent(HomeViewToggle);
       if (toggle) toggle.isChecked = toggle.toggleType === tab;
     }
+  }
+
+  private takePending() {
+    const { pending } = this;
+    this.pending = undefined;
+    return pending ?? {};
+  }
+
+  /** In place of all other screens. Whoever sends data to a tab knows what its screen takes. */
+  private openPage(way: Opening, { view: data, callback }: NonNullable<EventData<'HOME_VIEW_COMPLETE'>>) {
+    const opening = data === undefined ? way : ({ ...way, data } as Opening);
+    ViewMan.share().open({ ...opening, layer: ZIndex.Top, alone: true, opened: callback });
   }
 
   private furnishSquare() {
@@ -220,7 +178,7 @@ export class HomeView extends Component {
 
   private showSides(tab?: HomeToggleType) {
     this.left.active = tab !== undefined && !BARE_LEFT.includes(tab);
-    this.right.active = tab === Square;
+    this.right.node.active = tab === Square;
   }
 
   private showPanels(menu: boolean, info: boolean) {
@@ -228,6 +186,15 @@ export class HomeView extends Component {
     this.menu.active = menu;
     this.info.node.active = info;
     if (!menu) this.dropPageManTouchEvent();
+  }
+
+  /** Players move them down to where their thumbs are. */
+  private lowerPanels(share: number) {
+    const app = App.share();
+    for (const { align, top } of this.panels) {
+      align.top = top + app.safetyZone() + app.uiScale() * share;
+      align.apply();
+    }
   }
 
   /** Fingers go through the frame to the wheel. */

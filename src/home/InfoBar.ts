@@ -1,16 +1,18 @@
+import { follow } from '../core/changes';
 import { LAST_LEVEL } from '../core/tables/Level';
-import { User_base, type UserBlock } from '../core/tables/User_base';
+import { User_base } from '../core/tables/User_base';
 import { format, get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node, type ProgressBar } from '../engine';
-import { LockSystem } from '../guide/LockSystem';
 import { Charactar } from '../hero/Charactar';
+import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { Vit } from '../net/Vit';
 import type { HomeViewToggle } from './HomeViewToggle';
+import { IncomeFloats } from './IncomeFloats';
 import { Purse } from './Purse';
 
 const NUMBERS = ['gold', 'gem', 'power'] as const;
@@ -34,14 +36,12 @@ export class InfoBar extends Component {
   /** Full stamina is lost stamina. */
   vitTip!: Node;
 
-  private numbers = new Map<string, NumberRolling>();
+  private readonly numbers = new Map<string, NumberRolling>();
+  /** Where they run to. */
+  private readonly amounts = new Map<string, number>();
 
-  override onEnable() {
-    Vit.share().addListener(this);
-    this.notifyVit();
-  }
-  override onDisable() {
-    Vit.share().removeListener(this);
+  override onLoad() {
+    follow(this, [User], () => this.showPlayer());
   }
 
   override update(dt: number) {
@@ -50,12 +50,11 @@ export class InfoBar extends Component {
 
   responseEvent(event: GameEvent) {
     const { evts } = game;
-    if (event.type === evts.USER_DIRTY) this.refreshChanged(event.data);
     if (event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
-    if (event.type === evts.COMBAT_POWER_FLOAT) this.numbers.get('power')?.start(powerNow());
+    if (event.type === evts.COMBAT_POWER_FLOAT) this.run('power', powerNow());
     if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
+    if (event.type === evts.STAGE_ONLINE_REWARD) this.getComponent(IncomeFloats)?.showIncome(event.data);
     if (event.type === evts.CHARS_PROPS_DIRTY && LOOKS.some((look) => look in (event.data ?? {}))) this.notifyHead();
-    this.refreshLevel();
   }
 
   private get user() {
@@ -66,33 +65,34 @@ export class InfoBar extends Component {
   refreshInfo() {
     const { user } = this;
     if (!user) return;
-    this.name.text = user.contentBy(User_base.name);
     const now = { gold: user.contentBy(User_base.gold), gem: user.contentBy(User_base.gem), power: powerNow() };
     for (const kind of NUMBERS) {
       const rolling = new NumberRolling(this[kind].number.node, kind === 'gold');
       rolling.start(now[kind], now[kind]);
       this.numbers.set(kind, rolling);
+      this.amounts.set(kind, now[kind]);
     }
-    this.refreshLevel();
-    this.refreshExp();
-    this.notifyVit();
+    this.showPlayer();
     this.notifyHead();
   }
 
-  private refreshLevel() {
-    this.level.text.text = format('TID_FRIEND_UPGRADE_2', this.user?.contentBy(User_base.castle_level) ?? 1);
-  }
-
-  private refreshChanged(changed: UserBlock) {
+  private showPlayer() {
     const { user } = this;
     if (!user) return;
-    if ('gd' in changed) this.numbers.get('gold')?.start(user.contentBy(User_base.gold));
-    if ('gm' in changed) this.numbers.get('gem')?.start(user.contentBy(User_base.gem));
-    if ('dm' in changed || 'ca' in changed) this.refreshExp();
-    // A higher level holds more stamina.
-    if ('ca' in changed) this.notifyVit();
-    if (changed.na) this.name.text = changed.na;
-    if ('hul' in changed) this.notifyHead();
+    this.name.text = user.contentBy(User_base.name);
+    this.level.text.text = format('TID_FRIEND_UPGRADE_2', user.contentBy(User_base.castle_level));
+    this.run('gold', user.contentBy(User_base.gold));
+    this.run('gem', user.contentBy(User_base.gem));
+    this.refreshExp();
+    this.showStamina();
+  }
+
+  /** What still flies there comes later. */
+  private run(kind: (typeof NUMBERS)[number], amount: number) {
+    const number = this.numbers.get(kind);
+    if (!number || this.amounts.get(kind) === amount || this.getComponent(Purse)?.waiting.has(number)) return;
+    this.amounts.set(kind, amount);
+    number.start(amount);
   }
 
   private refreshExp() {
@@ -112,23 +112,17 @@ export class InfoBar extends Component {
 
   // Stamina
 
-  notifyVit() {
+  private showStamina() {
     const vit = Vit.share();
     this.vitValue.text = `${vit.get()}/${vit.max()}`;
     this.vitBar.progress = Math.min(1, vit.get() / vit.max());
-    this.refreshVitTip();
+    // While it is full, a tap leads to where much of it is spent.
+    this.vitTip.active = this.vit.enabled = vit.checkVitMax();
   }
 
   /** Only where it can be spent. */
   set showsVit(shown: boolean) {
     this.vit.node.active = shown;
-    this.refreshVitTip();
-  }
-
-  /** While it is full, a tap leads to where much of it is spent. */
-  private refreshVitTip() {
-    const isOpen = LockSystem.share().checkOpenView('AdventureView');
-    this.vitTip.active = this.vit.enabled = isOpen && Vit.share().checkVitMax();
   }
 
   openSettings() {

@@ -21,6 +21,9 @@ export class Purse extends Component {
   vit!: Node;
   exp!: Node;
 
+  /** Numbers that wait for what flies to them. */
+  readonly waiting = new Set<NumberRolling>();
+
   /** `numbers` by the names of their places. */
   receive({ items, from }: EventData<'GAINED'>, numbers: ReadonlyMap<string, NumberRolling>) {
     for (const { id, nm } of items) {
@@ -39,6 +42,10 @@ export class Purse extends Component {
     const total = () => UserSystem.share().hostUser()?.contentBy(kind) ?? 0;
     const before = Math.max(0, total() - gain);
     number.start(before, before);
-    this.scheduleOnce(() => number.start(total()), FLIGHT);
+    this.waiting.add(number);
+    this.scheduleOnce(() => {
+      this.waiting.delete(number);
+      number.start(total());
+    }, FLIGHT);
   }
 }

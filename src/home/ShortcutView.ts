@@ -1,13 +1,13 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
-import { wayTo } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import { Crossroads, type Road } from './Crossroads';
-import { enter } from './enter';
+import { enter, visit } from './enter';
 
 const road = (view: Road['view'], picture: string, words: string): Road => ({ view, picture, words });
 
-/** What the player's level has not opened yet still says when it will. */
+/** These wait for the player's level, and say so; the others let everybody in. */
+const LOCKED: readonly Road['view'][] = ['EquView', 'SportsView', 'PetsCallView'];
 const SHUT = 120;
 
 /** What the platform's statistics have always called these places; of the tower they never heard. */
@@ -37,7 +37,7 @@ export class ShortcutView extends Crossroads<undefined> {
   override onLoad() {
     this.showRoads(ROADS);
     for (const [index, { view }] of ROADS.entries()) {
-      const isOpen = !wayTo(view)?.lock || LockSystem.share().checkOpenView(view);
+      const isOpen = !LOCKED.includes(view) || LockSystem.share().checkOpenView(view);
       this.roads.children[index]!.opacity = isOpen ? 255 : SHUT;
     }
   }
@@ -49,7 +49,8 @@ export class ShortcutView extends Crossroads<undefined> {
   }
 
   protected override take({ view }: Road) {
-    if (!enter(view)) return;
+    if (!LOCKED.includes(view)) visit(view);
+    else if (!enter(view)) return;
     const name = REPORTED[view] ?? view;
     if (name) zorvPlatform.trackEvent(`shortcut_${name}`);
     this.close();

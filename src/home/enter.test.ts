@@ -17,6 +17,7 @@ import { rooms } from '../rooms';
 import { enter } from './enter';
 import type { FastEntryView } from './FastEntryView';
 import fastEntryLayout from './FastEntryView.layout';
+import { HomeToggleType } from './HomeToggleType';
 import homeLayout from './HomeView.layout';
 import type { NotifyView } from './NotifyView';
 import notifyLayout from './NotifyView.layout';
@@ -56,17 +57,27 @@ beforeEach(async () => {
   await view('HomeView');
 });
 
-test('a jump to a tab closes what lies above it, also when the tab is open already', async () => {
+test('a jump to another tab closes what lies above, and one to the open tab changes nothing', async () => {
   // As from the mine, which hides the tabs.
   views.responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
-  for (const _ of ['another tab', 'the same one']) {
+  const arrived = vi.fn();
+  for (const left of [['ScrollMapView'], ['SettingView', 'ScrollMapView']]) {
     views.pushView('SettingView');
     await play(0.5);
-    const arrived = vi.fn();
     enter('ScrollMapView', arrived);
     await play(0.5);
-    expect(shown('SettingView', 'ScrollMapView')).toEqual(['ScrollMapView']);
+    expect(shown('SettingView', 'ScrollMapView')).toEqual(left);
     expect([arrived.mock.calls.length, home().child('back')!.child('menu')!.active]).toEqual([1, true]);
+  }
+});
+
+test('skills and the parting with pets are reached by the home of the pets', async () => {
+  for (const name of ['PetsView', 'SkillView', 'PetDecoView'] as const) provideView(name, class extends Component {});
+  for (const name of ['SkillView', 'PetDecoView'] as const) {
+    enter(name);
+    await play(0.5);
+    expect(shown('PetsView', name)).toEqual(['PetsView', name]);
+    views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Square } });
   }
 });
 
@@ -107,7 +118,9 @@ test.each([
   expect(roads.children.map((road) => road.child('name')!.getComponent(Label)!.text)).toEqual(names);
 });
 
-test('the way to gold leads to the road, and whoever asked hears that the popup has closed', async () => {
+test('the way to gold leads to the road, also from there, and whoever asked hears that the popup has closed', async () => {
+  enter('ScrollMapView');
+  await play(0.5);
   const callbackFun = vi.fn();
   views.pushView('SettingView');
   views.pushView('FastEntryView', { callbackFun });
@@ -120,7 +133,7 @@ test('the way to gold leads to the road, and whoever asked hears that the popup 
 });
 
 test('a shortcut leads to its place, or says why it does not and lets the player choose another one', async () => {
-  atLevel(19);
+  atLevel(14);
   provideView('ForgeView', class extends Component {});
   provideView('EquView', class extends Component {});
   const tracked = vi.spyOn(zorvPlatform, 'trackEvent');
@@ -131,10 +144,11 @@ test('a shortcut leads to its place, or says why it does not and lets the player
     road.getComponent(Button)!.click();
     return play(0.5);
   };
-  await take('TID_FORGGE');
-  expect([toasts, shown('ShortcutView', 'ForgeView')]).toEqual([['TID_UNLOCK_FORG_FUNCTION_TIPS'], ['ShortcutView']]);
   await take('TID_EQU_VIEW_TILE');
-  expect([shown('ShortcutView', 'EquView'), tracked.mock.calls]).toEqual([['EquView'], [['shortcut_EquView']]]);
+  expect([toasts, shown('ShortcutView', 'EquView')]).toEqual([['TID_UNLOCK_EQU_FUNCTION_TIPS'], ['ShortcutView']]);
+  // The forge lets everybody in.
+  await take('TID_FORGGE');
+  expect([shown('ShortcutView', 'ForgeView'), tracked.mock.calls]).toEqual([['ForgeView'], [['shortcut_ForgeView']]]);
 });
 
 test('all that calls stands in one list, which leads there', async () => {

@@ -7,27 +7,35 @@ import type { HomeToggleType } from './HomeToggleType';
 /** Runs once the player is there. */
 type Arrived = () => void;
 
-/** Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one. */
+/**
+ * Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one.
+ * False when it is not open yet.
+ */
 export function goThrough(way: Entrance) {
-  past(way, () => {
-    if (way.tab !== undefined) toggle(way.tab);
-    else open(way);
-  });
+  if (!isOpen(way)) return false;
+  if (way.tab !== undefined) toggle(way.tab);
+  else open(way);
+  return true;
 }
 export const enterTab = (tab: HomeToggleType) => goThrough(wayToTab(tab) ?? { tab, at: [] });
 
-/**
- * Takes the player from any screen to where something is done. What stands on a tab closes all that lies above it; what is
- * reached from a tab's screen opens on top of that. False when it is not open yet.
- */
+/** Takes the player from any screen to where something is done, past its lock. False when it is not open yet. */
 export function enter(view: PlainView, arrived?: Arrived) {
-  const way: Entrance = wayTo(view) ?? { view, at: [] };
+  const lets = isOpen(wayOf(view));
+  if (lets) visit(view, arrived);
+  return lets;
+}
+
+/**
+ * The same for who is let in whatever his level. What is reached from a tab's screen opens on top of that; a tab that is
+ * open already stays as it is.
+ */
+export function visit(view: PlainView, arrived?: Arrived) {
+  const way = wayOf(view);
   const base = tabBelow(way);
-  return past(way, () => {
-    if (way.tab !== undefined) toggle(way.tab, true, arrived);
-    else if (base) toggle(base.tab!, true, () => open(way, arrived));
-    else open(way, arrived);
-  });
+  if (way.tab !== undefined) toggle(way.tab, arrived);
+  else if (base) toggle(base.tab!, () => open(way, arrived));
+  else open(way, arrived);
 }
 
 /** False when the screen stands on no tab of the home screen. */
@@ -38,11 +46,7 @@ export function openTab(view: string) {
   return true;
 }
 
-function past(way: Entrance, go: () => void) {
-  if (!isOpen(way)) return false;
-  go();
-  return true;
-}
+const wayOf = (view: PlainView): Entrance => wayTo(view) ?? { view, at: [] };
 
 /** Says what a way waits for when it is shut. */
 export function isOpen({ view, lock }: Entrance) {
@@ -56,8 +60,8 @@ function tabBelow({ at }: Entrance) {
   return base?.tab !== undefined && !others.length && !ViewMan.share().activedView(base.view!) ? base : undefined;
 }
 
-function toggle(type: HomeToggleType, anew = false, callback?: Arrived) {
-  ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type, anew, callback } });
+function toggle(type: HomeToggleType, callback?: Arrived) {
+  ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type, callback } });
 }
 
 function open(way: Entrance, arrived?: Arrived) {

@@ -1,5 +1,7 @@
 import type { Room } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import type { MailRecord } from '../net/records';
 import { badges } from './badges';
 import { MessageSystem } from './MessageSystem';
@@ -16,7 +18,14 @@ export const mail: Room = {
     GiveView: () => import('./GiveView').then((module) => module.GiveView),
     GiveRow: () => import('./GiveView').then((module) => module.GiveRow),
   },
-  enter: askAnew,
+  enter() {
+    askAnew();
+    // Wherever the player is.
+    ViewMan.share().registeGlobalEvent({
+      type: game.evts.CASTLE_ATTACKED_BY,
+      handler: (mail) => ViewMan.share().pushView('AttackedMessageView', mail),
+    });
+  },
   catchUp: askAnew,
   pushes: {
     16: (mail) => MessageSystem.share().addMessage(mail),

@@ -3,15 +3,9 @@ import { levelRow } from '../core/tables/Level';
 import { game } from '../core/views/game';
 import { hostUser } from './hostUser';
 
-export interface VitListener {
-  notifyVit?(vit: Vit): void;
-}
-
 /** The player's stamina. Only the server changes it. */
 export class Vit {
   static readonly share = service(() => new Vit());
-
-  private readonly listeners = new Set<VitListener>();
 
   get() {
     return hostUser()?.contentBy(game.User_base.vit) ?? 0;
@@ -24,16 +18,5 @@ export class Vit {
   }
   checkVitMax() {
     return this.get() >= this.max();
-  }
-
-  addListener(listener: VitListener) {
-    this.listeners.add(listener);
-  }
-  removeListener(listener: VitListener) {
-    this.listeners.delete(listener);
-  }
-  /** The server has sent a new value. */
-  sysnc() {
-    for (const listener of [...this.listeners]) listener.notifyVit?.(this);
   }
 }

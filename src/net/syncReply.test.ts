@@ -6,7 +6,6 @@ import { evts } from '../core/views/evts';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
-import { Vit } from './Vit';
 
 vi.spyOn(console, 'log').mockReturnValue();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -31,13 +30,10 @@ beforeEach(() => {
 
 async function answer(blocks: object) {
   const { host, user } = await newGame();
-  const listener = { notifyVit: () => void heard.push('stamina') };
-  Vit.share().addListener(listener);
   heard = [];
   host.answer = () => ({ status: 200, text: JSON.stringify({ rs: 0, ...blocks }) });
   NetProtocol.share().basicConfig(() => heard.push('callback'));
   await play(0.05);
-  Vit.share().removeListener(listener);
   return user;
 }
 
@@ -54,7 +50,6 @@ test('a reply with every block tells all who show it, one after the other, and t
   });
   expect(heard).toEqual([
     'room su',
-    'stamina',
     'maintenance 0 300000',
     'views USER_DIRTY',
     'room sh',

@@ -5,7 +5,6 @@ import { ViewMan } from '../core/views/ViewMan';
 import { hostUser } from './hostUser';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
 import { User } from './User';
-import { Vit } from './Vit';
 
 declare module '../core/views/game' {
   interface GameEvents {
@@ -65,7 +64,6 @@ function syncUser(su: NonNullable<SyncBlocks['su']>) {
   const views = ViewMan.share();
   hostUser()?.sysncContent(su);
   tell('su', su);
-  if (su.ht !== undefined && su.ht >= 0) Vit.share().sysnc();
   if (su.mt || su.ms) views.showServerPause(su.mt ?? 0, su.ms ?? 0);
   views.responseEvent({ type: game.evts.USER_DIRTY, data: su });
 }

@@ -67,6 +67,9 @@ export const pets: Room = {
     { view: 'FurnaceView', at: ['PetsView/root/furnace'], shows: hasForFurnace },
     // Here the player chooses who goes along.
     { view: 'HeroView', at: ['PetsView/root/character'] },
+    // Whoever is sent there from elsewhere goes by the pets' home.
+    { view: 'SkillView', at: ['PetsView'] },
+    { view: 'PetDecoView', at: ['PetsView'] },
   ],
 };
 

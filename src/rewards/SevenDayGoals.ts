@@ -1,6 +1,6 @@
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
+import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { Gift, GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
@@ -12,8 +12,11 @@ import { NewServerSystem } from './NewServerSystem';
 import { goalsOf } from './rules';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 
-/** Adventures bring experience: who lacks a level is led to them. */
-const wayOf = ({ ftype }: SevenDaysRow) => (ftype === TaskType.Level ? TaskType.Adventure : ftype);
+/** Adventures bring experience: who lacks a level is led to them. And a raid begins at once. */
+const PLACES: Readonly<Record<number, PlainView>> = {
+  [TaskType.Level]: 'AdventureView',
+  [TaskType.Raid]: 'SlingshotFightView',
+};
 
 /** The goals of one of the seven days. Only those of today can be worked on. */
 export class SevenDayGoals extends Component {
@@ -70,6 +73,6 @@ export class SevenDayGoals extends Component {
     const row = SevenDays[tag - 1]!;
     // Stamina is among it: who has all that he can hold would miss the day.
     if (this.service.isClaimable(row)) this.claims.ask([], () => this.service.getServerReward(row, showReceived));
-    else goTo(wayOf(row), () => ViewMan.share().popViewByName('HappySevenDaysView'));
+    else goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'), PLACES[row.ftype]);
   }
 }

@@ -4,10 +4,6 @@ import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from '../events/ActivitySystem';
-import { dayStart } from '../events/rules';
-import { Network } from '../net/Network';
-import { playerId } from '../net/UserSystem';
-import { CastleSystem } from '../stage/CastleSystem';
 import { FlushSystem } from './FlushSystem';
 import { countLevelGifts } from './LevelGiftSystem';
 import { LEVEL_GIFT } from './LevelGifts';
@@ -22,7 +18,7 @@ const GRID = `${HOME}/popup/grid`;
 /** In the news of a task's progress. */
 const SEVEN_DAYS = 5;
 
-/** The sign-ins that have opened by themselves, by player and day. One who logs in again knows where they are. */
+/** The sign-ins that have opened by themselves since the game began. Who logs in again knows where they are. */
 const greeted = service(() => new Set<string>());
 
 function loadRecharges() {
@@ -65,20 +61,15 @@ export const rewards: Room = {
     17: loadDays,
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
   },
-  /**
-   * Only who has been on the road: a newcomer wants to play first. His own sign-in comes first, the daily one another time.
-   */
   greet() {
-    if (!isFree() || !CastleSystem.share().passStageId()) return undefined;
+    if (!isFree()) return [];
     const signIn = SignIn.share();
     const due = [
       ...(signIn.canSignAsNewcomer() ? (['NewUserSignView'] as const) : []),
       ...(signIn.canSign() ? (['SignView'] as const) : []),
-    ];
-    const visit = `${playerId()} ${dayStart(Network.time())}`;
-    const next = due.find((view) => !greeted().has(`${visit} ${view}`));
-    if (next) greeted().add(`${visit} ${next}`);
-    return next;
+    ].filter((view) => !greeted().has(view));
+    for (const view of due) greeted().add(view);
+    return due;
   },
   badges: [
     { count: () => SignIn.share().canSign(), at: [`${GRID}/sign`] },

@@ -4,6 +4,7 @@ import { did } from '../../gameserver/deeds';
 import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
 import rewardLayout from '../core/popups/RewardItemView.layout';
+import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { levelRow } from '../core/tables/Level';
@@ -146,13 +147,14 @@ test('a double tap asks for one video, and one that does not come leaves the rew
   expect(canPress(screen.get.node)).toBe(true);
 });
 
-test('the sign-ins greet who has been on the road one after the other, and not again when he comes back', async () => {
+test('each sign-in greets the player once while the client runs, and nobody whom the bee leads', async () => {
   await begin();
   SignIn.share().load();
   await play(0.5);
-  expect(rewards.greet!()).toBeUndefined();
-  game.user.sysncContent({ lv: 1 });
-  expect([1, 2, 3].map(() => rewards.greet!())).toEqual(['NewUserSignView', 'SignView', undefined]);
+  joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+  expect(rewards.greet!()).toEqual([]);
+  joinRooms([]);
+  expect([rewards.greet!(), rewards.greet!()]).toEqual([['NewUserSignView', 'SignView'], []]);
 });
 
 test('a refused sign-in stays to be claimed', async () => {

@@ -18,7 +18,6 @@ export const shop: Room = {
   catchUp: () => StoreSystem.share().netCountData(),
   entrances: [
     {
-      view: 'ShopView',
       press: openGems,
       at: ['HomeView/back/right/float/shop'],
       lock: { id: 5, level: 1, look: 'hidden' },

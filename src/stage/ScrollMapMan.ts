@@ -1,4 +1,4 @@
-import { deedDone } from '../core/room';
+import { deedDone, isFree } from '../core/room';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
@@ -40,9 +40,8 @@ export class ScrollMapMan {
 
   /** Milliseconds to the next node. */
   timeCount = 0;
-  /** Seconds that the last stretch of income stands for, and what it brought; and whether the player has yet to hear. */
+  /** Seconds that the last stretch of income stands for, and what it brought. */
   offlineTime = 0;
-  isNews = false;
   private mOfflineReward: readonly ItemAmount[] | undefined;
   currentMonster: ScrollMonster | null = null;
   monsterIndex = -1;
@@ -143,6 +142,7 @@ export class ScrollMapMan {
     this.asking = true;
     this.requestOfflineReward(() => {
       this.asking = false;
+      this.showOfflineIncome();
     });
   }
 
@@ -169,29 +169,24 @@ export class ScrollMapMan {
         this.stageNextRewardTime = reply.pt;
         this.offlineTime = reply.olt;
         this.offlineReward = reply.gs;
-        // One at a time: a phone that wakes up now and then would have a pile of them in the morning.
-        this.isNews = this.wasAway() && !ViewMan.share().activedView('OfflineCombatIncomeView');
       }, INCOME.offline)
       .ended(done);
   }
 
-  /** True once for each absence that the player should hear of. */
-  takeNews() {
-    const { isNews } = this;
-    this.isNews = false;
-    return isNews;
-  }
-
+  /** Whoever has been on the road, and away for a minute, hears of it; not while somebody leads him. */
   wasAway() {
-    return this.offlineTime * SECOND >= MINUTE;
+    return isFree() && this.passed > 0 && this.offlineTime * SECOND >= MINUTE;
+  }
+  /** One at a time: a phone that wakes up now and then would have a pile of them in the morning. */
+  showOfflineIncome() {
+    const views = ViewMan.share();
+    if (this.wasAway() && !views.activedView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
   }
 
   /** The income of two hours at once; the callback hears whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {
       if (!ok(reply)) return;
-      // Its own screen takes the place of one that nobody has seen yet.
-      this.isNews = false;
       this.offlineTime = QUICK_BATTLE / 1000;
       this.offlineReward = reply.gs;
     }, INCOME.quick);

@@ -1,5 +1,4 @@
-import { isFree, type Room } from '../core/room';
-import { format, get } from '../core/texts/LocalizeService';
+import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Charactar } from '../hero/Charactar';
@@ -57,17 +56,11 @@ export const stage: Room = {
     },
     yn: () => ViewMan.share().responseEvent({ type: game.evts.STAGE_QUICK_COMBAT }),
   },
-  /** The next stage may have waited for it. */
-  milestones() {
-    const { id, castle } = ScrollMapMan.share().nextStageData();
-    const name = format('TID_FIGHT_STAGE', id);
-    return [{ level: castle, picture: 'achieve_2', name, details: get('TID_SCROLL_MAP_NEXT') }];
+  greet: () => (ScrollMapMan.share().wasAway() ? ['OfflineCombatIncomeView'] : []),
+  reconnect() {
+    const road = ScrollMapMan.share();
+    road.requestOfflineReward(() => road.showOfflineIncome());
   },
-  greet() {
-    const hears = isFree() && CastleSystem.share().passStageId() > 0;
-    return hears && ScrollMapMan.share().takeNews() ? 'OfflineCombatIncomeView' : undefined;
-  },
-  reconnect: () => ScrollMapMan.share().requestOfflineReward(() => {}),
   strengthens() {
     const castles = CastleSystem.share();
     return powers.map(({ id }) => castles.getAllCastleBuffByType(CastleBuffType.Property, id)) as PowersVector;

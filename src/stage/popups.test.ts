@@ -180,23 +180,17 @@ test.each([
 });
 
 test('an income greets who has been on the road, but nobody whom the bee leads', () => {
-  ScrollMapMan.share().isNews = true;
-  expect(stage.greet!()).toBeUndefined();
+  const road = ScrollMapMan.share();
+  road.offlineTime = 60;
+  world.user.sysncContent({ lv: 0 });
+  expect(stage.greet!()).toEqual([]);
   world.user.sysncContent({ lv: 1 });
-  expect(stage.greet!()).toBe('OfflineCombatIncomeView');
-  expect(stage.greet!()).toBeUndefined();
-  ScrollMapMan.share().isNews = true;
+  expect(stage.greet!()).toEqual(['OfflineCombatIncomeView']);
   joinRooms([core, stage, { components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
-  expect(stage.greet!()).toBeUndefined();
+  expect(stage.greet!()).toEqual([]);
   joinRooms([core, stage]);
-});
-
-test('who was away several times before he looks is told once', async () => {
-  const panel = await income(7200, [{ id: 1, nm: 5 }]);
-  ScrollMapMan.share().requestOfflineReward(() => {});
-  await play(0.2);
-  await tap(panel, 'ok');
-  expect(ScrollMapMan.share().isNews).toBe(false);
+  road.offlineTime = 59;
+  expect(stage.greet!()).toEqual([]);
 });
 
 test('the preview shows the next stage on its second tab, and beyond the last one the last', async () => {

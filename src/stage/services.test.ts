@@ -174,10 +174,10 @@ test('whoever walks on is not told at once that nothing has come in', async () =
   expect(incomes.filter((income) => !income.length)).toEqual([]);
 });
 
-test('the player hears of each absence of a minute once, and of none that nobody can tell of', async () => {
+test('the player hears of each absence of a minute, and of none that nobody can tell of', async () => {
   progress(1, Network.time());
   const heard: boolean[] = [];
-  const done = vi.fn(() => heard.push(road().takeNews()));
+  const done = vi.fn(() => heard.push(road().wasAway()));
   road().requestOfflineReward(done);
   await play(0.1);
   world.host.advance(MINUTE);

@@ -1,7 +1,8 @@
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
-import { enter } from '../home/enter';
+import { enter, visit } from '../home/enter';
 import { PetMan } from '../pets/PetMan';
+import { startRaid } from '../raid/enterRaid';
 import { TaskType } from './TaskType';
 
 /** Where each kind of task is worked on. */
@@ -35,15 +36,16 @@ function raisePets(page: number) {
   else game.toast?.show('TID_PET_HATCH_LESS');
 }
 
-/** The same for who has nothing else in mind: a raid begins at once, and spends one of the day's attacks. */
+/** Where the main task is done. A raid begins at once, and neither that nor the world map asks for a level. */
 export function goOn(kind: number) {
-  if (kind === TaskType.Raid) enter('SlingshotFightView');
+  if (kind === TaskType.Raid) startRaid();
+  else if (kind === TaskType.CastleOre) visit('MapView');
   else goTo(kind);
 }
 
-/** Takes the player there; `left` runs once he is. What is locked says so, and he stays. */
-export function goTo(kind: number, left?: () => void) {
-  const [place, page] = [PLACES[kind], PAGES[kind]];
+/** Takes the player there, or to another `place`; `left` runs once he is. What is locked says so, and he stays. */
+export function goTo(kind: number, left?: () => void, place = PLACES[kind]) {
+  const page = PAGES[kind];
   if (page) enter('PetsView', () => raisePets(page));
   else if (place) enter(place, left);
 }

@@ -73,8 +73,6 @@ export default {
   lock_16: picture(emoji('hourglass-done')),
   lock_17: picture(emoji('compass')),
   lock_18: picture(emoji('open-book')),
-  lock_19: picture(emoji('skull')),
-  lock_20: picture(emoji('ogre')),
   friends: picture(friends),
   hero: picture(heroFace),
   rank: picture(podium),

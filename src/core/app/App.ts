@@ -155,7 +155,7 @@ export class App {
   safetyZone() {
     return 0;
   }
-  /** What the player can keep free there besides, at most. */
+  /** How far panels move down at the largest scale. */
   uiScale() {
     return 100;
   }

@@ -37,9 +37,9 @@ export interface GameEvents {
   CASTLE_CLICK: { stageId: number; state?: number };
   /**
    * To a tab of the home screen; `view` is handed to the tab's screen, `callback` runs once that is open. The tab that is
-   * open already stays as it is, unless it shall open `anew` and close what lies above it.
+   * open already stays as it is.
    */
-  HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: (() => void) | undefined; anew?: boolean };
+  HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: (() => void) | undefined };
   /** `arrived`: whoever says so has led the player on already, and no tab opens. */
   HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void; arrived?: true } | undefined;
   /** The player takes what was gained; `from` is where it is seen, on the screen. */

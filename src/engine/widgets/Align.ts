@@ -18,18 +18,17 @@ export class Align extends Component {
   centerY: number | null = null;
   /** Measured from the window and not from the parent. */
   toWindow = false;
-  /** What the node was last aligned to. */
-  private last = { width: 0, height: 0, top: 0 };
+  /** The size that the node was last aligned to. */
+  private last: Size = { width: 0, height: 0 };
 
   override onEnable() {
     this.apply();
   }
 
-  /** Follows the parent's size, and what is free above. In between others may move the node. */
+  /** Follows the parent's size. In between others may move the node. */
   override update() {
     const { width, height } = this.area;
-    const { last } = this;
-    if (width === last.width && height === last.height && director.top === last.top) return;
+    if (width === this.last.width && height === this.last.height) return;
     // Where the window's edges are is known once the parents stand in their places.
     for (let at = this.node.parent; at; at = at.parent) at.getComponent(Align)?.update();
     this.apply();
@@ -41,7 +40,7 @@ export class Align extends Component {
     const { parent } = node;
     if (!parent) return;
     const { width, height } = this.area;
-    this.last = { width, height, top: director.top };
+    this.last = { width, height };
     const low = this.toWindow
       ? parent.toLocal({ x: 0, y: 0 })
       : { x: -parent.width * parent.anchorX, y: -parent.height * parent.anchorY };

@@ -14,7 +14,6 @@ const { Network } = await import('../../net/Network');
 
 // Files share their modules, and each begins with a game of its own.
 director.run(null);
-director.keepFree(0);
 director.resize({ width: 1080, height: 1920, top: 0, pixels: 0 });
 forgetAssets();
 forgetComponents();
