@@ -11,6 +11,9 @@ import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
 import { FOOD, feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
 
+/** What an answer leaves out of a pet that the player did not have. */
+const NEWCOMER: Omit<PetRecord, 'id'> = { lv: 1, star: 1, gd: 1, nm: 0, exp: 0, sk: [] };
+
 /** The player's pets: who they are, where they are, and which of them can be raised. */
 export class PetMan {
   static readonly share = accountService(() => new PetMan());
@@ -39,7 +42,7 @@ export class PetMan {
   syncPets(list: readonly Partial<PetRecord>[]) {
     for (const { id, sk, ...told } of list) {
       if (!id) continue;
-      const pet = this.mPets.get(id) ?? ({ id, sk: [] } as unknown as PetRecord);
+      const pet = this.mPets.get(id) ?? { ...NEWCOMER, id };
       const power = powerByPet(pet);
       this.mPets.set(id, Object.assign(pet, told));
       for (const skill of sk ?? []) this.learn(pet, skill);

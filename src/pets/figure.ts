@@ -4,7 +4,6 @@ import { loadResource } from '../core/zorv';
 import { type Node, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 import { dataBy, nameByPet } from './PetBase';
-import { PetMan } from './PetMan';
 import { PetType } from './Pets';
 import { showGrowth } from './showPet';
 
@@ -42,8 +41,7 @@ export function loadDisplay(
 export const showReward: Room['showPet'] = ({ quality, icon, gd, name }, { id, nm }, ready) => {
   const pet = Number(id);
   quality.active = false;
-  const isKnown = (PetMan.share().dataByPetId(pet)?.nm ?? 0) > 0;
-  name.text = `${get(nameByPet(pet))}X${nm}${isKnown ? `\n${get('TID_PET_AGAIN')}` : ''}`;
+  name.text = `${get(nameByPet(pet))}X${nm}`;
   showGrowth(gd, pet);
   loadDisplay(pet, icon, dataBy(pet)?.tp === PetType.FLY ? 1.1 : 1.4, undefined, ({ node }) => {
     node.y = -icon.height / 2 - 30;

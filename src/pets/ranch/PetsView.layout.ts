@@ -76,13 +76,6 @@ const nest: NodeData = {
   y: NEST,
   components: { Nest: {} },
   children: [
-    // Whoever taps the egg means it.
-    {
-      width: 320,
-      height: 360,
-      y: 150,
-      components: { Button: { feedback: 'none', sound: '', clicks: [call('onEggClick')] } },
-    },
     halo({ name: 'glow', width: 620, height: 620, y: 150, active: false }),
     { name: 'background', scale: 0.64, active: false, components: skeleton('fuhuachao') },
     burst({ width: 700, y: 150 }),

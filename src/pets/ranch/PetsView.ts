@@ -57,7 +57,7 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
   override start() {
     follow(this, [Hatching, Clock], () => this.showNest());
     this.lookAfterNest();
-    this.wanderers = new Wanderers(this.petsAt, this.says);
+    this.wanderers = new Wanderers(this.petsAt, this.says, this.heroAt.position);
     this.wanderers.sort();
   }
 
@@ -103,9 +103,6 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
     else if (isNew) this.video.ask();
   }
 
-  onEggClick() {
-    if (Hatching.share().count()) this.onBtnGet();
-  }
   onBtnGet() {
     const { egg } = this.nest;
     this.oneByOne.ask(() => {

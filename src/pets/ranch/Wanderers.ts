@@ -2,7 +2,7 @@ import { PetActions } from '../../companion/PetActions';
 import { PetBehavior } from '../../companion/PetBehavior';
 import { game } from '../../core/views/game';
 import { bindNodeTouchEvent, randomInt, shuffled } from '../../core/zorv';
-import { Node, type Skeleton } from '../../engine';
+import { Node, type Skeleton, type Vec } from '../../engine';
 import { loadDisplay } from '../figure';
 import { dataBy } from '../PetBase';
 import { PetMan } from '../PetMan';
@@ -11,14 +11,22 @@ import { PetType } from '../Pets';
 
 /** So many of each type are about at the same time. */
 const MOST = 3;
-/** Each one begins in a third of the field that has nobody of its type yet; the hero stands at the left. */
-const THIRDS = [0, 200, -200];
+/** Of so many places each one takes that with the most room around it. */
+const PLACES = 50;
 const SIZE = 0.95;
 const AREA = { width: 400 };
+
+/** Buttons at the left would cover whoever stands there, and he the altar's sign. */
+const KEPT_FREE: readonly Vec[] = [
+  { x: 230, y: 80 },
+  { x: -340, y: 0 },
+  { x: -340, y: -300 },
+];
 
 /** Where a finger finds one of them. */
 const BODY = { width: 130, height: 150 };
 
+const ACROSS = [-300, 300] as const;
 /** From the lower and from the upper edge of their field. */
 const ON_GROUND = [400, 500] as const;
 const IN_AIR = [600, 800] as const;
@@ -29,11 +37,15 @@ export class Wanderers {
   private readonly counts = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
   /** All who live here. */
   private known = 0;
+  private readonly taken: Vec[];
 
   constructor(
     private readonly field: Node,
     private readonly speech: PetSpeech,
-  ) {}
+    hero: Vec,
+  ) {
+    this.taken = [hero, ...KEPT_FREE];
+  }
 
   /** Lets those come out for whom there is room. */
   welcome() {
@@ -47,14 +59,13 @@ export class Wanderers {
     const row = dataBy(pet);
     if (!row || this.spines.has(row.spine) || this.counts[row.tp] >= MOST) return;
     this.spines.add(row.spine);
-    const { height } = this.field;
+    this.counts[row.tp]++;
     const flies = row.tp === PetType.FLY;
-    const y = flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2;
-    const x = THIRDS[this.counts[row.tp]++]! + randomInt(-100, 100);
+    const place = this.placeFor(flies);
     loadDisplay(pet, this.field, SIZE, undefined, (figure) => {
       const { node } = figure;
       node.name = flies ? 'flyPet' : 'groundPet';
-      node.setPosition(x, y);
+      node.setPosition(place.x, place.y);
       node.addComponent(PetBehavior).setArea(AREA);
       const body = node.addChild(new Node('touch'), 0);
       body.setSize(BODY.width / node.scale, BODY.height / node.scale);
@@ -62,6 +73,19 @@ export class Wanderers {
       bindNodeTouchEvent(body, () => this.greet(pet, figure));
       this.sort();
     });
+  }
+
+  private placeFor(flies: boolean) {
+    const { height } = this.field;
+    const places = Array.from({ length: PLACES }, () => ({
+      x: randomInt(...ACROSS),
+      y: flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2,
+    }));
+    // Whoever stands a little behind somebody is hidden all the same.
+    const roomAt = ({ x, y }: Vec) => Math.min(...this.taken.map((one) => Math.hypot(x - one.x, (y - one.y) / 2)));
+    const best = places.reduce((best, place) => (roomAt(place) > roomAt(best) ? place : best));
+    this.taken.push(best);
+    return best;
   }
 
   /** Who is touched is glad, and stays to say so. */
