@@ -168,16 +168,16 @@ test('full stamina is shown where it is spent, and leads to the adventures', asy
   Charactar.main = null;
 });
 
-test('gold that comes in runs up when it has flown there, and ends on what the player has', async () => {
-  UserSystem.share().hostUser()!.sysncContent({ gd: 900 });
+test('gold runs up once, when the server tells of it, and not again when it flies home', async () => {
   const gold = () => Number(node('info.has.gold.number').getComponent(Label)!.text);
+  UserSystem.share().hostUser()!.sysncContent({ gd: 900 });
+  views.responseEvent({ type: game.evts.USER_DIRTY, data: { gd: 900 } });
+  await play(1.5);
   views.responseEvent({ type: game.evts.GAINED, data: { items: [{ id: 1, nm: 500 }], from: { x: 0, y: 0 } } });
-  await play(0.3);
-  expect(gold()).toBe(400);
-  UserSystem.share().hostUser()!.sysncContent({ gd: 700 });
-  views.responseEvent({ type: game.evts.USER_DIRTY, data: { gd: 700 } });
-  await play(2);
-  expect(gold()).toBe(700);
+  for (let time = 0; time < 2; time += 0.25) {
+    expect(gold()).toBe(900);
+    await play(0.25);
+  }
 });
 
 test('what the bag keeps flies to its tab one after the other, while that is there', async () => {

@@ -52,7 +52,7 @@ export class InfoBar extends Component {
     const { evts } = game;
     if (event.type === evts.LEVEL_UPGRADE) this.refreshInfo();
     if (event.type === evts.COMBAT_POWER_FLOAT) this.run('power', powerNow());
-    if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data, this.numbers);
+    if (event.type === evts.GAINED) this.getComponent(Purse)?.receive(event.data);
     if (event.type === evts.STAGE_ONLINE_REWARD) this.getComponent(IncomeFloats)?.showIncome(event.data);
     if (event.type === evts.CHARS_PROPS_DIRTY && LOOKS.some((look) => look in (event.data ?? {}))) this.notifyHead();
   }
@@ -87,10 +87,9 @@ export class InfoBar extends Component {
     this.showStamina();
   }
 
-  /** What still flies there comes later. */
   private run(kind: (typeof NUMBERS)[number], amount: number) {
     const number = this.numbers.get(kind);
-    if (!number || this.amounts.get(kind) === amount || this.getComponent(Purse)?.waiting.has(number)) return;
+    if (!number || this.amounts.get(kind) === amount) return;
     this.amounts.set(kind, amount);
     number.start(amount);
   }
