@@ -157,3 +157,15 @@ test.each([
   }, from);
   expect(await result.catch((error: Error) => error.message)).toContain(outcome);
 });
+
+test.each(['\u{1f600}', '龘'])('who waits for "%s" hears when it can be drawn, or never will be', async (letter) => {
+  const wait = (text: string) => {
+    const { screen } = host as unknown as { screen: import('../src/host/host').HostScreen };
+    const before = screen.hasType(text, true);
+    return new Promise<boolean[]>((done) => {
+      screen.onType((letters) => letters.includes(text) && done([before, screen.hasType(text, true)]));
+      screen.wantType(text, true);
+    });
+  };
+  expect(await page.evaluate(wait, letter)).toEqual([false, true]);
+});

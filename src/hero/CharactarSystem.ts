@@ -147,6 +147,7 @@ function addName(hero: Charactar) {
     fontSize: 80,
     lineHeight: 100,
     bold: true,
+    waits: true,
     outline: { color: 0x3b2a20, width: 10 },
   });
 }

@@ -95,6 +95,8 @@ export interface HostScreen {
   onFrame(callback: (time: number) => void): void;
   /** Texts want these letters in the game's type; what is missing of it is fetched. */
   wantType(letters: string, isBold: boolean): void;
+  /** All that can come of them has come. */
+  hasType(letters: string, isBold: boolean): boolean;
   /** They have come: texts that were drawn without them are to be drawn again. */
   onType(callback: (letters: string) => void): void;
 }

@@ -1,3 +1,4 @@
+import { host } from '../../host/host';
 import { type BitmapFont, GlyphRow } from '../font';
 import { grayColor } from '../gray';
 import { type Block, breakLines, cutLines, evenLines, shrinkLines } from '../text/block';
@@ -20,6 +21,8 @@ export class Label extends TextLook {
   declare font: BitmapFont | null;
   /** The look of what cannot be pressed. */
   declare gray: boolean;
+  /** Shows nothing until all its letters are there. */
+  declare waits: boolean;
 
   private block: Block = { lines: [], width: 0, height: 0 };
   private glyphs: GlyphRow | null = null;
@@ -53,6 +56,7 @@ export class Label extends TextLook {
     const { letters, block, align, outline, gray } = this;
     if (this.glyphs) this.glyphs.visible = !!this.font;
     if (this.font) return this.drawGlyphs(this.font);
+    if (this.waits && host.screen?.hasType(this.text, this.bold) === false) return letters.clear();
     letters.write(block, {
       align,
       outline: outline && gray ? { ...outline, color: grayColor(outline.color) } : outline,
@@ -94,4 +98,5 @@ looks(Label, {
   outline: null,
   font: null,
   gray: false,
+  waits: false,
 });

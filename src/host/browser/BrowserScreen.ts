@@ -1,5 +1,5 @@
 import type { HostScreen } from '../host';
-import { onType, wantType } from './type';
+import { hasType, onType, wantType } from './type';
 
 /** A window wider than this shows the game in its middle. */
 const WIDEST = 3 / 4;
@@ -60,6 +60,7 @@ export class BrowserScreen implements HostScreen {
   }
 
   readonly wantType = wantType;
+  readonly hasType = hasType;
   readonly onType = onType;
 
   /** Takes away what the page shows before the game does. */

@@ -56,10 +56,14 @@ async function readSlices(list: string): Promise<Slice[]> {
 interface Wish {
   letter: string;
   weight: Weight;
+  /** Somebody may have written without it. */
+  isLate: boolean;
 }
 
 /** Few slices hold the letters of the game's own texts; all others are looked up when a player writes one. */
 const lists = new Map<'own' | 'all', Promise<Slice[]>>();
+/** Those that have been read. */
+const known = new Map<'own' | 'all', Slice[]>();
 const wanted = new Set<string>();
 const fresh: Wish[] = [];
 const running = new Set<Promise<void>>();
@@ -68,16 +72,30 @@ const callbacks: ((letters: string) => void)[] = [];
 function slicesOf(list: 'own' | 'all') {
   const slices = lists.get(list) ?? insist(() => readSlices(list));
   lists.set(list, slices);
+  slices.then((read) => known.set(list, read));
   return slices;
 }
 
+const weightOf = (isBold: boolean) => (isBold ? '700' : '400');
+const holder = (slices: readonly Slice[] | undefined, letter: string) =>
+  slices?.find(({ letters }) => letters.includes(letter));
+
+function isHere(letter: string, weight: Weight) {
+  const slice = holder(known.get('own'), letter) ?? holder(known.get('all'), letter);
+  // What is in no list never comes.
+  return slice ? slice[weight].isHere : known.has('all');
+}
+
+/** All that can come of these letters has come. */
+export const hasType = (text: string, isBold: boolean) => [...text].every((letter) => isHere(letter, weightOf(isBold)));
+
 export function wantType(text: string, isBold: boolean) {
-  const weight = isBold ? '700' : '400';
+  const weight = weightOf(isBold);
   for (const letter of text) {
     if (wanted.has(weight + letter)) continue;
     wanted.add(weight + letter);
     // All texts of one picture ask together.
-    if (fresh.push({ letter, weight }) === 1) queueMicrotask(fetchFresh);
+    if (fresh.push({ letter, weight, isLate: !isHere(letter, weight) }) === 1) queueMicrotask(fetchFresh);
   }
 }
 
@@ -85,26 +103,26 @@ function fetchFresh() {
   const wishes = fresh.splice(0);
   const work = bring(wishes, 'own')
     .then((rest) => (rest.length ? bring(rest, 'all') : rest))
+    .then(tell)
     .then(() => void running.delete(work));
   running.add(work);
+}
+
+function tell(wishes: readonly Wish[]) {
+  const late = wishes.flatMap(({ letter, isLate }) => (isLate ? letter : []));
+  if (late.length) for (const callback of callbacks) callback(late.join(''));
 }
 
 /** Ends when all that the list has of them can be drawn, and answers with the others. */
 async function bring(wishes: readonly Wish[], list: 'own' | 'all') {
   const slices = await slicesOf(list);
-  const rest: Wish[] = [];
-  const late: { letter: string; file: TypeFile }[] = [];
-  for (const wish of wishes) {
-    const file = slices.find(({ letters }) => letters.includes(wish.letter))?.[wish.weight];
-    if (!file) rest.push(wish);
-    else if (!file.isHere) late.push({ letter: wish.letter, file });
-  }
-  await Promise.all(late.map(({ file }) => file.come()));
-  if (late.length) for (const callback of callbacks) callback(late.map(({ letter }) => letter).join(''));
-  return rest;
+  const found = wishes.filter(({ letter }) => holder(slices, letter));
+  await Promise.all(found.map(({ letter, weight }) => holder(slices, letter)![weight].come()));
+  tell(found);
+  return wishes.filter((wish) => !found.includes(wish));
 }
 
-/** Calls back with letters that have come after they were wanted. */
+/** Calls back with letters that have come after they were wanted, or never will. */
 export const onType = (callback: (letters: string) => void) => void callbacks.push(callback);
 
 /** Letters are wanted that have not come yet. */

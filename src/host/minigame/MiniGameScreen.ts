@@ -48,6 +48,9 @@ export class MiniGameScreen implements HostScreen {
 
   /** The phone's own type is there from the start. */
   wantType() {}
+  hasType() {
+    return true;
+  }
   onType() {}
   endLoading() {}
 }

@@ -21,6 +21,9 @@ export class TestScreen implements HostScreen {
   }
   onResize() {}
   wantType() {}
+  hasType() {
+    return true;
+  }
   onType() {}
 
   onTouch(callback: Finger) {
