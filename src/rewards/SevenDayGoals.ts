@@ -41,8 +41,15 @@ export class SevenDayGoals extends Component {
     for (const [index, { red }] of this.tab.entries()) red.active = index + 1 === today && this.service.checkValues();
     if (today === this.today) return this.tasks.refill();
     this.today = today;
-    this.tab[today - 1]?.node.getComponent<Toggle>('Toggle')?.click();
-    this.show(today);
+    this.showToday();
+  }
+  /** Also for who comes back from the boards. */
+  override onEnable() {
+    if (this.today) this.showToday();
+  }
+  private showToday() {
+    this.tab[this.today - 1]?.node.getComponent<Toggle>('Toggle')?.click();
+    this.show(this.today);
   }
 
   onToggleChange({ node }: Toggle) {
