@@ -34,10 +34,10 @@ const swapRow = card({
   children: [
     text('', { name: 'title', kind: 'heading', size: 34, align: 'left', x: LEFT, y: 82, width: 560, height: 46 }),
     itemSlot({ name: 'has', width: 112, x: LEFT + 56, y: -2, click: call('explain') }),
-    text('', { name: 'info', kind: 'hint', size: 28, align: 'left', x: LEFT, y: -80, width: 560, height: 36 }),
+    text('', { name: 'info', kind: 'hint', align: 'left', x: LEFT, y: -80, width: 560, height: 36 }),
     picture(ui('arrow'), { width: 54, height: 54, x: LEFT + 160, y: -2 }),
     giftSlots({ slot: 112, x: LEFT + 206, y: -2 }),
-    text('', { name: 'can', kind: 'hint', size: 28, x: END, y: 78, width: 230, height: 36 }),
+    text('', { name: 'can', kind: 'hint', x: END, y: 78, width: 230, height: 36 }),
     ...goButton(END, call('take'), ''),
     received(END),
   ],

@@ -47,7 +47,7 @@ const place = ([column, row]: [number, number], index: number): NodeData =>
     children: [
       { name: 'icon', width: 116, height: 116, y: 22, components: { Sprite: {} } },
       text('', { name: 'num', kind: 'number', size: 34, align: 'right', x: 86, y: -26 }),
-      text('', { name: 'name', kind: 'hint', size: 26, y: -70, width: PLACE - 16, height: 36 }),
+      text('', { name: 'name', kind: 'hint', y: -72, width: PLACE - 14, height: 40 }),
       {
         name: 'light',
         opacity: 0,

@@ -44,7 +44,7 @@ const state = (words: NodeData, hint: string): NodeData[] => [
     children: [
       words,
       progressBar({ name: 'p', width: 360, height: 40, x: HALF - 190, tone: 'gold' }),
-      text('', { name: 'rate', kind: 'small', size: 28, x: HALF - 190, y: 1 }),
+      text('', { name: 'rate', kind: 'small', x: HALF - 190, y: 1 }),
     ],
   },
   text(hint, { kind: 'hint' }),

@@ -33,8 +33,8 @@ const offer = (index: number, width: number): NodeData =>
         components: { Layout: { direction: 'horizontal', spacingX: 16, fits: true } },
       },
       rewardSlot({ name: 'thing', width: 160, active: false }),
-      text('', { name: 'rebate', kind: 'hint', size: 28, y: -50, width: width - 30, height: 38 }),
-      text('', { name: 'limit', kind: 'hint', size: 28, y: -210, width: width - 30, height: 38 }),
+      text('', { name: 'rebate', kind: 'hint', y: -50, width: width - 30, height: 38 }),
+      text('', { name: 'limit', kind: 'hint', y: -210, width: width - 30, height: 38 }),
       buttonGround('buy', {
         name: 'sure',
         ...{ ...BUY, y: -130, click: call('buy', index) },

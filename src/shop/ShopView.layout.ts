@@ -31,7 +31,7 @@ const ribbon: NodeData = {
   ...{ x: 84, y: 114, rotation: 8 },
   children: [
     sliced('banner-red', { width: 142, height: 62 }),
-    text('', { name: 'badgeText', kind: 'small', size: 28, y: 2, width: 118, height: 38 }),
+    text('', { name: 'badgeText', kind: 'small', y: 2, width: 118, height: 38 }),
   ],
 };
 
@@ -44,7 +44,7 @@ const ware = card({
     text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 40 }),
     itemSlot({ name: 'slot', width: 160, y: 76, click: call('explain') }),
     ...[0, 1, 2].map((line) =>
-      text('', { name: `hint_${line + 1}`, kind: 'hint', size: 28, y: -22 - 31 * line, width: ACROSS, height: 38 }),
+      text('', { name: `hint_${line + 1}`, kind: 'hint', y: -23 - 32 * line, width: ACROSS, height: 38 }),
     ),
     buttonGround('buy', {
       name: 'buy',
