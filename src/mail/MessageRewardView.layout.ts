@@ -6,7 +6,6 @@ export default popup('MessageRewardView', {
   size: 'small',
   title: 'TID_REWARD_ITEMS',
   about: 'hero',
-  close: call('onBtnQuitReward'),
   gap: 30,
   parts: [
     list({

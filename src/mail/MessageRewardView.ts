@@ -1,27 +1,22 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
-import { Passing } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { evenRows, type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import { REWARDS } from './mailSize';
 
 /** What all mails together have brought. */
-export class MessageRewardView extends Passing<readonly ItemAmount[]> {
+export class MessageRewardView extends Screen<readonly ItemAmount[]> {
   scro!: ListView;
   template!: RewardSlot;
 
   override start() {
-    super.start();
-    this.scro.node.on('touchend', this.tap, this);
     showRewards(this.template, this.data, (slot) => this.scro.pushBackCustomItem(slot));
     evenRows(this.scro.content, this.data.length, REWARDS.inLine);
   }
 
   onBtnQuitReward() {
-    this.close();
-  }
-  override close() {
     const views = ViewMan.share();
     if (!views.popView(this.node)) return;
     views.responseEvent({ type: game.evts.GAINED, data: { items: this.data, from: this.node.toWorld() } });

@@ -21,8 +21,8 @@ export default popup('SligshotOverView', {
   behind: [rays()],
   parts: [
     {
-      height: 250,
-      children: [burst(), picture('item2007', { name: 'ore', width: 230, height: 230 })],
+      height: 220,
+      children: [burst(), picture('item2007', { name: 'ore', width: 180, height: 180 })],
     },
     card({
       look: 'inset',
