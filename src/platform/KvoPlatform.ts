@@ -84,7 +84,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
       endPurchase(purchase, paid);
     };
     const failed = (error?: unknown) => {
-      if (record.isPay) return orders.wait(order.id, () => end(true));
+      if (record.isPay) return orders.wait(order.id, end);
       if (isOpen && this.mayHavePaid(error)) orders.doubt(order.id);
       else if (isOpen) orders.end(order.id);
       end(false);
@@ -101,7 +101,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
         complete: () => failed(),
       },
     );
-    orders.begin(order, purchase);
+    orders.begin(order, purchase, end);
     this.pay(record);
   }
 

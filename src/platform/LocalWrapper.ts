@@ -21,9 +21,8 @@ export class LocalWrapper extends ThirdWrapper {
       const orders = OpenOrders.share();
       const pay = (delay: number) => () => {
         this.payday = host.now() + delay;
-        orders.begin(order, purchase);
+        orders.begin(order, purchase, end);
         orders.paid(order.id);
-        orders.wait(order.id, () => end(true));
         host.after(delay, () => this.askForGoods(order, () => orders.arrive(order.id)));
       };
       ViewMan.share().pushView('StandInView', {
@@ -38,8 +37,8 @@ export class LocalWrapper extends ThirdWrapper {
     });
     return true;
   }
-  override askForGoods({ id }: Pick<PlacedOrder, 'id'>, there: () => void) {
-    if (host.now() >= this.payday) NetProtocol.share().settlePayment(id, there);
+  override askForGoods({ id }: Pick<PlacedOrder, 'id'>, ended: (there: boolean) => void) {
+    if (host.now() >= this.payday) NetProtocol.share().settlePayment(id, () => ended(true));
   }
 
   override requestAdVideo(callback: (ok: boolean) => void) {

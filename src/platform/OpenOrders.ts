@@ -3,7 +3,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { changed } from '../core/changes';
 import { service } from '../core/service';
 import { format } from '../core/texts/LocalizeService';
-import { DAY, MINUTE } from '../core/time';
+import { DAY, HOUR, MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
@@ -38,7 +38,9 @@ type OpenOrder = Filled<typeof openOrder>;
 /** Milliseconds after which goods that were paid for are late, and between two questions for them at the most. */
 const SOON = 3000;
 const PAUSE = MINUTE;
-/** So long an order is remembered of which nobody knows whether it was paid, where it can be asked for and elsewhere. */
+/** The same while nobody has a reason to believe that it was paid. */
+const LONG_PAUSE = HOUR;
+/** So long an order is remembered where it can be asked for, and elsewhere. */
 const [PATIENCE, MOMENT] = [30 * DAY, DAY];
 
 const here = () => ({
@@ -60,8 +62,8 @@ export class OpenOrders {
   static readonly share = service(() => new OpenOrders());
 
   private all: readonly OpenOrder[] = fill([openOrder], host.storage.get(ITEM));
-  /** Who waits for the goods of what was ordered since this start of the game. */
-  private readonly waiting = new Map<string, () => void>();
+  /** Who waits for the end of what was ordered since this start of the game, and hears whether the goods are there. */
+  private readonly waiting = new Map<string, (there: boolean) => void>();
   /** The player has heard that they are late. */
   private readonly announced = new Set<string>();
   private stopAsking = () => {};
@@ -82,11 +84,12 @@ export class OpenOrders {
     return this.own().filter(({ isPaid }) => isPaid);
   }
 
-  /** From now on money can be taken. */
-  begin({ id, time }: Order, { product, about }: Purchase) {
+  /** From now on money can be taken, also when the host never says so. */
+  begin({ id, time }: Order, { product, about }: Purchase, ended = (_there: boolean) => {}) {
     const order = { id, time, product, ...about, ...here(), isPaid: 0, gems: playerGems() };
-    this.waiting.set(id, () => {});
+    this.waiting.set(id, ended);
     this.keep([...this.all.filter((other) => other.id !== id), order]);
+    this.askLater(PAUSE);
   }
   /** The host cannot say whether it has the money. */
   doubt(id: string) {
@@ -105,10 +108,10 @@ export class OpenOrders {
     this.keep(this.all.map((order) => (order.id === id ? { ...order, isPaid: 1 } : order)));
     this.askLater(SOON);
   }
-  /** `arrived` hears of goods that come late, in this start of the game. */
-  wait(id: string, arrived: () => void) {
-    if (this.all.some((order) => order.id === id)) this.waiting.set(id, arrived);
-    else arrived();
+  /** `ended` hears of goods that come late, in this start of the game. */
+  wait(id: string, ended: (there: boolean) => void) {
+    if (this.all.some((order) => order.id === id)) this.waiting.set(id, ended);
+    else ended(true);
   }
 
   /** Whether somebody will say that the goods are there. Cards and savings are followed by their own screens. */
@@ -120,26 +123,31 @@ export class OpenOrders {
   /** The player is in the game. Of what was under way when it ended, nobody knows whether it was paid. */
   enter() {
     if (!this.all.length) return;
-    const canAsk = !!zorvPlatform.askForGoods;
-    const oldest = Network.time() - (canAsk ? PATIENCE : MOMENT);
-    this.keep(this.all.filter(({ time, isPaid }) => 1000 * time > oldest || (isPaid && canAsk)));
     this.look();
-    for (const order of this.own()) this.ask(order);
+    this.askForAll();
     this.askLater(SOON);
+  }
+
+  /** What was paid, and what may have been: the host's word can be lost. */
+  private askForAll() {
+    const oldest = Network.time() - (zorvPlatform.askForGoods ? PATIENCE : MOMENT);
+    this.keep(this.all.filter(({ time }) => 1000 * time > oldest));
+    for (const order of this.own()) this.ask(order);
   }
 
   private askLater(pause: number) {
     this.stopAsking();
     this.stopAsking = host.after(pause, () => {
-      // The player may be paying at this moment.
-      for (const order of this.own()) if (order.isPaid || !this.waiting.has(order.id)) this.ask(order);
-      const orders = this.coming();
-      for (const order of orders) this.announce(order);
-      if (orders.length) this.askLater(Math.min(2 * pause, PAUSE));
+      this.askForAll();
+      const orders = this.own();
+      for (const order of this.coming()) this.announce(order);
+      const isLikely = orders.some(({ id, isPaid }) => isPaid || this.waiting.has(id));
+      if (orders.length) this.askLater(Math.min(2 * pause, isLikely ? PAUSE : LONG_PAUSE));
     });
   }
-  private ask({ id, time, item, amount }: OpenOrder) {
-    zorvPlatform.askForGoods?.({ id, time, item, amount }, () => this.arrive(id));
+  private ask({ id, time, item, amount, isPaid }: OpenOrder) {
+    const ended = (there: boolean) => (there ? this.arrive(id) : this.refuse(id));
+    zorvPlatform.askForGoods?.({ id, time, item, amount, isPaid: !!isPaid }, ended);
   }
 
   private announce({ id, item }: OpenOrder) {
@@ -164,9 +172,15 @@ export class OpenOrders {
     const order = this.all.find((one) => one.id === id);
     if (!order) return;
     const refresh = () => ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
-    const arrived = this.waiting.get(id) ?? refresh;
+    const ended = this.waiting.get(id) ?? refresh;
     this.end(id);
-    arrived();
+    ended(true);
     if (this.announced.delete(id)) game.toast?.show(format('TID_PAID_ARRIVED', order.item));
+  }
+  /** They will never come, and the player has read why. */
+  private refuse(id: string) {
+    const ended = this.waiting.get(id);
+    this.end(id);
+    ended?.(false);
   }
 }

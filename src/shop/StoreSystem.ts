@@ -90,6 +90,6 @@ export class StoreSystem {
   /** The server sells other things now (1), or other bundles (2). */
   dataUpDate(tb: 1 | 2) {
     if (tb === 1) this.things.refresh();
-    else this.bundles.refresh();
+    if (tb === 2) this.bundles.refresh();
   }
 }

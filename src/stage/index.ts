@@ -59,7 +59,7 @@ export const stage: Room = {
   greet: () => (ScrollMapMan.share().wasAway() ? ['OfflineCombatIncomeView'] : []),
   reconnect() {
     const road = ScrollMapMan.share();
-    road.requestOfflineReward(() => road.showOfflineIncome());
+    if (isFree() && CastleSystem.share().passStageId() > 0) road.requestOfflineReward(() => road.showOfflineIncome());
   },
   strengthens() {
     const castles = CastleSystem.share();

@@ -23,7 +23,10 @@ const lists = {
   /** Local play and tests: payments, videos and shares are played, not real. */
   local: { version: '1.1.16', language: 'zh', ad: true, wrapper: 'LocalWrapper', splash: 'morpa' },
   /** The native app. */
-  apptest: { version: '1.1.17', language: 'zh', ad: true, wrapper: 'NativeWrapper', splash: 'morpa' },
+  apptest: {
+    ...{ version: '1.1.17', language: 'zh', ad: true, wrapper: 'NativeWrapper', splash: 'morpa' },
+    notice: 'https://notice.example.com/qq',
+  },
   /** The WeChat mini-game. */
   '11186': { version: '1.1.18', language: 'zh', ad: true, wrapper: 'KvoWrapper', splash: '' },
   /** The OPPO quick game. */

@@ -8,7 +8,7 @@ afterEach(() => opened.mockClear());
 const platform = new ThirdWrapper();
 
 /** Stands in for the server, and keeps what it was told. */
-function answerShares(reply: { rs: number; rw?: unknown }) {
+function answerShares(reply: { rs: number; rw?: readonly unknown[] }) {
   const kinds: number[] = [];
   ThirdWrapper.uploadShare = (kind, answered) => {
     kinds.push(kind);
@@ -24,10 +24,11 @@ test('only shares that earn something are reported, each as its own kind', () =>
 });
 
 test.each([
-  { reply: { rs: 0, rw: [] }, showReward: true, called: 1, alerts: 1 },
-  { reply: { rs: 0, rw: [] }, showReward: false, called: 1, alerts: 0 },
+  { reply: { rs: 0, rw: [{}] }, showReward: true, called: 1, alerts: 1 },
+  { reply: { rs: 0, rw: [{}] }, showReward: false, called: 1, alerts: 0 },
   { reply: { rs: 0 }, showReward: true, called: 1, alerts: 0 },
-  { reply: { rs: 1, rw: [] }, showReward: true, called: 0, alerts: 0 },
+  { reply: { rs: 0, rw: [] }, showReward: true, called: 1, alerts: 0 },
+  { reply: { rs: 1, rw: [{}] }, showReward: true, called: 0, alerts: 0 },
 ])('a share answered with $reply and showReward $showReward', ({ reply, showReward, called, alerts }) => {
   answerShares(reply);
   const callback = vi.fn();

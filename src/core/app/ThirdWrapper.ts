@@ -14,7 +14,7 @@ export type LoginCallback = (
 ) => void;
 
 /** What the game server answers to the news of a share; `rw` when it has earned something. */
-type ShareReply = { rs?: number; rw?: unknown } | null;
+type ShareReply = { rs?: number; rw?: readonly unknown[] } | null;
 
 /** `report` tells the server of a completed share, for its reward. */
 export type ShareCallback = (ok: boolean, report?: () => void) => void;
@@ -120,7 +120,7 @@ export class ThirdWrapper {
     const answered = (_status: number, reply?: ShareReply) => {
       if (reply?.rs !== 0) return;
       callback?.();
-      if (reply.rw && showReward) this.showShareRewardTo();
+      if (reply.rw?.length && showReward) this.showShareRewardTo();
     };
     ThirdWrapper.uploadShare(kind, answered, extra);
   }
@@ -142,10 +142,10 @@ export class ThirdWrapper {
     return true;
   }
   /**
-   * Asks for the goods of an order that was paid, or may have been; `there` runs when they come. A platform without this
-   * question tells the game's servers by itself.
+   * Asks for the goods of an order that was paid, or may have been. `ended` hears true when they are there, and false when
+   * they will never come. A platform without this question tells the game's servers by itself.
    */
-  askForGoods?(order: PlacedOrder, there: () => void): void;
+  askForGoods?(order: PlacedOrder & { isPaid: boolean }, ended: (there: boolean) => void): void;
   codeByPurchase(): string | null {
     return null;
   }

@@ -21,7 +21,7 @@ test('a new player is asked who he is, and whoever waited hears of the login', a
   expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ ...who, ...way }));
 });
 
-test('who asks anew while the player is asked takes the place of the one before', async () => {
+test('all who wait while the player is asked hear of the login, and each was told once to ask him', async () => {
   const { wechat, hosts, start } = kvoPhone();
   const kit = start();
   const first = await ask(kit);
@@ -31,8 +31,8 @@ test('who asks anew while the player is asked takes the place of the one before'
   expect(
     [first, second, third].map(({ success, fail }) => [success, fail].map(({ mock }) => mock.calls.length)),
   ).toEqual([
-    [0, 1],
-    [0, 1],
+    [1, 1],
+    [1, 1],
     [1, 0],
   ]);
   expect(hosts.askedOf('wxjsauth')).toHaveLength(1);

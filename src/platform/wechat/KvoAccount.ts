@@ -6,6 +6,9 @@ import { kvoGetLogin } from './kvoGetLogin';
 import type { Answers, KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
+/** The code of a login for which the player has to say first who he is. */
+const MUST_ASK = -1;
+
 export enum CheckState {
   Unknown = 0,
   /** The login of an earlier start is being verified. */
@@ -39,9 +42,9 @@ export class KvoAccount extends KvoClient {
   /** The login of an earlier start. */
   private storeInfo: KvoUser | null = null;
   private wxUserInfo: WeChatUser | null = null;
-  private waiting: Answers<KvoUser>[] = [];
-  /** Who waits has been told to ask the player who he is. */
-  private isAsking = false;
+  private readonly waiting: Answers<KvoUser>[] = [];
+  /** Those of them who have been told to ask the player who he is. */
+  private readonly asking = new Set<Answers<KvoUser>>();
   private isLoggingIn = false;
   private readonly frame?: KvoFrame;
 
@@ -62,12 +65,9 @@ export class KvoAccount extends KvoClient {
   }
 
   /**
-   * Fails with code -1 when the player must touch WeChat's button first. Who asked hears of the end after `reAuth` all the
-   * same, unless somebody asks anew.
+   * Fails with code -1 when the player must touch WeChat's button first. All who have asked hear of the end after `reAuth`.
    */
   getAuthInfo(callbacks: Answers<KvoUser>) {
-    if (this.isAsking) this.waiting = [];
-    this.isAsking = false;
     this.waiting.push(callbacks);
     this.login();
   }
@@ -102,10 +102,15 @@ export class KvoAccount extends KvoClient {
   private decide() {
     if (this.storeInfo) this.resume(this.storeInfo);
     else if (this.wxUserInfo) this.loginAnew(this.wxUserInfo);
-    else {
-      this.isAsking = true;
-      this.emitCallback('fail', { msg: '[wx.getUserInfo]获取微信用户信息失败', code: -1 }, true);
-    }
+    else this.askPlayer({ msg: '[wx.getUserInfo]获取微信用户信息失败', code: MUST_ASK });
+  }
+
+  /** One button is enough: who has asked for one already waits on, but for the last. */
+  private askPlayer(failure: KvoFailure) {
+    const others = this.waiting.filter((callbacks) => !this.asking.has(callbacks));
+    const told = others.length ? others : this.waiting.slice(-1);
+    for (const callbacks of told) this.asking.add(callbacks);
+    this.emitCallback('fail', failure, told);
   }
 
   private resume(user: KvoUser) {
@@ -154,7 +159,8 @@ export class KvoAccount extends KvoClient {
     };
     const fail = (failure: KvoFailure) => {
       this.isLoggingIn = false;
-      this.emitCallback('fail', failure);
+      if (failure.code === MUST_ASK) this.askPlayer(failure);
+      else this.emitCallback('fail', failure);
     };
     this._kvoGetLogin(wxUser, { success, fail });
   }
@@ -184,14 +190,17 @@ export class KvoAccount extends KvoClient {
     delete this._USER_INFO?.otoken;
   }
 
-  /** Adds how the game was opened. `keep`: it is not the end for those who wait. */
-  private emitCallback(kind: 'success' | 'fail', record: KvoUser | KvoFailure, keep = false) {
-    const waiting = this.waiting;
-    if (!keep) this.waiting = [];
+  private endWaiting() {
+    this.asking.clear();
+    return this.waiting.splice(0);
+  }
+
+  /** Adds how the game was opened. For those who are told it is the end, unless they are named. */
+  private emitCallback(kind: 'success' | 'fail', record: KvoUser | KvoFailure, told = this.endWaiting()) {
     const { scene, query, referrerInfo, isSticky } = this.getLaunchQuery(true);
     if (scene !== undefined) Object.assign(record, { wxScene: scene, wxQuery: query, wxIsSticky: isSticky });
     if (referrerInfo?.extraData) record.wxExtraData = referrerInfo.extraData;
-    for (const callbacks of [...waiting]) callbacks[kind]?.(record as KvoUser);
+    for (const callbacks of told) callbacks[kind]?.(record as KvoUser);
   }
 
   private frameAnswered(user: KvoUser | null) {

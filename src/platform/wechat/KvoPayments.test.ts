@@ -86,7 +86,7 @@ test('an order whose money the pay service has not heard of is open, and can be 
   expect([there.mock.calls.length, wechat.payments.length, wechat.toasts]).toEqual([1, 1, []]);
 });
 
-test("nobody asks for another player's goods, nor by secrets that have run out", async () => {
+test("nobody asks for another player's goods, and secrets that have run out are renewed", async () => {
   const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
   const there = vi.fn();
@@ -99,10 +99,7 @@ test("nobody asks for another player's goods, nor by secrets that have run out",
   expect(await ask('43')).toEqual([0, 0]);
   // He has played on another phone since.
   hosts.logOut();
-  expect([await ask('42'), await ask('42')]).toEqual([
-    [0, 1],
-    [1, 2],
-  ]);
+  expect(await ask('42')).toEqual([1, 2]);
 });
 
 test('a player who was not asked to log in again pays by a fresh session, and stays who he is', async () => {

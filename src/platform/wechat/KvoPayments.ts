@@ -40,15 +40,17 @@ export class KvoPayments {
       if (reply.ret === 0) return this.succeed(request);
       if (reply.ret === 1 && reply.data && !request.isPay)
         return this.askForMoney(request, reply.data as MidasOffer, isTest);
-      const msg = reply.message as string | undefined;
-      if (!request.isPay) toast(msg ?? JSON.stringify(reply));
-      this.refuse(request, { msg });
+      this.refuse(request, { msg: request.isPay ? reply.message : sayWhy(reply) });
     });
   }
 
-  /** The player does something else meanwhile, and sees nothing of it. */
-  settle(request: KvoPayRecord) {
-    this.tell({ ...request, isPay: 1 }, false, ({ ret }) => ret === 0 && request.success());
+  /** Asks for the goods while the player does something else. What a fresh login does not cure is refused for good. */
+  settle(request: KvoPayRecord, isSecond = false) {
+    this.tell(request, false, (reply) => {
+      if (reply.ret === 0) request.success();
+      else if (isRefusal(reply) && isSecond) request.fail({ msg: sayWhy(reply) });
+      else if (isRefusal(reply)) this.settle(request, true);
+    });
   }
 
   /** Only the payer can, by his own secrets. Those that the service does not take are not used again. */
@@ -59,7 +61,7 @@ export class KvoPayments {
       if (user && String(user.uid) !== accountId) return answered({});
       const address = below(base, `/NotifyCallBack/${appId}/1398_${channel}`);
       this.kit.postData(address, noteOf(request, user), (reply) => {
-        if (request.isPay && reply.ret && reply.ret !== 1) this.kit.forgetSecrets();
+        if (isRefusal(reply)) this.kit.forgetSecrets();
         answered(reply);
       });
     });
@@ -119,6 +121,14 @@ export class KvoPayments {
     this.away.delete(request);
     request.complete({ cpOrderId: request.cpOrderId });
   }
+}
+
+/** The service has answered, and knows neither the goods nor what WeChat is to be asked for. */
+const isRefusal = ({ ret }: KvoReply) => !!ret && ret !== 1;
+
+function sayWhy(reply: KvoReply) {
+  toast(reply.message ?? JSON.stringify(reply));
+  return reply.message;
 }
 
 const toast = (title: string) => host.wechat?.showToast({ title, icon: 'none', duration: 2000 });

@@ -77,6 +77,20 @@ test('who has told one button who he is meets no other one', async () => {
   expect(() => wechat.tapUserInfoButton()).toThrow();
 });
 
+test('a player whom the platform does not know after the first touch touches once more, and is in', async () => {
+  const { wechat, hosts } = await wechatGame();
+  const entered = vi.fn();
+  zorvPlatform.login(entered, (install) => install?.(() => {}));
+  await play(0.1);
+  hosts.faults.wxjsauth = { result: 0, code: -1 };
+  wechat.tapUserInfoButton();
+  await play(0.1);
+  delete hosts.faults.wxjsauth;
+  wechat.tapUserInfoButton();
+  await play(0.1);
+  expect(entered.mock.calls).toEqual([[29, '42', expect.any(String)]]);
+});
+
 test('a login that fails after the touch brings the buttons back, and the next one needs no other touch', async () => {
   const { wechat, hosts, toasts } = await wechatGame();
   const [entered, zones] = [vi.fn(), vi.fn()];

@@ -113,10 +113,10 @@ export class KvoWrapper extends KvoPlatform {
   // Payments
 
   /** The pay service hears of the money from the game alone. */
-  override askForGoods(order: PlacedOrder, there: () => void) {
-    const nothing = () => {};
+  override askForGoods(order: PlacedOrder & { isPaid: boolean }, ended: (there: boolean) => void) {
     if (!Network.valid()) return;
-    this.mSdk?.settle(this.recordOf(order, { success: there, fail: nothing, complete: nothing }));
+    const ends = { success: () => ended(true), fail: () => ended(false), complete: () => {} };
+    this.mSdk?.settle({ ...this.recordOf(order, ends), isPay: order.isPaid ? 1 : 0 });
   }
   protected override pay(record: KvoPayRecord) {
     record.paid = () => OpenOrders.share().paid(record.cpOrderId);

@@ -129,6 +129,45 @@ test('when WeChat cannot say whether it has the money, the gems come all the sam
   expect([await buy(), playerGems() - gems, host.stored.has('openOrders')]).toEqual([[[false, PACK.pid]], 120, false]);
 });
 
+test('an order that the pay service refuses, also after a fresh login, is over, and the player reads why', async () => {
+  const running = await wechatGame();
+  const { wechat, hosts, host } = running;
+  await enters(running);
+  const { requestMidasPayment } = wechat;
+  wechat.requestMidasPayment = function (options) {
+    hosts.faults.NotifyCallBack = { ret: 2, message: '订单已失效' };
+    requestMidasPayment.call(this, options);
+  };
+  const answered = buy();
+  await play(3600);
+  expect([await answered, wechat.toasts, host.stored.has('openOrders')]).toEqual([
+    [[false, PACK.pid]],
+    ['订单已失效'],
+    false,
+  ]);
+  const notes = hosts.askedOf('NotifyCallBack').map(({ isPay }) => isPay);
+  expect(notes).toEqual([0, 1, 1, 1]);
+});
+
+test('the service is told of money only when WeChat has said that it has it', async () => {
+  const running = await wechatGame();
+  const { wechat, hosts } = running;
+  await enters(running);
+  const gems = playerGems();
+  let number = '';
+  // The answer never comes.
+  wechat.requestMidasPayment = ({ outTradeNo }) => {
+    number = outTradeNo;
+  };
+  const answered = buy();
+  await play(90);
+  expect([await answered, playerGems() - gems]).toEqual([[], 0]);
+  wechat.paid.add(number);
+  await play(60);
+  expect([await answered, playerGems() - gems]).toEqual([[[true, PACK.pid]], 120]);
+  expect(hosts.askedOf('NotifyCallBack').some(({ isPay }) => isPay)).toBe(false);
+});
+
 test.each<[string, (game: Game) => void]>([
   ['once WeChat had the money', cutLine],
   [
@@ -169,7 +208,11 @@ test.each<[string, (game: Game) => void]>([
   host.stored.delete('kvo_user');
   await running.restart();
   await enters(running);
-  await play(10);
+  // The line is down for a while.
+  host.answer = () => null;
+  await play(20);
+  host.answer = answer;
+  await play(60);
   expect([UserSystem.share().hostUser()!.contentBy(User_base.id), playerGems() - gems]).toEqual([payer, 120]);
   expect(host.stored.has('openOrders')).toBe(false);
 });

@@ -6,6 +6,9 @@ export interface KvoReply {
   /** 1 when it has worked. */
   result?: number;
   msg?: string;
+  /** The same of the pay service: 0 when it has worked. */
+  ret?: number;
+  message?: string;
   [field: string]: unknown;
 }
 

@@ -121,7 +121,7 @@ export class KvoHosts {
   }
 
   /** `ret` is 1, with what WeChat is to be asked for, until the order is paid, and then 0. */
-  private notify({ openid, sessionkey, memo = '{}', isPay }: Fields, channel?: string): KvoReply {
+  private notify({ openid, sessionkey, memo = '{}' }: Fields, channel?: string): KvoReply {
     const { sign, memo: _, ...order } = JSON.parse(memo);
     const signed: Record<string, unknown> = { ...order, channel, wxopenid: openid };
     const text = Object.keys(signed)
@@ -132,7 +132,8 @@ export class KvoHosts {
     if (![...this.players.values()].some((player) => player.session_key === sessionkey))
       return { ret: 3, message: '登录已失效' };
     const number = md5(`${order.cpOrderId}#${order.timestamp}`);
-    if (isPay && this.late-- <= 0 && this.hasMoney(number) && !this.paid.has(order.cpOrderId)) {
+    // Whatever the client says of the money: the service looks at its own books.
+    if (this.hasMoney(number) && this.late-- <= 0 && !this.paid.has(order.cpOrderId)) {
       this.paid.add(order.cpOrderId);
       this.onPaid(order.cpOrderId);
     }
