@@ -1,4 +1,4 @@
-import type { Room } from '../core/room';
+import { isFree, type Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Charactar } from '../hero/Charactar';
