@@ -1,13 +1,9 @@
-import { edges, type NodeData, part, picture, text } from '../../resources/kit';
+import { edges, part, picture, text } from '../../resources/kit';
 
-/** The buttons at both sides of the sky: between them lines can be read. */
-const BUTTONS = 160;
-
-/** Lines begin out of sight on the right. */
+/** Where lines begin: out of sight on the right, in the sky. */
 export default {
   name: 'DanmakuLayer',
-  ...{ width: 1080 - 2 * BUTTONS, height: 600, anchor: [1, 1] },
-  components: { DanmakuLayer: {}, Mask: { shape: 'box' }, ...edges({ left: BUTTONS, right: BUTTONS, top: 300 }) },
+  components: { DanmakuLayer: {}, ...edges({ right: -100, top: 300 }) },
   children: [
     {
       name: 'line',
@@ -21,4 +17,4 @@ export default {
       ],
     },
   ],
-} satisfies NodeData;
+};

@@ -119,11 +119,11 @@ const menu: NodeData = {
   ],
 };
 
-/** Rises, and fades away. */
+/** Rises, and fades away if it does not stay. */
 const float = (
   name: string,
   icon: string,
-  { x, y, color = COLOR.gold }: { x: number; y: number; color?: number },
+  { x, y, color = COLOR.gold, stays }: { x: number; y: number; color?: number; stays?: true },
 ): NodeData => ({
   name,
   x,
@@ -133,7 +133,10 @@ const float = (
       clips: {
         StageReward: {
           seconds: 1.4,
-          tracks: [track('y', [0, y, 'out'], [1.4, y + 36]), track('opacity', [0, 255], [0.9, 255], [1.4, 0])],
+          tracks: [
+            track('y', [0, y, 'out'], [1.4, y + 36]),
+            track('opacity', [0, 255], [0.9, 255], [1.4, stays ? 255 : 0]),
+          ],
         },
       },
     },
@@ -241,7 +244,7 @@ const info: NodeData = {
       float('animGold', '064', { x: -140, y: -44 }),
       float('animVit', '063', { x: -140, y: -100 }),
     ]),
-    float('onLineReward', '064', { x: -20, y: -400 }),
+    float('onLineReward', '064', { x: -20, y: -400, stays: true }),
   ],
 };
 

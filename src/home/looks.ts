@@ -18,8 +18,8 @@ import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
-/** The bee has led him through the game. */
-export const led = { sp: 9999 };
+/** The bee has led him through the game, and has nothing more to offer. */
+export const led = { sp: 9999, sp2: JSON.stringify({ 1: 1, 2: 1, 3: 1, 4: 1, 5: 1 }) };
 const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000, ...led };
 const session = { sk: '', sn: '', dd: {}, dt: 0 };
 

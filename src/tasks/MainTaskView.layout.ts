@@ -23,8 +23,8 @@ export default part(
     children: [
       {
         name: 'back',
-        // Between the tabs and the signposts.
-        components: edges({ bottom: 306 }),
+        // Below the signposts, with room to move down to the tabs.
+        components: edges({ bottom: 371 }),
         children: [
           sliced('panel', {
             name: 'root',

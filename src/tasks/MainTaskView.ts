@@ -1,4 +1,6 @@
+import { App } from '../core/app/App';
 import { follow } from '../core/changes';
+import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { isLed } from '../core/room';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
@@ -30,6 +32,10 @@ export class MainTaskView extends Component {
   private readonly claims = new Claims();
   private isDone = false;
 
+  override onLoad() {
+    this.lower(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
+  }
+
   override start() {
     follow(this, [MainTaskSystem], () => this.updateData());
     this.slideIn(() => this.opened());
@@ -52,9 +58,15 @@ export class MainTaskView extends Component {
     });
   }
 
-  responseEvent({ type }: GameEvent) {
-    const { HOME_VIEW_NONE, HOME_VIEW_INFOMATION_ONLY } = game.evts;
-    if (type === HOME_VIEW_NONE || type === HOME_VIEW_INFOMATION_ONLY) ViewMan.share().popView(this.node);
+  responseEvent(event: GameEvent) {
+    const { HOME_VIEW_NONE, HOME_VIEW_INFOMATION_ONLY, UI_SCALE } = game.evts;
+    if (event.type === UI_SCALE) this.lower(event.data);
+    if (event.type === HOME_VIEW_NONE || event.type === HOME_VIEW_INFOMATION_ONLY) ViewMan.share().popView(this.node);
+  }
+
+  /** With the panels at the top. */
+  private lower(share: number) {
+    this.root.y = -App.share().uiScale() * share;
   }
 
   /** False when there is no task any more, and the banner goes. */
