@@ -46,6 +46,14 @@ test('a restart loses nothing, and a damaged file no more than the last change o
   expect(readFileSync(join(folder, '10002.json'), 'utf8')).toBe('{"id":');
 });
 
+test('a file that holds no whole player keeps nobody else out, and is named', () => {
+  wireClient(new GameServer({ folder }), 'a').begin('小满');
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  writeFileSync(join(folder, '10002.json'), '{"id":10002}');
+  expect(wireClient(new GameServer({ folder }), 'a').login()).toMatchObject({ na: '小满' });
+  expect(error.mock.calls[0]![0]).toContain('10002.json');
+});
+
 test('two servers with one folder give no two players the same place', () => {
   const [one, other] = [new GameServer({ folder }), new GameServer({ folder })];
   wireClient(one, 'a').begin('小满');

@@ -87,10 +87,14 @@ export class Players {
   }
 }
 
+/** What no player is without. */
+const RECORDS = ['user', 'items', 'travelItems', 'refined', 'pets', 'idle', 'parts'] as const;
+
 function read(id: number, file: string) {
   const player: Player = { revision: 0, answers: [], ...JSON.parse(readFileSync(file, 'utf8')) };
+  const missing = RECORDS.filter((name) => !player[name] || typeof player[name] !== 'object');
+  if (player.id !== id || missing.length) throw new Error(`it holds no such player, or one without ${missing}`);
   player.user = Object.assign({ dd: {}, dt: 0 }, player.user);
-  if (player.id !== id) throw new Error('it holds no such player');
   return player;
 }
 

@@ -6,7 +6,7 @@ import { command } from '../src/net/operation';
 import { operations } from '../src/net/operations';
 import { reply } from '../src/net/shapes';
 import { answers, feature } from './feature';
-import { handlers, openings } from './features';
+import { handlers, openings, together } from './features';
 import { newGame } from './onTestHost';
 
 /** Other servers know these. Our client has no button for them. */
@@ -58,4 +58,8 @@ test('a room answers each of the commands that it brings itself', async () => {
   NetProtocol.share().ask(commands.pick, 2, (reply) => left(reply?.left));
   await play(0.1);
   expect(left).toHaveBeenCalledWith(7);
+});
+
+test('two features that answer by one name are told of, before anybody plays', () => {
+  expect(() => together([{ garden_pick() {} }, { adv_field() {} }, { adv_field() {} }])).toThrow('adv_field');
 });

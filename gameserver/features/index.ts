@@ -120,7 +120,15 @@ export const readOf = (name: string) => read[name] ?? {};
 
 /** As the server finds it by a name from outside. */
 export type Handler = (act: Act) => object | undefined;
-export const handlers: Readonly<Record<string, Handler>> = Object.assign(Object.create(null), ...features);
+export const handlers: Readonly<Record<string, Handler>> = together(features);
+
+/** Two that are called alike would answer for each other. */
+export function together(all: readonly object[]): Record<string, Handler> {
+  const names = all.flatMap((each) => Object.keys(each));
+  const twice = names.filter((name, index) => names.indexOf(name) !== index);
+  if (twice.length) throw new Error(`more than one feature answers ${twice.join(', ')}`);
+  return Object.assign(Object.create(null), ...all);
+}
 
 const reporters = features.flatMap((each) => (progress in each ? [each[progress] as Progress] : []));
 /** What an act has brought forward, as the features say. */

@@ -75,9 +75,16 @@ test.each([
   ],
   ['a meal that lasts past midnight', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 23, 59) }, 1],
   ['no meal before its hour', activity(102, { con: [0], cond: [21], att: '[180]' }), { now: at(2, 20, 59) }, 0],
+  ...[101, 102, 105, 3].flatMap((id) =>
+    [undefined, 'not JSON', '7'].map((att) => {
+      const what = `nothing of activity ${id} with ${att} for what it needs`;
+      return [what, activity(id, { con: [0], cond: [3], att }), { numByItem: () => 4 }, 0] as const;
+    }),
+  ),
   ['the day of a festival', activity(104, { con: [0, 0, 0], st: at(1, 20), ed: at(3, 12) }), { now: at(2, 23, 59) }, 1],
-])('%s', (_, record, own, count) => {
+] as const)('%s', (_, record, own, count) => {
   expect(countOpen(record, means(own))).toBe(count);
+  expect(giftsOf(record, at(2), () => false)).toHaveLength(record.items.length);
 });
 
 test('each device has what is meant for it, while it runs; on iPhones in WeChat payments wait for a level', async () => {

@@ -4,7 +4,7 @@ import { twoDigits } from '../core/texts/TimeFormat';
 import type { Gift } from '../core/widgets/GiftRow';
 import { Utils } from '../core/zorv/Utils';
 import type { ActivityRecord } from '../net/operations/events';
-import { festivalDay, getShowId, SlotState } from './rules';
+import { festivalDay, getShowId, numberOf, SlotState } from './rules';
 
 const { SingleRecharge, PreferentialGift, CumulativeRecharge, NewUserRecharge, ContinuousRecharge } = ActvityId;
 const { FreeSpirit, FestivalLanding, GemCost, GoldCost } = ActColId;
@@ -23,9 +23,9 @@ const ASKS: Readonly<Record<number, string>> = {
 const UNCOUNTED: readonly number[] = [ContinuousRecharge, FreeSpirit, FestivalLanding];
 
 /** "午餐：12:00-13:30". */
-function mealName({ cond, att }: ActivityRecord, meal: number) {
-  const hour = cond[meal] ?? 0;
-  const minutes = (att as number[])[meal] ?? 0;
+function mealName(record: ActivityRecord, meal: number) {
+  const hour = record.cond[meal] ?? 0;
+  const minutes = numberOf(record, meal);
   const end = `${hour + Math.floor(minutes / 60)}:${twoDigits(minutes % 60)}`;
   return get(`ACT_COL_FOOD_${meal}`).replace('%s', `${hour}:00`).replace('%e', end);
 }

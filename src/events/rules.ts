@@ -2,7 +2,9 @@ import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { DAY } from '../core/time';
+import { type Filled, fill } from '../net/blanks';
 import type { ActivityRecord } from '../net/operations/events';
+import { itemAmount } from '../net/records';
 
 const { SingleRecharge, PreferentialGift, MonthCard, DailyGift, PetMonthCard, WeekCard } = ActvityId;
 const { CumulativeRecharge, ContinuousRecharge } = ActvityId;
@@ -54,10 +56,13 @@ export const festivalDay = ({ st, ed, items }: ActivityRecord, day: number): Spa
   day === items.length - 1 ? ed : dayStart(st, day + 1) - 1,
 ];
 
+/** What a server says beside the slots can be missing or make no sense: then it is 0. */
+export const numberOf = ({ att }: ActivityRecord, slot: number) => fill([0], att)[slot] ?? 0;
+
 /** When free food is on the table today; it may last past midnight. */
-function mealTime({ cond, att }: ActivityRecord, meal: number, now: number): Span {
-  const from = new Date(dayStart(now)).setHours(cond[meal] ?? 0);
-  return [from, from + ((att as number[])[meal] ?? 0) * 60_000];
+function mealTime(record: ActivityRecord, meal: number, now: number): Span {
+  const from = new Date(dayStart(now)).setHours(record.cond[meal] ?? 0);
+  return [from, from + numberOf(record, meal) * 60_000];
 }
 
 /** The gift for the time online that ripens at present, and the moment when it can be had. */
@@ -68,20 +73,17 @@ export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
 
 // What a slot asks for, and whether it is there
 
-/** The offer for gems that is new each day. */
-export interface DailyOffer {
-  gem: number;
-  /** So often a day. */
-  buy: number;
-  rw: readonly ItemAmount[];
-}
-export const dailyOffer = ({ att }: ActivityRecord) => att as DailyOffer;
+/** The offer for gems that is new each day, so often a day. */
+const offer = { gem: 0, buy: 0, rw: [itemAmount] };
+export type DailyOffer = Filled<typeof offer>;
+export const dailyOffer = ({ att }: ActivityRecord) => fill(offer, att);
 
 /** What is handed in for a slot's reward. */
-export function priceOf({ id, cond, att }: ActivityRecord, slot: number): ItemAmount | undefined {
-  if (id === DailyGift) return { id: ItemId.Gem, nm: (att as DailyOffer).gem };
-  if (id === Recycling) return { id: cond[slot]!, nm: (att as number[])[slot]! };
-  return EXCHANGES.includes(id) ? (att as ItemAmount[])[slot] : undefined;
+export function priceOf(record: ActivityRecord, slot: number): ItemAmount | undefined {
+  const { id, cond, att } = record;
+  if (id === DailyGift) return { id: ItemId.Gem, nm: dailyOffer(record).gem };
+  if (id === Recycling) return { id: cond[slot]!, nm: numberOf(record, slot) };
+  return EXCHANGES.includes(id) ? (att as ItemAmount[] | undefined)?.[slot] : undefined;
 }
 
 /** What else decides whether something can be claimed. */
@@ -109,7 +111,7 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
     case ContinuousRecharge:
       return slot <= sc && state === SlotState.Open;
     case Recycling:
-      return isThere();
+      return numberOf(record, slot) > 0 && isThere();
     case FestivalExchange:
     case NewServiceExchang:
       return state < cond[slot]! && isThere();
