@@ -1,19 +1,20 @@
 import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Popup } from '../core/views/Screen';
+import { ViewMan } from '../core/views/ViewMan';
 import { explainGift } from '../core/widgets/GiftRow';
 import type { TouchEvent } from '../engine';
-import { Claims, showReceived } from '../net/Claims';
+import { Claims } from '../net/Claims';
 import { SignIn } from './SignIn';
 
 /** Greets the player with a reward for coming. */
 export abstract class SignPopup extends Popup {
   protected readonly claims = new Claims();
-  private isTaken = false;
+  private handsOut = false;
 
-  /** What else greets him waits until he has seen to this one. */
+  /** What else greets him waits until this one has closed, but not what it gives him. */
   get isMoment() {
-    return !this.isTaken;
+    return !this.handsOut;
   }
 
   protected abstract showDays(): void;
@@ -28,7 +29,10 @@ export abstract class SignPopup extends Popup {
   }
 
   protected handOut(items: readonly ItemAmount[]) {
-    this.isTaken = true;
-    showReceived(items);
+    if (!items.length) return;
+    this.handsOut = true;
+    ViewMan.share().pushView('RewardItemView', { items }, () => {
+      this.handsOut = false;
+    });
   }
 }

@@ -35,6 +35,7 @@ import { LEVEL_GIFT } from './LevelGifts';
 import type { LevelGiftView } from './LevelGiftView';
 import levelLayout from './LevelGiftView.layout';
 import { NewServerSystem } from './NewServerSystem';
+import newUserLayout from './NewUserSignView.layout';
 import { byState, firstMidnight, inviteState, newcomerState, shareState } from './rules';
 import type { ShareRewardView } from './ShareRewardView';
 import shareLayout from './ShareRewardView.layout';
@@ -79,6 +80,7 @@ test.each<[friend: Partial<Invitee> | undefined, came: ClaimState, grew: ClaimSt
 let game: Awaited<ReturnType<typeof playHero>>;
 const layouts = {
   SignView: signLayout,
+  NewUserSignView: newUserLayout,
   LevelGiftView: levelLayout,
   FirstFlushView: flushLayout,
   HappySevenDaysView: sevenLayout,
@@ -172,8 +174,13 @@ test('a refused sign-in stays to be claimed', async () => {
   await play(2);
   await press(screen.get.node);
   expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
+  ViewMan.share().pushView('NewUserSignView');
   await takeReward();
-  expect(isOpen('SignView')).toBe(true);
+  await play(3);
+  expect([isOpen('SignView'), isOpen('NewUserSignView')]).toEqual([true, false]);
+  screen.close();
+  await play(3);
+  expect([isOpen('SignView'), isOpen('NewUserSignView')]).toEqual([false, true]);
 });
 
 test('a level opens its gift at once, and a tap claims that one', async () => {
