@@ -23,7 +23,6 @@ import { growth } from './growth';
 import { hero } from './hero';
 import { idleIncome } from './income';
 import { items } from './items';
-import { mail } from './mail';
 import { mine } from './mine';
 import { paymentOpenings, recharge } from './payments';
 import { petCall } from './petCall';
@@ -99,7 +98,6 @@ const features = [
   privateChat,
   chat,
   cards,
-  mail,
   rewards,
   sevenDays,
   sharing,

@@ -10,6 +10,7 @@ export default {
   TID_GO_TO: '前往',
   TID_USE: '使用',
   TID_ADD: '添加',
+  TID_GIVE: '赠送',
   TID_QUIT: '退出',
   TID_SHARE: '分享',
   TID_HELP: '帮助',

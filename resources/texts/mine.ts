@@ -68,7 +68,6 @@ export default {
   TID_SLIGSHOT_OVER_NOTHING: '下次一定',
   TID_SLIGSHOT_OVER: '击中%d次，带回%d块矿石',
   TID_SLIGSHOT_OVER_GOODS: '收获%d件物资',
-  TID_TRIGGER_SHIELD: '触发了护盾',
 
   TID_SHOP: '商店',
   TID_RANK: '排行榜',

@@ -2,6 +2,7 @@ import { changed } from '../core/changes';
 import { readStored, store } from '../core/device/stored';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { CARDS } from '../friends/cards';
@@ -11,6 +12,7 @@ import { ok } from '../net/operation';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { playerId, UserSystem } from '../net/UserSystem';
+import { commands } from './commands';
 import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 
@@ -32,7 +34,7 @@ export class MessageSystem {
   open() {
     const early: MailRecord[] = [];
     this.early = early;
-    return NetProtocol.share().queryMessages(undefined, (_, reply) => {
+    return NetProtocol.share().ask(commands.queryMessages, undefined, (_, reply) => {
       const all = (ok(reply) && reply.is) || [];
       this.mData = [...early.filter(({ id }) => all.every((mail) => mail.id !== id)), ...all];
       changed(MessageSystem);
@@ -74,7 +76,7 @@ export class MessageSystem {
 
   /** The mail has done its work then. */
   rewardByGet(id: number, claimed: () => void) {
-    return NetProtocol.share().rewardByMessage(id, (_, reply) => {
+    return NetProtocol.share().ask(commands.rewardByMessage, id, (_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       claimed();
@@ -83,15 +85,15 @@ export class MessageSystem {
     });
   }
 
-  rewardAllByGet(answered: Parameters<NetProtocol['rewardAllByMessage']>[0]) {
-    return NetProtocol.share().rewardAllByMessage((status, reply) => {
+  /** `claimed` hears what all of them have brought. */
+  rewardAllByGet(claimed: (items: readonly ItemAmount[]) => void) {
+    return NetProtocol.share().ask(commands.rewardAllByMessage, (_, reply) => {
       tellRefusal(reply);
-      if (ok(reply)) {
-        const { ids = [] } = reply;
-        this.mData = this.messages.map((mail) => (ids.includes(mail.id) ? { ...mail, cl: Claim.done } : mail));
-        changed(MessageSystem);
-      }
-      answered?.(status, reply);
+      if (!ok(reply)) return;
+      const { ids, rgs } = reply;
+      this.mData = this.messages.map((mail) => (ids.includes(mail.id) ? { ...mail, cl: Claim.done } : mail));
+      changed(MessageSystem);
+      claimed(rgs);
     });
   }
 

@@ -118,8 +118,7 @@ export class MessageView extends Popup<number | undefined> {
     if (!waiting.length) return game.toast?.show('TID_GET_ALL_CANNEL');
     if (!this.user.bagState(merged(waiting.map(attachmentsOf)))) return game.toast?.show('TID_GET_ALL_NO');
     this.oneByOne.ask(() => {
-      const call = this.system.rewardAllByGet((_, reply) => {
-        const items = ok(reply) ? reply.rgs : [];
+      const call = this.system.rewardAllByGet((items) => {
         if (items.length) ViewMan.share().pushView('MessageRewardView', items);
       });
       call.ended(holdBusy());

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { sendMail } from '../../gameserver/mails';
-import texts from '../../resources/texts/friends';
 import { enterGame, isOpen, newClient, tap, view } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { resetRooms } from '../core/room';
@@ -19,6 +18,7 @@ import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
 import layout from './MessageView.layout';
 import { rowsOf } from './mailRows';
+import texts from './texts';
 import { wordsOf } from './words';
 
 const OWN = 6;

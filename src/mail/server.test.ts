@@ -1,17 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DAY } from '../../src/core/time';
-import { CARDS } from '../../src/friends/cards';
-import { TestHost } from '../../src/host/test/TestHost';
-import { keptInBag } from '../../src/net/bag';
-import { Code } from '../codes';
-import { computerPlayers } from '../computerPlayers';
-import { timesOf } from '../deeds';
-import { befriend } from '../friendships';
-import type { GameServer } from '../GameServer';
-import { mails, sendMail } from '../mails';
-import { onTestHost } from '../onTestHost';
-import { itemRows } from '../tables';
-import { wireClient } from '../wireClient';
+import { Code } from '../../gameserver/codes';
+import { computerPlayers } from '../../gameserver/computerPlayers';
+import { timesOf } from '../../gameserver/deeds';
+import { befriend } from '../../gameserver/friendships';
+import type { GameServer } from '../../gameserver/GameServer';
+import { mails, sendMail } from '../../gameserver/mails';
+import { onTestHost } from '../../gameserver/onTestHost';
+import { itemRows } from '../../gameserver/tables';
+import { wireClient } from '../../gameserver/wireClient';
+import { DAY } from '../core/time';
+import { CARDS } from '../friends/cards';
+import { TestHost } from '../host/test/TestHost';
+import { keptInBag } from '../net/bag';
 
 vi.spyOn(console, 'log').mockReturnValue();
 

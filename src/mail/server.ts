@@ -1,11 +1,12 @@
-import { attachmentsOf, Claim, merged } from '../../src/mail/rules';
-import { hasRoomFor } from '../../src/net/bag';
-import type { MailRecord } from '../../src/net/records';
-import type { Act } from '../Act';
-import { Code, refuse } from '../codes';
-import { feature } from '../feature';
-import { mails } from '../mails';
-import { itemRows } from '../tables';
+import type { Act } from '../../gameserver/Act';
+import { Code, refuse } from '../../gameserver/codes';
+import { answers } from '../../gameserver/feature';
+import { mails } from '../../gameserver/mails';
+import { itemRows } from '../../gameserver/tables';
+import { hasRoomFor } from '../net/bag';
+import type { MailRecord } from '../net/records';
+import { commands } from './commands';
+import { attachmentsOf, Claim, merged } from './rules';
 
 const ALL = -1;
 
@@ -21,13 +22,13 @@ function claimAll(act: Act) {
 }
 
 /** The player's mails, and what comes with them. */
-export const mail = feature({
-  message_info(act) {
+export default answers(commands, {
+  queryMessages(act) {
     const tp = act.whole('tp', ALL);
     return { is: mails(act).list.filter((one) => tp === ALL || one.tp === tp) };
   },
   /** A mail has done its work with that. */
-  message_get(act) {
+  rewardByMessage(act) {
     const id = act.whole('id', 1);
     const box = mails(act);
     const claimed = box.list.find((one) => one.id === id && one.cl === Claim.waits) ?? refuse(Code.failed);
@@ -35,7 +36,7 @@ export const mail = feature({
     box.list = box.list.filter((one) => one !== claimed);
     return { id };
   },
-  message_get_all(act) {
+  rewardAllByMessage(act) {
     const claimed = claimAll(act);
     const rgs = merged(claimed.map(attachmentsOf));
     for (const one of claimed) one.cl = Claim.done;
