@@ -10,6 +10,7 @@ export default {
   TID_LIMIT_TIMES: '今天的挖矿次数用完了',
   TID_HELP_LIMIT: '今天的互动次数用完了',
   TID_SURE_OPEN: '花费%d钻石，再开一个矿坑吗？',
+  TID_CONFIRM: '确认',
   TID_REMAINDER_1: '%s后收获%d块矿石',
   TID_MINE_CALL: '找人来挖',
   TID_MINE_LOCKED: '矿道还没打通',

@@ -181,6 +181,7 @@ export class MinePit extends Component implements AnimationListener {
     const digger = this.occupant;
     this.system.interact(kind, this.pos, (oreChange) => {
       game.toast?.show(`TID_INTERACT_RESULT_${kind + 1}_${caseOf(kind, oreChange)}`);
+      if (this.valid) this.openMenu(false);
       if (kind === Talk.early) {
         if (digger?.tp) PetMan.share().deleteDigById(digger.id);
         this.system.notifyLoots(this.pos);

@@ -4,6 +4,7 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
+import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
@@ -11,8 +12,10 @@ import { ok } from '../net/operation';
 import type { MineCounters, SlaveRecord, Talked } from '../net/operations/mine';
 import type { Flag, OtherUserHero } from '../net/records';
 import { tellRefusal } from '../net/refusal';
+import { playerGems } from '../net/UserSystem';
 import { PetMan } from '../pets/PetMan';
 import { askForGems } from '../shop/askForGems';
+import { openGems } from '../shop/products';
 import { LAST_PIT, OPPONENTS, Talk, type TalkKind } from './rules';
 
 /** The goods of a pit. They can be fetched once `st` is set. */
@@ -140,16 +143,20 @@ export class SlavesSystem {
 
   /** Buys the last pit. */
   unlock() {
-    askForGems('TID_SURE_OPEN', this.unlockPrice(), () => {
-      this.oneByOne.ask(() =>
-        NetProtocol.share().unlockFriendSlave((_, reply) => {
-          tellRefusal(reply);
-          if (!ok(reply)) return;
-          this.mUnlock3 = true;
-          changed(SlavesSystem);
-        }),
-      );
-    });
+    const order = () =>
+      NetProtocol.share().unlockFriendSlave((_, reply) => {
+        tellRefusal(reply);
+        if (!ok(reply)) return;
+        this.mUnlock3 = true;
+        changed(SlavesSystem);
+      });
+    const buy = () => {
+      if (this.unlockPrice() > playerGems()) openGems();
+      else this.oneByOne.ask(order);
+      return true;
+    };
+    const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_CONFIRM', click: buy }] as const;
+    alert({ text: format('TID_SURE_OPEN', this.unlockPrice()), buttons, close: true });
   }
 
   // Talks with those who dig
