@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { CallReply, CallResult } from '../../src/net/operations/pets';
-import { CALL_LEVEL, FREE_AFTER, firstCallers, oddsOf, Way } from '../../src/petcall/rules';
+import { CALL_LEVEL, FREE_AFTER, firstCallers, Way } from '../../src/petcall/rules';
 import { dataBy } from '../../src/pets/PetBase';
 import { PetLv } from '../../src/pets/PetLv';
 import { PetType } from '../../src/pets/Pets';
@@ -35,24 +35,16 @@ function come(way: Way) {
   return (petCall.luck_draw_do(act).gs as readonly CallResult[]).map(({ id }) => dataBy(id)!.grow);
 }
 
-test('pets come as often as players are told', () => {
+test('each tenth call brings a gifted pet, and the last of ten at once is an S', () => {
   game.player().items[TICKET] = 1e9;
-  const ones: string[][] = [[], []];
+  const tenth = new Set<string>();
   const lastOfTen = new Set<string>();
-  for (let calls = 1; calls <= 30_000; calls++) {
-    ones[calls % 10 ? 0 : 1]!.push(come(Way.One)[0]!);
+  for (let calls = 1; calls <= 2000; calls++) {
+    const [grow] = come(Way.One);
+    if (calls % 10 === 0) tenth.add(grow!);
   }
-  for (let calls = 0; calls < 300; calls++) {
-    lastOfTen.add(come(Way.Ten).at(-1)!);
-  }
-  for (const grow of ['B', 'A', 'S'] as const) {
-    const share = ones.map((came) => came.filter((other) => other === grow).length / came.length);
-    for (const [index, odds] of oddsOf(grow).entries()) {
-      expect(Math.abs(share[index]! - odds), `${grow}, ${index ? 'each tenth' : 'most'}`).toBeLessThan(0.03);
-    }
-  }
-  expect(oddsOf('S').map((odds) => odds.toFixed(4))).toEqual(['0.0115', '0.7194']);
-  expect([...lastOfTen]).toEqual(['S']);
+  for (let calls = 0; calls < 300; calls++) lastOfTen.add(come(Way.Ten).at(-1)!);
+  expect([[...tenth].sort(), [...lastOfTen]]).toEqual([['A', 'S'], ['S']]);
 });
 
 test('pets do not answer a beginner', async () => {

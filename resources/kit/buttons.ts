@@ -89,12 +89,6 @@ export function iconButton(source: string, options: NodeData & { words?: string;
   );
 }
 
-/** Counts up or down, on and on while the finger stays. At the end it is not interactable: then a tap says so. */
-export const countButton = (sign: 'less' | 'more', click: Call, own: NodeData = {}): NodeData =>
-  part(iconButton(`texture/ui#${sign}`, { ...own, click }), {
-    components: { Button: { refusals: [click], repeats: true } },
-  });
-
 /** Screens may sound otherwise when they close. */
 export const closeButton = (options: NodeData & { click?: Call; sound?: string } = {}): NodeData => {
   const { click, sound = 'close_view', ...own } = options;

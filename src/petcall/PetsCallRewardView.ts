@@ -1,5 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { isLed } from '../core/room';
+import { isNewcomer } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
 import { cover } from '../core/views/cover';
 import { game } from '../core/views/game';
@@ -76,14 +76,9 @@ export class PetsCallRewardView extends Screen<Summoned> {
   private friends!: Crowd;
   /** How many have been revealed. */
   private shown = 0;
-  private quick = false;
-  /** The bee waits: it goes quicker, and only the rarest are shown alone. */
-  private readonly isLed = isLed();
+  /** Newcomers are waited for. */
+  private quick = isNewcomer();
   private clickTime = Number.NEGATIVE_INFINITY;
-
-  private get isQuick() {
-    return this.quick || this.isLed;
-  }
 
   private get isOver() {
     return this.shown >= this.results.length;
@@ -94,7 +89,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.results = shuffled(pets);
     this.friends = new Crowd(this.crowd, pets.length);
     this.again.text = get(way === Way.Ten ? 'PET_CALL_TEN' : 'PET_CALL_ONE');
-    this.ck.node.active = !this.isLed && zorvPlatform.isSupportShare();
+    this.ck.node.active = !isNewcomer() && zorvPlatform.isSupportShare();
     if (pets.length === 1) this.board.height = LOW;
     this.showEnd();
   }
@@ -124,7 +119,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.showEnd();
     const result = this.results[this.shown];
     if (!result) return;
-    if (rarityIn(result) > (this.isLed ? 2 : 1) && !this.quick)
+    if (rarityIn(result) > 1 && !this.quick)
       this.petShow.show(result.id, this.isNew(result), () => this.comeOut(result));
     else this.comeOut(result);
   }
@@ -137,7 +132,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     const { x, y } = results.length === 1 ? alone : placeOf(shown);
     appear.node.setPosition(x, y);
     appear.onComplete = () => this.place(result, { x, y });
-    if (this.isQuick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });
+    if (this.quick || !appear.setAnimation(0, 'petAppear', false)) this.place(result, { x, y });
   }
 
   private place(result: CallResult, { x, y }: { x: number; y: number }) {
@@ -155,7 +150,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
           this.shown++;
           this.reveal();
         };
-        if (this.isQuick) next();
+        if (this.quick) next();
         else this.scheduleOnce(next, LOOK);
       },
     });

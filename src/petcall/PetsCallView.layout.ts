@@ -6,7 +6,6 @@ import {
   call,
   closeButton,
   cost,
-  countButton,
   edges,
   editBox,
   iconButton,
@@ -52,7 +51,7 @@ const offer: NodeData = sliced('panel', {
     sign('note', 'PET_CALL_BUY_GIFT', { x: -170, y: 132 }),
     picture('item2010', { name: 'ticket', width: 64, height: 64, x: 90, y: 122 }),
     text('', { name: 'has', kind: 'heading', size: 36, align: 'left', x: 134, y: 122 }),
-    countButton('less', call('less'), { name: 'sub', width: 96, x: 98, y: 16 }),
+    iconButton('texture/ui#less', { name: 'sub', width: 96, x: 98, y: 16, click: call('less') }),
     ...editBox('', {
       name: 'count',
       width: 180,
@@ -62,7 +61,7 @@ const offer: NodeData = sliced('panel', {
       maxLength: 4,
       components: { EditBox: { ends: [call('typed')] } },
     }),
-    countButton('more', call('more'), { name: 'add', width: 96, x: 406, y: 16 }),
+    iconButton('texture/ui#more', { name: 'add', width: 96, x: 406, y: 16, click: call('more') }),
     buttonGround('buy', {
       name: 'btnBuy',
       ...{ width: 400, height: 110, x: 252, y: -112 },
@@ -101,9 +100,6 @@ const controls: NodeData = {
     draw(1, 'PET_CALL_TEN', 'next'),
     offer,
     part(closeButton({ click: call('quit') }), { components: edges({ top: 24, right: 24 }) }),
-    part(iconButton('texture/ui#info', { name: 'help', width: 100, click: call('help') }), {
-      components: edges({ top: 28, left: 28 }),
-    }),
   ],
 };
 

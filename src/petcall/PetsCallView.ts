@@ -1,5 +1,5 @@
 import { Clock, follow } from '../core/changes';
-import { deedDone } from '../core/room';
+import { deedDone, isNewcomer } from '../core/room';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { cover } from '../core/views/cover';
@@ -76,7 +76,7 @@ export class PetsCallView extends Screen {
     root.time.node.active = known && !isFree;
     root.time.text = get('TID_PET_CALL_FREE_TIME') + downFormat(calling.mCallTime - Network.time());
     root.desc.text = known ? format('PET_CALL_A', calling.mCallNum) : '';
-    this.showButton(Way.One, isFree, isFree ? 'PET_CALL_ONE_FREE' : 'PET_CALL_ONE');
+    this.showButton(Way.One, isFree, isFree ? 'PET_CALL_FREE' : 'PET_CALL_ONE');
     this.showButton(Way.Ten, mCallTen, mCallTen ? 'PET_CALL_FIRST_FREE' : 'PET_CALL_TEN');
     root.buy.refreshTickets();
   }
@@ -98,23 +98,18 @@ export class PetsCallView extends Screen {
     if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
     this.clickTime = now;
     const isFree = way === Way.Ten ? this.calling.mCallTen : this.calling.isFree();
-    if (isFree || canPay(way)) return this.call(way);
-    game.toast?.show('PET_CALL_LSEE_PROP');
-    this.root.buy.offerFor(priceOf(way));
+    if (isFree || canPay(way)) this.call(way);
+    else game.toast?.show('PET_CALL_LSEE_PROP');
   }
   private call(way: Way) {
     this.calling.petCall(way, (reply) => this.valid && this.notifyCall(reply, way));
   }
 
   preview() {
-    if (this.canClick) ViewMan.share().pushView('PetsPreview');
-  }
-  help() {
-    if (!this.canClick) return;
-    ViewMan.share().pushView('HelpView', { title: 'TID_PET_CALL_DESC', text: 'TID_PET_CALL_TEXT' });
+    if (this.canClick && !isNewcomer()) ViewMan.share().pushView('PetsPreview');
   }
   altar() {
-    if (this.canClick) ViewMan.share().pushView('PetDecoView');
+    if (this.canClick && !isNewcomer()) ViewMan.share().pushView('PetDecoView');
   }
   quit() {
     if (this.canClick) this.close();

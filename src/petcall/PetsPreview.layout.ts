@@ -4,13 +4,13 @@ const WIDTH = INSIDE.large;
 const LEFT = 34 - WIDTH / 2;
 const PET = { width: 172, height: 236 };
 
-/** Above the pets of a group stands how often they come. */
+/** Pets of one class. */
 const group = card({
   name: 'group',
   ...{ width: WIDTH, height: 130, anchor: [0.5, 1], active: false },
   children: [
     text('PET_PRE_2', { name: 'heading', kind: 'heading', align: 'left', x: LEFT, y: -44 }),
-    text('', { name: 'odds', kind: 'hint', size: 28, align: 'left', x: LEFT, y: -92 }),
+    text('', { name: 'line', kind: 'hint', size: 28, align: 'left', x: LEFT, y: -92 }),
   ],
 });
 
@@ -18,7 +18,7 @@ export default popup('PetsPreview', {
   title: 'PET_PRE_TITLE',
   about: 'world',
   close: call('close'),
-  parts: [list({ width: WIDTH, height: ALL, grows: true, gap: 20 }), text('PET_PRE_TEN', { kind: 'hint', height: 40 })],
+  parts: [list({ width: WIDTH, height: ALL, grows: true, gap: 20 })],
   children: [
     group,
     {

@@ -1,12 +1,10 @@
-import { format, get } from '../core/texts/LocalizeService';
-import { inPercent } from '../core/texts/odds';
+import { get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import { copyOf, type Label, type Node } from '../engine';
 import { loadDisplay } from '../pets/figure';
 import { dataBy, nameByPet } from '../pets/PetBase';
 import type { Grow } from '../pets/Pets';
 import { LuckDraw } from './LuckDraw';
-import { oddsOf } from './rules';
 
 /** In the order in which they are shown; the texts of a group go by its place. */
 const GROUPS: readonly Grow[] = ['SSS', 'S+', 'S', 'A', 'B'];
@@ -14,10 +12,10 @@ const GROUPS: readonly Grow[] = ['SSS', 'S+', 'S', 'A', 'B'];
 const COLUMNS = 5;
 const FIGURE = 1.1;
 
-/** Who may come when pets are called, and how often. */
+/** Who may come when pets are called. */
 export class PetsPreview extends Screen {
   content!: Node;
-  group!: { node: Node; heading: Label; odds: Label };
+  group!: { node: Node; heading: Label; line: Label };
   pet!: { node: Node; figure: Node; words: Label };
 
   override onLoad() {
@@ -29,13 +27,13 @@ export class PetsPreview extends Screen {
   }
 
   private groupOf(index: number, pets: readonly number[]) {
-    const { node, heading, odds } = copyOf(this.group);
+    const { node, heading, line } = copyOf(this.group);
     const { width, height } = this.pet.node;
     const head = node.height;
     node.active = true;
     node.height += Math.ceil(pets.length / COLUMNS) * height;
     heading.text = get(`PET_PRE_${index}`);
-    odds.text = format(`PET_PRE_PRO_${index}`, ...oddsOf(GROUPS[index]!).map(inPercent));
+    line.text = get(`PET_PRE_PRO_${index}`);
     for (const [place, id] of pets.entries()) {
       const pet = this.petOf(id);
       pet.setPosition(((place % COLUMNS) - 2) * width, -head - (Math.floor(place / COLUMNS) + 0.5) * height);

@@ -3,7 +3,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import type { RewardSlot } from '../core/widgets/RewardSlot';
 import { Utils } from '../core/zorv/Utils';
-import { type Button, Component, type EditBox, type Label } from '../engine';
+import { Component, type EditBox, type Label } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
@@ -24,8 +24,6 @@ export class TicketShop extends Component {
   has!: Label;
   count!: EditBox;
   gems!: Label;
-  sub!: Button;
-  add!: Button;
 
   private readonly oneByOne = new OneByOne();
   private buyNum = 1;
@@ -46,17 +44,7 @@ export class TicketShop extends Component {
 
   private showCount() {
     this.count.text = String(this.buyNum);
-    this.sub.interactable = this.buyNum > 1;
-    this.add.interactable = this.buyNum < MOST_OFFERS;
     this.gems.text = Utils.share().formatnumberthousands((soldNow()?.price ?? 0) * this.buyNum);
-  }
-
-  /** Puts as many into the box as a call lacks. */
-  offerFor(tickets: number) {
-    const offer = soldNow();
-    if (!offer) return;
-    this.buyNum = Math.min(MOST_OFFERS, Math.max(1, Math.ceil((tickets - ticketsLeft()) / offer.tickets.nm)));
-    this.showCount();
   }
 
   less() {

@@ -66,13 +66,6 @@ test('what is free costs no ticket, and all else does', async () => {
   expect([toasts.at(-1), isOpen('PetsCallRewardView')]).toEqual(['PET_CALL_LSEE_PROP', false]);
 });
 
-test('who lacks tickets finds as many in the shop as the call takes', async () => {
-  const { screen, press } = await gate({ tickets: 3 });
-  Calling.share().mCallTen = false;
-  await press(String(Way.Ten));
-  expect(screen.root.buy.count.text).toBe('7');
-});
-
 test.each([
   [0.45, 'TID_PET_CALL_QUCIK'],
   [0.52, 'PET_CALL_LSEE_PROP'],

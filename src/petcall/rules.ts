@@ -67,9 +67,3 @@ export function firstCallers(pets: readonly number[]) {
   return missing.length ? [...missing, ...kinds, ...copies].slice(0, pets.length) : pets;
 }
 const FIRST_FRIENDS = [81, 22];
-
-const weigh = (pets: readonly Hatchling[]) => pets.reduce((sum, { ht }) => sum + ht, 0);
-
-/** How likely it is that a pet so gifted comes, 0 to 1: at most calls, and at each tenth one. */
-export const oddsOf = (grow: Grow) =>
-  [most, lucky].map((pets) => weigh(pets.filter(isOf(grow))) / weigh(pets)) as [number, number];

@@ -1,12 +1,8 @@
-import { HOUR } from '../core/time';
-import { FREE_AFTER, LUCKY } from './rules';
-
 /** Calling pets: the gate, the tickets for it, and who may come. */
 export default {
   PET_CALL: '宠物商城',
-  PET_CALL_A: '再单次召唤%d次，必得A级或S级宠物',
+  PET_CALL_A: '再召唤%d次必有惊喜',
   PET_CALL_ONE: '召唤1次',
-  PET_CALL_ONE_FREE: '免费召唤1次',
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
   PET_CALL_FIRST_FREE: '免费召唤10次',
@@ -17,14 +13,6 @@ export default {
   TID_PET_CALL_SKIP: '跳过',
   TID_PET_GET: '炫耀给好友',
   TID_PET_CALL_FREE_TIME: '下次免费：',
-  TID_PET_CALL_DESC: '召唤说明',
-  TID_PET_CALL_TEXT: [
-    `1. 对着祭坛喊一声，就会有宠物跑来。召唤要用召唤券，每${FREE_AFTER / HOUR}小时还能免费召唤1次。`,
-    `2. 单次召唤每到第${LUCKY}次，必得A级或S级宠物。`,
-    `3. 召唤${LUCKY}次时，其中必有S级宠物。`,
-    '4. 来的是老朋友，就会多出一只：留着给它升阶，或者分解成材料。',
-    '5. 想知道谁会来、机会有多大，点“宠物预览”。',
-  ].join('\n'),
   TID_PET_CALL_FAST: '还没揭晓完呢',
   TID_PET_CALL_FAIL: '祭坛没有回应，再试一次吧',
 
@@ -37,15 +25,14 @@ export default {
   TID_PET_CALL_BUY_CAN: '钻石只够买%d份',
 
   PET_PRE_TITLE: '宠物预览',
-  PET_PRE_TEN: '召唤10次，其中必有S级宠物',
   PET_PRE_0: 'SSS级宠物',
   PET_PRE_1: 'S+级宠物',
   PET_PRE_2: 'S级宠物',
   PET_PRE_3: 'A级宠物',
   PET_PRE_4: 'B级宠物',
-  PET_PRE_PRO_0: '百年难遇：每次%s，第10次%s',
-  PET_PRE_PRO_1: '万里挑一：每次%s，第10次%s',
-  PET_PRE_PRO_2: '可遇不可求：每次%s，第10次%s',
-  PET_PRE_PRO_3: '时不时会来：每次%s，第10次%s',
-  PET_PRE_PRO_4: '随叫随到：每次%s，第10次%s',
+  PET_PRE_PRO_0: '百年难遇',
+  PET_PRE_PRO_1: '万里挑一',
+  PET_PRE_PRO_2: '可遇不可求',
+  PET_PRE_PRO_3: '时不时会来',
+  PET_PRE_PRO_4: '随叫随到',
 };

@@ -5,7 +5,6 @@ import {
   call,
   card,
   chosenFrame,
-  countButton,
   editBox,
   iconButton,
   itemSlot,
@@ -128,7 +127,7 @@ const effect: NodeData = {
 };
 
 const step = (name: string, sign: 'less' | 'more', by: number) =>
-  countButton(sign, call('count', by), { name, width: 100, x: by * 230, ...COUNT });
+  iconButton(`texture/ui#${sign}`, { name, width: 100, x: by * 230, ...COUNT, click: call('count', by) });
 
 export default popup('FurnaceView', {
   ...{ height: HEIGHT, y: -30 },

@@ -9,7 +9,7 @@ import { INK } from '../core/widgets/inks';
 import type { Strip } from '../core/widgets/Strip';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
-import { Animation, type Button, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
+import { Animation, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { User } from '../net/User';
@@ -44,8 +44,6 @@ export class FurnaceView extends Screen {
   selected!: { slot: ItemSlot; name: Label; need: Label };
   option!: Plan[];
   num!: EditBox;
-  sub!: Button;
-  add!: Button;
   effect!: { node: Node; in: Node; out: Node };
   burst!: Node;
 
@@ -75,13 +73,14 @@ export class FurnaceView extends Screen {
       name.text = get(`TID_ITEM_${id}`);
       select.active = id === this.source.id;
     });
+    this.setTimes(1);
     follow(this, [User], () => this.working || this.redraw());
   }
 
   // What is shown
 
   private redraw() {
-    this.setTimes(1);
+    this.showPlans();
     this.top.scrollview.refill();
     const { id } = this.source;
     showItem(this.selected.slot, { id });
@@ -91,8 +90,6 @@ export class FurnaceView extends Screen {
   private setTimes(times: number) {
     this.times = times;
     this.num.text = String(times);
-    this.sub.interactable = times > 1;
-    this.add.interactable = this.canPay(times + 1);
     this.showPlans();
   }
 
@@ -121,6 +118,7 @@ export class FurnaceView extends Screen {
   choose({ currentTarget }: TouchEvent) {
     if (this.working) return;
     this.source = PetItemsExchange[currentTarget.tag] ?? this.source;
+    this.setTimes(1);
     this.redraw();
   }
 
@@ -182,6 +180,7 @@ export class FurnaceView extends Screen {
         ViewMan.share().pushView('RewardItemView', { items: [made] });
         node.active = false;
         burst(this.burst);
+        this.setTimes(1);
         this.redraw();
       },
     });
