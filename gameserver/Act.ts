@@ -2,7 +2,6 @@ import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId, POINTS } from '../src/core/tables/ItemId';
 import { LAST_LEVEL, levelRow } from '../src/core/tables/Level';
 import { Sundry } from '../src/core/tables/Sundry';
-import { grow } from '../src/hero/rules';
 import { type Bag, hasRoomFor, kindsIn } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import { did } from './deeds';
@@ -98,9 +97,8 @@ export class Act<Sent extends object = object> extends Message<Sent> {
     while (user.ca < LAST_LEVEL && user.dm >= levelRow(user.ca).exp) {
       user.dm -= levelRow(user.ca).exp;
       user.ca++;
-      const { growth, gifts } = levelRow(user.ca);
-      if (hero) Object.assign(hero, grow(hero, growth), { lv: user.ca });
-      this.give(...gifts);
+      if (hero) hero.lv = user.ca;
+      this.give(...levelRow(user.ca).gifts);
     }
   }
 

@@ -3,8 +3,7 @@ import { SkillType } from '../src/core/tables/Enum';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
-import { grow } from '../src/hero/rules';
-import type { HeroRecord, OtherUserHero, PetRecord } from '../src/net/records';
+import { ATTRIBUTES, type HeroRecord, type OtherUserHero, type PetRecord } from '../src/net/records';
 import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
 import { strengthOf } from './strength';
@@ -42,19 +41,23 @@ function petsOf(index: number, level: number): PetRecord[] {
 
 /** The combat power that players bring to a level who use what they find. */
 const power = curve([
-  [2, 3500],
-  [6, 12_000],
-  [12, 23_000],
-  [18, 35_000],
-  [25, 49_000],
-  [35, 71_000],
-  [50, 112_000],
-  [70, 190_000],
-  [90, 420_000],
+  [2, 2200],
+  [6, 7000],
+  [12, 14_000],
+  [17, 19_000],
+  [20, 29_000],
+  [35, 50_000],
+  [50, 105_000],
+  [70, 220_000],
+  [90, 600_000],
 ]);
-/** What a point of growth adds to it, and how many of them each level has brought at least. */
+/** What an attribute point adds to it, and how many of them each level has brought at least. */
 const POINT = 13.5;
-const LEAST = 15;
+const LEAST = 5;
+
+/** Half of them make him strong, and each other attribute gets as much of the rest. */
+const spend = (points: number) =>
+  Object.fromEntries(ATTRIBUTES.map((key) => [key, points / (key === 'sth' ? 2 : 2 * (ATTRIBUTES.length - 1))]));
 
 /** As many points for skills as the levels have brought. */
 function skillsAt(level: number) {
@@ -84,7 +87,7 @@ export function computerPlayer(uid: number, na: string, level: number, taste = 0
   let style = Math.min(LAST_OUTFIT, Math.max(1, 1 + taste + Math.floor((level - FIRST_LEVEL) / 6)));
   while (style > 1 && pointsIn(wearing(style)) < LEAST * level) style--;
   const hero = wearing(style);
-  const ho = { ...hero, ...grow(hero, Math.max(LEAST * level, Math.round(pointsIn(hero)))) };
+  const ho = { ...hero, ...spend(Math.max(LEAST * level, Math.round(pointsIn(hero)))) };
   return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho: { ...ho, ft: strengthOf(ho) } };
 }
 

@@ -25,7 +25,7 @@ export const config = {
   /** From which level on iPhones invite to the players' group instead of selling gems, and its number. */
   sdm_prams: '15|100010001',
   sdm_text: '加入玩家QQ群<color=#d8402f><b>100010001</b></color>，就能找群管理员领取<b>专属礼包</b>。',
-  /** Attribute points that a hero can have in all: more than a year brings, by which it has grown with its levels too. */
+  /** Attribute points that a hero can have in all: more than a year brings. */
   props_max: 10_000,
   /** Stamina for one turn of the fruit machine. */
   turn_healt: 1200,

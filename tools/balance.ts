@@ -55,7 +55,7 @@ table(
   careful.days
     .slice(0, FORTNIGHT)
     .map(({ level, stage, power, gained, spent, night, skill, drawing }, day) => [
-      ...[day + 1, level, stage, power, short(gained.gold), short(spent.pet_skill_up_lv ?? 0)],
+      ...[day + 1, level, stage, power, short(gained), short(spent.pet_skill_up_lv ?? 0)],
       ...[spent.buy_travel_item ?? 0, spent['activity/get'] ?? 0, night, skill, drawing].map(short),
     ]),
 );
@@ -73,10 +73,10 @@ print(`\nPlaces that wear it in the evening, day by day: ${careful.days.map(({ f
 
 print('\nHis first fights with each boss: how many of them he wins, and how much of his health he has then:\n');
 table(
-  ['stages', 'won', 'lowest', 'left', 'castles', 'lowest', 'left'],
-  stretches(careful).map(({ from, to, road, lords }) => [
+  ['stages', 'won', 'lowest', 'left'],
+  stretches(careful).map(({ from, to, won, lowest, health }) => [
     `${from}-${to}`,
-    ...[road, lords].flatMap(({ won, lowest, health }) => [won, lowest, health].map(percent)),
+    ...[won, lowest, health].map(percent),
   ]),
 );
 

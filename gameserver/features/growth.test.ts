@@ -69,7 +69,6 @@ test('ten others visit, never the player', async () => {
 
 test('whoever has come to the last level by the road can give all points that it has brought', () => {
   const rewards = [...Object.values(Level).flatMap(({ gifts }) => gifts), ...Stages.flatMap(({ items }) => items)];
-  const grown = Object.values(Level).reduce((sum, { growth }) => sum + growth, 0);
-  const points = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.AttributePoint ? nm : 0), grown);
+  const points = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.AttributePoint ? nm : 0), 0);
   expect(points).toBeLessThan(config.props_max);
 });

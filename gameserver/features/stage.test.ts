@@ -35,13 +35,11 @@ test('a stage is won once, and the next one must be begun first', async () => {
   expect(await finish(2)).toMatchObject({ rs: 0, su: { lv: 2 } });
 });
 
-test('the first win teaches a skill, and with its level the hero grows', async () => {
-  const before = structuredClone(game.player().hero!);
+test('the first win teaches a skill, and its level brings points', async () => {
   await finish(1);
-  const { lv, ss, sth, s, p } = game.player().hero!;
+  const { lv, ss, s, p } = game.player().hero!;
   expect(lv).toBe(game.player().user.ca);
   expect(ss).toEqual([{ id: 1, va: 1 }]);
-  expect(sth).toBeGreaterThan(before.sth);
   expect([s, p].every((points) => points > 0)).toBe(true);
 });
 

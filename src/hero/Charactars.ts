@@ -1,6 +1,6 @@
 import { DungeonDaily } from '../dungeon/DungeonDaily';
 import { FLOORS, stageOfFloor } from '../dungeon/DungeonTrial';
-import { isLords } from '../stage/lineup';
+import { guards, isLords } from '../stage/lineup';
 import { foe } from './foes';
 
 /** Looks and base stats of a hero or monster. */
@@ -80,46 +80,11 @@ function roadSpines() {
 /** So high that the first monsters always shoot, and the very first always strike critically. */
 const ALWAYS = 1000;
 
-/** Some stand weaker than their neighbours: there a hero sees how far he has come. */
-const breathers: Readonly<Record<number, readonly [healt: number, close_power: number, block: number]>> = {
-  11: [143, 18, 27],
-  61: [750, 38, 79],
-  71: [830, 41, 90],
-  111: [1057, 109, 108],
-  112: [1152, 139, 108],
-  113: [1247, 169, 108],
-  181: [1785, 175, 167],
-  351: [3050, 650, 407],
-  352: [6150, 680, 407],
-  353: [9247, 711, 407],
-};
-/** From here on the breathers strike critically more often than they block. */
-const CRIT_FROM = 180;
-
-function breather(id: number) {
-  if (!breathers[id]) return undefined;
-  const [healt, close_power, block] = breathers[id];
-  const crit = id > CRIT_FROM ? block + 70 : block;
-  return { healt, close_power, block, crit, dodge: Math.floor((id > 350 ? crit : block) / 2) };
-}
-
-/** How many monsters a stage has; not all of them stand in the hero's way. */
-const count = (stage: number) => (stage <= 6 ? 1 : stage <= 10 ? 2 : 3);
-
-function monster(stage: number, place: number) {
-  const { crit, ...others } = breather(stage * 10 + place) ?? foe(stage, place);
-  return {
-    ...complete(others),
-    crit: stage <= 3 ? ALWAYS : crit,
-    ranged_chance: stage <= 6 ? ALWAYS : others.block,
-  };
-}
-
 /** It aims as well as it blocks, and never shoots. */
-const complete = <T extends { block: number }>(stats: T) => ({
-  ...stats,
-  ...{ ranged_power: 0, ranged_chance: stats.block, block_chance: stats.block },
-});
+const monster = (stage: number, place: number, among = guards(stage)) => {
+  const strength = foe(stage, among > 1 ? (place - 1) / (among - 1) : 0);
+  return { ...strength, ranged_power: 0, ranged_chance: strength.block, block_chance: strength.block };
+};
 
 const STAGES = 352;
 
@@ -127,17 +92,16 @@ function monsters() {
   const rows: CharactarRow[] = [];
   const spineOf = roadSpines();
   for (let stage = 1; stage <= STAGES; stage++) {
-    for (let place = 1; place <= count(stage); place++) {
+    for (let place = 1; place <= guards(stage); place++) {
       const id = stage * 10 + place;
-      const spine = spineOf(stage, place, rows.length);
-      rows.push({ id, spine, ...monster(stage, place) });
+      const row = { id, spine: spineOf(stage, place, rows.length), ...monster(stage, place) };
+      rows.push({ ...row, ...(stage <= 3 && { crit: ALWAYS }), ...(stage <= 6 && { ranged_chance: ALWAYS }) });
     }
   }
   for (let floor = 1; floor <= FLOORS; floor++) {
     for (let place = 1; place <= 3; place++) {
       const id = 100000 + floor * 10 + place;
-      const stats = foe(stageOfFloor(floor), place, [1, 2, 3], false);
-      rows.push({ id, spine: towerSpine(floor, place), ...complete(stats) });
+      rows.push({ id, spine: towerSpine(floor, place), ...monster(stageOfFloor(floor), place, 3) });
     }
   }
   return rows;

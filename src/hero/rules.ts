@@ -32,12 +32,6 @@ export function takePointsBack(hero: HeroRecord): Fields {
   return given ? { ...Object.fromEntries(ATTRIBUTES.map((key) => [key, 0])), p: hero.p + given } : undefined;
 }
 
-/** How a hero grows by itself: half of it is strength. */
-export const grow = (hero: Attributes, points: number): Attributes =>
-  Object.fromEntries(
-    ATTRIBUTES.map((key) => [key, hero[key] + points / (key === 'sth' ? 2 : 2 * (ATTRIBUTES.length - 1))]),
-  ) as Attributes;
-
 // Skills and talents
 
 export interface Learnable {

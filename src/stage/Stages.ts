@@ -5,7 +5,7 @@ import { scrapsFor } from '../equipment/Make';
 import { CastlesNew } from './CastlesNew';
 import { chapterOf } from './Chapters';
 import { bluePiece, type Find, findsAt } from './finds';
-import { lineup } from './lineup';
+import { guards } from './lineup';
 import { skies } from './skies';
 
 export interface StageRow {
@@ -79,7 +79,8 @@ function gifts(stage: number, chapter: number): readonly ItemAmount[] {
 }
 
 /** Who stands in the hero's way. The sixth stage shows who comes next. */
-const monsters = (stage: number) => (stage === 6 ? [61, 71] : lineup(stage).map((place) => stage * 10 + place));
+const monsters = (stage: number) =>
+  stage === 6 ? [61, 71] : Array.from({ length: guards(stage) }, (_, index) => stage * 10 + index + 1);
 
 /** The experience of a win: at first 300 more each stage, from the eleventh on 600 more; then as much as an adventure. */
 const prize = (stage: number) =>

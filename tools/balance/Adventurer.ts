@@ -99,7 +99,7 @@ export abstract class Adventurer {
     const player = copy(this.player);
     try {
       const reply = handlers[command]!(new Act(this.server, player, message));
-      this.diary.enter(this.now, command, message, this.player, player);
+      this.diary.enter(this.now, command, player.user.gd - this.player.user.gd);
       this.server.players.save(player);
       return (reply ?? {}) as Partial<Reply>;
     } catch (error) {

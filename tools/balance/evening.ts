@@ -1,7 +1,5 @@
 import { HOUR, MINUTE, SECOND } from '../../src/core/time';
-import { isLords } from '../../src/stage/lineup';
-import { type Adventurer, mean } from './Adventurer';
-import { LESSONS } from './lines';
+import type { Adventurer } from './Adventurer';
 
 const EVENING = 2 * HOUR;
 /** From one fight to the next. */
@@ -9,21 +7,15 @@ const PAUSE = 70 * SECOND;
 /** So long he finds other things to do before he looks at the road again. */
 const CHORES = 2 * MINUTE;
 
-/**
- * Plays a whole first evening: how far the player comes, how long he waits for a boss at most, and how likely he is to win
- * at castles beyond the lessons when he first comes there.
- */
+/** Plays a whole first evening: how far the player comes, and how long he waits for a boss at most. */
 export function playEvening(player: Adventurer) {
   const end = player.now + EVENING;
   let [longestWait, fought] = [0, player.now];
-  const castles = new Map<number, number>();
   player.collect();
   while (player.now < end) {
     const wait = Math.min(player.readyAt() - player.now, CHORES);
     if (wait > 0) player.now += wait;
     else {
-      const { id } = player.stage!;
-      if (id > LESSONS && isLords(id) && !castles.has(id)) castles.set(id, player.chances().won);
       if (!player.fight().won) player.recover();
       fought = player.now;
       player.now += PAUSE;
@@ -31,6 +23,6 @@ export function playEvening(player: Adventurer) {
     longestWait = Math.max(longestWait, player.now - fought);
     player.collect();
   }
-  return { level: player.level, stage: player.player.user.lv, longestWait, castles: mean([...castles.values()]) };
+  return { level: player.level, stage: player.player.user.lv, longestWait };
 }
 export type Evening = ReturnType<typeof playEvening>;

@@ -8,8 +8,6 @@ export interface LevelRow {
   exp: number;
   /** The stamina cap. */
   maxVit: number;
-  /** Attribute points by which a hero has grown on the way here. */
-  growth: number;
   /** Points to spend, earned by coming here. */
   gifts: readonly ItemAmount[];
 }
@@ -42,24 +40,14 @@ const exp = curve([
 
 export const LAST_LEVEL = 100;
 
-/** The first monsters grow quickly, and so does a new hero. */
-const FIRST_SKILL_POINTS = [0, 0, 2, 4, 8, 12, 14, 10, 10];
-const skillPoints = (level: number) => FIRST_SKILL_POINTS[level] ?? (level <= 15 ? 4 : level <= 60 ? 2 : 1);
-const FIRST_GROWTH = [0, 0, 80, 80, 80, 120, 120, 80, 80];
-const growth = (level: number) => FIRST_GROWTH[level] ?? 40;
-const ATTRIBUTE_POINTS = 5;
-
-const gifts = (level: number): ItemAmount[] => [
-  { id: ItemId.AttributePoint, nm: ATTRIBUTE_POINTS },
-  { id: ItemId.SkillPoint, nm: skillPoints(level) },
+const GIFTS: readonly ItemAmount[] = [
+  { id: ItemId.AttributePoint, nm: 5 },
+  { id: ItemId.SkillPoint, nm: 1 },
 ];
 
 const rows = Array.from({ length: LAST_LEVEL }, (_, i): LevelRow => {
   const lv = i + 1;
-  return {
-    ...{ lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i },
-    ...{ growth: growth(lv), gifts: lv > 1 ? gifts(lv) : [] },
-  };
+  return { lv, exp: Math.round(exp(lv) / 100) * 100, maxVit: 60000 + 3000 * i, gifts: lv > 1 ? GIFTS : [] };
 });
 
 /** What the player's level brings, by level from 1 on. */
