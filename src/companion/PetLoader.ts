@@ -44,12 +44,12 @@ export class PetLoader {
     if (beside.some(Boolean)) owner.resolveProperties();
   }
 
-  /** Another player's pets. Where nothing is said of their skills, they are at their first level. */
+  /** Another player's pets. They have the skills that are told, and no others. */
   loadFromData(owner: Charactar, records: readonly Told[], fights: boolean, ground: Node | null, fly: Node | null) {
     const beside = records.map((told) => {
       const record = capped(told);
-      const skills = record.sk?.length ? record.sk : unlocked(record).map(({ id }) => ({ id, va: 1 }));
-      return this.load(record, owner, dataBy(record.id ?? 0)?.tp === PetType.FLY ? fly : ground, fights, skills);
+      const parent = dataBy(record.id ?? 0)?.tp === PetType.FLY ? fly : ground;
+      return this.load(record, owner, parent, fights, record.sk ?? []);
     });
     if (beside.some(Boolean)) owner.resolveProperties();
   }
@@ -63,9 +63,7 @@ export class PetLoader {
   }
 
   /** What one of the player's own pets can do. */
-  skillsByHost(record: Told): Level[] {
-    return unlocked(record).map(({ id }) => ({ id, va: PetMan.share().levelBySkill(record.id ?? 0, id) }));
+  skillsByHost({ id: pet = 0, gd }: Told): Level[] {
+    return (skillsByUnlock(pet, gd || 1) ?? []).map(({ id }) => ({ id, va: PetMan.share().levelBySkill(pet, id) }));
   }
 }
-
-const unlocked = ({ id = 0, gd }: Told) => skillsByUnlock(id, gd || 1) ?? [];
