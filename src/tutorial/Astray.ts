@@ -1,4 +1,5 @@
 import { FightSystem } from '../battle/FightSystem';
+import { ViewMan } from '../core/views/ViewMan';
 import { type GuideStep, tap } from './GuideStep';
 import { crossInFront, popupInFront } from './spot';
 import { Tutorial } from './Tutorial';
@@ -54,9 +55,14 @@ export class Astray {
     return REMEDIES.find(isThere) ?? (this.away < LOST ? null : this.wayOut());
   }
 
-  /** A fight leads on by itself; elsewhere the player is free as soon as the guide has lost him. */
+  /**
+   * The player is free as soon as the guide has lost him. On the step's own screen it may still come, as a button does
+   * that is off until all pets have been shown; and a fight leads on by itself.
+   */
   isLost() {
-    return this.missing >= ASTRAY && !FightSystem.share().activeFight();
+    const step = Tutorial.share().step();
+    const isAtPlace = !!step && !!ViewMan.share().activedView(screenOf(step) ?? '');
+    return this.missing >= (isAtPlace ? LOST : ASTRAY) && !FightSystem.share().activeFight();
   }
 
   /** What leads back to the pending step. Nothing for a while: its screen may be on its way. */

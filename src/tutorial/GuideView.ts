@@ -160,11 +160,12 @@ export class GuideView extends Component {
     else this.writing.stop();
   }
 
-  /** After her words it stays dark until she goes on. */
+  /** After her words it stays dark until she goes on, if that is on the same screen. */
   private hasTalked() {
     const { script, finished } = this.tutorial;
     const before = script?.[finished - 1];
-    return this.state === 'waiting' && !!this.sign && !!before && !before.maskWidget;
+    if (this.state !== 'waiting' || !this.sign || !before || before.maskWidget) return false;
+    return !before.triggerValue || before.triggerValue === screenOf(this.sign);
   }
 
   private holdFight(held: boolean) {

@@ -13,7 +13,9 @@ const TOUCHES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 't
 const EDGE = 14;
 const AWAY = 84;
 const HAND = { width: 130, height: 130 };
-/** The hand points from below, from above, or from a side. */
+/** Where other buttons are close on all sides, the hand lies on what it means: so far below its middle. */
+const ON = 50;
+/** Else it points from below, from above, or from a side. */
 const SIDES = [
   { x: 0, y: -1, turn: 0 },
   { x: 0, y: 1, turn: 180 },
@@ -116,7 +118,8 @@ export class Spotlight extends Component {
       x: within(x + side.x * (width / 2 + AWAY), side.x ? 0 : HAND.width / 2, director.width),
       y: y + side.y * (height / 2 + AWAY),
     }));
-    const hand = freest(hands, others);
+    const on = { ...HAND, turn: 0, x, y: Math.max(y - ON, HAND.height / 2 + MARGIN) };
+    const hand = freest([...hands, on], [...others, { ...spot, harm: BUTTON - 1 }]);
     this.put(this.hand, hand);
     this.hand.rotation = hand.turn;
     const card = this.tip.node;

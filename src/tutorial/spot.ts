@@ -54,13 +54,16 @@ export interface Neighbour extends Spot {
 /** A button under a sign seems to be meant, words under it can't be read. */
 export const BUTTON = 3;
 const WORDS = 1;
+/** Tabs listen to fingers without being buttons. So do whole pages, but they are wider. */
+const TAB = 300;
 
-/** What can be pressed or read beside a widget. */
+/** The buttons and words beside a widget. */
 export function neighbours(widget: Node): Neighbour[] {
   const found: Neighbour[] = [];
   const look = (node: Node) => {
     if (!node.live || node.hidden || node === widget) return;
-    if (node.getComponent(Button)?.interactable) found.push({ ...spotOf(node), harm: BUTTON });
+    const isTab = node.touchable && node.width < TAB;
+    if (isTab || node.getComponent(Button)) found.push({ ...spotOf(node), harm: BUTTON });
     else if (node.getComponent(Label)?.text) found.push({ ...spotOf(node), harm: WORDS });
     else for (const child of node.children) look(child);
   };
