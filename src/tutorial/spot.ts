@@ -55,15 +55,17 @@ export interface Neighbour extends Spot {
 export const BUTTON = 3;
 const WORDS = 1;
 /** Tabs listen to fingers without being buttons. So do whole pages, but they are wider. */
-const TAB = 300;
+const PAGE = 300;
 
 /** The buttons and words beside a widget. */
 export function neighbours(widget: Node): Neighbour[] {
   const found: Neighbour[] = [];
   const look = (node: Node) => {
     if (!node.live || node.hidden || node === widget) return;
-    const isTab = node.touchable && node.width < TAB;
-    if (isTab || node.getComponent(Button)) found.push({ ...spotOf(node), harm: BUTTON });
+    // The tabs of a row are alike, also the one that can't be pressed now.
+    const isAlike = node.parent === widget.parent && node.width === widget.width && node.height === widget.height;
+    const isButton = !!node.getComponent(Button) || (node.touchable && node.width < PAGE);
+    if (isAlike || isButton) found.push({ ...spotOf(node), harm: BUTTON });
     else if (node.getComponent(Label)?.text) found.push({ ...spotOf(node), harm: WORDS });
     else for (const child of node.children) look(child);
   };
