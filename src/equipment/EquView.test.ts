@@ -51,9 +51,9 @@ test('a tap too many opens no shop over the smith; the next one does', async () 
   const { raise, player, toasts } = await openSmith(300);
   const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
   raise(1);
-  await play(0.6);
+  await play(0.9);
   raise(1);
-  await play(0.5);
+  await play(0.9);
   expect([player().hero!.me, toasts, isShopping()]).toEqual([1, ['TID_UPGRADE_SUCCESS'], false]);
   raise(1);
   await play(0.2);

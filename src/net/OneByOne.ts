@@ -4,6 +4,8 @@ import type { Call } from './operation';
 
 /** Milliseconds after a tap in which a second one is still the same: nobody has seen yet what the first has changed. */
 export const DOUBLE_TAP = 400;
+/** Milliseconds in which a player who taps again and again sees that something has run out, and stops. */
+const REACTION = 800;
 
 /**
  * Asks for things that cost something: each only once the one before has ended, however quickly they are tapped, and the
@@ -11,8 +13,8 @@ export const DOUBLE_TAP = 400;
  */
 export class OneByOne {
   private free = true;
-  /** Until then the player goes on tapping, though he has just used up what it takes. */
-  private busy = -Infinity;
+  /** When the player will have seen what his last tap has changed. */
+  private seen = -Infinity;
 
   constructor(private readonly untilSure = true) {}
 
@@ -27,7 +29,7 @@ export class OneByOne {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         const release = () => {
           this.free = true;
-          this.busy = host.now() + DOUBLE_TAP;
+          this.seen = host.now() + REACTION;
         };
         if (this.untilSure) NetProtocol.share().whenSure(release);
         else release();
@@ -41,8 +43,7 @@ export class OneByOne {
    */
   lead(open: () => void): undefined {
     const now = host.now();
-    const isOnItsWay = now < this.busy;
-    if (isOnItsWay) this.busy = now + DOUBLE_TAP;
-    else open();
+    if (now >= this.seen) open();
+    else this.seen = now + DOUBLE_TAP;
   }
 }
