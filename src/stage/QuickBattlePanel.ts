@@ -27,8 +27,9 @@ export class QuickBattlePanel extends Screen {
     free: Label;
     /** On the button: how many of them cost nothing. */
     start: { text: Label; free: Label };
+    /** What the next one costs. */
+    ticket: Node;
     goods: Label;
-    goodsIcon: Node;
   };
 
   private readonly oneByOne = new OneByOne();
@@ -39,9 +40,9 @@ export class QuickBattlePanel extends Screen {
 
   private initContent() {
     const { left, free, price, tickets } = allowance();
-    const { content, free: count, start, goods, goodsIcon } = this.root;
+    const { content, free: count, start, ticket, goods } = this.root;
     const costs = !free;
-    goodsIcon.active = goods.node.active = costs;
+    ticket.active = costs;
     goods.text = format('TID_HOMEVIEW_1', tickets, price);
     start.free.node.active = !costs;
     start.free.text = `x${free}`;

@@ -83,7 +83,7 @@ test.each([
       ['answers.start.free', 'free' in seen && seen.free],
       ['ticket.goods', 'cost' in seen && seen.cost],
     ] as const) {
-      expect(seekNode(path, panel)!.active && textAt(panel, path)).toBe(text);
+      expect(seekNode(path, panel)!.live && textAt(panel, path)).toBe(text);
     }
     await tap(panel, 'answers.start');
     expect(isOpen(opens)).toBe(true);
