@@ -4,7 +4,6 @@ import { PetsIllustrated } from '../src/assist/PetsIllustrated';
 import type { SkinRow } from '../src/core/tables/Skin';
 import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
-import { OWN_HERO } from '../src/hero/badges';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';
 import { Talent } from '../src/hero/Talent';
@@ -84,7 +83,6 @@ describe('a path leads to a node', () => {
     const isThere = (place: string) => {
       const [screen = '', ...path] = place.split('/');
       const name = screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`);
-      if (screen === OWN_HERO) return true;
       if (!files.has(`widget/${name}`)) return false;
       // The home screen draws its buttons itself.
       const isDrawn = screen === 'HomeView' && buttons.has(place);

@@ -4,15 +4,13 @@ import { isLed } from '../core/room';
 import { service } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
-import { awaitPicture, loadSpriteFrameAtlas, randomInt } from '../core/zorv';
-import { Label, Node, Sprite, type TouchEvent } from '../engine';
-import { Signs } from '../guide/Signs';
+import { randomInt } from '../core/zorv';
+import { Label, Node, type TouchEvent } from '../engine';
 import { HomeScene } from '../home/HomeScene';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { OWN_HERO } from './badges';
 import { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
 
@@ -78,7 +76,6 @@ export class CharactarSystem {
     accompany(hero, isHost ? null : record);
     if (isHost) {
       Charactar.main = hero;
-      addSign(hero);
       // From here on it is told when it changes. Without the first one, boards would show newcomers without any.
       if (!record.ft) NetProtocol.share().uploadHeroPower(hero.propertyByName('combat_power') ?? 0);
     } else {
@@ -124,17 +121,6 @@ function accompany(hero: Charactar, visitor: HeroRecord | null) {
   if (!visitor) return loader.loadHost(hero, false, role, role);
   loader.loadFromData(hero, visitor.pets ?? [], false, role, role);
   hero.showPets(LocalDataSystem.share().visiblePet());
-}
-
-/** The red dot on the head of the player's own. */
-function addSign(hero: Charactar) {
-  const sign = hero.node.addChild(new Node(OWN_HERO));
-  const dot = sign.addChild(new Node('red'));
-  dot.setPosition(150, 620);
-  dot.setSize(130, 130);
-  dot.addComponent(Sprite);
-  loadSpriteFrameAtlas('texture/ui', 'dot', awaitPicture(dot));
-  sign.addComponent(Signs);
 }
 
 /** Names are what players write: plain text, upright whichever way the hero looks, over the head that they belong to. */

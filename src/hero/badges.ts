@@ -3,11 +3,8 @@ import { Charactar } from './Charactar';
 
 const ABILITIES = { props: 'PropertyPoints', skill: 'SkillComponent', talent: 'TalentComponent' } as const;
 
-/** The player's hero at home: a tap on it opens its screens. */
-export const OWN_HERO = 'ownHero';
-
 /** Points that the player's hero could spend call at the ways to where that is done. */
 export const badges: readonly LeafBadge[] = (['props', 'skill', 'talent'] as const).map((tab) => ({
   count: () => Charactar.main?.componentByName(ABILITIES[tab])?.count() ?? false,
-  at: [OWN_HERO, ...['HeroView', 'PropView', 'SkillView', 'TalentView'].map((view) => `${view}/back/root/${tab}`)],
+  at: ['HeroView', 'PropView', 'SkillView', 'TalentView'].map((view) => `${view}/back/root/${tab}`),
 }));
