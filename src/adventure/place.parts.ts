@@ -95,8 +95,8 @@ const digging = doing(
         [3.6, false],
       ),
     },
-    { node: 'chest', ...track('scaleY', [0, 0], [3.4, 0, 'back'], [4, 1], [5.6, 1], [6, 0]) },
-    { node: 'chest', ...track('scaleX', [0, 0.9], [3.4, 0.9, 'back'], [4, 1.1], [5.6, 1.1], [6, 0.9]) },
+    { node: 'chest', ...track('scale', [0, 0], [3.4, 0, 'back'], [4, 1]) },
+    { node: 'chest', ...track('opacity', [0, 255], [5.6, 255], [6, 0]) },
     { node: 'light', ...track('opacity', [0, 0], [3.6, 0], [4.1, 255], [5.5, 255], [6, 0]) },
   ],
   [

@@ -95,7 +95,7 @@ const ranch: NodeData = {
     {
       name: 'petsAt',
       ...{ width: 720, height: 1280, y: FIELD, scale: SPREAD },
-      children: [{ name: 'heroAt', x: -165, y: -92 }],
+      children: [{ name: 'heroAt', x: -205, y: -92 }],
     },
     petSpeech,
   ],

@@ -18,8 +18,8 @@ const AREA = { width: 400 };
 
 /** Buttons at the left would cover whoever stands there, and he the altar's sign. */
 const KEPT_FREE: readonly Vec[] = [
-  { x: 230, y: 80 },
-  { x: -340, y: 0 },
+  { x: 230, y: 180 },
+  { x: -300, y: 0 },
   { x: -340, y: -300 },
 ];
 
