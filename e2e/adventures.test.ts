@@ -24,7 +24,7 @@ test('a pet goes fishing, the player puts the phone away, and finds it done when
   const comesBack = async () => {
     await player.page.goBack();
     await player.page.waitForFunction('window.eyes');
-    await player.taps('开始游戏');
+    await player.enters();
   };
   await comesBack();
   await player.taps('HomeView.back.menu.float.group.adventure');

@@ -20,7 +20,7 @@ test('three duels bring three better ranks of the arena, and the points buy ston
     Object.assign(hero!, { sth: 2000, blk: 2000, doe: 2000, crt: 2000 });
     items[POINTS] = 50;
   });
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('任务栏');
 
   await player.taps('快速通道');

@@ -18,7 +18,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
     Object.assign(user, { ca: 22 });
     Object.assign(hero!, { sth: 2000, blk: 2000, doe: 2000, crt: 2000 });
   });
-  await player.taps('开始游戏');
+  await player.enters();
 
   // The vault: won, then swept.
   await player.taps('HomeView.back.menu.float.group.dungeon');

@@ -16,7 +16,7 @@ test('a gift ripens while one plays, a code brings another, and one yuan opens t
     Object.assign(user, { ca: 8, gm: 0 });
     parts.piggyBank = { cl: 0, nm: 0, gd: 5000 };
   });
-  await player.taps('开始游戏');
+  await player.enters();
 
   await player.reads('前往');
   await player.taps(`${HOME}.welfare`);

@@ -49,7 +49,7 @@ test('two players become friends, give each other stamina, and find all they hav
   await ann.player.reads('明天见');
   await ben.player.page.goBack();
   await ben.player.page.waitForFunction('window.eyes');
-  await ben.player.taps('开始游戏');
+  await ben.player.enters();
   await ben.player.taps('私聊');
   for (const line of ['体力收到了吗？<b>', '收到啦', '明天见']) await ben.player.reads(line);
 }, 300_000);

@@ -27,7 +27,7 @@ test('a newcomer is led from the first screen to the end, and goes on where he h
 
   await player.page.reload();
   await player.page.waitForFunction('window.eyes');
-  await player.taps('开始游戏');
+  await player.enters();
   await follows(player, () => someone().user.sp === 9999);
 
   const { user, hero, pets, refined } = someone();

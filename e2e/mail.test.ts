@@ -21,7 +21,7 @@ test('a card goes to a friend by mail, who claims it and thanks for all the sky 
   // Friends are asked for at the login.
   await ann.player.page.reload();
   await ann.player.page.waitForFunction('window.eyes');
-  await ann.player.taps('开始游戏');
+  await ann.player.enters();
 
   await ann.player.taps('冒险');
   await ann.player.taps('AdventureView.back.root.DebrisView');

@@ -14,7 +14,7 @@ test('a guest is won in a duel, called to dinner, and leaves his ore; a pet digs
     Object.assign(user, { ca: MINE_LEVEL, stg: 40, lv: 40 });
     Object.assign(hero!, { sth: 900, prn: 900, blk: 900, doe: 900, crt: 900, me: 40, sh: 40 });
   });
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('背包');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');

@@ -27,7 +27,7 @@ async function comesTwice(phone: Phone, player: Player) {
   await player.reads('背包');
   const before = await player.page.evaluate(() => platform.downloaded);
   await phone.later(player, ({ user }) => Object.assign(user, { ca: 8, gm: 0, ht: 0 }));
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('背包');
   const now = await player.page.evaluate(() => platform.downloaded);
   expect(now.filter((address) => before.includes(address))).toEqual([]);
@@ -99,7 +99,7 @@ describe('WeChat', () => {
     // WeChat has never said what came of his second payment, and the game was closed: he has paid.
     expect(someone(phone).user.gm).toBe(120);
     await phone.later(player, () => {});
-    await player.taps('开始游戏');
+    await player.enters();
     await player.reads('180');
   });
 });

@@ -16,7 +16,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
     user.ca = 2;
     items[3301] = 20;
   });
-  await player.taps('开始游戏');
+  await player.enters();
 
   // An egg
   await player.taps('HomeView.back.menu.float.group.home');
@@ -27,7 +27,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   game.server.skip(HATCH_TIME);
   await player.page.goBack();
   await player.page.waitForFunction('window.eyes');
-  await player.taps('开始游戏');
+  await player.enters();
   await player.taps('HomeView.back.menu.float.group.home');
   await player.reads('破壳啦');
   await player.taps('PetsView.root.get');

@@ -46,7 +46,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
     Object.assign(user, { ca: 20, stg: 6 });
     items[Supply.permit] = 1;
   });
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('背包');
   await player.taps('HomeView.back.right.float.welfare');
   await player.taps('每日任务');
@@ -69,7 +69,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.waits(1);
   // The phone has run out of power: the raid goes on where it was.
   await game.later(player, () => {});
-  await player.taps('开始游戏');
+  await player.enters();
   await razes(player, 2);
   expect(someone().parts.feuds).toMatchObject({ [ATTACKER]: { rgn: 0 } });
   await player.taps('确定');

@@ -20,7 +20,7 @@ test('whoever comes back hears of the night, signs in twice, and claims a gift f
   });
   game.server.skip(DAY);
   game.server.change(someone().id, (act) => did(act, 'boss', 10));
-  await player.taps('开始游戏');
+  await player.enters();
 
   // He is greeted by what the night has brought, and by the levels among that; the sign-ins wait behind their buttons.
   await player.taps('我知道了');

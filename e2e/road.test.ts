@@ -19,7 +19,7 @@ test('from the first screen home, back after a cut, and out again for someone el
   // Another day
   await page.reload();
   await page.waitForFunction('window.eyes');
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('小满');
 
   await page.context().setOffline(true);
@@ -34,7 +34,7 @@ test('from the first screen home, back after a cut, and out again for someone el
   // The device now belongs to someone else.
   const [first] = game.server.players.all();
   Object.assign(first!, { account: 'device:sold' });
-  await player.taps('开始游戏');
+  await player.enters();
   await makeHeroine(player, '青禾');
   expect([...game.server.players.all()].map(({ user }) => user.na)).toEqual(['小满', '青禾']);
 });

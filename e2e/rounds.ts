@@ -26,7 +26,7 @@ async function fight(player: Player) {
 async function leave(player: Player) {
   await player.taps('HomeView.avatar');
   await player.taps('返回登录');
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('推图');
 }
 

@@ -21,7 +21,7 @@ test('gems are paid for, refused or left open, buy what is lacked, and tickets e
     Object.assign(user, { ca: 8, gm: 0, ht: 60_000 });
     items[TICKET] = 200;
   });
-  await player.taps('开始游戏');
+  await player.enters();
 
   await player.taps('HomeView.back.right.float.shop');
   await player.taps('￥6');

@@ -19,7 +19,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
     hero!.sth = 300;
     Object.assign(items, { 5007: 1, 5001: 2, 3703: 2000, 8101: 1000 });
   });
-  await player.taps('开始游戏');
+  await player.enters();
 
   const power = () => someone().hero!.ft;
   async function makesStronger(act: () => Promise<unknown>) {
@@ -43,6 +43,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
 
   await player.taps(`${BAG}.details.buttons.refining`);
   await player.taps('一键放入');
+  await player.waits(0.5);
   await makesStronger(() => player.taps('EquipmentRefiningView.back.root.start'));
   expect(someone().hero).toMatchObject({ mei: 5007, ds: [1, 0, 0, 0, 0, 0] });
   await player.taps('EquipmentRefiningView.back.root.quit');

@@ -28,6 +28,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
+  await player.taps('NewUserSignView.back.root.quit');
 
   await player.taps(ROAD);
   for (const [index, level] of [2, 3, 3].entries()) {
@@ -56,7 +57,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     game.server.change(someone().id, signToday);
     await player.page.goBack();
     await player.page.waitForFunction('window.eyes');
-    await player.taps('开始游戏');
+    await player.enters();
     if (away) {
       await player.reads('离线战斗收益');
       await player.reads('1小时');

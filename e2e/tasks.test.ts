@@ -57,7 +57,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
     game.server.skip(5 * HOUR);
   });
   game.server.change(someone().id, (act) => did(act, 'adventure', 3));
-  await player.taps('开始游戏');
+  await player.enters();
   await player.taps('我知道了');
   await celebrate(player);
   // What the trip brings must not lift him over the next level as well: it would be celebrated in between.
@@ -106,7 +106,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await game.later(player, ({ user }) => {
     user.stg = 6;
   });
-  await player.taps('开始游戏');
+  await player.enters();
   await player.reads('挑战boss5次');
   game.server.change(someone().id, (act) => {
     did(act, 'dig', 2);
