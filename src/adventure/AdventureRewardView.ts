@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { get } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
-import { Passing } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { evenRows, popUp, type RewardSlot } from '../core/widgets/RewardSlot';
 import { seekNode } from '../core/zorv';
@@ -17,7 +17,6 @@ import {
   type Node,
   parallel,
   runAction,
-  type ScrollView,
   scaleTo,
   sequence,
 } from '../engine';
@@ -43,14 +42,14 @@ export interface AdventureReward {
 }
 
 /** What an adventure has brought. A lottery ticket flies to the machine that takes it. */
-export class AdventureRewardView extends Passing<AdventureReward> {
+export class AdventureRewardView extends Screen<AdventureReward> {
   readonly isMoment = true;
   /** The light behind a success. */
   win!: Node;
   root!: Node;
   place!: AdventurePlace;
   say!: Label;
-  rewards!: ScrollView;
+  dim!: Node;
   content!: Node;
   reward!: RewardSlot;
   icon!: Node;
@@ -73,11 +72,6 @@ export class AdventureRewardView extends Passing<AdventureReward> {
     this.fill(items.filter((_, index) => index !== flying));
     this.getComponent(Animation)?.play('taskComplete');
     game.audio?.play(succ ? 'forge_show' : 'button_receive_failed');
-  }
-
-  override start() {
-    super.start();
-    this.rewards.node.on('touchend', this.tap, this);
   }
 
   private fill(items: readonly ItemAmount[]) {
@@ -106,7 +100,9 @@ export class AdventureRewardView extends Passing<AdventureReward> {
   /** From what was won to the machine on the page. Once it has landed, a tap closes at once. */
   private flyTicket() {
     this.ticket = 'flies';
+    // With its panel the button has gone.
     this.root.active = false;
+    this.dim.on('touchend', this.close, this);
     const machine = seekNode('back.root.fruit', ViewMan.share().getView('AdventureView'));
     machine?.getComponent(Align)?.apply();
     const { icon, fruitStayTime, fruitMoveTime, fruitMoveEaseRate } = this;

@@ -13,7 +13,6 @@ import type { AdventureRecord } from '../net/operations/adventures';
 import { givePets, petRecord } from '../pets/test/pets';
 import { petScreen } from '../pets/test/screens';
 import type { AdvenItem } from './AdvenItem';
-import type { AdventureRewardView } from './AdventureRewardView';
 import rewardLayout from './AdventureRewardView.layout';
 import { AdventureSystem } from './AdventureSystem';
 import type { AdventureView } from './AdventureView';
@@ -157,9 +156,16 @@ test('a lottery ticket flies to its machine, which comes into sight only then', 
   const popup = ViewMan.share().activedView('AdventureRewardView')!;
   const shown = seekNode('back.root.rewards.view.content', popup)!.children.length;
   await press('AdventureRewardView', 'close');
-  popup.getComponent<AdventureRewardView>('AdventureRewardView')!.tap();
+  const tapAnywhere = async (after: number) => {
+    await play(after);
+    touchStart(1, popup.toWorld());
+    touchEnd(1, popup.toWorld());
+  };
+  await tapAnywhere(1);
   expect([shown, screen.fruit.active, done.mock.calls.length]).toEqual([2, false, 0]);
-  await play(6);
+  // It has landed.
+  await tapAnywhere(3);
+  await play(0.5);
   expect([screen.fruit.active, done.mock.calls.length, popup.valid]).toEqual([true, 1, false]);
 });
 

@@ -24,6 +24,7 @@ export class DispatchLine extends PetLine {
 
   offer(pet: PetRecord, worth: Worth, marker?: string) {
     this.show(pet, marker);
+    this.lv.text = `LV.${pet.lv}`;
     this.succ.text = successOf(worth);
     this.extra.text = format('TID_DISPATCH_ADD_SHOW', percent(worth.extra));
     this.btnSelect.text.text = wordsOf(worth);

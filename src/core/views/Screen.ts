@@ -1,4 +1,4 @@
-import { Component, type Node } from '../../engine';
+import { Component } from '../../engine';
 import { AudioSystem } from '../device/AudioSystem';
 import { type GameEvent, game } from './game';
 import type { ViewComponent } from './ViewComponent';
@@ -15,26 +15,6 @@ export abstract class Screen<Data = undefined> extends Component implements View
   /** Closes the screen, with its sound. */
   close() {
     if (ViewMan.share().popView(this.node)) AudioSystem.share().play('close_view');
-  }
-}
-
-/** Seconds until the player has seen what has opened: a tap that comes sooner is the second half of the one before. */
-const SEEN = 0.4;
-
-/** A screen that asks for nothing: a tap anywhere closes it. */
-export abstract class Passing<Data = undefined> extends Screen<Data> {
-  dim!: Node;
-  private isSeen = false;
-
-  override start() {
-    this.dim.on('touchend', this.tap, this);
-    this.scheduleOnce(() => {
-      this.isSeen = true;
-    }, SEEN);
-  }
-
-  tap() {
-    if (this.isSeen) this.close();
   }
 }
 
