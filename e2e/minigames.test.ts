@@ -45,8 +45,7 @@ async function buysGems(phone: Phone, player: Player, call: string) {
     await player.taps('￥6');
     await player.waits(1);
   }
-  await player.reads('钻石X120');
-  await player.taps('领取');
+  await player.reads('购买成功');
   expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
 }
 

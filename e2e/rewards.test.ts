@@ -22,23 +22,23 @@ test('whoever comes back hears of the night, signs in twice, and claims a gift f
   game.server.change(someone().id, (act) => did(act, 'boss', 10));
   await player.enters();
 
-  // He is greeted by what the night has brought, and by the levels among that; the sign-ins wait behind their buttons.
-  await player.taps('我知道了');
-  await player.taps('UpgradeView.back.root.quit');
-  await player.taps(WELFARE);
-  await player.taps('新手签到');
+  // The sign-ins greet him, and then what the night has brought with the levels among that.
   await player.reads('第七天大奖');
   const { gd } = someone().user;
   const stones = someone().items[3703] ?? 0;
   await player.taps('NewUserSignView.back.root.list.row.go');
   await player.taps(TAKE);
   expect(someone().user.gd).toBe(gd + 50_000);
-  await player.taps('签到');
-  await player.taps('看视频领取');
+  await player.taps('NewUserSignView.back.root.quit');
+  await player.taps('SignView.back.root.get');
   await player.taps('看完了');
   await player.taps(TAKE);
   expect(someone().items[3703]).toBe(stones + 100 + 1000);
+  await player.taps('SignView.back.root.quit');
+  await player.taps('我知道了');
+  await player.taps('UpgradeView.back.root.quit');
 
+  await player.taps(WELFARE);
   await player.taps('等级礼包');
   await player.taps('LevelGiftView.back.root.scrollList.row.go');
   await player.taps(TAKE);
