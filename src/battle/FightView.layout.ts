@@ -165,7 +165,7 @@ const auto: NodeData = {
   name: 'auto',
   ...BUTTON,
   x: -130,
-  components: { ...edges({ bottom: 36 }), Button: { grays: 'all', clicks: [call('onAutoClick')] } },
+  components: { ...edges({ bottom: 36 }), Button: { clicks: [call('onAutoClick')] } },
   children: [
     sliced('button-no', { name: 'un', ...BUTTON, children: [text('TID_AUTO_FIGHT', { kind: 'heading', y: 6 })] }),
     sliced('button-next', { name: 'ing', ...BUTTON }),

@@ -40,6 +40,9 @@ interface Side {
   pet: { node: Node; head: Head };
 }
 
+/** Of what cannot be used yet. */
+const PALE = 140;
+
 /** Seconds after which skills that nobody uses light up, again and again. */
 const INVITATION = 1.6;
 
@@ -140,12 +143,13 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }
 
-  /** Newcomers learn to choose for themselves. */
+  /** Newcomers learn to choose for themselves: for them it is pale, and does nothing. */
   private notifyAuto() {
     const system = FightAutoSystem.share();
     const auto = isNewcomer() ? 0 : system.get();
     system.set(auto);
     this.auto.node.getComponent(Button)!.interactable = !isNewcomer();
+    this.auto.node.opacity = isNewcomer() ? PALE : 255;
     this.auto.un.active = !auto;
     this.auto.ing.active = this.auto.label.active = !!auto;
   }
