@@ -77,8 +77,8 @@ export class EditBox extends Look {
     if (!letters.visible) return;
     const { width, height, color } = node;
     const shown = text ? (this.password ? '●'.repeat(text.length) : text) : placeholder;
-    const line = breakLines([{ text: shown.replaceAll('\n', ' '), size, lineHeight: height, bold: false, color }]);
-    letters.write(cutLines(line, width, height), { align: 'left', outline: null });
+    const run = { text: shown.replaceAll('\n', ' '), size, lineHeight: height, bold: false, color };
+    letters.write(cutLines(breakLines([run], width), width, height), { align: 'left', outline: null });
     letters.position.set(-width * node.anchorX, -height * (1 - node.anchorY));
     letters.alpha = text ? 1 : FAINT;
   }
