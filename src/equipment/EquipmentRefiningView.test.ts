@@ -43,9 +43,10 @@ async function refineSword(items: Record<number, number>, refined: Record<number
       .flatMap((node) => node.getComponent<BackpackItemCell>('BackpackItemCell') ?? []);
   const put = (id: number) =>
     view.onItemClick({ currentTarget: cells().find(({ itemId }) => itemId === id)?.node } as never);
-  const placed = () => view.material.flatMap(({ itemId }) => itemId || []);
+  const places = () => view.material.map(({ itemId }) => itemId);
+  const placed = () => places().filter(Boolean);
   const press = (button: string) => tap(view, `back.root.${button}`);
-  return { ...game, view, put, placed, press, shown: () => cells().flatMap(({ itemId }) => itemId || []) };
+  return { ...game, view, put, places, placed, press, shown: () => cells().flatMap(({ itemId }) => itemId || []) };
 }
 
 test('one tap puts in what nobody will miss; it makes the worn piece a better one, once', async () => {
@@ -101,6 +102,16 @@ test('taps that follow too quickly are refused, with a word', async () => {
   press('start');
   await play(0.5);
   expect([placed(), player().refined, toasts]).toEqual([[5001], {}, ['TID_PET_CALL_QUCIK']]);
+});
+
+test('a piece that is taken back leaves its place to the next one', async () => {
+  const { put, places, press } = await refineSword({ 5001: 1, 5002: 1, 5003: 1 });
+  put(5001);
+  put(5002);
+  press('material1');
+  expect(places()).toEqual([0, 5002, 0, 0, 0, 0]);
+  put(5003);
+  expect(places()).toEqual([5003, 5002, 0, 0, 0, 0]);
 });
 
 test('after a lost answer the piece is better all the same, and is no material for itself', async () => {

@@ -68,7 +68,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private readonly oneByOne = new OneByOne();
   private readonly pace = new TapPace(ClickTime.EquipmentRefiningView);
   private entries: BagEntry[] = [];
-  private placed: Piece[] = [];
+  /** What lies in each place for materials. */
+  private places: (Piece | undefined)[] = [];
   private target: Piece = { id: 0, refined: false };
   private asking = false;
   /** The player has said once that he means to melt down what is rare. */
@@ -85,6 +86,9 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   }
   private get experience() {
     return this.target.refined ? (this.bag.refined[this.target.id] ?? 0) : 0;
+  }
+  private get placed() {
+    return this.places.flatMap((piece) => piece ?? []);
   }
   /** What the placed pieces will add. */
   private get added() {
@@ -117,9 +121,11 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     // The answer that said so may have been lost.
     this.target.refined ||= this.target.id in this.bag.refined;
     this.entries = materialsIn(this.bag, this.worn, Item.rows);
-    this.placed = this.placed.filter((piece, index) => {
-      const same = this.placed.slice(0, index).filter((other) => isSame(other, piece)).length;
-      return same < (this.entries.find((entry) => isSame(entry, piece))?.nm ?? 0);
+    const { places } = this;
+    this.places = places.map((piece, index) => {
+      const same = places.slice(0, index + 1).filter((other) => piece && other && isSame(other, piece)).length;
+      const owned = this.entries.find((entry) => piece && isSame(entry, piece))?.nm ?? 0;
+      return same <= owned ? piece : undefined;
     });
     this.empty.active = !this.entries.length;
     this.content.refreshAllUsedCell();
@@ -153,7 +159,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     this.itemName.text = `${get(`TID_ITEM_${target.id}`)}${level ? ` +${level}` : ''}`;
     this.properties.text = propertyLines(target.id, experience);
     for (const [index, cell] of this.material.entries()) {
-      const piece = this.placed[index];
+      const piece = this.places[index];
       cell.setItem(piece?.id ?? 0, 0, { refined: piece && this.refinedBy(piece) });
     }
     this.content.refreshAllUsedCell();
@@ -193,14 +199,15 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   }
 
   private place({ id, refined }: Piece) {
-    this.placed.push({ id, refined });
+    const index = this.material.findIndex((_, place) => !this.places[place]);
+    this.places[index] = { id, refined };
     this.redraw();
-    cheer(this.material[this.placed.length - 1]?.node ?? null);
+    cheer(this.material[index]?.node ?? null);
   }
 
   onMeterialClick(_: TouchEvent, index: number) {
-    if (this.asking || !this.placed[index - 1]) return;
-    this.placed.splice(index - 1, 1);
+    if (this.asking || !this.places[index - 1]) return;
+    this.places[index - 1] = undefined;
     this.redraw();
   }
 
@@ -211,12 +218,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     const before = this.placed.length;
     for (const entry of this.entries) {
       if (!this.isLeftOver(entry)) continue;
-      while (this.left(entry) && this.placed.length < MATERIALS) {
-        this.placed.push({ id: entry.id, refined: false });
-      }
+      while (this.left(entry) && this.placed.length < MATERIALS) this.place(entry);
     }
-    this.redraw();
-    for (const { node } of this.material.slice(before, this.placed.length)) cheer(node);
     if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
     deedDone();
   }
@@ -263,8 +266,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   }
 
   private refined() {
-    for (const [index] of this.placed.entries()) melt(this.material[index]!, this.anvil.node);
-    this.placed = [];
+    for (const [index, piece] of this.places.entries()) if (piece) melt(this.material[index]!, this.anvil.node);
+    this.places = [];
     this.target = { ...this.target, refined: true };
     this.collect();
     this.redraw();
