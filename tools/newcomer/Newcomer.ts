@@ -28,8 +28,7 @@ export class Newcomer {
   /** From the first screen to the square, with a hero. */
   async begin() {
     await startClient();
-    await this.taps('NoticeView', 'back.root.quit');
-    await this.tapsWords('开始游戏');
+    await this.setsOut();
     await this.taps('SelectRoleView', 'background.bg.editbox');
     this.phone.type('小满');
     await this.tapsWords('确定');
@@ -37,6 +36,13 @@ export class Newcomer {
   async leavesAndComesBack() {
     logout();
     await this.waits(1);
+    await this.setsOut();
+  }
+  /** The notices lie over the first screen, and stand still after a moment. */
+  private async setsOut() {
+    await this.finds(() => this.sees('NoticeView'), 'NoticeView');
+    await this.waits(1);
+    await this.taps('NoticeView', 'back.root.quit');
     await this.tapsWords('开始游戏');
   }
 
