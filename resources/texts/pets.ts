@@ -119,7 +119,6 @@ export default {
   PET_POWER: '战斗力：%d',
   TID_PET_STAR: '升星',
   TID_PET_GRADE: '升阶',
-  /** Below a pet that the player has already. */
   TID_PET_LV: '喂养',
   TID_PET_SKILL: '技能',
   TID_PET_SKILL_UP: '升级',
