@@ -5,7 +5,7 @@ import { mean } from './balance/Adventurer';
 import { Careful } from './balance/Careful';
 import { Careless } from './balance/Careless';
 import { playEvening } from './balance/evening';
-import { judge, LESSONS, smithsWork, stretches } from './balance/lines';
+import { FIRST_LOSS, judge, LESSONS, smithsWork, stretches } from './balance/lines';
 import { type Encounter, playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
@@ -31,7 +31,7 @@ const careless = playThrough(new Careless(seed), FIRST_CHAPTER);
 const evenings = NEWCOMERS.map((each) => playEvening(new Careful(seed + each)));
 const newcomers = {
   careful: NEWCOMERS.map((each) => playThrough(new Careful(seed + each), LESSONS)),
-  careless: NEWCOMERS.map((each) => playThrough(new Careless(seed + each), LESSONS)),
+  careless: NEWCOMERS.map((each) => playThrough(new Careless(seed + each), FIRST_LOSS[1])),
 };
 
 print('\nHow far a careful player comes:\n');

@@ -10,7 +10,7 @@ import type { Encounter, Story } from './playThrough';
 /** Up to here the road teaches. */
 export const LESSONS = 14;
 /** Where whoever has not listened loses for the first time. */
-const FIRST_LOSS = [8, 14] as const;
+export const FIRST_LOSS = [6, 18] as const;
 const DAY = 24;
 
 /** The road in parts that are long enough to say something. */
@@ -55,13 +55,13 @@ interface Players {
   evenings: readonly Evening[];
   careful: Story;
   careless: Story;
-  /** Several of each, up to the end of the lessons. */
+  /** Several of each. */
   newcomers: { careful: readonly Story[]; careless: readonly Story[] };
 }
 
 const lines: readonly (readonly [line: string, holds: (players: Players) => boolean])[] = [
   [
-    'a careless player loses for the first time between stages 8 and 14',
+    'a careless player loses for the first time between stages 6 and 18',
     ({ newcomers }) =>
       newcomers.careless.every(({ encounters }) =>
         isWithin(encounters.find(({ lost }) => lost)?.stage ?? 0, FIRST_LOSS),

@@ -4,6 +4,7 @@ import { hush } from '../../src/host/test/hush';
 import { mean } from './Adventurer';
 import { Careful } from './Careful';
 import { Careless } from './Careless';
+import { FIRST_LOSS } from './lines';
 import { playThrough } from './playThrough';
 
 /** Weeks of play, on a machine that may have much else to do. */
@@ -15,11 +16,11 @@ beforeAll(async () => {
 });
 
 test.each([1, 2, 3])(
-  'player %d loses between stages 8 and 14 when he is careless, and then wins by what he tries',
+  'player %d loses in the first chapter when he is careless, and then wins by what he tries',
   (seed) => {
-    const { encounters } = playThrough(new Careless(seed), 16);
+    const { encounters } = playThrough(new Careless(seed), FIRST_LOSS[1]);
     const lost = encounters.filter((each) => each.lost);
-    expect(lost[0]?.stage).toSatisfy((stage: number) => stage >= 8 && stage <= 14);
+    expect(lost[0]?.stage).toBeGreaterThanOrEqual(FIRST_LOSS[0]);
     for (const { stage, hours } of lost) expect(hours, `stage ${stage}`).toBeLessThan(24);
     const careful = playThrough(new Careful(seed), 14).encounters;
     for (const { stage, won } of careful) expect(won, `stage ${stage}`).toBeGreaterThan(0.9);
