@@ -132,11 +132,6 @@ export class PetMan {
     return Object.values(this.beside).includes(id);
   }
 
-  /** Those that do, the one on the ground first. */
-  companions() {
-    return Object.values(this.beside).flatMap((id) => this.mPets.get(id) ?? []);
-  }
-
   // What can be raised
 
   /** What the player has for it. */
