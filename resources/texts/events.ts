@@ -138,6 +138,8 @@ export default {
   TID_INVITE_FRIEND_1: '被邀请用户城堡达到%d级',
   TID_INVITE_FRIEND_2: '（新用户未玩过本游戏的玩家）',
   TID_INVITE_FRIEND_3: '第%d位好友',
+  TID_SHARE_1: '分享',
+  TID_SHARE_3: '分享',
   TID_SHARE_6: '分享',
   TID_SHARE_7: '分享',
   TID_SHARE_9: '分享',

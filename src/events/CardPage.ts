@@ -1,5 +1,5 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { getFormatDHMS } from '../core/texts/TimeFormat';
+import { downFormat } from '../core/texts/TimeFormat';
 import { ViewMan } from '../core/views/ViewMan';
 import { showGifts } from '../core/widgets/GiftRow';
 import type { ItemSlot } from '../core/widgets/showItem';
@@ -39,7 +39,7 @@ export class CardPage extends ActivityPage {
     const isActive = isCardActive(end, Network.time());
     const price = ` ￥${product?.price ?? ''}`;
     loadSpriteFrameAtlas('texture/offer', `offer${record.id}`, awaitPicture(this.thing.picture));
-    this.until.text = isActive ? get('TID_FIRST_FLUSH_TIME') + getFormatDHMS(end - Network.time()) : '';
+    this.until.text = isActive ? downFormat(end - Network.time()) : '';
     this.desc.text = get(card?.days === WEEK ? 'TID_PRE_ACTIVITY_W_DESC' : 'TID_PRE_ACTIVITY_M_DESC');
     this.btnGet.node.active = isActive;
     this.btnGet.interactable = this.isOpen(0);

@@ -13,6 +13,6 @@ export default popup('TurntableShareView', {
     }),
     text('', { name: 'text', width: 700 }),
     { height: 8 },
-    button('TID_SHARE', { name: 'share', width: 360, click: call('share') }),
+    button('', { name: 'share', label: 'words', width: 360, click: call('share') }),
   ],
 });

@@ -8,11 +8,13 @@ import { Shared } from './offerShare';
 export class TurntableShareView extends Popup<number> {
   num!: Node;
   text!: Label;
+  words!: Label;
 
   override onLoad() {
     const isLevel = this.data === Shared.Level;
     this.num.active = !isLevel;
     this.text.text = get(isLevel ? 'TID_CASTLE_UPGRADED_SHARE_TEXT' : 'TID_TURNTABLE_SHARE_TEXT_1');
+    this.words.text = get(`TID_SHARE_${this.data}`);
   }
 
   share() {
