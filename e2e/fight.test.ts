@@ -43,7 +43,7 @@ test('a boss is left, fought again after a pause, and beaten; a later one is too
   await player.reads('第40关');
   await player.reads('战斗失败');
   await player.taps('培养宠物');
-  await player.taps('PetsCultureView.back.root.quit');
+  await player.reads('宠物培养');
   await player.taps(MAP);
   await player.reads(BOSS);
   expect(game.server.players.get(id)?.user.lv).toBe(39);

@@ -34,6 +34,16 @@ function followDuels(server: GameServer) {
   };
 }
 
+/** Newcomers have signed in: else two windows for that would greet them in each test. */
+function signNewcomers(server: GameServer) {
+  const answer = server.answer.bind(server);
+  server.answer = (request) => {
+    const told = answer(request);
+    for (const { id, hero } of [...server.players.all()]) if (!hero) server.change(id, signToday);
+    return told;
+  };
+}
+
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
@@ -45,6 +55,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
   const now = () => Date.now() + TO_NOON;
   const server = new GameServer({ folder: null, leadsNewcomers, now, leavesOut: 'empty' });
   followDuels(server);
+  signNewcomers(server);
   const ends: (() => unknown)[] = [];
   const pages: Page[] = [];
   const faults: string[] = [];

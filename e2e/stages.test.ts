@@ -28,7 +28,6 @@ test('three stages, a quick battle and an hour away: every income comes once', a
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
-  await player.taps('NewUserSignView.back.root.quit');
 
   await player.taps(ROAD);
   for (const [index, level] of [2, 3, 3].entries()) {

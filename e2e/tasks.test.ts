@@ -45,9 +45,6 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.reads('(0/3)');
   await player.taps(BANNER);
   for (const stage of [1, 2, 3]) await beats(player, stage);
-  // Who has been on the road is greeted when he comes home.
-  await player.taps(SQUARE);
-  await player.taps('NewUserSignView.back.root.quit');
   await claims(player, '角色等级达到5级');
   expect(someone().items[21160]).toBe(1);
 
@@ -64,6 +61,9 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   game.server.change(someone().id, (act) => {
     act.player.user.dm = 0;
   });
+  // Each level that he has reached pays for itself.
+  const { ca } = someone().user;
+  for (let level = 6; level <= ca; level++) await claims(player, `角色等级达到${level}级`);
   await claims(player, '完成冒险任务4次');
 
   // A few gems bring the fishing pet back at once.
@@ -86,19 +86,20 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   });
   await player.taps(BANNER);
   await player.taps('一键喂养');
-  await player.reads('2级');
+  await player.reads('等级2');
   await player.taps('PetsCultureView.back.root.quit');
-  // Both levels that were asked for have been paid together.
   await claims(player, '挑战boss5次');
 
   // One more trip, and all that the first goals ask for has been done on the way.
   game.server.change(someone().id, (act) => did(act, 'adventure'));
   await player.taps(WELFARE);
   await player.taps('新手目标');
-  // One tap brings them all, and what the whole stage pays.
+  for (const row of [1, 2, 3]) {
+    await player.taps(`NoviceGoalView.back.root.rows.row${row}.go`);
+    await player.taps('RewardItemView.back.root.get');
+  }
   const { gm } = someone().user;
-  await player.taps('NoviceGoalView.back.root.rows.row1.go');
-  await player.taps('RewardItemView.back.root.get');
+  await player.taps('NoviceGoalView.back.root.top.btn');
   await player.reads('消耗体力10000点');
   expect(someone().user).toMatchObject({ stg: 1, gm: gm + 20 });
 
