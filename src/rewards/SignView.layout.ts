@@ -77,6 +77,9 @@ export default popup('SignView', {
       ],
     },
     checkBox({ name: 'double', words: '', label: 'twice' }),
-    button('TID_GET', { name: 'get', width: 440, click: call('claim') }),
+    button('TID_GET', {
+      ...{ name: 'get', width: 440, click: call('claim') },
+      components: { Button: { refusals: [call('refuse')] } },
+    }),
   ],
 });

@@ -79,6 +79,10 @@ export class SignView extends SignPopup {
     this.get.node.getComponent(Button)!.interactable = false;
     zorvPlatform.requestAdVideo((seen) => this.seen(seen), zorvPlatform.VideoAdScene.SIGN);
   }
+  /** Pressed while there is nothing to claim. */
+  refuse() {
+    if (!SignIn.share().canSign()) game.toast?.show('TID_GOT_TODAY');
+  }
   private seen(whole: boolean) {
     if (this.node.valid) this.showDays();
     if (whole) this.take(true);

@@ -174,6 +174,8 @@ test('a refused sign-in stays to be claimed', async () => {
   await play(2);
   await press(screen.get.node);
   expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
+  await press(screen.get.node);
+  expect(game.toasts.at(-1)).toBe('TID_GOT_TODAY');
   ViewMan.share().pushView('NewUserSignView');
   await takeReward();
   await play(3);
