@@ -7,17 +7,20 @@ import { play } from '../host/test/play';
 import type { AdventureRecord } from '../net/operations/adventures';
 import { petRecord } from '../pets/test/pets';
 import { AdventureSystem } from './AdventureSystem';
+import { drawTime, type Face } from './face';
 
 const digger = { tp: 1, id: 1, ft: 0 } as const;
 
 let game: Awaited<ReturnType<typeof newGame>>;
 let system: AdventureSystem;
 let asked: string[];
+let chapter: 'leads' | null;
 const guided = vi.fn();
 
 beforeEach(async () => {
   hush();
-  joinRooms([{ components: {}, guide: { state: () => null, deedDone: guided } }]);
+  chapter = null;
+  joinRooms([{ components: {}, guide: { state: () => chapter, deedDone: guided } }]);
   guided.mockClear();
   game = await newGame();
   game.server.change(game.id, ({ player }) => {
@@ -110,4 +113,18 @@ test('friends on the way cannot go again', async () => {
   system.getAdvFriends();
   await play(0.2);
   expect(system.getFris()).toContain(77);
+});
+
+test('the first field names the time that it takes, also once the first chapters are over', async () => {
+  const face = { time: { text: '' }, conds: { takes: { text: '' } } } as Face;
+  const told = () => {
+    drawTime(face, system.getAdvData(1)!);
+    return [face.conds.takes.text, face.time.text];
+  };
+  chapter = 'leads';
+  expect(told()).toEqual(['00:02', '']);
+  chapter = null;
+  expect(told()).toEqual(['01:00', '']);
+  await send(1);
+  expect(told()[1]).toBe('00:59');
 });
