@@ -72,6 +72,7 @@ test('a castle is razed by finger, its owner strikes back, and pays for it', asy
   await player.enters();
   await razes(player, 2);
   expect(someone().parts.feuds).toMatchObject({ [ATTACKER]: { rgn: 0 } });
+  await player.taps('SligshotOverView.back.4.b.CheckBox_1');
   await player.taps('确定');
   await player.reads('进攻次数：');
 }, 300_000);
