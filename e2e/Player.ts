@@ -68,7 +68,7 @@ export class Player {
     await field.press('Enter');
   }
 
-  /** A newcomer puts the notice away, and leaves the first screen for the game. */
+  /** Puts the notice away, and leaves the first screen for the game. */
   async enters() {
     await this.taps('NoticeView.back.root.quit');
     await this.taps('开始游戏');

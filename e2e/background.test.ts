@@ -68,6 +68,6 @@ const phone = useGame({
 });
 test('in a mini-game too', async () => {
   const player = await phone.player();
-  await player.taps('开始游戏');
+  await player.enters();
   await comesBackTwice(player);
 });

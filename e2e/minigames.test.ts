@@ -11,9 +11,9 @@ declare const platform: TestWeChat & { downloaded: readonly string[]; faults: Re
 const SHOP = 'HomeView.back.right.float.shop';
 const FREE_STAMINA = 'ShopView.back.root.free.btnVitFree';
 
-const usePhone = (name: MiniGameName) =>
+const usePhone = (name: MiniGameName, form = '') =>
   useGame({
-    path: `e2e/minigame/#${name}`,
+    path: `e2e/minigame/#${name}${form}`,
     serveClient: (server) => serveMiniGame(name, inject('client'), server),
   });
 type Phone = ReturnType<typeof usePhone>;
@@ -34,10 +34,9 @@ async function comesTwice(phone: Phone, player: Player) {
 }
 
 /** The host refuses the first payment, says nothing to the second one, and takes the third. */
-async function buysGems(phone: Phone, player: Player, call: string) {
+async function buysGems(player: Player, call: string) {
   await player.taps(SHOP);
   for (const fault of [{ errMsg: 'refused', code: 1 }, 'silence', undefined]) {
-    expect(someone(phone).user.gm).toBe(0);
     await player.page.evaluate(([name, how]) => Object.assign(platform.faults, { [name]: how }), [
       call,
       fault,
@@ -89,38 +88,42 @@ describe('WeChat', () => {
     await player.taps('开始游戏');
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:29:42');
-    await buysGems(phone, player, 'requestMidasPayment');
+    await buysGems(player, 'requestMidasPayment');
+    // WeChat has never said what came of the second payment: the game has asked whether he has paid.
+    await player.reads('180');
     await watchesVideos(phone, player);
     await player.taps('RewardItemView.back.root.get');
     await player.taps('ShopView.back.root.quit');
     await shares(player);
-
-    // WeChat has never said what came of his second payment, and the game was closed: he has paid.
-    expect(someone(phone).user.gm).toBe(120);
-    await phone.later(player, () => {});
-    await player.enters();
-    await player.reads('180');
   });
 });
 
-describe('OPPO', () => {
-  const phone = usePhone('oppo');
+describe.each([
+  ['older', ''],
+  ['newer', '-newer'],
+])('OPPO, an %s version', (_, form) => {
+  const phone = usePhone('oppo', form);
   test('a player is known from the start, and has what he pays for and watches to its end', async () => {
     const player = await phone.player();
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:32:kvo-ann');
-    await buysGems(phone, player, 'pay');
+    await buysGems(player, 'pay');
+    expect(someone(phone).user.gm).toBe(120);
     await watchesVideos(phone, player);
   });
 });
 
-describe('VIVO', () => {
-  const phone = usePhone('vivo');
-  test('a player agrees once to be known, and has what he pays for', async () => {
+describe.each([
+  ['older', ''],
+  ['newer', '-newer'],
+])('VIVO, an %s version', (_, form) => {
+  const phone = usePhone('vivo', form);
+  test('a player agrees once to be known, if he is asked, and has what he pays for', async () => {
     const player = await phone.player();
-    await player.taps('开始游戏');
+    if (!form) await player.taps('开始游戏');
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:31:kvo-ann');
-    await buysGems(phone, player, 'pay');
+    await buysGems(player, 'pay');
+    expect(someone(phone).user.gm).toBe(120);
   });
 });

@@ -19,11 +19,16 @@ type Settings = Readonly<Record<string, string>>;
 
 interface Package {
   channel: ChannelKey;
+  /** The language of the script, where the host's packing tool reads no newer one. */
+  target?: string;
   /** The script that the host runs. */
   entry: string;
   /** What the host has to be told of the game, by file. */
   manifests(version: string, settings: Settings): Record<string, object>;
 }
+
+/** The first packing tools of OPPO and VIVO know no younger language. */
+const OLDER = 'es2017';
 
 /** OPPO and VIVO have one form; each leaves alone what only the other one reads. */
 const quickGame = (version: string, { packageName = '' }: Settings) => ({
@@ -58,8 +63,8 @@ export const PACKAGES = {
       },
     }),
   },
-  oppo: { channel: '11824', entry: 'main.js', manifests: quickGame },
-  vivo: { channel: 'vivo', entry: 'game.js', manifests: quickGame },
+  oppo: { channel: '11824', target: OLDER, entry: 'main.js', manifests: quickGame },
+  vivo: { channel: 'vivo', target: OLDER, entry: 'game.js', manifests: quickGame },
 } satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
 export const isMiniGame = (name: string): name is MiniGameName => Object.hasOwn(PACKAGES, name);
@@ -81,7 +86,7 @@ interface Options {
  * Answers with its size.
  */
 export async function packMiniGame(name: MiniGameName, { out, resources, env, settings, input }: Options) {
-  const { channel, entry, manifests } = PACKAGES[name];
+  const { channel, entry, manifests, target = LANGUAGE.target }: Package = PACKAGES[name];
   const own = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
   rmSync(out, { recursive: true, force: true });
   const code = await rolldown({
@@ -92,6 +97,7 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
     resolve: { conditionNames: [name, 'import', 'module', 'browser', 'default'] },
     transform: {
       ...LANGUAGE,
+      target,
       define: {
         'import.meta.env': JSON.stringify({
           ...Object.fromEntries(own),

@@ -1,6 +1,7 @@
 import { TestOppo } from '../../src/host/test/TestOppo';
 import { TestVivo } from '../../src/host/test/TestVivo';
 import { TestWeChat } from '../../src/host/test/TestWeChat';
+import type { Eyes } from '../game/page';
 import { packaged, phone } from './phone';
 import { vivoPhone } from './vivoPhone';
 
@@ -48,21 +49,35 @@ const hosts = {
         success({ randomValues: crypto.getRandomValues(new Uint8Array(length)).buffer });
       },
     });
-    const wx = Object.assign(platform, own, { createUserInfoButton, getUserCryptoManager });
+    const requestMidasPayment: TestWeChat['requestMidasPayment'] = ({ success, ...payment }) => {
+      const tell = () => fetch(`../../platform/midas?number=${payment.outTradeNo}`);
+      const paid: typeof success = (result) => tell().then(() => success?.(result));
+      TestWeChat.prototype.requestMidasPayment.call(platform, { ...payment, success: paid });
+      if (platform.faults.requestMidasPayment === 'silence') tell();
+    };
+    const more = { createUserInfoButton, getUserCryptoManager, requestMidasPayment };
+    const wx = Object.assign(platform, own, more);
     return { platform, wx, entry: 'game.js' };
   },
-  oppo() {
-    const platform = new TestOppo();
+  oppo(isNewer: boolean) {
+    const platform = new TestOppo(isNewer);
     const pay: TestOppo['pay'] = ({ success, ...payment }) => {
       const paid = (result: { code: number }) => settle(payment.orderNo).then(() => success?.(result));
       TestOppo.prototype.pay.call(platform, { ...payment, success: paid });
     };
     const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...own } = phone();
-    const qg = Object.assign(platform, own, { pay });
-    return { platform, qg, localStorage, XMLHttpRequest, WebSocket, entry: 'main.js' };
+    const browser = { localStorage, XMLHttpRequest, WebSocket };
+    if (!isNewer) return { platform, qg: Object.assign(platform, own, { pay }), ...browser, entry: 'main.js' };
+    // Fingers, canvases and pictures are where a page has them.
+    const { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel, createCanvas, createImage, ...others } = own;
+    return {
+      ...{ platform, qg: Object.assign(platform, others, { pay }), ...browser, entry: 'main.js' },
+      jsb: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel },
+      document: { createElement: (kind: string) => (kind === 'canvas' ? createCanvas() : createImage()) },
+    };
   },
-  vivo() {
-    const platform = new TestVivo();
+  vivo(isNewer: boolean) {
+    const platform = new TestVivo(isNewer);
     const authorize: TestVivo['authorize'] = (options) => {
       const takeAway = ask(() => {
         takeAway();
@@ -74,11 +89,17 @@ const hosts = {
       const paid = (result: unknown) => settle(order).then(() => success?.(result));
       TestVivo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    return { platform, qg: Object.assign(platform, vivoPhone(), { authorize, pay }), entry: 'game.js' };
+    // Only who is to agree is asked.
+    const asks = isNewer ? {} : { authorize };
+    return { platform, qg: Object.assign(platform, vivoPhone(isNewer, PIXELS), asks, { pay }), entry: 'game.js' };
   },
 };
 
-const { platform, entry, ...host } = hosts[location.hash.slice(1) as keyof typeof hosts]();
+const [, name, form] = location.hash.split(/[#-]/);
+const isNewer = form === 'newer';
+/** Older phones of VIVO's count in these, of which so many make one unit of the page. */
+const PIXELS = name === 'vivo' && !isNewer ? 3 : 1;
+const { platform, entry, ...host }: { platform: object; entry: string } = hosts[name as keyof typeof hosts](isNewer);
 
 /** Runs the package's script with what the host gives it, and nothing of the page. */
 async function run() {
@@ -86,7 +107,14 @@ async function run() {
   for (let at = window; at !== Object.prototype; at = Object.getPrototypeOf(at))
     for (const name of Object.getOwnPropertyNames(at)) if (/^[a-zA-Z]\w*$/.test(name)) names.add(name);
   const GameGlobal = { passTime: window.passTime };
-  Object.defineProperty(GameGlobal, 'eyes', { set: (eyes) => Object.assign(window, { eyes }) });
+  const inPage = (eyes: Eyes): Eyes => ({
+    ...eyes,
+    async finds(what, turn) {
+      const { x, y } = await eyes.finds(what, turn);
+      return { x: x / PIXELS, y: y / PIXELS };
+    },
+  });
+  Object.defineProperty(GameGlobal, 'eyes', { set: (eyes) => Object.assign(window, { eyes: inPage(eyes) }) });
   const globals = { ...host, GameGlobal, globalThis: GameGlobal };
   const hidden = [...names].filter((name) => !GIVEN.has(name) && !(name in globals));
   Object.assign(window, { platform, begin: (game: (given: object) => void) => game(globals) });

@@ -34,7 +34,7 @@ export async function packaged(path: string) {
 }
 
 /** The game's own folder, which outlasts it. */
-const disk = {
+export const disk = {
   open: caches.open('disk'),
   async read(path: string) {
     return (await (await this.open).match(encodeURIComponent(path)))?.blob();
@@ -52,9 +52,12 @@ const disk = {
 
 /**
  * The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. Its calls are
- * in WeChat's form.
+ * in WeChat's form. `pixels`: so many of them make one unit of the page, where the host counts in them.
  */
-export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly downloaded: readonly string[] } {
+export function phone(
+  USER_DATA_PATH = 'usr://game',
+  pixels = 1,
+): QuickGame & { readonly downloaded: readonly string[] } {
   const downloaded: string[] = [];
   let downloading = 0;
   /** What has been downloaded and not saved is gone with the game. */
@@ -77,15 +80,19 @@ export function phone(USER_DATA_PATH = 'usr://game'): QuickGame & { readonly dow
     // What the host lays over the game takes the finger.
     return (listener: (fingers: Fingers) => void) =>
       screen?.addEventListener(name, (event) => {
-        listener({ changedTouches: [...(event as TouchEvent).changedTouches] });
+        const touches = [...(event as TouchEvent).changedTouches];
+        const inPixels = touches.map(({ identifier, clientX, clientY }) => ({
+          ...{ identifier, clientX: clientX * pixels, clientY: clientY * pixels },
+        }));
+        listener({ changedTouches: inPixels });
       });
   }
 
   return {
     env: { USER_DATA_PATH },
     getSystemInfoSync: () => ({
-      windowWidth: innerWidth,
-      windowHeight: innerHeight,
+      windowWidth: innerWidth * pixels,
+      windowHeight: innerHeight * pixels,
       pixelRatio: devicePixelRatio,
       model: 'Phone 1',
       system: 'Android 14',

@@ -1,27 +1,33 @@
+import type { BrowserLine } from '../../src/host/minigame/lineOf';
 import type { VivoPhone } from '../../src/host/minigame/Vivo';
-import { phone } from './phone';
+import { disk, phone } from './phone';
 
-/** The phone around a VIVO quick game, which has forms of its own for many calls. */
-export function vivoPhone(): VivoPhone & { readonly downloaded: readonly string[] } {
-  const { env, getFileSystemManager, downloadFile, removeStorageSync, getMenuButtonBoundingClientRect, ...phones } =
-    phone('internal://files');
+const FOLDER = 'internal://files';
+/** The phone answers at once whether a file is there. */
+const kept = new Set(await disk.list());
+
+/**
+ * The phone around a VIVO quick game, which has forms of its own for many calls. The older one follows VIVO's first
+ * documents: it counts in the screen's pixels, whose number it does not tell, and its players lack some calls.
+ */
+export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & { readonly downloaded: readonly string[] } {
+  const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(
+    FOLDER,
+    pixels,
+  );
   const files = getFileSystemManager();
+  const { windowWidth, windowHeight, pixelRatio, model } = phones.getSystemInfoSync();
   return {
     ...phones,
     getSystemInfoSync: () => ({
-      osType: 'android',
-      osVersionName: '14',
-      platformVersionName: '1.0.9',
-      model: 'Phone 1',
-      language: 'zh',
-      screenWidth: innerWidth,
-      screenHeight: innerHeight,
-      pixelRatio: devicePixelRatio,
+      ...{ osType: 'android', osVersionName: '14', platformVersionName: '1.0.9', model, language: 'zh' },
+      ...{ screenWidth: windowWidth, screenHeight: windowHeight },
+      ...(isNewer && { windowWidth, windowHeight, pixelRatio }),
     }),
 
     getStorageSync: ({ key }) => phones.getStorageSync(key),
     setStorageSync: ({ key, value }) => phones.setStorageSync(key, value),
-    deleteStorageSync: ({ key }) => removeStorageSync(key),
+    deleteStorageSync: ({ key }) => phones.removeStorageSync(key),
 
     readFile: ({ uri, success, fail }) =>
       files.readFile({
@@ -35,12 +41,22 @@ export function vivoPhone(): VivoPhone & { readonly downloaded: readonly string[
         success: (found) => success?.({ fileList: found.files.map((name) => ({ uri: `${uri}/${name}` })) }),
         fail,
       }),
-    accessFile: ({ uri: path, ...end }) => files.access({ path, ...end }),
-    moveFile: ({ srcUri: tempFilePath, dstUri: filePath, ...end }) =>
-      files.saveFile({ tempFilePath, filePath, ...end }),
-    deleteFile: ({ uri: filePath, ...end }) => files.unlink({ filePath, ...end }),
+    accessFile: ({ uri }) => (kept.has(uri) ? 'true' : 'false'),
+    moveFile({ srcUri: tempFilePath, dstUri: filePath, ...end }) {
+      kept.add(filePath);
+      files.saveFile({ tempFilePath, filePath, ...end });
+    },
+    deleteFile({ uri: filePath, ...end }) {
+      kept.delete(filePath);
+      files.unlink({ filePath, ...end });
+    },
     download: downloadFile,
 
+    createWebSocket: ({ url }) => new WebSocket(url) as BrowserLine,
+    createInnerAudioContext() {
+      const player = Object.assign(phones.createInnerAudioContext()!, { seek() {} });
+      return isNewer ? player : Object.assign(player, { onError: undefined, destroy: undefined, startTime: undefined });
+    },
     setClipboardData() {},
   };
 }

@@ -1,11 +1,22 @@
+import { guarded } from './minigame/guarded';
+import { type BrowserLine, lineOf } from './minigame/lineOf';
 import type { Oppo, OppoPhone } from './minigame/Oppo';
 import { quickGameHost } from './minigame/quickGame';
 
-declare const qg: Oppo & OppoPhone;
+declare const qg: object;
+/** Where newer versions have the fingers. */
+declare const jsb: object | undefined;
+
+/** Newer versions make canvases and pictures as browsers do. */
+const asBrowsers = {
+  createCanvas: () => document.createElement('canvas'),
+  createImage: () => document.createElement('img'),
+};
 
 /** The client as an OPPO quick game. */
-export const openHost = async () => ({
-  ...quickGameHost('oppo', qg, {
+export async function openHost() {
+  const phone = guarded<Oppo & OppoPhone>(qg, typeof jsb === 'object' ? jsb : {}, asBrowsers);
+  const host = quickGameHost('oppo', phone, {
     getStorageSync: (key) => localStorage.getItem(key) ?? '',
     setStorageSync: (key, text) => localStorage.setItem(key, text),
     removeStorageSync: (key) => localStorage.removeItem(key),
@@ -19,17 +30,7 @@ export const openHost = async () => ({
       request.onerror = () => fail?.({ errMsg: `no answer from ${url}` });
       request.send(data);
     },
-    connectSocket({ url }) {
-      const line = new WebSocket(url);
-      return {
-        send: ({ data }) => line.send(data),
-        close: () => line.close(),
-        onOpen: (listener) => (line.onopen = listener),
-        onMessage: (listener) => (line.onmessage = listener),
-        onError: (listener) => (line.onerror = listener),
-        onClose: (listener) => (line.onclose = listener),
-      };
-    },
-  }),
-  oppo: qg,
-});
+    connectSocket: ({ url }) => lineOf(new WebSocket(url) as BrowserLine),
+  });
+  return { ...host, oppo: phone };
+}

@@ -1,54 +1,72 @@
+import { guarded } from './minigame/guarded';
+import { lineOf } from './minigame/lineOf';
 import { quickGameHost } from './minigame/quickGame';
 import type { Vivo, VivoPhone } from './minigame/Vivo';
+import { PlayerOnVivo } from './minigame/vivoSound';
 
-declare const qg: Vivo & VivoPhone;
+declare const qg: object;
 
 /** The client as a VIVO quick game. */
-export const openHost = async () => ({
-  ...quickGameHost('vivo', qg, {
+export async function openHost() {
+  const phone = guarded<Vivo & VivoPhone>(qg);
+  const host = quickGameHost('vivo', phone, {
     getSystemInfoSync() {
       const { osType, osVersionName, platformVersionName, screenWidth, screenHeight, ...alike } =
-        qg.getSystemInfoSync();
+        phone.getSystemInfoSync();
       return {
+        windowWidth: screenWidth,
+        windowHeight: screenHeight,
         ...alike,
         system: `${osType} ${osVersionName}`,
         version: platformVersionName,
-        windowWidth: screenWidth,
-        windowHeight: screenHeight,
       };
     },
 
-    getStorageSync: (key) => qg.getStorageSync({ key }),
-    setStorageSync: (key, value) => qg.setStorageSync({ key, value }),
-    removeStorageSync: (key) => qg.deleteStorageSync({ key }),
+    getStorageSync: (key) => phone.getStorageSync({ key }),
+    setStorageSync: (key, value) => phone.setStorageSync({ key, value }),
+    removeStorageSync: (key) => phone.deleteStorageSync({ key }),
 
     env: { USER_DATA_PATH: 'internal://files' },
     getFileSystemManager: () => ({
       readFile: ({ filePath, success, fail }) =>
-        qg.readFile({
+        phone.readFile({
           uri: filePath.includes('://') ? filePath : `/${filePath}`,
           encoding: 'binary',
           success: ({ text: data }) => success?.({ data }),
           fail,
         }),
       readdir: ({ dirPath: uri, success, fail }) =>
-        qg.listDir({
+        phone.listDir({
           uri,
           success: ({ fileList }) => success?.({ files: fileList.map((file) => file.uri.replace(/.*\//, '')) }),
           fail,
         }),
-      access: ({ path: uri, ...end }) => qg.accessFile({ uri, ...end }),
-      saveFile: ({ tempFilePath: srcUri, filePath: dstUri, ...end }) => qg.moveFile({ srcUri, dstUri, ...end }),
-      unlink: ({ filePath: uri, ...end }) => qg.deleteFile({ uri, ...end }),
+      access({ path: uri, success, fail }) {
+        const isThere = phone.accessFile({ uri, success, fail });
+        if (isThere === undefined) return;
+        if (String(isThere) === 'true') success?.({});
+        else fail?.(isThere);
+      },
+      saveFile: ({ tempFilePath: srcUri, filePath: dstUri, ...end }) => phone.moveFile({ srcUri, dstUri, ...end }),
+      unlink: ({ filePath: uri, ...end }) => phone.deleteFile({ uri, ...end }),
     }),
     downloadFile: ({ url, success, fail }) =>
-      qg.download({
+      phone.download({
         url,
         success: ({ statusCode = 200, tempFilePath }) => success?.({ statusCode, tempFilePath }),
         fail,
       }),
 
-    setClipboardData: ({ data: text }) => qg.setClipboardData({ text }),
-  }),
-  vivo: qg,
-});
+    connectSocket(options) {
+      const line = phone.createWebSocket(options);
+      return line && lineOf(line);
+    },
+    createInnerAudioContext() {
+      const player = phone.createInnerAudioContext();
+      return player && new PlayerOnVivo(player);
+    },
+    showKeyboard: (options) => phone.showKeyboard({ ...options, cancel: options.fail }),
+    setClipboardData: ({ data: text }) => phone.setClipboardData({ text }),
+  });
+  return { ...host, vivo: phone };
+}

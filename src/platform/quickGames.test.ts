@@ -18,17 +18,22 @@ async function openLogin() {
 }
 
 test.each([
-  ['oppo', 'platform:32:kvo-ann', 'kvo-ann'],
-  ['vivo', 'platform:31:kvo-ann', 'account-ann'],
-] as const)('%s: the player comes into the game by his account there', async (platform, account, id) => {
-  const { server, toasts } = newPhone(platform, layouts);
-  const screen = await openLogin();
-  await play(0.5);
-  tap(screen, 'below.login');
-  await playUntil(() => isOpen('SelectRoleView'));
-  expect([...server.players.all()].map((player) => player.account)).toEqual([account]);
-  expect([zorvPlatform.idByUser(), zorvPlatform.nameByUser(), toasts]).toEqual([id, '小安&小贝', []]);
-});
+  ['oppo', 'an older version', 'platform:32:kvo-ann', 'kvo-ann', '小安&小贝'],
+  ['oppo', 'a newer version', 'platform:32:kvo-ann', 'kvo-ann', ''],
+  ['vivo', 'an older version', 'platform:31:kvo-ann', 'account-ann', '小安&小贝'],
+  ['vivo', 'a newer version', 'platform:31:kvo-ann', 'account-ann', ''],
+] as const)(
+  '%s, %s: the player comes into the game by his account there',
+  async (platform, form, account, id, name) => {
+    const { server, toasts } = newPhone(platform, layouts, form === 'a newer version');
+    const screen = await openLogin();
+    await play(0.5);
+    tap(screen, 'below.login');
+    await playUntil(() => isOpen('SelectRoleView'));
+    expect([...server.players.all()].map((player) => player.account)).toEqual([account]);
+    expect([zorvPlatform.idByUser(), zorvPlatform.nameByUser(), toasts]).toEqual([id, name, []]);
+  },
+);
 
 const REFUSED = { message: 'refused', code: -1 };
 test.each([
@@ -71,14 +76,16 @@ test.each([
   ['oppo', 'when the player does not pay', {}, { faults: { pay: { code: 1 } } }, 1, false],
   ['oppo', 'when the platform takes no order', { ends: REFUSES }, {}, 0, false],
   ['oppo', 'when the platform does not answer', { ends: NOBODY }, {}, 0, false],
+  ['oppo', 'when the player pays with a newer version', { isNewer: true }, {}, 1, true],
   ['vivo', 'when the player pays', {}, {}, 1, true],
+  ['vivo', 'when the player leaves the payment', {}, { cancels: true }, 1, false],
   ['vivo', 'when the player does not pay', {}, { faults: { pay: REFUSED } }, 1, false],
   ['vivo', 'when nobody signs the order', { ends: PAGE }, {}, 0, false],
   ['vivo', 'when the order service does not answer', { ends: NOBODY }, {}, 0, false],
 ] as const)(
   '%s: %s, the shop hears of it once, and the player of a failure',
   async (platform, _, ends, host, payments, paid) => {
-    const phone = await playing(platform);
+    const phone = await playing(platform, 'isNewer' in ends);
     Object.assign(phone, ends);
     Object.assign(phone[platform], host);
     await phone.buy();

@@ -97,15 +97,14 @@ export class ViewMan {
   }
 
   /** `open` in short, for popups. */
-  pushView<V extends ViewName>(view: V, ...[data, opened, layer]: PushArguments<V>) {
+  pushView<V extends ViewName>(view: V, ...more: PushArguments<V>) {
+    const [data, opened, layer] = more;
     this.open({ view, data, opened, layer } as Opening);
   }
 
   /** `open` for a screen that takes the place of all others, and for a second one on top of it. */
-  translateView<V extends ViewName, S extends PlainView = PlainView>(
-    view: V | '',
-    ...[data, second, secondData, layer, done]: TranslateArguments<V, S>
-  ) {
+  translateView<V extends ViewName, S extends PlainView = PlainView>(view: V | '', ...more: TranslateArguments<V, S>) {
+    const [data, second, secondData, layer, done] = more;
     const opened = () => {
       if (second) this.open({ view: second, data: secondData } as Opening);
       done?.();

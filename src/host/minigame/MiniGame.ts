@@ -5,9 +5,10 @@ interface Answers<T> {
 }
 
 interface SystemInfo {
+  /** In units of the host, or in the screen's own pixels, as touches are. */
   windowWidth: number;
   windowHeight: number;
-  pixelRatio: number;
+  pixelRatio?: number;
   model: string;
   /** Like "Android 14". */
   system: string;
@@ -71,6 +72,7 @@ export interface MiniGame {
   getSystemInfoSync(): SystemInfo;
   /** The host's own buttons, over the game's upper right corner. */
   getMenuButtonBoundingClientRect?(): { bottom: number };
+  getNotchHeightSync?(): { height: number };
   /** The first one is the screen. */
   createCanvas(): Canvas;
   createImage(): Picture;
@@ -103,10 +105,11 @@ export interface MiniGame {
       timeout: number;
     } & Answers<{ statusCode: number; data: unknown }>,
   ): void;
-  connectSocket(options: { url: string }): Line;
+  connectSocket(options: { url: string }): Line | undefined;
   downloadFile(options: { url: string } & Answers<{ statusCode: number; tempFilePath: string }>): void;
 
-  createInnerAudioContext(): Sound;
+  /** Nothing on a phone that plays no sounds. */
+  createInnerAudioContext(): Sound | undefined;
   showKeyboard(
     options: {
       defaultValue: string;

@@ -3,8 +3,10 @@ import type { Canvas, Fingers, MiniGame } from './MiniGame';
 
 /** Sharper than two device pixels for each of the host's only costs a cheap phone its frames. */
 const FINEST = 2;
-/** How far down the host's buttons reach on most phones: not every host tells. */
-const BUTTONS = { bottom: 80 };
+/** How far down the host's buttons reach on most phones, and below a notch: not every host tells. */
+const [BUTTONS, BELOW_NOTCH] = [80, 56];
+/** No phone is narrower in units of its host; and so wide are those that do not tell how fine their screen is. */
+const [NARROWEST, USUAL] = [320, 360];
 
 /** The whole window: what the host shows before the game goes by itself with the first picture. */
 export class MiniGameScreen implements HostScreen {
@@ -16,8 +18,12 @@ export class MiniGameScreen implements HostScreen {
 
   size() {
     const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
-    const { bottom: top } = this.game.getMenuButtonBoundingClientRect?.() ?? BUTTONS;
-    return { width, height, ratio: Math.min(pixelRatio, FINEST), top };
+    const isInPixels = width / (pixelRatio ?? 1) >= NARROWEST;
+    const unit = isInPixels ? (pixelRatio ?? width / USUAL) : 1;
+    const notch = this.game.getNotchHeightSync?.()?.height ?? 0;
+    const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
+    const top = buttons ?? Math.max(BUTTONS * unit, notch + BELOW_NOTCH * unit);
+    return { width, height, ratio: isInPixels ? 1 : Math.min(pixelRatio ?? 1, FINEST), top };
   }
 
   /** Phones hold the game upright, but some can be unfolded. */

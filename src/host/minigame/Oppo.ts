@@ -5,6 +5,9 @@ export interface OppoError {
   code?: number;
   msg?: string;
   data?: { code?: number };
+  /** The same in newer versions. */
+  errCode?: number;
+  errMsg?: string;
 }
 
 /** How most calls answer. */
@@ -14,14 +17,15 @@ interface Answers<T> {
 }
 
 export interface OppoPlayer {
-  uid: string;
-  nickName: string;
-  avatar: string;
-  /** "M" or "F". */
-  sex: string;
-  phoneNum?: string;
   /** Payments name the player by it. */
   token: string;
+  // Newer versions tell no more: who the player is, OPPO tells only servers that ask with his token.
+  uid?: string;
+  nickName?: string;
+  avatar?: string;
+  /** "M" or "F". */
+  sex?: string;
+  phoneNum?: string;
 }
 
 /** What the host is asked to let the player pay. The last three come from who sells. */
@@ -34,23 +38,24 @@ export interface OppoPayment {
   paySign: string;
 }
 
-/** Tells by events alone how it goes on. */
+/** Tells by events how it goes on, in newer versions by promises too. */
 export interface OppoVideo {
-  load(): void;
-  show(): void;
+  load(): Promise<unknown> | undefined;
+  show(): Promise<unknown> | undefined;
   onLoad(listener: () => void): void;
   onClose(listener: (result: { isEnded: boolean }) => void): void;
-  onError(listener: (error: { code: number; msg: string }) => void): void;
+  onError(listener: (error: OppoError) => void): void;
 }
 
 /** The accounts, payments and videos of OPPO's quick games, as far as the game calls them. */
 export interface Oppo {
   login(options: { pkgName: string } & Answers<{ data: OppoPlayer }>): void;
-  /** Only code 0 says that it was paid. */
-  pay(options: OppoPayment & Answers<{ code: number }>): void;
-  /** Before any video. */
+  /** Older versions succeed also without the money, which code 0 alone tells of; newer ones have no code. */
+  pay(options: OppoPayment & Answers<{ code?: number }>): void;
+  /** Before any video; newer versions do without. */
   initAdService(options: { appId: string; isDebug: boolean } & Answers<unknown>): void;
-  createRewardedVideoAd(options: { posId: string }): OppoVideo;
+  /** The place of the video, by its older and its newer name. */
+  createRewardedVideoAd(options: { posId: string; adUnitId: string }): OppoVideo | undefined;
 }
 
 /** The phone itself. For storage, requests and lines it has the calls of browsers. */

@@ -58,10 +58,27 @@ export class Speaker {
   }
 
   private newPlayer() {
-    const player = this.game.createInnerAudioContext();
+    const player = this.game.createInnerAudioContext() ?? mute();
     const end = () => this.ends.get(player)?.();
     player.onEnded(end);
     player.onError(end);
     return player;
   }
+}
+
+/** For a phone without players: whoever waits for the end of a sound goes on. */
+function mute(): Sound {
+  let ended = () => {};
+  return {
+    ...{ src: '', loop: false, volume: 0, startTime: 0, currentTime: 0 },
+    play() {
+      if (!this.loop) setTimeout(() => ended());
+    },
+    stop() {},
+    destroy() {},
+    onEnded(listener) {
+      ended = listener;
+    },
+    onError() {},
+  };
 }

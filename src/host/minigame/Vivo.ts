@@ -1,4 +1,6 @@
+import type { BrowserLine } from './lineOf';
 import type { QuickGame } from './quickGame';
+import type { VivoSound } from './vivoSound';
 import type { RewardedVideo } from './WeChat';
 
 /** How most calls answer. */
@@ -9,20 +11,23 @@ interface Answers<T> {
 
 export interface VivoPlayer {
   openid: string;
-  id: string;
-  unionid: string;
-  nickname: string;
-  avatar: string;
+  id?: string;
+  unionid?: string;
+  nickname?: string;
+  /** An address, or one for each size. */
+  avatar?: string | Readonly<Record<string, string>>;
 }
 
 /** The accounts, payments and videos of VIVO's quick games, as far as the game calls them. */
 export interface Vivo {
   /** Asks the player, unless he has agreed before. The token runs out after some weeks. */
-  authorize(options: { type: 'token' } & Answers<{ accessToken: string }>): void;
+  authorize(options: { type: 'token'; scope: 'scope.baseProfile' } & Answers<{ accessToken: string }>): void;
   getProfile(options: { token: string } & Answers<VivoPlayer>): void;
+  /** The newer way: VIVO tells who the player is only to servers that ask with the token, once. */
+  login(options: Answers<{ data?: { token: string }; token?: string }>): void;
   /** `orderInfo` is what the order's maker has signed. */
-  pay(options: { orderInfo: string } & Answers<unknown>): void;
-  createRewardedVideoAd(options: { posId: string }): RewardedVideo;
+  pay(options: { orderInfo: string; cancel?(): void } & Answers<unknown>): void;
+  createRewardedVideoAd(options: { posId: string }): RewardedVideo | undefined;
 }
 
 /** What VIVO's phones have in other forms than those of the other hosts. */
@@ -34,6 +39,9 @@ type Own =
   | 'env'
   | 'getFileSystemManager'
   | 'downloadFile'
+  | 'connectSocket'
+  | 'createInnerAudioContext'
+  | 'showKeyboard'
   | 'setClipboardData';
 
 /** The phone itself. Its files go by addresses: "internal://" for what the game keeps, "/" for its package. */
@@ -44,9 +52,13 @@ export interface VivoPhone extends Omit<QuickGame, Own> {
     platformVersionName: string;
     model: string;
     language: string;
+    /** In the screen's own pixels. */
     screenWidth: number;
     screenHeight: number;
-    pixelRatio: number;
+    // Newer versions tell these too.
+    windowWidth?: number;
+    windowHeight?: number;
+    pixelRatio?: number;
   };
 
   getStorageSync(options: { key: string }): string;
@@ -55,11 +67,16 @@ export interface VivoPhone extends Omit<QuickGame, Own> {
 
   readFile(options: { uri: string; encoding: 'binary' } & Answers<{ text: ArrayBuffer }>): void;
   listDir(options: { uri: string } & Answers<{ fileList: readonly { uri: string }[] }>): void;
-  accessFile(options: { uri: string } & Answers<unknown>): void;
+  /** Answers at once, in older versions by the result alone. */
+  accessFile(options: { uri: string } & Answers<unknown>): 'true' | 'false' | boolean | undefined;
   moveFile(options: { srcUri: string; dstUri: string } & Answers<unknown>): void;
   deleteFile(options: { uri: string } & Answers<unknown>): void;
   /** Not every version tells the status of a file that has come. */
   download(options: { url: string } & Answers<{ tempFilePath: string; statusCode?: number }>): void;
 
+  createWebSocket(options: { url: string }): BrowserLine | undefined;
+  createInnerAudioContext(): VivoSound | undefined;
+  /** `cancel` is its word for a failure. */
+  showKeyboard(options: Parameters<QuickGame['showKeyboard']>[0] & { cancel?(): void }): void;
   setClipboardData(options: { text: string }): void;
 }

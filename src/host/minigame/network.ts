@@ -30,6 +30,7 @@ export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpRep
 
 export function socket(game: MiniGame, address: string, events: SocketEvents): HostSocket {
   const line = game.connectSocket({ url: address });
+  if (!line) return noLine(events);
   let state: HostSocket['state'] = 'connecting';
   const close = () => {
     if (state === 'closed') return;
@@ -63,4 +64,12 @@ export function socket(game: MiniGame, address: string, events: SocketEvents): H
       line.close({});
     },
   };
+}
+
+function noLine(events: SocketEvents): HostSocket {
+  setTimeout(() => {
+    events.onError();
+    events.onClose();
+  });
+  return { state: 'closed', send() {}, close() {} };
 }

@@ -2,7 +2,7 @@ import type { Host } from '../host';
 import type { MiniGame } from './MiniGame';
 import { factsOf, miniGameHost } from './miniGameHost';
 
-/** What the quick-game hosts have more. */
+/** What the quick-game hosts have besides. */
 export interface QuickGame extends MiniGame {
   exitApplication(options: object): void;
 }

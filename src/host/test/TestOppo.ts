@@ -1,17 +1,20 @@
 import type { Oppo, OppoError, OppoPayment, OppoPlayer, OppoVideo } from '../minigame/Oppo';
 import { later } from './TestWeChat';
 
-/** A player's OPPO phone, for tests and for the page in which the quick game's package is played. */
+/**
+ * A player's OPPO phone, for tests and for the page in which the quick game's package is played. The older one follows what
+ * its login told up to version 1040, the newer one OPPO's documents from version 1051 on.
+ */
 export class TestOppo implements Oppo {
   /** Who plays. */
-  player: OppoPlayer = {
+  player = {
     uid: 'ann',
     nickName: '小安&小贝',
     avatar: 'https://heads.test/ann?size=96',
     sex: 'F',
     phoneNum: '',
     token: 'token+of/ann',
-  };
+  } satisfies OppoPlayer;
   /** Calls that fail, each with its error, or that are never answered. */
   readonly faults: { login?: OppoError | 'silence'; pay?: OppoError | 'silence' } = {};
   /** What a payment ends with that has not failed: 0 when the money is there. */
@@ -25,10 +28,15 @@ export class TestOppo implements Oppo {
   adApp: string | null = null;
   /** The place of the video that plays. */
   get playing() {
-    return this.video?.posId ?? null;
+    return this.video?.place ?? null;
   }
 
   private video: TestVideo | null = null;
+
+  constructor(private readonly isNewer = false) {
+    // Videos come without it.
+    if (isNewer) Object.assign(this, { initAdService: undefined, adApp: 'any' });
+  }
 
   /** The player closes the video: at its end or before it. */
   closeVideo(isEnded: boolean) {
@@ -39,12 +47,13 @@ export class TestOppo implements Oppo {
   }
 
   login(options: Parameters<Oppo['login']>[0]) {
-    this.answer('login', options, { data: this.player });
+    const { token } = this.player;
+    this.answer('login', options, { data: this.isNewer ? { token } : this.player });
   }
 
   pay({ success, fail, ...payment }: Parameters<Oppo['pay']>[0]) {
     this.payments.push(payment);
-    this.answer('pay', { success, fail }, { code: this.payCode });
+    this.answer('pay', { success, fail }, this.isNewer ? {} : { code: this.payCode });
   }
 
   private answer<T>(
@@ -62,8 +71,8 @@ export class TestOppo implements Oppo {
     later(() => success?.({}));
   }
 
-  createRewardedVideoAd({ posId }: { posId: string }): OppoVideo {
-    return new TestVideo(posId, {
+  createRewardedVideoAd({ posId, adUnitId }: { posId?: string; adUnitId?: string }): OppoVideo {
+    return new TestVideo((this.isNewer ? adUnitId : posId) ?? '', this.isNewer, {
       fault: () => (this.adApp ? this.videoFault : 10001),
       play: (video) => {
         this.video = video;
@@ -74,24 +83,31 @@ export class TestOppo implements Oppo {
 
 class TestVideo implements OppoVideo {
   private loaded = () => {};
-  private failed = (_error: { code: number; msg: string }) => {};
+  private failed = (_error: OppoError) => {};
   closed = (_result: { isEnded: boolean }) => {};
   private isLoaded = false;
 
   constructor(
-    readonly posId: string,
+    readonly place: string,
+    private readonly isNewer: boolean,
     private readonly player: { fault(): number | null; play(video: TestVideo): void },
   ) {}
 
   load() {
     const fault = this.player.fault();
     this.isLoaded = fault === null;
-    later(() => (fault === null ? this.loaded() : this.failed({ code: fault, msg: '' })));
+    later(() => (fault === null ? this.loaded() : this.fail(fault)));
+    if (!this.isNewer) return undefined;
+    return fault === null ? Promise.resolve() : Promise.reject(new Error(`${fault}`));
   }
   show() {
     if (this.isLoaded) this.player.play(this);
-    else this.failed({ code: 20012, msg: '' });
+    else this.fail(20012);
     this.isLoaded = false;
+    return undefined;
+  }
+  private fail(code: number) {
+    this.failed(this.isNewer ? { errCode: code, errMsg: '' } : { code, msg: '' });
   }
 
   onLoad(listener: () => void) {

@@ -89,29 +89,33 @@ test('there are videos as soon as there is a place for one, whatever the channel
   expect([zorvPlatform.isSupportAdVideo(), zorvPlatform.isShopVideoOpen()]).toEqual([true, false]);
 });
 
-test('each place has a video of its own, which counts when it was seen to its end', async () => {
-  const { SIGN, PET } = zorvPlatform.VideoAdScene;
-  const { oppo } = newPhone('oppo');
-  Object.assign(settings, { videoSign: 'sign-1', videoPet: 'pet-6' });
-  for (const [scene, place, isEnded] of [
-    [SIGN, 'sign-1', true],
-    [PET, 'pet-6', false],
-    [SIGN, 'sign-1', false],
-  ] as const) {
-    const seen = await watch(scene);
-    expect([oppo.playing, seen.mock.calls]).toEqual([place, []]);
-    oppo.closeVideo(isEnded);
-    expect(seen).toHaveBeenCalledExactlyOnceWith(isEnded);
-  }
-});
+test.each([false, true])(
+  'each place has a video of its own, which counts when it was seen to its end (newer: %s)',
+  async (isNewer) => {
+    const { SIGN, PET } = zorvPlatform.VideoAdScene;
+    const { oppo } = newPhone('oppo', undefined, isNewer);
+    Object.assign(settings, { videoSign: 'sign-1', videoPet: 'pet-6' });
+    for (const [scene, place, isEnded] of [
+      [SIGN, 'sign-1', true],
+      [PET, 'pet-6', false],
+      [SIGN, 'sign-1', false],
+    ] as const) {
+      const seen = await watch(scene);
+      expect([oppo.playing, seen.mock.calls]).toEqual([place, []]);
+      oppo.closeVideo(isEnded);
+      expect(seen).toHaveBeenCalledExactlyOnceWith(isEnded);
+    }
+  },
+);
 
 const NOT_LOADED = '广告未加载成功的情况下，调用广告展示，展示失败';
 test.each([
-  [10001, '广告服务未初始化'],
-  [20012, NOT_LOADED],
-  [-3, NOT_LOADED],
-])('a video that fails with %i says why, and the button hears of it', async (code, text) => {
-  const { oppo, toasts } = newPhone('oppo');
+  [10001, '广告服务未初始化', false],
+  [20012, NOT_LOADED, false],
+  [-3, NOT_LOADED, false],
+  [10001, '广告服务未初始化', true],
+])('a video that fails with %i says why, and the button hears of it', async (code, text, isNewer) => {
+  const { oppo, toasts } = newPhone('oppo', undefined, isNewer);
   Object.assign(settings, { videoSign: 'sign-1' });
   oppo.videoFault = code;
   const seen = await watch(1);

@@ -53,7 +53,8 @@ export class OppoWrapper extends QuickGameWrapper {
     });
     const create = (scene: number) => {
       const posId = videoUnits(settings)[scene];
-      return posId ? promising(oppo.createRewardedVideoAd({ posId })) : null;
+      const video = posId && oppo.createRewardedVideoAd({ posId, adUnitId: posId });
+      return video ? promising(video) : null;
     };
     this.videos = new RewardedVideos(create, VIDEO_ERRORS, NOT_LOADED);
   }
@@ -75,7 +76,7 @@ export class OppoWrapper extends QuickGameWrapper {
   protected override pay(record: KvoPayRecord) {
     const fail = (error?: OppoError) => {
       record.fail();
-      if (error?.data?.code === LOGGED_OUT) this.renewLogin();
+      if ([error?.data?.code, error?.errCode].includes(LOGGED_OUT)) this.renewLogin();
     };
     const more = { appVersion: App.share().version(), engineVersion: 'PixiJS引擎' };
     super.pay({ ...record, ...more, fail });
@@ -98,18 +99,19 @@ export class OppoWrapper extends QuickGameWrapper {
   }
 }
 
-/** OPPO's videos tell of themselves by events alone. */
+/** OPPO's videos tell of themselves by events, in older versions by nothing else. */
 function promising(video: OppoVideo): RewardedVideo {
   let loaded = () => {};
   video.onLoad(() => loaded());
   return {
     load: () =>
-      new Promise<void>((resolve) => {
+      new Promise<void>((resolve, reject) => {
         loaded = resolve;
-        video.load();
+        video.load()?.then(() => resolve(), reject);
       }),
-    show: async () => video.show(),
+    show: async () => void (await video.show()),
     onClose: (listener) => video.onClose(listener),
-    onError: (listener) => video.onError(({ code, msg }) => listener({ errCode: code, errMsg: msg })),
+    onError: (listener) =>
+      video.onError(({ code = NOT_LOADED, msg = '', errCode = code, errMsg = msg }) => listener({ errCode, errMsg })),
   };
 }

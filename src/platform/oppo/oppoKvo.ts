@@ -29,9 +29,11 @@ export class oppoKvo implements QuickGameKit {
     const { pltAppId, channel = '11824', kvoAppid, packageName, kvoAuthAddress } = this.game;
     this.oppo.login({
       pkgName: packageName,
-      success: ({ data: { token, uid, nickName, avatar, sex, phoneNum } }) => {
+      success: ({ data: { token, uid = '', nickName = '', avatar = '', sex = '', phoneNum = '' } }) => {
         this.token = token;
         const player = { channel, xGameAppid: pltAppId, kvoAppid, uid, nickName, avatar, sex, phoneNum };
+        // Who tells no more has the platform ask OPPO.
+        if (!uid) Object.assign(player, { token });
         post(`${kvoAuthAddress}oppojsauth`, player, TIMEOUT, answers);
       },
       fail: answers.fail,
@@ -52,7 +54,7 @@ export class oppoKvo implements QuickGameKit {
         pkgName: packageName,
         token,
         ...payInfo,
-        success: (result) => end(result.code === 0, result),
+        success: (result) => end(!result?.code, result),
         fail: (error) => end(false, error),
       });
     const order = { ...payment, pltAppId, openId: token };

@@ -6,6 +6,7 @@ import type { LoginCallback } from '../../core/app/ThirdWrapper';
 import { createPlatform, wrappers, zorvPlatform } from '../../core/app/zorvPlatform';
 import type { NodeData } from '../../engine';
 import type { HttpReply, HttpRequest } from '../../host/host';
+import { guarded } from '../../host/minigame/guarded';
 import { play } from '../../host/test/play';
 import { TestOppo } from '../../host/test/TestOppo';
 import { TestVivo } from '../../host/test/TestVivo';
@@ -22,11 +23,11 @@ const PLATFORM = 'https://kvo.test/';
 type Answer = (request: HttpRequest) => HttpReply | null | undefined;
 
 /** A phone that has just opened the quick game. `ends` are the platform's own hosts, and `sent` what they were sent. */
-export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<string, NodeData>>) {
+export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<string, NodeData>>, isNewer = false) {
   const client = newClient(layouts);
   const { host, server } = client;
-  const [oppo, vivo] = [new TestOppo(), new TestVivo()];
-  Object.assign(host, { [platform]: { oppo, vivo }[platform] });
+  const [oppo, vivo] = [new TestOppo(isNewer), new TestVivo(isNewer)];
+  Object.assign(host, { [platform]: guarded({ oppo, vivo }[platform]) });
   Object.assign(host.facts, { platform, os: 'android' });
   Object.assign(ofOppo, oppoEnds.oppoSettings(PLATFORM), { videoSign: '' });
   Object.assign(ofVivo, vivoEnds.vivoSettings(PLATFORM));
@@ -49,8 +50,8 @@ export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<st
 }
 
 /** With a player in the game, who can buy a pack of gems. */
-export async function playing(platform: 'oppo' | 'vivo') {
-  const phone = newPhone(platform);
+export async function playing(platform: 'oppo' | 'vivo', isNewer = false) {
+  const phone = newPhone(platform, undefined, isNewer);
   const known = vi.fn<LoginCallback>();
   zorvPlatform.login(known);
   ServerSystem.share().serverList(() => {});

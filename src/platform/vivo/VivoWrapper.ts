@@ -21,7 +21,8 @@ export class VivoWrapper extends QuickGameWrapper {
     if (!vivo) return;
     this.mSdk = new vivokvo(vivo, { ...settings, channel: CHANNEL });
     // The game has no places for videos with VIVO yet.
-    this.videos = new RewardedVideos(() => vivo.createRewardedVideoAd({ posId: '' }), this.VideoAdError, NO_VIDEO);
+    const create = () => vivo.createRewardedVideoAd({ posId: '' }) ?? null;
+    this.videos = new RewardedVideos(create, this.VideoAdError, NO_VIDEO);
   }
 
   protected override remember({ uid, id = uid, nick, avatar, openid }: KvoPlayer) {

@@ -8,6 +8,9 @@ import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickG
 /** By which VIVO tells who plays, kept so that the player is asked once. */
 const TOKEN = 'vivoToken';
 
+/** VIVO's word that it does not authorize this game. */
+const NO_APP = 200;
+
 /** How VIVO and the Kvo platform know the game. */
 interface Game {
   pltAppId: string;
@@ -34,25 +37,39 @@ export class vivokvo implements QuickGameKit {
   }
 
   getVivoToken(answers: Answers<KvoPlayer>) {
-    const { fail } = answers;
     const agreed = ({ accessToken }: { accessToken: string }) => {
       host.storage.set(TOKEN, accessToken);
-      this.logIn(accessToken, answers, fail);
+      this.logIn(accessToken, answers, answers.fail);
     };
-    this.vivo.authorize({ type: 'token', success: agreed, fail });
+    // Newer versions do not authorize every game any more.
+    const fail = (reason: unknown, code?: number) =>
+      typeof reason === 'string' && code !== NO_APP ? answers.fail(reason) : this.logInUnseen(answers);
+    this.vivo.authorize({ type: 'token', scope: 'scope.baseProfile', success: agreed, fail });
+  }
+
+  /** The token serves once, and only to servers: the platform has to ask VIVO who it is. */
+  private logInUnseen(answers: Answers<KvoPlayer>) {
+    const success = ({ data, token = data?.token ?? '' }: { data?: { token: string }; token?: string }) =>
+      this.tell({ openid: '' }, answers, { token });
+    this.vivo.login({ success, fail: answers.fail });
   }
 
   private logIn(token: string, answers: Answers<KvoPlayer>, refused: (error: unknown) => void) {
-    const { pltAppId, channel, kvoAuthAddress } = this.game;
-    const known = ({ openid, id, unionid, nickname, avatar }: VivoPlayer) => {
-      const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar };
-      post(`${kvoAuthAddress}thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
-    };
+    const known = (player: VivoPlayer) => this.tell(player, answers);
     const fail = (error: unknown) => {
       this.forget();
       refused(error);
     };
     this.vivo.getProfile({ token, success: known, fail });
+  }
+
+  private tell(who: VivoPlayer, answers: Answers<KvoPlayer>, more = {}) {
+    const { pltAppId, channel, kvoAuthAddress } = this.game;
+    const { openid, id = '', unionid = '', nickname = '', avatar = '' } = who;
+    // Some versions have one for each size.
+    const picture = typeof avatar === 'string' ? avatar : (Object.values(avatar).at(-1) ?? '');
+    const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar: picture, ...more };
+    post(`${kvoAuthAddress}thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
   }
 
   /** The next login asks the player who he is. */
@@ -69,6 +86,7 @@ export class vivokvo implements QuickGameKit {
           complete();
         },
         fail,
+        cancel: () => fail('cancelled'),
       });
     post(this.game.orderAddress, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail });
   }

@@ -24,10 +24,12 @@ export function kvoHost({ address, body = '' }: HttpRequest): HttpReply | null {
 type Fields = Partial<Record<string, string>>;
 const reply = (record: object) => ({ status: 200, text: JSON.stringify(record) });
 
-const player = ({ uid, kvoAppid, xGameAppid, nickName, avatar }: Fields) =>
-  uid && kvoAppid && xGameAppid
-    ? { result: 1, uid: `kvo-${uid}`, token: `token of ${uid}`, nick: nickName, avatar, openid: `open-${uid}` }
-    : { result: 0, msg: 'who is it?' };
+/** Who comes with a token alone is known by OPPO. */
+function player({ token, uid = '', kvoAppid, xGameAppid, nickName, avatar }: Fields) {
+  const id = uid || token?.split('/')[1];
+  if (!id || !kvoAppid || !xGameAppid) return { result: 0, msg: 'who is it?' };
+  return { result: 1, uid: `kvo-${id}`, token: `token of ${id}`, nick: nickName, avatar, openid: `open-${id}` };
+}
 
 /** What the platform signs, by name. */
 const SIGNED = ['accountId', 'amount', 'appId', 'call_back_url', 'channel', 'cpOrderId', 'merchant_url', 'subject'];

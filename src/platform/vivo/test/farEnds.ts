@@ -18,8 +18,11 @@ const fieldsOf = ({ body = '' }: HttpRequest): Partial<Record<string, string>> =
 /** The Kvo platform's host for VIVO's quick games, for tests and for the page in which the package is played. */
 export function kvoHost(request: HttpRequest): HttpReply | null {
   if (!request.address.endsWith('/thvivokuaiyouxi')) return null;
-  const { id, openid, appid, nickname, avatar } = fieldsOf(request);
-  if (!id || !openid || !appid) return reply({ result: 0, msg: 'who is it?' });
+  const { token: told, appid, nickname, avatar, ...who } = fieldsOf(request);
+  // Who comes with a token alone is known by VIVO.
+  const id = who.id || told?.split('/')[1];
+  const openid = who.openid || `open-${id}`;
+  if (!id || !appid) return reply({ result: 0, msg: 'who is it?' });
   const [uid, token] = [`kvo-${id}`, `token of ${id}`];
   return reply({ result: 1, uid, id: `account-${id}`, token, nick: nickname, avatar, openid });
 }

@@ -39,8 +39,10 @@ export class KvoHosts {
   readonly paid = new Set<string>();
   /** So many times the pay service has not heard of the money yet. */
   late = 0;
-  /** Whether WeChat has the money for an order, by its number there. */
-  hasMoney = (_number: string) => true;
+  /** The orders for which WeChat has the money, by their numbers there: it tells of each. */
+  private readonly money = new Set<string>();
+  /** A test can look at its phone instead. */
+  hasMoney = (number: string) => this.money.has(number);
   /** Called once for each paid order: the game's servers hand out the goods. */
   onPaid = (_order: string) => {};
   /** Signatures of payments are checked with it, if it is set. */
@@ -99,6 +101,10 @@ export class KvoHosts {
       sign === md5(`${appid}${sec}${kvoSettings('').kvoAdKey}`) ? { result: 1, ...this.ads } : REFUSED,
     shareupload: () => ({ result: 1 }),
     NotifyCallBack: (fields, path) => this.notify(fields, path.split('1398_')[1]),
+    midas: ({ number = '' }) => {
+      this.money.add(number);
+      return { result: 1 };
+    },
     miniproacode: ({ cpOrderId }) => ({ result: 1, scene: `pay-${cpOrderId}` }),
     rankup: ({ id, appid, value, openid, uid = '', sec, sign }) => {
       if (!this.isSigned(sign, uid, [id, appid, value, openid, uid, sec])) return REFUSED;
