@@ -1,5 +1,5 @@
 import { AudioSystem } from '../core/device/AudioSystem';
-import { isLed, isNewcomer } from '../core/room';
+import { isNewcomer } from '../core/room';
 import { iconBySkill } from '../core/tables/DataCenter';
 import { FIGHT_SOUNDS, type SoundName } from '../core/tables/SoundTable';
 import { get } from '../core/texts/LocalizeService';
@@ -121,7 +121,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     button.lock(!learned());
     button.bind(
       use,
-      () => (isLed() ? use() : this.describe(id)),
+      () => (isNewcomer() ? use() : this.describe(id)),
       () => this.describe(),
     );
     this.skills.set(id, button);

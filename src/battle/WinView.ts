@@ -1,5 +1,5 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { isLed } from '../core/room';
+import { isNewcomer } from '../core/room';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type GameEvent, game } from '../core/views/game';
@@ -33,7 +33,7 @@ export abstract class WinView extends ResultView {
     const { char, rewards } = this.data;
     const { gd = 0 } = (rewards ?? {}) as { gd?: number };
     const { easy = [], items = [] } = this.prize() ?? {};
-    this.share.active = zorvPlatform.isSupportShare() && !isLed();
+    this.share.active = zorvPlatform.isSupportShare() && !isNewcomer();
     this.showHero(this.spine1, char, 'win');
     this.showMonster(this.spine2, easy.at(-1), 'stun');
     this.gd.node.active = gd > 0;
