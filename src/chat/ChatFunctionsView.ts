@@ -1,4 +1,4 @@
-import { placeBeside } from '../core/views/beside';
+import { placeBelow } from '../core/views/beside';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { Node } from '../engine';
@@ -12,7 +12,7 @@ export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
   root!: Node;
 
   override onEnable() {
-    placeBeside(this.root, this.data.head);
+    placeBelow(this.root, this.data.head);
   }
 
   add() {

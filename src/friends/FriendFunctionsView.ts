@@ -1,5 +1,5 @@
 import { alert } from '../core/popups/AlertDialog';
-import { placeBeside } from '../core/views/beside';
+import { placeBelow } from '../core/views/beside';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { Node } from '../engine';
@@ -11,7 +11,7 @@ export class FriendFunctionsView extends Popup<{ userId: number; head: Node }> {
   root!: Node;
 
   override onEnable() {
-    placeBeside(this.root, this.data.head);
+    placeBelow(this.root, this.data.head);
   }
 
   chat() {

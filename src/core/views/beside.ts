@@ -1,4 +1,5 @@
 import { director, type Node } from '../../engine';
+import { boxOf } from './boxOf';
 
 const GAP = 16;
 
@@ -23,4 +24,17 @@ export function placeBeside(tip: Node, spoken: Node) {
   const side = [point.x + aside, point.x - aside].find((x) => Math.abs(x) <= room.x);
   const y = side === undefined ? (point.y + above <= room.y ? point.y + above : point.y - above) : point.y;
   tip.setPosition(middle.x + (side ?? clamp(point.x, room.x)), middle.y + clamp(y, room.y));
+}
+
+/** Opens a menu below the head that was tapped, or above it where the window ends: whose it is stays in sight. */
+export function placeBelow(menu: Node, head: Node) {
+  const { left, bottom, top } = boxOf(head);
+  const [across, up] = [menu.width / 2, menu.height / 2];
+  const below = bottom - GAP - up;
+  const place = {
+    x: Math.min(director.width - GAP - across, Math.max(GAP, left) + across),
+    y: below - up > GAP ? below : top + GAP + up,
+  };
+  const { x, y } = menu.parent?.toLocal(place) ?? place;
+  menu.setPosition(x, y);
 }
