@@ -148,6 +148,7 @@ const fact = (name: string, icon: string, x: number, y: number): NodeData[] => [
 ];
 
 export default popup('DispatchView', {
+  keeps: 'top',
   title: 'TID_DISPATCH',
   about: 'world',
   close: call('close'),

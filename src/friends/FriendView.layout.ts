@@ -55,6 +55,7 @@ const news = button('TID_FRIEND_NEW_VIEW_TILE', {
 });
 
 export default popup('FriendView', {
+  keeps: 'top',
   title: 'TID_FRIEND',
   about: 'people',
   close: call('close'),

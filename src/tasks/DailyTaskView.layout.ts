@@ -1,4 +1,4 @@
-import { call, emptyHint, part, popup } from '../../resources/kit';
+import { call, emptyHint, popup } from '../../resources/kit';
 import { DailyTask } from './DailyTask';
 import { taskRows } from './row.parts';
 
@@ -6,6 +6,5 @@ export default popup('DailyTaskView', {
   title: 'TID_DAILY_TASK_VIEW_TILE',
   about: 'world',
   close: call('close'),
-  parts: [taskRows(DailyTask.length, { hasName: true })],
-  children: [part(emptyHint('TID_TASKS_EMPTY', { active: false }), { components: { Align: { centerY: 0 } } })],
+  parts: [taskRows(DailyTask.length, { hasName: true }), emptyHint('TID_TASKS_EMPTY', { active: false })],
 });

@@ -13,8 +13,9 @@ import { goTo } from './ways';
 
 /** A few goals in rows: the way to each, and its reward. */
 export abstract class GoalsView extends Screen {
+  rows!: Node;
   row!: TaskRow[];
-  /** When the server tells of none. */
+  /** In their place when the server tells of none. */
   empty!: Node;
 
   protected readonly claims = new Claims();
@@ -30,6 +31,7 @@ export abstract class GoalsView extends Screen {
   protected updateUI() {
     const records = this.records();
     this.empty.active = !records.length;
+    this.rows.active = !this.empty.active;
     for (const [index, row] of this.row.entries()) {
       const record = records[index];
       const goal = record && this.goalBy(record.tid);

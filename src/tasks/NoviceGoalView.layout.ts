@@ -1,16 +1,4 @@
-import {
-  button,
-  call,
-  card,
-  emptyHint,
-  itemSlot,
-  type NodeData,
-  part,
-  picture,
-  popup,
-  text,
-  ui,
-} from '../../resources/kit';
+import { button, call, card, emptyHint, itemSlot, type NodeData, picture, popup, text, ui } from '../../resources/kit';
 import { GAP, taskRows, WIDTH } from './row.parts';
 
 const STAGE = { width: WIDTH, height: 230 };
@@ -52,6 +40,10 @@ export default popup('NoviceGoalView', {
   about: 'world',
   close: call('close'),
   gap: GAP,
-  parts: [stage, text('TID_NOVICE_GOAL_TIPS', { kind: 'hint', width: WIDTH, height: 44 }), taskRows(3)],
-  children: [part(emptyHint('TID_TASKS_EMPTY', { active: false }), { components: { Align: { centerY: -150 } } })],
+  parts: [
+    stage,
+    text('TID_NOVICE_GOAL_TIPS', { kind: 'hint', width: WIDTH, height: 44 }),
+    taskRows(3),
+    emptyHint('TID_TASKS_EMPTY', { active: false }),
+  ],
 });

@@ -92,6 +92,11 @@ export class ItemInfoView extends Screen<Views['ItemInfoView']> {
     if (pos?.valid) placeBeside(this.root, pos);
   }
 
+  /** Its words are higher now, and must not leave the window. */
+  override onLetters() {
+    this.start();
+  }
+
   private picture(icon: string) {
     Utils.share().changeTextureByImage(this.item, icon);
     const quality = qualityOf(this.data.item);

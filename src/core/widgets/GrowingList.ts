@@ -6,24 +6,22 @@ const AIR = 210;
 const NOTHING = 40;
 
 /**
- * A list in a popup: as high as what it holds, as long as the window has room for the popup. While the popup is open it
- * never gets lower, so that what is under the finger stays there.
+ * A list in a popup: as high as what it holds, as long as the window has room for the popup. One with pages of different
+ * heights `keeps` its upper edge.
  */
 export class GrowingList extends Component {
   /** However little it holds. */
   least = 0;
   /** So much more of the window must stay free: for what hangs below the popup, or what shall be seen beside it. */
   free = 0;
-  private highest = 0;
 
   override update() {
     const { node, least, free } = this;
     const content = this.getComponent(ScrollView)?.content;
     if (!content) return;
-    const held = content.height;
-    this.highest = held > NOTHING ? Math.max(held, this.highest) : 0;
+    const held = content.height > NOTHING ? content.height : 0;
     const room = director.height - director.top - AIR - free - (popupOf(node).height - node.height);
-    const height = Math.round(Math.min(room, Math.max(least, this.highest)));
+    const height = Math.round(Math.min(room, Math.max(least, held)));
     if (height === node.height) return;
     node.height = height;
     content.parent?.getComponent(Align)?.apply();
