@@ -55,7 +55,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await player.taps('PetsView.root.character');
   await player.taps('HeroView.back.root.petNode.groundSelect');
   await player.taps('PetSetView.back.root.tablelist.content.0.btn');
-  await player.reads('出战中');
+  await player.reads('它高兴地站到了你身边');
   expect(someone().hero!.pids[0]).toBeGreaterThan(0);
   await player.taps('PetSetView.back.root.quit');
   await player.taps('HeroView.back.root.quit');
