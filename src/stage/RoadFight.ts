@@ -62,6 +62,13 @@ export class RoadFight extends Component implements AnimationListener {
     this.hero = null;
   }
 
+  /** Another figure takes the hero's place, and knows nothing of the blow that he was at. */
+  changeHero() {
+    this.unscheduleAll();
+    this.onDisable();
+    this.onEnable();
+  }
+
   private refreshHero() {
     if (!Charactar.main) return;
     const hero = SpineCreator.share().createClonedHero(this.scene.hero, Charactar.main, true);

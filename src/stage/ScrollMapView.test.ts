@@ -21,6 +21,7 @@ import { prepareFigures, record } from '../hero/test/figures';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
+import type { HeroBlock } from '../net/records';
 import { stage } from '.';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -103,6 +104,18 @@ test('a monster falls at the last of the hits that it can take, and the next one
     await playUntil(() => man.currentMonster!.blood === 0, 60);
     expect(hits).toHaveBeenCalledTimes(maxBlood);
   }
+}, 20_000);
+
+test('a hero who takes another figure in the middle of a blow fights on', async () => {
+  await openRoad(longStage(5), 1);
+  const man = ScrollMapMan.share();
+  await playUntil(() => man.currentMonster && man.currentMonster.blood < man.currentMonster.maxBlood, 30);
+  const last = man.currentMonster;
+  const data: HeroBlock = { hid: 2 };
+  Charactar.main!.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data });
+  views.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY, data });
+  await playUntil(() => man.currentMonster !== last, 10);
+  await playUntil(() => man.currentMonster!.blood < man.currentMonster!.maxBlood, 30);
 }, 20_000);
 
 test('whoever has won walks on, also towards a boss that asks for a higher level, or when an answer is lost', async () => {

@@ -87,6 +87,7 @@ export class ScrollMapView extends Component {
       if (data.success) enter('MapView');
       else game.toast?.show('TID_NET_ERROR_DESC');
     }
+    if (type === evts.CHARS_PROPS_DIRTY && data?.hid_dirty) road?.changeHero();
     if (type === evts.SCROLL_MAP_OPEN_BOX) road?.openBox();
     if (type === evts.SCROLL_MAP_CLOSE_BOX) road?.closeBox();
   }
