@@ -32,7 +32,7 @@ export class Tutorial {
 
   /** It is one that was offered, and plays no part in the progress through the chapters. */
   isPart = false;
-  /** A key step that the server may not know yet goes with the next one: the chapter before has others. */
+  /** The last key step until the server has confirmed it: it is sent again with the next step. 0 when there is none. */
   private unsaved = 0;
 
   constructor() {

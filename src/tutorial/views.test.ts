@@ -122,6 +122,44 @@ test('the bee lights up what to tap, and keeps fingers off the rest', async () =
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
+test('a window that is none of the guide gets every finger, and then the bee goes on', async () => {
+  const [, sold] = await openShop();
+  provideLayouts({ HelpView: { x: 540, y: 960, children: [{ name: 'close', width: 200, height: 100 }] } });
+  Tutorial.share().begin([shop('buy')]);
+  await playUntil(points);
+  views.pushView('HelpView', {} as never);
+  await playUntil(() => at('HelpView.close') && !points(), 3);
+  await tapAt(at('ShopView.sell').toWorld());
+  expect(sold).toHaveBeenCalledOnce();
+  views.popViewByName('HelpView');
+  await playUntil(points, 1);
+});
+
+test('while the hand draws the slingshot, its screen gets every finger and its buttons none', async () => {
+  const button = { width: 200, height: 100 };
+  provideLayouts({
+    SlingshotFightView: { x: 540, y: 960, children: [{ name: 'leave', ...button }, { name: 'holder' }] },
+  });
+  Tutorial.share().begin([tap('SlingshotFightView.holder', '', 0, 0, { isShot: true })]);
+  views.pushView('SlingshotFightView');
+  const [left, drawn] = [vi.fn(), vi.fn()];
+  await playUntil(() => at('SlingshotFightView.leave'));
+  at('SlingshotFightView.leave').on('touchend', left);
+  views.activedView('SlingshotFightView')!.on('touchstart', drawn);
+  await playUntil(() => at('GuideView.light.hand')?.live);
+  await tapAt({ x: 540, y: 960 });
+  expect([left.mock.calls.length, drawn.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('who comes back is taken to the tab on which he stopped', async () => {
+  provideLayouts({ BackpackView: {} });
+  game.user.sysncContent({ pa: 7005, sp: 5 });
+  endServices('account');
+  views.pushView('HomeView');
+  await playUntil(() => views.activedView('BackpackView'), 3);
+  await playUntil(talks, 3);
+});
+
 test('the bee waits while a great moment is on its way', async () => {
   const feast = vi.spyOn(views, 'isMomentDue').mockReturnValue(true);
   Tutorial.share().begin([say('', 0, 0)]);
