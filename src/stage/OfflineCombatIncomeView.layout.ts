@@ -1,7 +1,6 @@
 import {
   button,
   call,
-  emptyHint,
   INSIDE,
   infoRow,
   line,
@@ -33,7 +32,6 @@ export default popup('OfflineCombatIncomeView', {
       name: 'items',
       ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, components: { ListView: {} } },
     }),
-    emptyHint('TID_OFFLINE_9', { name: 'nothing' }),
     { height: 4 },
     button('TID_OFFLINE_7', { name: 'ok', width: 420, click: call('close') }),
   ],

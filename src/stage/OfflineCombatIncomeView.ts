@@ -8,7 +8,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
-import type { Label, Node } from '../engine';
+import type { Label } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -26,8 +26,6 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   items!: ListView;
   /** One item that was found. */
   template!: RewardSlot;
-  /** Shown in place of the list when nothing was found. */
-  nothing!: Node;
 
   private rolling: NumberRolling[] = [];
 
@@ -54,7 +52,6 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   private initListView() {
     const found = this.reward.filter(({ id }) => !INCOME.includes(id));
     showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node));
-    this.nothing.active = !found.length;
   }
 
   override update(dt: number) {
