@@ -134,6 +134,9 @@ export class HomeView extends Component {
     // A screen that did not come, as on a bad line, is asked for again.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
+    // What they speak of stays behind.
+    game.toast?.close();
+    game.fade?.close();
     this.showPanels(true, true);
     this.activate(tab);
     this.info.getComponent(IncomeFloats)?.hideGoods();

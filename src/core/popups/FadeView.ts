@@ -1,9 +1,13 @@
-import { Animation, type BitmapFont, Component, type Label, type Node } from '../../engine';
+import { Animation, type BitmapFont, Component, director, type Label, type Node } from '../../engine';
 import { get } from '../texts/LocalizeService';
+import { asideOf } from '../views/aside';
 import { NumberRolling } from '../widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 
-/** A notice in the middle of the screen in which a number runs up or down, as the combat power does. */
+/** So far above the middle of the screen its clip has it. */
+const ABOVE = 120;
+
+/** A notice in which a number runs up or down, as the combat power does. */
 export class FadeView extends Component {
   rising!: BitmapFont;
   falling!: BitmapFont;
@@ -11,6 +15,7 @@ export class FadeView extends Component {
   icon!: Node;
   number!: Label;
   bottom!: Node;
+  content!: Node;
   private rolling: NumberRolling | null = null;
 
   /** With a text key, or else with a picture of the atlas "texture/texture2". */
@@ -22,6 +27,8 @@ export class FadeView extends Component {
       if (key) label.text = get(key);
       else loadSpriteFrameAtlas('texture/texture2', String(frame), awaitPicture(icon));
     }
+    const middle = director.height / 2 + ABOVE;
+    this.content.y = asideOf(this.content.height, middle) - middle;
     this.count(to, from);
     this.getComponent(Animation)?.play('FadeView');
   }

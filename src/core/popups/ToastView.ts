@@ -1,21 +1,20 @@
 import { Animation, Component, director, type Label, type Node } from '../../engine';
 import { get } from '../texts/LocalizeService';
-import { freePlace } from '../views/freePlace';
+import { asideOf } from '../views/aside';
 import { game } from '../views/game';
-import { ViewMan } from '../views/ViewMan';
 import { utf8LengthByString } from '../zorv';
 
 const WIDEST = 880;
 /** Chinese letters are as wide as they are high, others about half of it. */
 const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) * fontSize) / 2 > WIDEST;
 
-/** It stands so far above the middle where nothing is to be read. */
+/** It stands so far above the middle while no window is open. */
 const ABOVE = 600;
-/** What has called for it often opens a screen too: so many times it looks again what it covers, in seconds apart. */
+/** What has called for it often opens a screen too: so many times it looks again where it belongs, in seconds apart. */
 const LOOKS = 4;
 const PAUSE = 0.2;
 
-/** A short message that goes by itself, and lies over nothing that the player reads. */
+/** A short message that goes by itself. */
 export class ToastView extends Component {
   top!: { 1: { node: Node; text: Label } };
 
@@ -27,9 +26,9 @@ export class ToastView extends Component {
     label.overflow = longer(text, label) ? 'wrap' : 'grow';
     label.node.width = WIDEST;
     this.node.active = true;
-    this.stand(director.height / 2 + ABOVE);
+    this.stand();
     this.unscheduleAll();
-    this.schedule(() => this.stand(this.node.toWorld().y), PAUSE, LOOKS - 1);
+    this.schedule(() => this.stand(), PAUSE, LOOKS - 1);
     this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
   }
 
@@ -39,11 +38,9 @@ export class ToastView extends Component {
     node.setSize(text.node.width + 90, text.node.height + 34);
   }
 
-  /** At that height, or where it is free near by. */
-  private stand(wanted: number) {
+  private stand() {
     this.update();
-    const screens = ViewMan.share().layer();
-    const y = screens ? freePlace(screens, this.top[1].node, wanted) : wanted;
+    const y = asideOf(this.top[1].node.height, director.height / 2 + ABOVE);
     this.node.y = this.node.parent?.toLocal({ x: 0, y }).y ?? 0;
   }
 

@@ -11,6 +11,7 @@ import { joinRooms, type Room } from '../room';
 import { Item } from '../tables/Item';
 import { provideLayouts } from '../test/layouts';
 import { runBareScene } from '../test/scene';
+import { asideOf } from '../views/aside';
 import { game } from '../views/game';
 import { ViewMan, type ViewName } from '../views/ViewMan';
 import { seekNode } from '../zorv';
@@ -133,6 +134,19 @@ test.each([
   expect(height).toBeGreaterThan(1200);
   expect(panel.toWorld({ x: 0, y: height * (Number(keeps === 'top') - anchorY) }).y).toBeCloseTo(edge);
   views.popViewByName(view);
+});
+
+test.each([
+  [400, () => director.height / 2 + 200 + 66 + 16 + 50],
+  [1900, () => director.height - 16 - 50],
+])('a notice stands above a window that is %d high, or at the upper edge', async (height, place) => {
+  expect(asideOf(100, 700)).toBe(700);
+  provideLayouts({ FightPauseView: popup('FightPauseView', { height }) });
+  views.pushView('FightPauseView');
+  await panelOf('FightPauseView');
+  expect(asideOf(100, 700)).toBeCloseTo(place());
+  views.popViewByName('FightPauseView');
+  await play(0.5);
 });
 
 test('help makes room for the tutorial', async () => {
