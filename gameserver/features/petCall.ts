@@ -55,7 +55,12 @@ export const petCall = feature({
     if (way === Way.Ten) own.tens++;
     else own.ones++;
     for (const id of come) givePet(act, id);
-    if (isFirst) for (const id of come) act.player.pets[id]!.exp = HUNGRY;
+    if (isFirst) {
+      for (const id of come) {
+        const pet = act.player.pets[id]!;
+        pet.exp = Math.max(pet.exp, HUNGRY);
+      }
+    }
     return { way, gs: come.map((id) => ({ id, nm: 1, rtp: 1 })), nm: own.ones, lft: own.free };
   },
 
