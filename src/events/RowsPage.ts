@@ -1,7 +1,7 @@
-import { game } from '../core/views/game';
+import { ClickTime } from '../core/tables/Enum';
+import { TapPace } from '../core/views/TapPace';
 import type { ListView } from '../core/widgets/ListView';
 import type { Node, TouchEvent } from '../engine';
-import { host } from '../host/host';
 import { ActivityPage } from './ActivityPage';
 import { isWelfare } from './rules';
 
@@ -13,7 +13,7 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   /** The activity whose rows stand there. */
   private listed = 0;
   /** When the last claim was. */
-  private taken = 0;
+  private readonly pace = new TapPace(ClickTime.PropView);
 
   protected abstract thingsNow(): readonly Thing[];
   protected abstract rowFor(things: readonly Thing[]): { node: Node; show(thing: Thing): void };
@@ -30,9 +30,6 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   }
 
   take({ currentTarget }: TouchEvent) {
-    const isQuick = host.now() < this.taken + game.ClickTime.PropView;
-    if (isQuick && isWelfare(this.record.id)) return game.toast?.show('TID_PET_CALL_QUCIK');
-    this.taken = host.now();
-    this.takeSlot(currentTarget.tag - 1);
+    if (!isWelfare(this.record.id) || this.pace.allows()) this.takeSlot(currentTarget.tag - 1);
   }
 }

@@ -1,20 +1,20 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { isNewcomer } from '../core/room';
+import { ClickTime } from '../core/tables/Enum';
 import { get } from '../core/texts/LocalizeService';
 import { cover } from '../core/views/cover';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
+import { TapPace } from '../core/views/TapPace';
 import { showItem } from '../core/widgets/showItem';
 import { shuffled } from '../core/zorv';
 import { Animation, Button, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
-import { host } from '../host/host';
 import type { CallResult } from '../net/operations/pets';
 import { dataBy, nameByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { type PetHead, showHead } from '../pets/showPet';
 import { Crowd } from './Crowd';
 import type { PetShow } from './PetShow';
-import { APART } from './PetsCallView';
 import { rarityOf, SHINE } from './rarity';
 import { Way } from './rules';
 import { canPay } from './tickets';
@@ -78,7 +78,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
   private shown = 0;
   /** Newcomers are waited for. */
   private quick = isNewcomer();
-  private clickTime = Number.NEGATIVE_INFINITY;
+  private readonly pace = new TapPace(ClickTime.PetsCallView);
 
   private get isOver() {
     return this.shown >= this.results.length;
@@ -191,9 +191,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
   }
 
   callAgain() {
-    const now = host.now();
-    if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
-    this.clickTime = now;
+    if (!this.pace.allows()) return;
     const { way, again } = this.data;
     if (!canPay(way)) return game.toast?.show('PET_CALL_LSEE_PROP');
     if (!this.isOver) return game.toast?.show('TID_PET_CALL_FAST');

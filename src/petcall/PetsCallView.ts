@@ -1,14 +1,15 @@
 import { Clock, follow } from '../core/changes';
 import { deedDone, isNewcomer } from '../core/room';
+import { ClickTime } from '../core/tables/Enum';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { cover } from '../core/views/cover';
 import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
+import { TapPace } from '../core/views/TapPace';
 import { ViewMan } from '../core/views/ViewMan';
 import { priceColor } from '../core/widgets/priceColor';
 import type { Label, Node, TouchEvent } from '../engine';
-import { host } from '../host/host';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { CallReply } from '../net/operations/pets';
@@ -19,9 +20,6 @@ import type { CallStage } from './CallStage';
 import { Way } from './rules';
 import type { TicketShop } from './TicketShop';
 import { canPay, priceOf } from './tickets';
-
-/** Milliseconds between two taps that are meant as two. */
-export const APART = 500;
 
 /** Where the words of a button stand. */
 const ALONE = 6;
@@ -49,7 +47,7 @@ export class PetsCallView extends Screen {
 
   /** False while pets are on their way. */
   private canClick = true;
-  private clickTime = Number.NEGATIVE_INFINITY;
+  private readonly pace = new TapPace(ClickTime.PetsCallView);
 
   private get calling() {
     return Calling.share();
@@ -94,9 +92,7 @@ export class PetsCallView extends Screen {
 
   summon(_: TouchEvent, way: Way) {
     if (!this.canClick) return;
-    const now = host.now();
-    if (now - this.clickTime < APART) return game.toast?.show('TID_PET_CALL_QUCIK');
-    this.clickTime = now;
+    if (!this.pace.allows()) return;
     const isFree = way === Way.Ten ? this.calling.mCallTen : this.calling.isFree();
     if (isFree || canPay(way)) this.call(way);
     else game.toast?.show('PET_CALL_LSEE_PROP');

@@ -1,10 +1,10 @@
+import { ClickTime } from '../core/tables/Enum';
 import { format, get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
+import { TapPace } from '../core/views/TapPace';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { Gift, GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
-import { host } from '../host/host';
 import { Claims, showReceived } from '../net/Claims';
 import { TaskType } from '../tasks/TaskType';
 import { goTo } from '../tasks/ways';
@@ -28,7 +28,7 @@ export class SevenDayGoals extends Component {
   private readonly claims = new Claims();
   private mTaskType = 0;
   private today = 0;
-  private mClickTime = 0;
+  private readonly pace = new TapPace(ClickTime.HappySevenDaysView);
 
   private get service() {
     return NewServerSystem.share();
@@ -74,9 +74,7 @@ export class SevenDayGoals extends Component {
 
   /** To the reward, or to where the goal is reached. */
   onBtnGet({ currentTarget: { tag } }: TouchEvent) {
-    const now = host.now();
-    if (now - this.mClickTime < game.ClickTime.HappySevenDaysView) return game.toast?.show('TID_PET_CALL_QUCIK');
-    this.mClickTime = now;
+    if (!this.pace.allows()) return;
     const row = SevenDays[tag - 1]!;
     // Stamina is among it: who has all that he can hold would miss the day.
     if (this.service.isClaimable(row)) this.claims.ask([], () => this.service.getServerReward(row, showReceived));

@@ -73,6 +73,7 @@ export const ClickTime = {
   BackpackView: 600,
   EquipmentRefiningView: 400,
   HappySevenDaysView: 600,
+  PetsCallView: 500,
   PropView: 600,
   TravelShopView: 500,
 } as const;
