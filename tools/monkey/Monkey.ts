@@ -1,3 +1,4 @@
+import { isLed } from '../../src/core/room';
 import { director, type Node, PageView, type Vec } from '../../src/engine';
 import { Network } from '../../src/net/Network';
 import { checkPlaces } from './checkPlaces';
@@ -224,6 +225,8 @@ export class Monkey {
   // The way home
 
   private atHome() {
+    // The bee lets nobody go before he has done what she shows. Whether that can be done, the tests of newcomers tell.
+    if (isLed()) return true;
     const open = openScreens();
     const above = open.filter(({ name }) => !AT_HOME_TOO.includes(name));
     return above.length === 1 && above[0]?.name === HOME && places().some(({ name }) => name.startsWith(HOME));
