@@ -62,7 +62,7 @@ test('each tower pays once, however often it is told of, and the last one ends t
   expect([timesOf(game.player(), 'raid'), taskProgress(game.player(), TaskType.Raid)]).toEqual([1, 3]);
   expect((await shoot(raid.wid!))!.rs).not.toBe(0);
   const open = (await ask<Partial<RaidRecord>>((done) => net.restoreBySligshot(done)))!;
-  expect(open.pp).toEqual([]);
+  expect(open.pp).toBeUndefined();
 });
 
 test('an open raid stays as it is until it ends; stones beyond the free ones come out of the bag', async () => {

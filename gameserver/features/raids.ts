@@ -160,7 +160,7 @@ export const raiding = feature({
     if (act.whole('tp', 0, 1) === 1) {
       // Whoever raids nobody is left in peace.
       if (!open && raids(act).count) visitedMeanwhile(act);
-      return open ? told(open) : fill(raidRecord, {});
+      return open ? told(open) : { ...fill(raidRecord, {}), pp: undefined };
     }
     const way = act.whole('way', Way.search, Way.bounty) as Raid['way'];
     return told(open && way === Way.search ? open : set(act, way));

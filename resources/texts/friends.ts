@@ -22,7 +22,6 @@ export default {
   TID_FRIEND_DEED_1917: '送体力',
   TID_FRIEND_DEED_1918: '收体力',
   TID_INVIT_FRIEND: '邀请好友',
-  TID_INVIT_FRIEND_TIPS: '一起冒险，都有礼物',
   TID_NO_FRIENDS_INVIT: '无好友邀请',
   TID_HAVE_NO_FRIEND: '您还没有朋友，快去添加一个吧！',
   TID_MY_UID: '我的UID：%d',

@@ -36,7 +36,7 @@ export class FriendRow extends Component {
   showInvitation() {
     this.node.tag = 0;
     this.name.text = get('TID_INVIT_FRIEND');
-    this.lv.text = get('TID_INVIT_FRIEND_TIPS');
+    this.lv.text = '';
     this.chat.active = false;
     loadURLAvatar(this.head, '', this.head.width, this.head.height);
     this.showDeed(Deed.invite);

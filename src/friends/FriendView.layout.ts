@@ -22,11 +22,7 @@ const nod = {
 };
 
 const friend = personCard(
-  {
-    name: 'row',
-    ...{ height: 148, active: false },
-    components: { FriendRow: {}, Button: { feedback: 'scale', clicks: [call('meet')] } },
-  },
+  { name: 'row', height: 148, active: false, components: { FriendRow: {} }, click: call('meet') },
   [
     picture('texture/icon#private', {
       name: 'chat',

@@ -120,8 +120,9 @@ export class FriendView extends Popup {
   /** What can be done with a friend stands beside his head. */
   meet(touch: TouchEvent) {
     const friend = this.friendOf(touch);
-    if (!friend) return this.press(touch);
-    const head = touch.currentTarget.child('avatar')!;
+    if (!friend) return;
+    const head = touch.currentTarget;
+    head.parent!.child('chat')!.active = false;
     ViewMan.share().pushView('FriendFunctionsView', { userId: friend.fuid, head });
   }
 }

@@ -241,10 +241,10 @@ test('all presents are taken and given with one tap', async () => {
   expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);
 });
 
-test('a tap anywhere on a friend tells what can be done with him', async () => {
+test('a tap on the head of a friend tells what can be done with him', async () => {
   await befriend(game.ann);
   const screen = await open<FriendView>('FriendView');
-  screen.list.getItem(1)!.getComponent(Button)!.click();
+  screen.list.getItem(1)!.child('avatar')!.getComponent(Button)!.click();
   await view<FriendFunctionsView>('FriendFunctionsView');
 });
 

@@ -71,9 +71,9 @@ const pit = (index: number): NodeData => ({
         sliced('pill', { name: 'ground', width: 452, height: 92, x: -256, y: 252 }),
         text('', { name: 'name', kind: 'number', size: 34, align: 'left', x: -462, y: 272, width: 412, height: 44 }),
         text('', { name: 'time', kind: 'small', size: 27, color: COLOR.gold, align: 'left', x: -462, y: 233 }),
-        iconButton(mine('talk2'), {
+        picture(mine('talk2'), {
           name: 'chat',
-          ...{ width: 92, x: DIGGER + 118, y: 236, click: call('toggleMenu') },
+          ...{ width: 64, height: 64, x: DIGGER + 98, y: 238 },
           components: { Animation: { first: 'ready', clips: { ready } } },
         }),
       ],

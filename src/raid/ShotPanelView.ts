@@ -101,7 +101,7 @@ export class ShotPanelView extends Component {
     NetProtocol.share().wantedInfo((_, { is = [] }) => {
       if (!this.node.valid) return;
       this.mWantedInfo = is;
-      this.red.active = this.mCanOperate && this.bounties.length > 0;
+      this.red.active = this.bounties.length > 0;
       then?.();
     });
   }
@@ -116,7 +116,7 @@ export class ShotPanelView extends Component {
 
   /** The first stone has flown, or this castle was chosen for good. */
   setOperateDisable() {
-    this.mCanOperate = this.red.active = false;
+    this.mCanOperate = false;
     this.popPanel();
   }
 

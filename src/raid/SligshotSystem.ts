@@ -62,9 +62,9 @@ export class SligshotSystem {
     NetProtocol.share().restoreBySligshot((reply) => {
       if (!ok(reply)) return callback(null);
       const { pp, way } = reply;
-      if (way === REVENGE || (pp.length && pp.length !== TOWERS)) this.mNeedClose = true;
-      if (pp.length) this.hold(reply);
-      callback(pp.length > 0);
+      if (way === REVENGE || (pp && pp.length !== TOWERS)) this.mNeedClose = true;
+      if (pp?.length) this.hold({ ...reply, pp });
+      callback(!!pp?.length);
     });
   }
 

@@ -1,7 +1,6 @@
 import {
   avatar,
   bitmapNumber,
-  bubble,
   button,
   call,
   card,
@@ -265,11 +264,7 @@ const purse: NodeData = {
   name: 'purse',
   ...{ width: 1080, height: 80 },
   components: edges({ top: 180, left: 0, right: 0 }),
-  children: [
-    iconButton('texture/ui#back', { name: 'quit', width: 96, x: -476, y: -14, click: call('giveUp') }),
-    count('gold', 'item2007', 400),
-    count('gem', '062', 160),
-  ],
+  children: [count('gold', 'item2007', 400), count('gem', '062', 160)],
 };
 
 const gold = {
@@ -282,7 +277,7 @@ const gold = {
 /** The player steps back from the slingshot. */
 const hide = {
   seconds: 0.4,
-  tracks: ['shot', 'bubble', 'items', 'purse', 'role'].map((node) => ({
+  tracks: ['shot', 'items', 'purse', 'role'].map((node) => ({
     node,
     ...track('opacity', [0, 255], [0.4, 0]),
   })),
@@ -295,7 +290,6 @@ export default part(screen('SlingshotFightView', {}), {
     { name: 'Sky', x: -540, y: -960 },
     fight,
     shot,
-    bubble('TID_RAID_HINT', { tip: 'right', width: 330, height: 140, x: -330, y: -262 }),
     {
       name: 'effect',
       active: false,

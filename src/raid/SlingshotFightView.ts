@@ -41,8 +41,6 @@ export class SlingshotFightView extends Screen {
   effect!: { node: Node; bitfont_3: Label };
   role!: ShotPanelView;
   shot!: Slingshot;
-  /** Until the first stone flies the hero says how it is done. */
-  bubble!: Node;
   item!: Count;
   support!: Count;
   gem!: Count;
@@ -134,7 +132,6 @@ export class SlingshotFightView extends Screen {
     if (id !== this.finger) return false;
     this.finger = null;
     if (this.over || !this.shot.release(this.times > 0)) return false;
-    this.bubble.active = false;
     this.role.setOperateDisable();
     game.audio?.play('fire');
     return true;
@@ -207,22 +204,16 @@ export class SlingshotFightView extends Screen {
       ViewMan.share().pushView('ExchangeView', { id: game.ExchangeType.bullet, callbackFun });
       return true;
     };
-    alert({ text: 'TID_LACK_BULLET', buttons: [{ text: 'TID_BUY_BULLET', click: buy }, this.leave] });
-  }
-
-  /** The player may go whenever he likes. */
-  giveUp() {
-    if (this.over) return;
-    if (!this.times) this.announceEnd();
-    else alert({ text: 'TID_RAID_LEAVE', buttons: [{ text: 'TID_RAID_STAY' }, this.leave] });
-  }
-  private readonly leave = {
-    text: 'TID_GOTO_END',
-    click: () => {
+    const leave = () => {
       this.finish(true);
       return true;
-    },
-  };
+    };
+    const buttons = [
+      { text: 'TID_BUY_BULLET', click: buy },
+      { text: 'TID_GOTO_END', click: leave },
+    ] as const;
+    alert({ text: 'TID_LACK_BULLET', buttons });
+  }
 
   /** Once all shots have counted. */
   private finish(withServer: boolean) {

@@ -149,12 +149,11 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   expect(screen.onTouchBegin({ id: 1 })).toBe(false);
 });
 
-test('the player may leave while a stone flies, also on a bad line; what had fallen by then counts', async () => {
-  const { hit, screen, raid, server } = await stand();
+test('whoever goes home on a bad line can say so again; what had fallen by then counts', async () => {
+  const { hit, miss, raid, server } = await stand();
   await hit();
-  await hit(0.2);
+  for (let shot = 1; shot < 5; shot++) await miss();
   server.faults.set('castle_war_atk', { status: 500 }, 1);
-  screen.giveUp();
   tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
   await play(1);
   expect(isOpen('SligshotOverView')).toBe(false);
@@ -163,15 +162,12 @@ test('the player may leave while a stone flies, also on a bad line; what had fal
   expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
 });
 
-test('a dead line holds nobody for minutes: he is asked whether to try again', async () => {
+test('a dead line holds nobody for minutes: the next stone comes', async () => {
   const { miss, screen, server } = await stand();
   server.faults.set('castle_war_atk', 'drop', 20);
-  await miss(1);
-  screen.giveUp();
-  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
-  await play(2);
-  expect(isOpen('AlertDialogView')).toBe(false);
-  await playUntil(() => isOpen('AlertDialogView'), 35);
+  await miss(5);
+  expect(screen.shot.bullet.active).toBe(false);
+  await playUntil(() => screen.shot.bullet.active, 20);
 });
 
 test('an attacker can be chosen until the first stone flies, and then for good', async () => {
@@ -191,6 +187,7 @@ test('an attacker can be chosen until the first stone flies, and then for good',
 
 test.each([
   ['no raid', {}, false, false],
+  ['a raid that has nothing left', { pp: [] }, false, true],
   ['a whole castle', { pp: [1, 2, 3], way: 1 }, true, false],
   ['a castle that has lost a tower', { pp: [1, 2], way: 1 }, true, true],
   ['a revenge', { pp: [1, 2, 3], way: 2 }, true, true],

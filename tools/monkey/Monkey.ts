@@ -265,9 +265,15 @@ export class Monkey {
       lately.push(place.name);
       diary.note('tapped', place.name);
       diary.begin(`on the way home: tap ${wordsFor(place)} at ${spot(place.at)}`);
-      await this.hand.tap(place.at, 0.05);
+      // A raid is over when its towers have fallen, or the stones are gone.
+      if (place.kind === 'surface') await this.hand.drag(place.at, this.below(place), 0.2);
+      else await this.hand.tap(place.at, 0.05);
       for (const fault of checkTexts()) diary.found(fault);
     }
+  }
+  private below({ at }: Place): Vec {
+    const { dice } = this.play;
+    return { x: at.x + dice.between(-60, 60), y: at.y + dice.between(0, 240) };
   }
 
   private async lookAround() {

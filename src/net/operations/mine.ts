@@ -88,7 +88,7 @@ export const mine = {
   finishCastleFight: busy(command('pvp_finish', reply(), (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 }))),
 
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
-  restoreBySligshot: command('castle_war_info', reply(raidRecord), () => ({ tp: 1 })),
+  restoreBySligshot: command('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),
   searchBySligshot: command('castle_war_info', reply(raidRecord), (suid: number | null, d: number | null) => ({
     tp: 0,
     way: 1,
