@@ -1,7 +1,6 @@
 import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import { Strip } from '../core/widgets/Strip';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
@@ -68,7 +67,7 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
     const before = this.shown;
     this.shown = this.records();
     this.have.active = this.shown.length > 0;
-    this.empty.active = !this.have.active;
+    this.empty.active = !this.have.active && ActivitySystem.share().isKnown;
     const [first] = this.shown;
     if (first && !this.record) this.selected = first.id;
     if (before.map(({ id }) => id).join() === this.shown.map(({ id }) => id).join()) this.top.scrollview.refill();
@@ -104,19 +103,16 @@ export abstract class ActivitiesView extends Popup<number | undefined> {
   }
 
   private showTime({ ever, ed }: ActivityRecord) {
-    this.leftTime.text = ever ? '' : get('TID_FIRST_FLUSH_TIME') + downFormat(ed - Network.time());
+    const left = ed - Network.time();
+    const words = left > 0 ? get('TID_FIRST_FLUSH_TIME') + downFormat(left) : get('TID_PRE_ACTIVITY_OVER');
+    this.leftTime.text = ever ? '' : words;
   }
 
-  /** What has run out leaves; the player hears of it when he was looking at it. */
   private countDown() {
     const { record } = this;
-    if (this.records().length !== this.shown.length) {
-      this.redraw();
-      if (record && !this.shown.includes(record)) game.toast?.show('TID_PRE_ACTIVITY_OVER');
-    } else if (record) {
-      this.showTime(record);
-      this.page?.draw();
-    }
+    if (!record) return;
+    this.showTime(record);
+    this.page?.draw();
   }
 
   choose({ currentTarget: { tag } }: TouchEvent) {

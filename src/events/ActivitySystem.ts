@@ -45,6 +45,8 @@ export class ActivitySystem {
   static readonly share = accountService(() => new ActivitySystem());
 
   private mShowData: readonly ActivityRecord[] = [];
+  /** The server has told what runs. */
+  isKnown = false;
   private readonly cardEnds = new Map<number, number>();
   private piggyBank: PiggyBank | null = null;
   /** How many openings the player has paid for, as far as is known here. */
@@ -62,7 +64,8 @@ export class ActivitySystem {
   getActInfo(done?: () => void) {
     const request = NetProtocol.share().getActivityInfo((reply) => {
       if (!Network.isNews('activities', reply)) return;
-      this.mShowData = reply.is.filter(({ op }) => op);
+      this.mShowData = reply.is.filter((record) => record.op && isRunning(record, Network.time()));
+      this.isKnown = true;
       for (const [index, { activity }] of Cards.entries()) {
         const end = reply.dt[ENDS[index]!];
         if (end) this.cardEnds.set(activity, end);
@@ -101,12 +104,11 @@ export class ActivitySystem {
     return this.mShowData.find((record) => record.id === id && this.isThere(record)) ?? null;
   }
 
-  /** On this device, at this moment, and not all claimed yet. */
+  /** On this device, and not all claimed yet. */
   private isThere(record: ActivityRecord) {
     const { os } = host.facts;
     const isHere = !record.plat || (os !== 'other' && Platform[os] === record.plat);
-    const isShown = isHere && (!isOffer(record.id) || this.mayPay());
-    return isShown && isRunning(record, Network.time()) && !isUsedUp(record);
+    return isHere && (!isOffer(record.id) || this.mayPay()) && !isUsedUp(record);
   }
 
   /** On iPhones in WeChat payments wait for a level that the server names. */
@@ -149,9 +151,10 @@ export class ActivitySystem {
 
   // Claims
 
-  /** Claims what the player has room for, and shows it. `canPay` tells him what is missing. */
+  /** Claims what the player can pay for and has room for, and shows it. `canPay` tells him what is missing. */
   take(id: number, slot: number, rewards: readonly ItemAmount[], canPay = () => true) {
-    this.claims.ask(rewards, () => (canPay() ? this.claim(id, slot) : undefined));
+    const hasRoom = () => UserSystem.share().hostUser()?.bagState(rewards);
+    this.claims.ask([], () => (canPay() && hasRoom() ? this.claim(id, slot) : undefined));
   }
 
   /** A refusal is told and changes nothing. */

@@ -55,13 +55,13 @@ export class BankPage extends ActivityPage {
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
-  /** Nobody pays for an empty one, or opens it, without being asked. */
+  /** Nobody opens an empty one without being asked. */
   btnClick() {
     const { cl, nm, gd } = this.bank;
-    const go = () => (cl < nm ? this.open() : this.buy());
-    if (gd) return go();
+    if (cl >= nm) return this.buy();
+    if (gd) return this.open();
     const sure = () => {
-      go();
+      this.open();
       return true;
     };
     alert({
@@ -85,8 +85,8 @@ export class BankPage extends ActivityPage {
 
   pigSay() {
     const { node, text } = this.t;
-    cheer(this.thing);
     if (node.active) return;
+    cheer(this.thing);
     text.text = get(`TID_PRE_ACTIVITY_6_${randomInt(1, LINES + 1)}`);
     node.active = true;
     node.opacity = 0;

@@ -20,7 +20,7 @@ export class CodePage extends ActivityPage {
   }
 
   redeem() {
-    const code = this.editbox.text.trim();
+    const code = this.editbox.text;
     if (!code) return game.toast?.show('ACT_INPUT_NULL');
     const encoded = encodeURIComponent(encodeURIComponent(code));
     this.oneByOne.ask(() =>

@@ -81,6 +81,12 @@ test.each([
       return [what, activity(id, { con: [0], cond: [3], att }), { numByItem: () => 4 }, 0] as const;
     }),
   ),
+  [
+    'no bundle that is sold for gems',
+    activity(3, { con: [0], att: { gem: 50, buy: 2, rw: [] } }),
+    { numByItem: () => 99 },
+    0,
+  ],
   ['the day of a festival', activity(104, { con: [0, 0, 0], st: at(1, 20), ed: at(3, 12) }), { now: at(2, 23, 59) }, 1],
 ] as const)('%s', (_, record, own, count) => {
   expect(countOpen(record, means(own))).toBe(count);
@@ -350,17 +356,6 @@ test('the piggy bank is paid for once, and then opened', async () => {
     '3元开启',
     '0',
   ]);
-});
-
-test('whoever pays for an empty piggy bank was asked before', async () => {
-  const { open } = await visit<ActivityView>(ActvityId.PingBank);
-  const { bank } = await open();
-  bank.btnClick();
-  await play(0.5);
-  expect([isOpen('AlertDialogView'), isOpen('StandInView')]).toEqual([true, false]);
-  sayYes();
-  await play(0.5);
-  expect(isOpen('StandInView')).toBe(true);
 });
 
 test('nobody pays again while the server does not know of a payment', async () => {

@@ -34,7 +34,6 @@ export const events: Room = {
   },
   catchUp: refresh,
   pushes: {
-    17: refresh,
     62: (message) => ActivitySystem.share().updateAct(message),
   },
   badges: [

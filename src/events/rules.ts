@@ -126,13 +126,15 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
   }
 }
 
+const MONEY: readonly (number | undefined)[] = [ItemId.Gold, ItemId.Gem];
+
 /**
  * How many rewards wait to be claimed. What costs gems or gold calls nobody, nor does a day of payment that is still to
  * come.
  */
 export function countOpen(record: ActivityRecord, means: Means) {
   const days = getShowId(record.id) === ContinuousRecharge ? record.sc : record.items.length;
-  const calls = (slot: number) => priceOf(record, slot)?.id !== ItemId.Gold && isOpen(record, slot, means);
+  const calls = (slot: number) => !MONEY.includes(priceOf(record, slot)?.id) && isOpen(record, slot, means);
   return record.items.filter((_, slot) => slot < days && calls(slot)).length;
 }
 
