@@ -35,7 +35,7 @@ function followDuels(server: GameServer) {
 }
 
 /** Newcomers have signed in: else two windows for that would greet them in each test. */
-function signNewcomers(server: GameServer) {
+export function signNewcomers(server: GameServer) {
   const answer = server.answer.bind(server);
   server.answer = (request) => {
     const told = answer(request);

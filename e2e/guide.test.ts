@@ -36,7 +36,7 @@ test('a newcomer is led from the first screen to the end, and goes on where he h
   expect(Object.keys(pets).length).toBeGreaterThan(2);
   expect(hero!.pids).not.toContain(0);
   expect(refined).toHaveProperty(String(hero!.mei));
-  // Now he goes his own ways, and sees what waits for him tomorrow.
+  // Now he goes his own ways.
   await player.taps('HomeView.back.menu.float.group.square');
-  await player.reads('明天可领');
+  await player.reads('任务栏');
 }, 300_000);

@@ -11,6 +11,7 @@ import { TestDisk } from '../src/host/test/TestDisk';
 import { openBrowser } from '../tools/chromium';
 import { publish } from '../tools/publish';
 import { ROOT } from '../tools/root';
+import { signNewcomers } from './game';
 import { Player } from './Player';
 import { stopTime } from './time';
 
@@ -86,6 +87,7 @@ function sendFile({ method, url = '/' }: IncomingMessage, response: ServerRespon
 }
 
 const game = new GameServer({ folder: null, leavesOut: 'empty' });
+signNewcomers(game);
 let line: Awaited<ReturnType<typeof listen>>;
 let browser: Browser;
 let address: string;
@@ -138,6 +140,7 @@ test('new texts and a new page reach a phone', async () => {
   const player = await opensApp();
   await player.taps('更新');
   await player.page.waitForFunction("document.title.startsWith('New: ') && window.eyes");
+  await player.taps('NoticeView.back.root.quit');
   await player.reads('出发吧');
 });
 
@@ -157,7 +160,7 @@ test('a player comes in with his account of the platform; payments are refused, 
   }
   expect([...game.players.all()][0]?.user.gm).toBe(100);
   await player.taps('￥6');
-  await player.taps('领取');
+  await player.reads('购买成功');
   await player.reads('220');
   expect([...game.players.all()][0]?.user.gm).toBe(220);
 });
