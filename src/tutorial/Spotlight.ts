@@ -128,7 +128,7 @@ export class Spotlight extends Component {
       x: within(x, card.width / 2 + BEE + MARGIN, director.width),
       y: y + away + (Math.sign(away) * (height + card.height)) / 2,
     }));
-    this.put(card, freest(cards, [...others, { ...hand, harm: BUTTON }]));
+    this.put(card, freest(cards, [...others, { ...hand, harm: 3 * BUTTON }]));
   }
 }
 
