@@ -73,7 +73,6 @@ export default {
   TID_OFFLINE_6: '%d天%d小时%d分%d秒',
   TID_OFFLINE_7: '我知道了',
   TID_OFFLINE_8: '获得物品',
-  TID_OFFLINE_10: '路上可能捡到',
   TID_FIGHT_PROFIT: '快速战斗收益',
   TID_FIGHT_TIME: '战斗时长：',
 

@@ -43,7 +43,6 @@ export default popup('StageOutputPreviewView', {
       gap: 12,
     }),
     line([rate('gold', '064'), rate('exp', '136'), rate('vit', '063')], { name: 'rates', gap: 16 }),
-    text('TID_OFFLINE_10', { kind: 'heading', size: 36 }),
     drops('current'),
     drops('following'),
   ],
