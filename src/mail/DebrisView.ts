@@ -95,15 +95,15 @@ export class DebrisView extends Popup {
   // All of them
 
   exchange() {
-    this.claims.ask(this.prize, () => {
-      if (!MessageSystem.share().hasWholeCollection()) return void game.toast?.show(TOO_FEW);
-      return NetProtocol.share().activityExchange(1, (_, reply) => {
+    if (!MessageSystem.share().hasWholeCollection()) return game.toast?.show(TOO_FEW);
+    this.claims.ask(this.prize, () =>
+      NetProtocol.share().activityExchange(1, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         ViewMan.share().pushView('RewardItemView', { items: this.prize, share: SHARE });
         game.toast?.show('TID_EXCHANGE_SUCCESS');
-      });
-    });
+      }),
+    );
   }
 
   openMails() {

@@ -107,11 +107,10 @@ export class MessageSystem {
 
   /** Mails that he has not seen, and those with something to claim. */
   countNews() {
-    const isNew = ({ ct }: MailRecord) => ct >= this.mReadNewsTime;
-    return this.messages.filter((mail) => mail.cl !== Claim.done && (isNew(mail) || mail.cl === Claim.waits)).length;
+    return this.messages.filter(({ ct, cl }) => ct >= this.mReadNewsTime || cl === Claim.waits).length;
   }
   countCards() {
-    return this.messagesByType(CARD_MAIL).filter(({ cl }) => cl !== Claim.done).length;
+    return this.messagesByType(CARD_MAIL).length;
   }
   hasWholeCollection() {
     const user = UserSystem.share().hostUser();
