@@ -77,7 +77,9 @@ export const looks = {
   FriendFunctionsView: async () => {
     await over('FriendView', 3)();
     host.after(1500, () => {
-      const head = seekNode('back.root.list.content.row.avatar', ViewMan.share().activedView('FriendView'))!;
+      // The first row invites others.
+      const [, row] = seekNode('back.root.list.content', ViewMan.share().activedView('FriendView'))!.children;
+      const head = row!.child('avatar')!;
       ViewMan.share().pushView('FriendFunctionsView', { userId: first, head });
     });
   },
