@@ -47,6 +47,15 @@ test.each([
   else expect(reply).toHaveBeenCalledWith(open, expect.any(String));
 });
 
+test.each([
+  ['PetsView/root/wisdombooks', 11, false],
+  ['PetsIllustratedview/back/root/tag_2', 11, false],
+  ['PetsIllustratedview/back/root/tag_2', 12, true],
+])('the way through %s at level %i: %s', (button, level, open) => {
+  atLevel(level);
+  expect(locks.isOpenAt(button)).toBe(open);
+});
+
 test('buttons are hidden, greyed out, or left alone', () => {
   const welfare = screen('HomeView', 'back/right/float/popup/grid/coll');
   const smith = screen('page2', 'npc/ActionNode/EquView');

@@ -42,10 +42,11 @@ export class LockSystem {
     return open;
   }
 
-  /** Whether the player can go through a button by now. */
+  /** Whether the player comes to a button by now, and can go through it. */
   isOpenAt(button: string) {
     const { lock, shows } = entranceAt(button) ?? {};
-    return (!lock || lock.level <= this.level) && (shows?.() ?? true);
+    const locks = [lock, wayTo(screenOf(button))?.lock];
+    return locks.every((each) => !each || each.level <= this.level) && (shows?.() ?? true);
   }
 
   /** The player has risen: what is open shows it at once. */
