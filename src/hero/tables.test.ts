@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Battle_Prop } from '../battle/Battle_Prop';
 import { Skill } from '../battle/Skill';
-import { Charactars } from './Charactars';
+import { type CharactarRow, Charactars } from './Charactars';
 import { Spines } from './Spines';
 
 test('known monsters have their known strength', () => {
@@ -26,6 +26,16 @@ test('the last of each three monsters is the strongest', () => {
     if (!next || id < 10) continue;
     expect(next.healt, `monster ${next.id}`).toBeGreaterThanOrEqual(healt);
     expect(next.close_power, `monster ${next.id}`).toBeGreaterThanOrEqual(close_power);
+  }
+});
+
+test('each boss is a little stronger than the one before', () => {
+  for (let stage = 12; stage <= 352; stage++) {
+    const [before, boss] = [stage - 1, stage].map((at) => Charactars[at * 10 + 3]!) as [CharactarRow, CharactarRow];
+    for (const stat of ['healt', 'close_power', 'block'] as const) {
+      const growth = boss[stat] / before[stat];
+      expect(growth, `${stat} at stage ${stage}`).toSatisfy((by: number) => by >= 1 && by < 1.2);
+    }
   }
 });
 
