@@ -68,6 +68,7 @@ const phone = useGame({
 });
 test('in a mini-game too', async () => {
   const player = await phone.player();
-  await player.enters();
+  // WeChat lets him say who he is with his first touch.
+  await player.taps('开始游戏');
   await comesBackTwice(player);
 });
