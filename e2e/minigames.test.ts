@@ -44,7 +44,7 @@ async function buysGems(player: Player, call: string) {
     await player.taps('￥6');
     await player.waits(1);
   }
-  await player.reads('购买成功');
+  await player.reads('120');
   expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
 }
 

@@ -30,7 +30,7 @@ test('gems are paid for, refused or left open, buy what is lacked, and tickets e
   await player.taps('StandInView.back.root.quit');
   await player.taps('￥6');
   await player.taps('付款');
-  await player.reads('购买成功');
+  await player.reads('120');
   expect(gems()).toBe(120);
 
   await player.taps('热卖');

@@ -51,7 +51,7 @@ export class FlushSystem {
   }
   /** Its button stands at home. */
   isOffered() {
-    return this.canClaim() || (this.isOpen() && ActivitySystem.share().mayPay());
+    return this.isOpen() && ActivitySystem.share().mayPay();
   }
   canClaim() {
     return this.isOpen() && this.mData?.cl === PackState.Paid;

@@ -54,12 +54,12 @@ export class InvitePage extends Component {
     return GIFTS[this.kind]!;
   }
 
-  /** The friends keep their places while the page is open: nothing moves away below the finger. */
-  show(kind: InviteKind, invited: InvitePage['invited']) {
-    const isNew = !this.friends.size() || kind !== this.kind;
+  /** After a claim all stay where they are. */
+  show(kind: InviteKind, invited: InvitePage['invited'], isClaimed: boolean) {
     Object.assign(this, { kind, invited });
-    if (isNew) this.arrange();
-    else this.friends.refill();
+    if (isClaimed) this.friends.refill();
+    else this.arrange();
+    this.p.node.active = this.rate.node.active = kind === 0;
     const claimed = this.gifts.filter((_, place) => this.stateOf(place) === 'claimed').length;
     this.p.progress = claimed / this.gifts.length;
     this.rate.text = `${claimed}/${this.gifts.length}`;

@@ -51,10 +51,10 @@ export class NewServerSystem {
   /** Only the goals of the present day can be claimed. */
   isClaimable(row: SevenDaysRow) {
     const task = this.getSerData(row.ftype);
-    return this.checkOpen() && row.day === this.mDay && !!task && isGoalReached(row, task);
+    return row.day === this.mDay && !!task && isGoalReached(row, task);
   }
   checkValues() {
-    return goalsOf(this.mDay).some((row) => this.isClaimable(row));
+    return this.checkOpen() && goalsOf(this.mDay).some((row) => this.isClaimable(row));
   }
 
   /** A refusal is told, and changes nothing. */

@@ -22,17 +22,17 @@ export class SharePage extends Component {
   private readonly claims = new Claims();
   private info: ShareInfo | null = null;
 
-  /** `counted` shares a day count. */
-  show(info: ShareInfo, counted: number) {
+  /** `counted` shares a day count. After a claim all stay where they are. */
+  show(info: ShareInfo, counted: number, isClaimed: boolean) {
     this.info = info;
     const today = Math.min(Math.max(0, info.dn || 0), counted);
     this.p.progress = today / counted;
     this.rate.text = `${today}/${counted}`;
-    this.showGifts();
+    if (isClaimed) this.gifts.refill();
+    else this.arrange();
   }
 
-  private showGifts() {
-    if (this.gifts.size()) return this.gifts.refill();
+  private arrange() {
     const order = byState(ShareGiftAcc.map((_, index) => ({ index, state: this.stateOf(index) })));
     this.gifts.show(order, this.row, (row, { index }) => this.fill(row, index));
   }

@@ -36,7 +36,7 @@ export class ShareRewardView extends Screen {
 
   override onLoad() {
     showGifts(this.top.gift, BasicConfig.share().getData().share_gift_reward ?? []);
-    this.sharePage.refetch = this.invitePage.refetch = () => this.valid && this.fetch();
+    this.sharePage.refetch = this.invitePage.refetch = () => this.valid && this.fetch(true);
     this.fetch();
   }
 
@@ -47,22 +47,22 @@ export class ShareRewardView extends Screen {
     this.fetch();
   }
 
-  private fetch() {
+  private fetch(isClaimed = false) {
     const { page } = this;
-    NetProtocol.share().shareRewardDetail((info) => this.valid && this.showShares(info));
+    NetProtocol.share().shareRewardDetail((info) => this.valid && this.showShares(info, isClaimed));
     if (page === 0) return;
     NetProtocol.share().shareInviteDetail(({ is }) => {
       // A server can also send the places that are still free.
       const invited = is.map((friend) => (friend.iuid > 0 ? friend : undefined));
-      if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, invited);
+      if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, invited, isClaimed);
     });
   }
 
-  private showShares(info: ShareInfo) {
+  private showShares(info: ShareInfo, isClaimed: boolean) {
     const { paid, counted } = this.rule;
     this.info = info;
     this.top.labelTotalRate.text = `(${info.all || 0}/${paid})`;
-    this.sharePage.show(info, counted);
+    this.sharePage.show(info, counted, isClaimed);
   }
 
   /** Counts until the next share can be. */

@@ -8,7 +8,6 @@ import type { SignInfo } from '../net/operations/events';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { GRAND_PRIZE, newcomerState } from './rules';
-import { SignNew } from './Sign';
 
 /** As the server tells the two sign-ins apart. */
 const [DAILY, NEWCOMER] = [0, 1];
@@ -40,8 +39,10 @@ export class SignIn {
   isNewcomer() {
     return !!this.info && newcomerState(this.info, GRAND_PRIZE) !== 'claimed';
   }
+  /** The grand prize calls on its own day; later it waits in silence. */
   canSignAsNewcomer() {
-    return SignNew.some((_, index) => !!this.info && newcomerState(this.info, index + 1) === 'reached');
+    const { id1 = 0, get1 = 0 } = this.info ?? {};
+    return id1 > 0 && id1 <= GRAND_PRIZE && !get1;
   }
 
   signDaily(isDoubled: boolean, paid: Paid) {

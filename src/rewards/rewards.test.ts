@@ -53,6 +53,16 @@ test.each<[id1: number, get1: 0 | 1, states: string]>([
   expect([1, 2, 3, 4, 5, 6, 7].map((day) => newcomerState({ id1, get1 }, day)).join(' ')).toBe(states);
 });
 
+test.each([
+  [0, false],
+  [4, true],
+  [7, true],
+  [8, false],
+])('on day %i a newcomer is called to his reward: %s', (id1, isCalled) => {
+  SignIn.share().info = { id: 1, get: 1, id1, get1: 0 };
+  expect(SignIn.share().canSignAsNewcomer()).toBe(isCalled);
+});
+
 test('who begins late in the evening has his first day tomorrow', () => {
   const midnight = dayStart(Date.UTC(2026, 4, 4, 12));
   expect([0, 19.9, 20, 23.9].map((hour) => (firstMidnight(midnight + hour * HOUR) - midnight) / DAY)).toEqual([

@@ -235,8 +235,7 @@ export class ShopView extends Popup<number | undefined> {
 
   private pay(product: Product) {
     pay(product, () => {
-      if (product.tp === ProductKind.Gems) game.toast?.show('TID_BUY_SUCCESS');
-      else showReceived(cardReward(product.icon));
+      showReceived(cardReward(product.icon));
       if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
     });
   }

@@ -159,13 +159,13 @@ test('who has too few gems comes to where they are sold', async () => {
 });
 
 test.each([
-  ['paid', 1, 61 + 60, ['TID_BUY_SUCCESS']],
-  ['refused', 3, 1, []],
-])('a payment that is %s', async (_, choice, gems, told) => {
+  ['paid', 1, 61 + 60],
+  ['refused', 3, 1],
+])('a payment that is %s', async (_, choice, gems) => {
   const { buy, answer, player, toasts } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
   await buy(3);
   await answer(choice);
-  expect([player().user.gm, toasts, isOpen('RewardItemView')]).toEqual([gems, told, false]);
+  expect([player().user.gm, toasts, isOpen('RewardItemView')]).toEqual([gems, [], false]);
 });
 
 test('a double tap on a pack asks for its money once', async () => {
