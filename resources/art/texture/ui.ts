@@ -195,7 +195,16 @@ export default {
     `<circle cx="76" cy="76" r="70" fill="none" stroke="${lips.orange}" stroke-width="12"/><circle cx="76" cy="76" r="68" fill="none" stroke="#ffd25a" stroke-width="10"/>`,
   ),
   dice: mark(place(emoji('game-die'), { scale: 0.94 }), 96),
-  storm: mark(place(emoji('cloud-with-lightning-and-rain'), { scale: 0.94 }), 220),
+  storm: shape(
+    260,
+    230,
+    [44, 92, 140, 188]
+      .map((x) => `<path d="M${x + 16} 168l-14 34" stroke="#6fa9d8" stroke-width="14" stroke-linecap="round"/>`)
+      .join('') +
+      '<path d="M50 156a44 44 0 0 1-4-88a58 58 0 0 1 108-28a50 50 0 0 1 62 44a37 37 0 0 1-6 72z" fill="#7f93ad"/>' +
+      '<path d="M56 142a36 36 0 0 1-6-70a52 52 0 0 1 100-22a44 44 0 0 1 56 40a28 28 0 0 1-6 52z" fill="#a9bacd"/>' +
+      '<path d="M140 118l-40 56h26l-12 44 48-62h-28z" fill="#ffc53d"/><path d="M140 118l-40 56h12z" fill="#ffdf7e"/>',
+  ),
   switch: shape(
     152,
     80,

@@ -16,11 +16,12 @@ export default screen('NetErrorView', {
     panel({
       name: 'background',
       size: 'small',
+      title: 'TID_ALERT',
       gap: 36,
       parts: [
         picture(ui('storm'), {
           width: 260,
-          height: 260,
+          height: 230,
           components: { Animation: { first: 'sway', clips: { sway } } },
         }),
         text('TID_NET_ERROR_DESC', { name: 't1', kind: 'heading', width: 720 }),
