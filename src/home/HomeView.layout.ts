@@ -66,7 +66,7 @@ const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeD
   name,
   width: 148,
   height: 0,
-  components: edges({ [name]: 12, top: 296 }),
+  components: edges({ [name]: 12, top: 330 }),
   children: [
     {
       name: 'float',

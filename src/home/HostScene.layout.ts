@@ -86,7 +86,7 @@ const signpost = (name: string, way: 1 | -1): NodeData => {
 
 const signposts: NodeData = {
   name: 'signposts',
-  y: 308,
+  y: 320,
   active: false,
   components: { Signposts: {} },
   children: [signpost('left', -1), signpost('right', 1)],

@@ -14,7 +14,7 @@ import {
 } from '../../resources/kit';
 
 const WIDTH = 960;
-const HEIGHT = 162;
+const HEIGHT = 140;
 const HALF = WIDTH / 2;
 
 export default part(
@@ -24,20 +24,21 @@ export default part(
       {
         name: 'back',
         // Below the signposts, with room to move down to the tabs.
-        components: edges({ bottom: 371 }),
+        components: edges({ bottom: 393 }),
         children: [
           sliced('panel', {
             name: 'root',
             ...{ width: WIDTH, height: HEIGHT },
             components: { Button: { feedback: 'scale', clicks: [call('press')] } },
             children: [
-              sign('good', 'TID_TASK_BOARD', { y: HEIGHT / 2 - 2 }),
-              text('TID_REWARDED', { kind: 'hint', size: 26, x: 84 - HALF, y: 50 }),
-              itemSlot({ name: 'reward', width: 82, x: 80 - HALF, y: -9 }),
+              // Beside the hero's feet.
+              sign('good', 'TID_TASK_BOARD', { x: -200, y: HEIGHT / 2 + 6 }),
+              text('TID_REWARDED', { kind: 'hint', size: 26, x: 66 - HALF, y: 0 }),
+              itemSlot({ name: 'reward', width: 92, x: 152 - HALF, y: 2 }),
               text('', {
                 name: 'words',
                 ...{ kind: 'heading', size: 36, align: 'left' },
-                ...{ x: 170 - HALF, y: 26, width: 340, height: 48 },
+                ...{ x: 212 - HALF, y: 19, width: 306, height: 48 },
               }),
               text('', {
                 name: 'progress',
@@ -45,11 +46,11 @@ export default part(
                 size: 36,
                 align: 'right',
                 x: HALF - 256,
-                y: 26,
-                width: 190,
+                y: 19,
+                width: 178,
                 height: 48,
               }),
-              progressBar({ name: 'p', width: 536, height: 34, x: 170 + 268 - HALF, y: -28, tone: 'green' }),
+              progressBar({ name: 'p', width: 494, height: 34, x: 212 + 247 - HALF, y: -27, tone: 'green' }),
               ...goButton(HALF - 138),
             ],
           }),
