@@ -3,8 +3,8 @@ import { amounts, type ItemAmount, type Pair } from '../src/core/tables/ItemAmou
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
 import { Sundry } from '../src/core/tables/Sundry';
-import { type DailyOffer, dayStart, ONLINE_GIFT } from '../src/events/rules';
-import { LEVEL_GIFT, LevelGifts } from '../src/rewards/LevelGifts';
+import { type DailyOffer, dayStart, LEVEL_GIFT, ONLINE_GIFT } from '../src/events/rules';
+import { LevelGifts } from '../src/rewards/LevelGifts';
 import { Cards } from '../src/shop/cards';
 import {
   type Calendar,

@@ -2,7 +2,7 @@ import { ActColId } from '../core/tables/Enum';
 import { game } from '../core/views/game';
 import type { ServerReply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
-import { LEVEL_GIFT } from '../rewards/LevelGifts';
+import { LEVEL_GIFT } from './rules';
 
 /** These have words of their own for each refusal from that code on, but for one. */
 const SPOKEN: readonly number[] = [ActColId.ExchangeCode, LEVEL_GIFT];

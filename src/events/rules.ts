@@ -12,6 +12,8 @@ const { Recycling, FreeSpirit, FestivalLanding, FestivalExchange, NewServiceExch
 
 /** The gift for the time online: no screen lists it, it is claimed at home. */
 export const ONLINE_GIFT = 201;
+/** The gifts for levels, which have a screen of their own. */
+export const LEVEL_GIFT = 108;
 
 /** Of a slot: not reached yet, to be claimed, claimed. */
 export const SlotState = { Unmet: 0, Open: 1, Taken: 2 } as const;

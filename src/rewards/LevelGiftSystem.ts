@@ -1,8 +1,7 @@
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { ActivitySystem } from '../events/ActivitySystem';
-import { SlotState } from '../events/rules';
+import { LEVEL_GIFT, SlotState } from '../events/rules';
 import { playerLevel } from '../net/UserSystem';
-import { LEVEL_GIFT } from './LevelGifts';
 
 /** The gifts for the player's levels, and how each stands. He may have risen since the server told of them. */
 export function levelGifts() {

@@ -5,10 +5,10 @@ import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, TouchEvent } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
+import { LEVEL_GIFT } from '../events/rules';
 import { User } from '../net/User';
 import { playerLevel } from '../net/UserSystem';
 import { levelGifts } from './LevelGiftSystem';
-import { LEVEL_GIFT } from './LevelGifts';
 
 /** The gifts for the player's levels. */
 export class LevelGiftView extends Popup {

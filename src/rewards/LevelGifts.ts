@@ -1,9 +1,6 @@
 import { amounts, type Pair } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 
-/** Among the timed activities. */
-export const LEVEL_GIFT = 108;
-
 const { Gem, QuickBattleTicket, CallTicket, PetFood, EvolutionStone, LifeDust, StrengtheningStone } = ItemId;
 const [SPOTTED_EGG, FOREST_EGG, GOLDEN_PIG_EGG, KING_EGG, BLUE_EGG, VIOLET_EGG] = [3201, 3202, 3205, 3206, 3208, 3209];
 const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
