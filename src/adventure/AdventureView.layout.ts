@@ -116,9 +116,7 @@ const face: NodeData = {
   children: [
     // As the paper in the corners of the picture's frame.
     card({ ...ROW, color: 0xfff8e8 }),
-    part(place({ name: 'place', ...PLACE, zoom: 0.9, x: 12 + (PLACE.width - ROW.width) / 2 }), {
-      components: { Button: { feedback: 'none', sound: '', clicks: [call('onBtnClick')] } },
-    }),
+    place({ name: 'place', ...PLACE, zoom: 0.9, x: 12 + (PLACE.width - ROW.width) / 2 }),
     sign,
     ...marks,
     iconButton(ui('dice').$frame, {
@@ -137,7 +135,7 @@ const face: NodeData = {
       height: 46,
     }),
     conditions,
-    cells('gs', { y: 52 }),
+    cells('gs', { y: 47 }),
     cells('items', { y: 30 }),
     text('', { name: 'time', kind: 'heading', size: 44, color: 0xee5601, x: SIDE.x, y: -14 }),
     halo({ x: SIDE.x, y: BUTTON.y, width: 370, height: 170 }),

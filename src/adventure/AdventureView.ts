@@ -29,7 +29,7 @@ export class AdventureView extends Screen {
     this.fruit.active = this.tickets > 0;
     follow(this, [AdventureSystem], () => this.updateListView());
     follow(this, [User], () => {
-      this.vit.number.text = String(Vit.share().get());
+      this.vit.number.text = `:${Vit.share().get()}`;
       // The button comes only when the ticket has flown there.
       this.fruit.active &&= this.tickets > 0;
     });

@@ -62,15 +62,17 @@ const totals = card({
   children: [...total('TID_DISPATCH_SUCCESS', 'labelSuccess', 40), ...total('TID_DISPATCH_GET', 'labelPlus', -36)],
 });
 
-/** Someone who has been everywhere says what matters. */
-const ADVICE_Y = STAFF_Y - 178;
-const advice: NodeData[] = [
-  picture(ui('shadow'), { width: 110, height: 32, x: 74 - WIDTH / 2, y: ADVICE_Y - 50 }),
-  { name: 'guide', x: 74 - WIDTH / 2, y: ADVICE_Y - 52 },
-  card({
-    ...{ width: WIDTH - 160, height: 96, x: 80, y: ADVICE_Y },
-    children: [text('', { name: 'why', size: 28, width: WIDTH - 200, height: 80 })],
-  }),
+/** Above the things, when the field asks for one of them. */
+const wish = card({
+  name: 'wish',
+  ...{ width: WIDTH, height: 80, active: false },
+  children: [text('', { name: 'words', size: 28, width: WIDTH - 40, height: 60 })],
+});
+
+/** Someone who has been everywhere looks on. */
+const guide: NodeData[] = [
+  picture(ui('shadow'), { width: 110, height: 32, x: -70, y: -52 }),
+  { name: 'guide', x: -70, y: -54 },
 ];
 
 /** The tutorial points at the place of a line's button by its name. */
@@ -153,7 +155,8 @@ export default popup('DispatchView', {
   about: 'world',
   close: call('close'),
   parts: [
-    { height: HEIGHT / 2 - ADVICE_Y + 60 - ROOM.top - ROOM.gap },
+    { height: HEIGHT / 2 - STAFF_Y + 116 - ROOM.top - ROOM.gap },
+    wish,
     list({
       name: 'scro',
       ...{ width: WIDTH, height: 320, grows: true, view: 'view', gap: 12 },
@@ -162,7 +165,7 @@ export default popup('DispatchView', {
     {
       name: 'below',
       height: 128,
-      children: [...fact('vit', '063', -390, 32), ...fact('takes', 'texture/icon#lock_16', -390, -32)],
+      children: [...fact('vit', '063', -390, 32), ...fact('takes', 'texture/icon#lock_16', -390, -32), ...guide],
     },
   ],
   children: [
@@ -172,7 +175,6 @@ export default popup('DispatchView', {
       text('', { name: 'task', kind: 'small', size: 32, x: 228 - WIDTH / 2, y: TOP - 52, width: 360, height: 44 }),
       ...row([slot('gs0'), slot('gs1'), slot('item')], { x: -WIDTH / 4 - 8, y: STAFF_Y + 10, gap: 20 }),
       totals,
-      ...advice,
     ]),
     petRow(),
     friendRow,

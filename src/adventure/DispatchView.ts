@@ -3,7 +3,6 @@ import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
-import { inPercent } from '../core/texts/odds';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
@@ -26,7 +25,7 @@ import { AdventureSystem } from './AdventureSystem';
 import { Companion, type TaskRow } from './AdventureTask';
 import { friendsAtHome, goodsFor, markerOf, petsFor, strengthOf } from './candidates';
 import type { DispatchLine, FriendLine } from './lines';
-import { chanceOf, durationOf, gradeBy, taskBy } from './rules';
+import { chanceOf, durationOf, taskBy } from './rules';
 import { showCompanion } from './showCompanion';
 import { idsOf, isStaffed, nextFree, percent, placeOf, put, type Staff, staffFor } from './staff';
 
@@ -36,6 +35,8 @@ const COLUMNS = 5;
 const DOUBLE_TAP = 1000;
 /** Seconds until a held item explains itself. */
 const HOLD = 0.3;
+/** What the food that a field asks for adds. */
+const BONUS = percent(Sundry.advRandomItemIncr.value);
 
 interface Slot {
   node: Node;
@@ -58,7 +59,8 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   labelSuccess!: Label;
   labelPlus!: Label;
   guide!: Node;
-  why!: Label;
+  /** What the field asks for. */
+  wish!: { node: Node; words: Label };
   scro!: ListView;
   pets!: DispatchLine;
   friends!: FriendLine;
@@ -81,7 +83,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   private get kind() {
     return this.staff[this.selected]!.tp;
   }
-  private get wish() {
+  private get food() {
     return this.adventures.getSpecialFood(this.data.id) ?? 0;
   }
   /** The nodes of the places, in the order of the staff. */
@@ -151,18 +153,12 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   private showList() {
     const { kind } = this;
     const isEmpty = kind === Thing ? this.showBag() : kind === Friend ? this.showFriends() : this.showPets();
-    this.why.text =
-      kind === Thing && this.wish && !isEmpty
-        ? this.wishes()
-        : reasonOf(this.adventures.getAdvData(this.data.id)?.gd ?? 1, this.row);
+    this.wish.node.active = kind === Thing && !!this.food && !isEmpty;
+    this.wish.words.text = format('TID_DISPATCH_SPECIAL_INFO', get(`TID_ITEM_${this.food}`), BONUS);
     this.nobody.node.active = isEmpty;
     this.nobody.text.text = get(
       { [Thing]: 'TID_DISPATCH_NO_ITEM', [Friend]: 'TID_DISPATCH_NO_FRIEND' }[kind as 0 | 2] ?? 'TID_NO_PET',
     );
-  }
-
-  private wishes() {
-    return format('TID_DISPATCH_SPECIAL_INFO', get(`TID_ITEM_${this.wish}`), percent(Sundry.advRandomItemIncr.value));
   }
 
   private worthOf(tp: Companion, id: number) {
@@ -190,7 +186,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   }
 
   private showBag() {
-    const goods = goodsFor(this.wish, this.staff.at(-1)!.id);
+    const goods = goodsFor(this.food, this.staff.at(-1)!.id);
     const rows = Array.from({ length: Math.ceil(goods.length / COLUMNS) }, (_, i) => i * COLUMNS);
     this.scro.show(rows, this.bag, (row, first, index) => {
       row.node.name = String(index);
@@ -203,7 +199,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     cell.node.active = !!good;
     if (!good) return;
     cell.node.tag = good.id;
-    cell.setItem(good.id, good.nm, { selected: good.id === this.wish, better: this.extraOf(Thing, good.id) > 0 });
+    cell.setItem(good.id, good.nm, { selected: good.id === this.food });
     const explain = () => ViewMan.share().showTipsView(good.id, cell.node);
     bindNodeLongTouchEvent(cell.node, () => this.take(good.id), null, null, null, null, explain, HOLD);
   }
@@ -237,7 +233,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   private take(id: number) {
     if (placeOf(this.staff, Thing, id) >= 0) return;
-    if (id === this.wish) game.toast?.show(format('TID_DISPATCH_SPECIAL', percent(Sundry.advRandomItemIncr.value)));
+    if (id === this.food) game.toast?.show(format('TID_DISPATCH_SPECIAL', BONUS));
     this.staff = put(this.staff, this.staff.length - 1, id);
     cheer(this.item.node);
     this.select(nextFree(this.staff, this.selected));
@@ -258,12 +254,4 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
       return request;
     });
   }
-}
-
-/** Which pets, or friends, are good for a task of that grade. */
-function reasonOf(gd: number, { conds }: TaskRow) {
-  const { growSuccess = [] } = gradeBy(gd) ?? {};
-  const pets = growSuccess.map(({ id, nm }) => `${id}级+${inPercent(nm)}`).join('、');
-  const friends = conds.some(({ id }) => id === Friend) ? get('TID_DISPATCH_WHY_FRIEND') : '';
-  return format('TID_DISPATCH_WHY', get(`TID_DISPATCH_GRADE_${gd}`), pets) + friends;
 }

@@ -12,21 +12,22 @@ import { canTakeAlong, petTypeOf } from './rules';
 // Whom and what the player could send on an adventure.
 
 const MARKERS: Readonly<Record<string, string>> = {
-  PET_SET_L: 'PET_SET_1',
   TID_TRAVEL: 'TID_TRAVEL_ZT_1',
   TID_DIG: 'TID_DIG_1',
 };
 
 /** What a pet does already, as a text. */
 export function markerOf(petId: number) {
+  if (PetMan.share().isBeside(petId)) return 'PET_SET_1';
   const marker = busyWith(petId);
   return marker && (MARKERS[marker] ?? marker);
 }
 
-/** Those who are free come first. */
+/** Those who are at home come first, also if they help from there. */
 export function petsFor(kind: Companion) {
+  const isAway = (id: number) => ![undefined, 'PET_ASSIST'].includes(busyWith(id));
   const pets = PetMan.share().pets(petTypeOf(kind));
-  return pets.sort((a, b) => Number(!!markerOf(a.id)) - Number(!!markerOf(b.id)) || a.id - b.id);
+  return pets.sort((a, b) => Number(isAway(a.id)) - Number(isAway(b.id)));
 }
 
 export function friendsAtHome() {

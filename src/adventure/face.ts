@@ -105,7 +105,7 @@ function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: numbe
   loadSpriteFrameAtlas('texture/texture2', iconByQuality(gd), awaitPicture(grade.task.quality));
 }
 
-/** "需要：陆行宠物x2", each kind on a line of its own. */
+/** "[限]陆行宠物x2", each kind on a line of its own. */
 const needsOf = ({ conds }: TaskRow) =>
   get('TID_ADVENTURE_LIMIT') + conds.map(({ id, nm }) => `${get(`TID_DIS_TYPE_${id}`)}x${nm}`).join('\n');
 

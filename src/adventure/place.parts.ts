@@ -267,10 +267,7 @@ const free = (): NodeData => ({
   name: 'free',
   ...{ y: 20 },
   components: { Animation: { first: 'breathe', clips: { breathe } } },
-  children: [
-    picture(ui('shadow'), { width: 110, height: 34, y: -18 }),
-    picture(ui('more'), { width: 60, height: 60, y: 34 }),
-  ],
+  children: [picture(ui('shadow'), { width: 110, height: 34, y: -18 })],
 });
 
 const stand = (index: number): NodeData => ({
