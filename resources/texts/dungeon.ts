@@ -6,11 +6,6 @@ export default {
     difficulties.flatMap((name, i) => [1, 2, 3, 4].map((type) => [`DUNGEON_DIFF_TIP_${type * 100 + i + 1}`, name])),
   ),
 
-  DUNGEON_HEIGHT: '已登上%d/%d层',
-  DUNGEON_LORD_1: '想变强？先过我这关！',
-  DUNGEON_LORD_2: '别碰我的宝贝金币！',
-  DUNGEON_LORD_3: '强化石，一块也不给！',
-  DUNGEON_LORD_4: '果园里的都是我的！',
   DUNGEON_TIP_0: '日常',
   DUNGEON_TIP_1: '试炼',
   DUNGEON_TIP_3: '%d级解锁',

@@ -5,7 +5,7 @@ import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { type Button, Component, type Label, type Node } from '../engine';
-import { playerGems, UserSystem } from '../net/UserSystem';
+import { playerGems } from '../net/UserSystem';
 import type { DailyStage } from './DungeonDaily';
 import { DungeonSystem } from './DungeonSystem';
 import { meetsLimit, stateOf } from './rules';
@@ -42,7 +42,7 @@ export class DungeonDailyItem extends Component {
     const [{ id, nm }] = stage.items as [DailyStage['items'][0]];
     this.diff.text = get(`DUNGEON_DIFF_TIP_${stage.id}`);
     showItem(this.prize, { id });
-    this.count.text = `x${shortNumber(nm)}`;
+    this.count.text = shortNumber(nm);
     this.redraw();
   }
 
@@ -75,9 +75,8 @@ export class DungeonDailyItem extends Component {
     if (state === 'next') return dungeons.startDailyFight(stage);
     const sweeps = dungeons.getDailyModUp(stage.tp);
     if (!sweeps) return dungeons.getDailyFromServer().ended(holdBusy());
-    const user = UserSystem.share().hostUser();
     if (!sweeps.left) return say('DUNGEON_TIP_6');
     if (playerGems() < sweeps.price) return say('TID_LACK_GEM');
-    if (user?.bagState(stage.items)) dungeons.startDailyModUp(stage);
+    dungeons.startDailyModUp(stage);
   }
 }

@@ -1,6 +1,5 @@
 import {
   ALL,
-  bubble,
   button,
   call,
   card,
@@ -50,7 +49,6 @@ const place = outlook('texture/dungeon_1', {
     picture(ui('glow'), { name: 'light', width: 420, height: 420, x: -330, y: 20 }),
     { name: 'prize', width: 190, height: 190, x: -330, y: 30, components: { Sprite: {} } },
     { name: 'lord', x: 230, y: -128, scale: [-0.62, 0.62] },
-    bubble('', { name: 'says', tip: 'right', width: 400, height: 130, x: 10, y: 110 }),
     sliced('dim', { width: WIDTH, height: 64, y: 32 - PLACE.height / 2, opacity: 130 }),
     text('', { name: 'freeLabel', kind: 'small', size: 32, x: -230, y: 32 - PLACE.height / 2 }),
     text('', { name: 'allCountLabel', kind: 'small', size: 32, x: 230, y: 32 - PLACE.height / 2 }),

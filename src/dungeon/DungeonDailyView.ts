@@ -21,7 +21,6 @@ export class DungeonDailyView extends Screen<number | undefined> {
   place!: Node;
   prize!: Node;
   lord!: Node;
-  says!: { text: Label };
   freeLabel!: Label;
   allCountLabel!: Label;
   stages!: ScrollView;
@@ -67,7 +66,6 @@ export class DungeonDailyView extends Screen<number | undefined> {
   private showPlace({ tp, items, images }: DailyStage, { easy }: DailyStage) {
     loadSpriteFrame(`texture/${images[0]!.replace('.png', '')}`, awaitPicture(this.place));
     Utils.share().changeTextureByImage(this.prize, itemName(items[0]!.id));
-    this.says.text.text = get(`DUNGEON_LORD_${tp}`);
     this.lord.destroyAllChildren();
     SpineCreator.share().allocAsync(Charactars[easy.at(-1)!]!.spine, this.lord, null, 1, (lord) => {
       if (tp === this.type) lord.getComponent(Skeleton)?.setAnimation(0, 'idle', true);

@@ -4,18 +4,17 @@ import { ViewMan } from '../core/views/ViewMan';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
-import { DAILY_TYPES } from './DungeonDaily';
 import { DungeonKind, type DungeonListRow } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
-import { DungeonTrial } from './DungeonTrial';
 
-/** One of the two kinds of dungeon: what it looks like, what it can bring, and how things stand there. */
+/** One of the two kinds of dungeon: what it looks like, and what it can bring. */
 export class DungeonItem extends Component {
   dungeonName!: Label;
   drop!: Label;
   scene!: Node;
   drop_!: ItemSlot[];
-  state!: { node: Node; words: Label };
+  /** The level that is still missing. */
+  limit!: { node: Node; words: Label };
 
   private row!: DungeonListRow;
 
@@ -34,21 +33,13 @@ export class DungeonItem extends Component {
       slot.node.tag = id;
       if (id) showItem(slot, { id });
     }
+    this.limit.words.text = format('DUNGEON_TIP_3', row.limit);
     this.redraw();
   }
 
   redraw() {
-    this.state.words.text = this.isOpen ? this.standing() : format('DUNGEON_TIP_3', this.row.limit);
+    this.limit.node.active = !this.isOpen;
     this.node.opacity = this.isOpen ? 255 : 190;
-  }
-
-  /** How much is left to do today, or how high the player has come. */
-  private standing() {
-    const dungeons = DungeonSystem.share();
-    if (this.row.type === DungeonKind.Trial)
-      return format('DUNGEON_HEIGHT', dungeons.getCurTrialPassStageId(), DungeonTrial.length);
-    const left = DAILY_TYPES.reduce((sum, type) => sum + (dungeons.getDailyModUp(type)?.free ?? 0), 0);
-    return `${get('TID_SCROLL_MAP_5')}${left}`;
   }
 
   explain({ currentTarget }: TouchEvent) {

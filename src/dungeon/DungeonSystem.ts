@@ -3,13 +3,10 @@ import { FightSystem, type OnKilled } from '../battle/FightSystem';
 import type { StageFightData, WinReport } from '../battle/StageFight';
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
-import { amountOf } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
@@ -87,8 +84,7 @@ export class DungeonSystem {
           const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));
           this.count(used, reply);
         } else this.getDailyFromServer();
-        const celebrate = () => celebrateLevel(amountOf(items, ItemId.Experience));
-        ViewMan.share().pushView('RewardItemView', { items }, celebrate);
+        ViewMan.share().pushView('RewardItemView', { items });
       }),
     );
   }

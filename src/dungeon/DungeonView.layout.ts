@@ -37,7 +37,7 @@ const kind = (place: number): NodeData => {
       sliced('banner-green', { width: 330, height: 116, x: 190 - WIDTH / 2, y: top - 62 }),
       text('', { name: 'dungeonName', kind: 'title', size: 50, x: 190 - WIDTH / 2, y: top - 56 }),
       sliced('pill', {
-        name: 'state',
+        name: 'limit',
         ...{ width: 330, height: 70, x: WIDTH / 2 - 195, y: top - SCENE.height + 58 },
         children: [text('', { name: 'words', kind: 'small', size: 34, width: 300, height: 46 })],
       }),
