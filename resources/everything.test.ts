@@ -136,7 +136,7 @@ describe('everything that a table names has its picture or figure', () => {
     const hatchlings = Object.values(PetBorn).flatMap((egg) => egg.pets.map(({ id }) => String(id)));
     expect(missing([...hatchlings, ...inBook], new Set(Object.keys(Pets)))).toEqual([]);
     expect(missing(Object.keys(PetBorn), new Set(Object.keys(read('data/Item'))))).toEqual([]);
-    const texts = [...Object.keys(Pets).map((id) => `PET_NAME_${id}`), ...inBook.map((id) => `PET_LINE_${id}`)];
+    const texts = Object.keys(Pets).map((id) => `PET_NAME_${id}`);
     expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
   });
 

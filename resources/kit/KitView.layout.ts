@@ -2,7 +2,6 @@ import {
   avatar,
   type ButtonSize,
   bitmapNumber,
-  bubble,
   button,
   checkBox,
   column,
@@ -78,7 +77,6 @@ const sheet = panel({
       y: -410,
       children: ['一', '二', '三', '四', '五'].map((name) => infoRow(`第${name}行`, '99', { width: 420 })),
     }),
-    bubble('欢迎回来，英雄！今天也要加油。', { x: 235, y: -310 }),
     emptyHint('这里还什么都没有', { x: 235, y: -480, width: 440 }),
     ...row(
       [

@@ -143,12 +143,3 @@ export const emptyHint = (words: string, own: NodeData = {}): NodeData =>
     ),
     own,
   );
-
-/** Someone speaks; the tip near that side points down at them. The words wrap in the bubble's width. */
-export function bubble(words: string, { tip = 'left', ...own }: NodeData & { tip?: 'left' | 'right' } = {}): NodeData {
-  const { width = 420, height = 150 } = own;
-  // The picture is mirrored, and its words are once more.
-  const scale = [tip === 'left' ? 1 : -1, 1] as const;
-  const says = text(words, { name: 'text', size: 32, scale, width: width - 56, height: height - 60, y: 14 });
-  return part(sliced('bubble', { name: 'bubble', width, height, scale, children: [says] }), own);
-}

@@ -1,23 +1,23 @@
-/** Those whom a player can have: the name, and what one hears of them. */
-const pets: Record<number, [name: string, line: string]> = {
-  1: ['土拨鼠', '腮帮子里总藏着一颗橡果。'],
-  2: ['羽冠勇士', '插上两根羽毛，胆子就大两倍。'],
-  3: ['梅花小鹿', '走路没有声音，敌人来不及回头。'],
-  4: ['发条骑士', '每天早上自己给自己上发条。'],
-  5: ['冰匣精灵', '肚子里常年下雪，夏天最受欢迎。'],
-  17: ['小天狗', '它说自己咬过一口月亮，没人信。'],
-  22: ['小老虎', '额头上写着王，见了毛线还是会扑。'],
-  29: ['招财金蟾', '肚子上那枚铜钱，谁也别想摸。'],
-  33: ['霸道公鸡', '天没亮就出来巡街，没人敢赖床。'],
-  34: ['铁头小猪', '先撞了再说，撞完正好开饭。'],
-  36: ['补丁僵尸', '掉了胳膊也不慌，针线随身带着。'],
-  81: ['害羞幽灵', '你看它，它就躲；你不看，它就跟来。'],
-  97: ['月影飞猫', '额头上的月牙一亮，它就飞起来了。'],
-  101: ['飞天木桶', '从前装过苹果酒，现在只装着梦想。'],
-  102: ['彩羽鹦鹉', '学会的第一句话是：“冲啊！”'],
-  113: ['小鲲', '等长大了，它要变成一只很大很大的鸟。'],
-  118: ['热气小飞船', '只要肚子里有热气，去哪儿都行。'],
-  124: ['独角飞马', '飞过的地方，会留下一小段彩虹。'],
+/** Those whom a player can have. */
+const pets: Record<number, string> = {
+  1: '土拨鼠',
+  2: '羽冠勇士',
+  3: '梅花小鹿',
+  4: '发条骑士',
+  5: '冰匣精灵',
+  17: '小天狗',
+  22: '小老虎',
+  29: '招财金蟾',
+  33: '霸道公鸡',
+  34: '铁头小猪',
+  36: '补丁僵尸',
+  81: '害羞幽灵',
+  97: '月影飞猫',
+  101: '飞天木桶',
+  102: '彩羽鹦鹉',
+  113: '小鲲',
+  118: '热气小飞船',
+  124: '独角飞马',
 };
 
 /** Their brothers, whom nobody has met yet. */
@@ -74,13 +74,7 @@ const skills: [id: number, name: string, description: string, unlearnt: string][
 
 /** Pets: their names and skills, the ranch, hatching, raising and the book. */
 export default {
-  ...Object.fromEntries(Object.entries(names).map(([id, name]) => [`PET_NAME_${id}`, name])),
-  ...Object.fromEntries(
-    Object.entries(pets).flatMap(([id, [name, line]]) => [
-      [`PET_NAME_${id}`, name],
-      [`PET_LINE_${id}`, line],
-    ]),
-  ),
+  ...Object.fromEntries(Object.entries({ ...pets, ...names }).map(([id, name]) => [`PET_NAME_${id}`, name])),
   ...Object.fromEntries(
     skills.flatMap(([id, name, description, unlearnt]) => [
       [`PET_SKILL_${id}`, name],
@@ -172,7 +166,6 @@ export default {
   PET_TROOPS: '阵型',
   PET_ILLUSTRATED: '图鉴',
   PET_ILLUSTRATED_ADD: '加成效果:',
-  PET_ILLUSTRATED_LOCK: '还没见过它，召唤或孵蛋时也许会遇到',
   PET_ADD: '宠物选择',
   PET_ADD_DO: '放入',
   PET_ADD_NONE: '还没有这样的宠物，去召唤一只吧',

@@ -1,8 +1,6 @@
 import {
   ALL,
-  burst,
   COLOR,
-  call,
   card,
   grid,
   list,
@@ -16,7 +14,6 @@ import {
   ui,
 } from '../../resources/kit';
 import { statName } from '../hero/hero.parts';
-import { petSpeech } from '../pets/pet.parts';
 import { page, WIDTH } from './book.parts';
 
 const SUM = { width: WIDTH, height: 236 };
@@ -53,11 +50,9 @@ const pet = (index: number): NodeData =>
   card({
     name: `card${index}`,
     ...CARD,
-    components: { Button: { feedback: 'scale', clicks: [call('greet')] } },
     children: [
       qualityFrame(1, { name: 'q', ...WINDOW, y: 46 }),
       picture('texture/texture3#meadow', { name: 'meadow', width: 248, height: 192, y: 49 }),
-      burst({ y: 40, width: 240 }),
       { name: 'figure', y: -34 },
       picture('texture/pet/star#s', { name: 'gd', anchor: [0, 0.5], x: 2 - WINDOW.width / 2, y: 128, scale: 0.8 }),
       picture(ui('lock'), { name: 'lock', width: 60, height: 60, x: WINDOW.width / 2 - 38, y: 112 }),
@@ -95,5 +90,4 @@ export default page('PetsIllustratedview', {
     }),
   ],
   children: [chapter, shelf],
-  over: [petSpeech],
 });

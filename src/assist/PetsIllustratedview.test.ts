@@ -9,7 +9,7 @@ import { BookShelf, type PetsIllustratedview } from './PetsIllustratedview';
 import layout from './PetsIllustratedview.layout';
 
 test('the book shows who has been met and who has not, what all bring, and leads to the other pages', async () => {
-  const { toasts } = newClient({ PetsIllustratedview: layout, PetsAssistView: {} });
+  newClient({ PetsIllustratedview: layout, PetsAssistView: {} });
   givePets([petRecord(2), petRecord(1)]);
   loadResource(`spines/${dataBy(2)!.spine}`, 'skeleton', 1);
   await play(0.1);
@@ -19,10 +19,8 @@ test('the book shows who has been met and who has not, what all bring, and leads
   const shown = cards.filter(({ node }) => node.active);
   const met = shown.filter(({ lock }) => !lock.active).map(({ node }) => node.tag);
   expect([shown.length, met, book.met.text]).toEqual([18, [2, 1], '2/18']);
-  expect(book.total.map(({ text }) => text)).toEqual(['+0', '+0', '+20', '+0', '+0', '+0', '+0', '+40']);
+  expect(book.total.map(({ text }) => text)).toEqual(['0', '0', '20', '0', '0', '0', '0', '40']);
 
-  for (const pet of [3, 2]) book.greet({ currentTarget: shown.find(({ node }) => node.tag === pet)!.node } as never);
-  expect([toasts, book.says.node.active, book.says.text.text]).toEqual([['PET_ILLUSTRATED_LOCK'], true, 'PET_LINE_2']);
   tap(book, 'back.root.tag_2');
   await play(0.5);
   expect([isOpen('PetsIllustratedview'), isOpen('PetsAssistView')]).toEqual([false, true]);

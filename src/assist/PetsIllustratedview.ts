@@ -1,16 +1,13 @@
 import { iconByQuality } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
 import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
-import { burst, cheer } from '../core/widgets/burst';
 import { INK } from '../core/widgets/inks';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
-import { Component, copyOf, type Label, type Node, type Skeleton, type TouchEvent } from '../engine';
+import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
 import { loadDisplay } from '../pets/figure';
 import { dataBy, nameByPet } from '../pets/PetBase';
-import type { PetSpeech } from '../pets/PetSpeech';
 import { showGrowth } from '../pets/showPet';
 import { type CollectionEntry, getIllustrated, powerBy } from './IllustratedSystem';
 
@@ -24,7 +21,6 @@ interface Card {
   node: Node;
   q: Node;
   meadow: Node;
-  burst: Node;
   figure: Node;
   gd: Node;
   lock: Node;
@@ -52,15 +48,12 @@ export class PetsIllustratedview extends Screen {
   total!: Label[];
   met!: Label;
   pages!: ListView;
-  says!: PetSpeech;
   chapter!: BookChapter;
   shelf!: BookShelf;
 
-  private readonly figures = new Map<number, Skeleton>();
-
   override onLoad() {
     const entries = getIllustrated();
-    for (const [index, value] of powerBy().entries()) this.total[index]!.text = `+${value}`;
+    for (const [index, value] of powerBy().entries()) this.total[index]!.text = String(value);
     this.met.text = countOf(entries);
     for (const [number, grow] of CHAPTERS.entries()) {
       const pets = entries.filter(({ petId }) => dataBy(petId)?.grow === grow);
@@ -98,22 +91,10 @@ export class PetsIllustratedview extends Screen {
     showGrowth(card.gd, petId);
     const isAlive = () => card.figure.valid;
     loadDisplay(petId, card.figure, 1.05, isAlive, (skeleton) => {
-      this.figures.set(petId, skeleton);
       if (!lock) return;
       skeleton.node.color = SHADOW;
       skeleton.timeScale = 0;
     });
-  }
-
-  /** Who is known is glad to be visited. */
-  greet({ currentTarget }: TouchEvent) {
-    const figure = this.figures.get(currentTarget.tag);
-    if (!figure?.timeScale) return game.toast?.show('PET_ILLUSTRATED_LOCK');
-    burst(currentTarget.child('burst'));
-    cheer(figure.node.parent);
-    figure.setAnimation(0, 'enter', false);
-    figure.addAnimation(0, 'idle', true);
-    this.says.say(currentTarget.tag, currentTarget.toWorld({ x: 0, y: currentTarget.height / 2 }));
   }
 
   /** The other pages; behind the book stand the pets that go along. */

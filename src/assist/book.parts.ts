@@ -10,11 +10,7 @@ const PAGES = [
 /** A page of the book of wisdom; `ways` are the pages that can be turned to from there. */
 export const page = (
   view: 'PetsIllustratedview' | 'PetsAssistView',
-  {
-    open,
-    ways,
-    ...own
-  }: { open: string; ways: readonly string[]; parts: NodeData[]; children?: NodeData[]; over?: NodeData[] },
+  { open, ways, ...own }: { open: string; ways: readonly string[]; parts: NodeData[]; children?: NodeData[] },
 ): NodeData =>
   popup(view, {
     title: 'TID_PET_WISDOM',

@@ -6,7 +6,6 @@ import { ownPets } from '../pets/test/pets';
 import { AssistSystem } from './AssistSystem';
 import { PetHelp } from './PetHelp';
 import { PetsIllustrated } from './PetsIllustrated';
-import { PetsIllustratedview } from './PetsIllustratedview';
 import { polished } from './rules';
 
 const ALL = PetsIllustrated.map(({ id }) => id);
@@ -38,13 +37,6 @@ const places =
 
 export const looks = {
   PetsIllustratedview: book(SOME),
-  'PetsIllustratedview-greeted': async () => {
-    await book(SOME)();
-    host.after(1500, () => {
-      const view = ViewMan.share().activedView('PetsIllustratedview')!.getComponent(PetsIllustratedview)!;
-      view.greet({ currentTarget: view.pages.content.children[1]!.child('card1') } as never);
-    });
-  },
   'PetsIllustratedview-none': book([]),
   'PetsIllustratedview-all': book(ALL),
   PetsAssistView: places([

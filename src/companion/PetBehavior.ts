@@ -32,13 +32,6 @@ export class PetBehavior extends Component {
     if (this.mState === 'walk' && this.width) this.walk(dt);
   }
 
-  /** It stays where it is for a while. */
-  rest() {
-    this.mState = 'idle';
-    this.mTimeCount = 0;
-    this.mCoolDownTime = FIRST;
-  }
-
   private decide() {
     this.mTimeCount -= this.mCoolDownTime;
     this.mCoolDownTime = randomInt(...NEXT);

@@ -3,9 +3,6 @@ import { Animation, Component, type Node, type Skeleton } from '../engine';
 import type { Grow } from '../pets/Pets';
 import { rarityOf, SHINE } from './rarity';
 
-/** Who cannot wait. */
-const HURRY = 5;
-
 /** The gate at night: pets come through it when they are called. */
 export class CallStage extends Component {
   bornSpine!: Skeleton;
@@ -25,7 +22,6 @@ export class CallStage extends Component {
   }
 
   private rest() {
-    this.bornSpine.timeScale = 1;
     this.bornSpine.setAnimation(0, 'choujiang1', true);
   }
 
@@ -36,11 +32,6 @@ export class CallStage extends Component {
     this.clips.play('near');
     game.audio?.play('pet_call');
     if (!this.bornSpine.setAnimation(0, 'choujiang2', false)) this.finish();
-  }
-
-  /** The player has seen it often enough. */
-  hurry() {
-    if (this.done) this.bornSpine.timeScale = HURRY;
   }
 
   private goOn(event: string) {

@@ -6,9 +6,6 @@ import { dataBy, nameByPet } from '../pets/PetBase';
 import { rarityOf, SHINE } from './rarity';
 
 const SIZE = 4;
-/** Who is new can be read about; who comes once more is in a hurry. */
-const FIRST_TIME = 0.8;
-const ONCE_MORE = 1.3;
 /** The pet's figure against the light. */
 const OUTLINE = 0x1c1440;
 const LIT = 0xffffff;
@@ -19,16 +16,13 @@ export class PetShow extends Component {
   glow03!: Skeleton;
   pet!: Node;
   petName!: Label;
-  /** What it is like. */
-  line!: Label;
   growth!: Label;
-  isNew!: Node;
 
   private figure: Skeleton | null = null;
   private veiled = true;
 
   /** `done` follows when it has been seen, or the player does not want to. */
-  show(id: number, isNew: boolean, done: () => void) {
+  show(id: number, done: () => void) {
     const grow = dataBy(id)?.grow ?? 'S';
     const rarity = rarityOf(grow);
     const isRarest = rarity > 2;
@@ -38,10 +32,8 @@ export class PetShow extends Component {
     this.glow03.node.active = isRarest;
     glow.setAnimation(0, isRarest ? 'glow03' : 'glow01', false);
     this.petName.text = get(nameByPet(id));
-    this.line.text = get(`PET_LINE_${id}`);
     this.growth.text = grow;
     this.growth.node.color = SHINE[rarity]!;
-    this.isNew.active = isNew;
     this.pet.destroyAllChildren();
     this.figure = null;
     this.veiled = true;
@@ -56,10 +48,7 @@ export class PetShow extends Component {
       },
     );
     game.audio?.play(`pet_sign${rarity}`);
-    const speed = isNew ? FIRST_TIME : ONCE_MORE;
-    glow.timeScale = speed;
     this.getComponent(Animation)!.play('petscall10', {
-      speed,
       onEnd: () => {
         this.node.active = false;
         done();

@@ -9,7 +9,6 @@ import {
   rays,
   row,
   screen,
-  sign,
   sliced,
   text,
   track,
@@ -19,8 +18,6 @@ import { petHead } from '../pets/pet.parts';
 import { petShow } from './petShow.parts';
 
 const CELL = 160;
-
-const newSign = (own: NodeData) => sign('note', 'PET_CALL_NEW', { name: 'isNew', ...own });
 
 /** It jumps out of the light. */
 const petcall1 = {
@@ -37,7 +34,6 @@ const cell: NodeData = {
     picture(ui('light'), { name: 'halo', width: CELL * 1.9, height: CELL * 1.9 }),
     petHead({ width: CELL }),
     text('', { name: 'words', kind: 'heading', size: 30, y: -CELL / 2 - 20, width: 240, height: 40 }),
-    newSign({ x: 44, y: CELL / 2 - 4 }),
   ],
 };
 
@@ -102,7 +98,7 @@ export default screen('PetsCallRewardView', {
   children: [
     meadow,
     { name: 'back', children: [board] },
-    petShow(newSign({})),
+    petShow,
     dawn,
     part(button('TID_PET_CALL_SKIP', { name: 'skip', means: 'no', size: 'medium', click: call('hurry') }), {
       components: edges({ top: 50, right: 40 }),

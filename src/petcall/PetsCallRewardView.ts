@@ -11,7 +11,6 @@ import { shuffled } from '../core/zorv';
 import { Animation, Button, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
 import type { CallResult } from '../net/operations/pets';
 import { dataBy, nameByPet } from '../pets/PetBase';
-import { PetMan } from '../pets/PetMan';
 import { type PetHead, showHead } from '../pets/showPet';
 import { Crowd } from './Crowd';
 import type { PetShow } from './PetShow';
@@ -45,7 +44,6 @@ interface Cell extends PetHead {
   node: Node;
   halo: Node;
   words: Label;
-  isNew: Node;
 }
 
 /** Of a pet; things have none. */
@@ -119,8 +117,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     this.showEnd();
     const result = this.results[this.shown];
     if (!result) return;
-    if (rarityIn(result) > 1 && !this.quick)
-      this.petShow.show(result.id, this.isNew(result), () => this.comeOut(result));
+    if (rarityIn(result) > 1 && !this.quick) this.petShow.show(result.id, () => this.comeOut(result));
     else this.comeOut(result);
   }
 
@@ -156,24 +153,15 @@ export class PetsCallRewardView extends Screen<Summoned> {
     });
   }
 
-  private fill({ halo, q, head, gd, words, isNew }: Cell, result: CallResult) {
+  private fill({ halo, q, head, gd, words }: Cell, result: CallResult) {
     const { id, nm, rtp } = result;
     const rarity = rarityIn(result);
     halo.active = rarity > 1;
     halo.color = SHINE[rarity]!;
     gd.active = !!rtp;
-    isNew.active = this.isNew(result);
     words.text = `${get(rtp ? nameByPet(id) : `TID_ITEM_${id}`)}x${nm}`;
     if (rtp) showHead({ q, head, gd }, { id });
     else showItem({ quality: q, icon: head }, { id });
-  }
-
-  /** Nobody of its kind was there before; of several that come at once the first one is. */
-  private isNew({ id, rtp }: CallResult) {
-    if (!rtp) return false;
-    const come = this.results.filter((other) => other.rtp && other.id === id).length;
-    const isFirst = this.results.findIndex((other) => other.rtp && other.id === id) === this.shown;
-    return isFirst && (PetMan.share().dataByPetId(id)?.nm ?? 0) < come;
   }
 
   // What the player does

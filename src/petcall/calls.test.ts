@@ -152,12 +152,3 @@ test.each([
   expect([player().user.gm, toasts.at(-1) ?? '']).toEqual([left, says]);
   expect([isOpen('RewardItemView'), isOpen('ShopView')]).toEqual([!left, says === 'TID_LACK_GEM']);
 });
-
-test('who has seen the gate often enough taps, and need not wait', async () => {
-  const { screen, press } = await gate();
-  await press(String(Way.One));
-  expect([isOpen('PetsCallRewardView'), screen.back.bornSpine.playing(0)]).toEqual([false, 'choujiang2']);
-  tap(screen, 'back.scene.dark');
-  await play(0.8);
-  expect(isOpen('PetsCallRewardView')).toBe(true);
-});

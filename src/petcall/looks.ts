@@ -23,13 +23,13 @@ async function begin({ lft = host.now() + 1.5 * HOUR, tn = 1, tickets = 12 } = {
 }
 
 const one = LuckDraw.map(({ gid }) => gid);
-/** Ten of them, some twice, and some that the player has had before. */
+/** Ten of them, some twice. */
 const ten = [1, 81, 17, 1, 102, 81, 1, 29, 124, 81];
 
 /** All that comes when that many call. */
 const called = (way: Way, ids: readonly number[]) => async () => {
   await begin();
-  PetMan.share().syncPets(ids.map((id) => ({ ...gained(undefined, id), nm: id === 1 ? 7 : 0 })));
+  PetMan.share().syncPets(ids.map((id) => gained(undefined, id)));
   const gs = ids.map((id) => ({ id, nm: 1, rtp: 1 }));
   reply('luck_draw_do', { rs: 0, way, gs, nm: 4, lft: host.now() + 8 * HOUR });
   return gs;

@@ -23,7 +23,7 @@ const petscall10 = {
 };
 
 /** A seldom pet has the whole screen for itself. */
-export const petShow = (isNew: NodeData): NodeData => ({
+export const petShow: NodeData = {
   name: 'petShow',
   ...{ ...SIZE.screen, active: false },
   components: {
@@ -44,10 +44,8 @@ export const petShow = (isNew: NodeData): NodeData => ({
       children: [
         text('', { name: 'petName', kind: 'title', size: 84, y: 0, width: 900, height: 110 }),
         text('S', { name: 'growth', kind: 'title', size: 220, x: 300, y: 250 }),
-        text('', { name: 'line', kind: 'number', size: 38, y: -96, width: 940, height: 56 }),
-        { ...isNew, y: -186, scale: 1.5 },
       ],
     },
     picture(ui('white'), { name: 'flash', width: 1600, height: 2640, opacity: 0 }),
   ],
-});
+};

@@ -1,4 +1,4 @@
-import { call, type NodeData, part, picture, rays, SIZE, track, ui } from '../../resources/kit';
+import { type NodeData, part, picture, rays, SIZE, track, ui } from '../../resources/kit';
 import type { Clip, Track } from '../engine';
 
 /** The gate stands on the ground there; from its middle comes the light. */
@@ -85,7 +85,6 @@ export const scene: NodeData = {
     picture(ui('dim'), {
       name: 'dark',
       ...{ ...WHOLE, height: WHOLE.height + 2 * MORE_SKY, opacity: 0 },
-      components: { Button: { feedback: 'none', sound: '', clicks: [call('hurry')] } },
     }),
     rays({ width: 1500, height: 1500, y: GROUND + HEART, opacity: 0 }),
     {

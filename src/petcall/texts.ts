@@ -6,7 +6,6 @@ export default {
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
   PET_CALL_FIRST_FREE: '免费召唤10次',
-  PET_CALL_NEW: '新伙伴',
   PET_CALL_LSEE_PROP: '召唤券不够了',
   TID_PET_CALL: '祭坛',
   TID_PET_ALTAR: '分解',

@@ -24,7 +24,6 @@ export const pets: Room = {
     PetCell: () => import('./culture/PetStrip').then((module) => module.PetCell),
     PetDecoView: () => import('./PetDecoView').then((module) => module.PetDecoView),
     PetLine: () => import('./PetLine').then((module) => module.PetLine),
-    PetSpeech: () => import('./PetSpeech').then((module) => module.PetSpeech),
     PetPanel: () => import('./culture/PetPanel').then((module) => module.PetPanel),
     PetSetView: () => import('./PetSetView').then((module) => module.PetSetView),
     PetStrip: () => import('./culture/PetStrip').then((module) => module.PetStrip),

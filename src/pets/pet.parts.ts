@@ -1,5 +1,4 @@
 import {
-  bubble,
   button,
   type Call,
   COLOR,
@@ -54,11 +53,6 @@ export const starRow = (size: number, own: NodeData = {}): NodeData =>
     },
     own,
   );
-
-/** A `PetSpeech`, for a screen on which pets can be touched. */
-export const petSpeech = part(bubble('', { name: 'says', width: 500, height: 170, active: false }), {
-  components: { PetSpeech: {} },
-});
 
 const LINE = { width: WIDTH, height: 184 };
 const HEAD = 146;

@@ -31,7 +31,7 @@ export class PetPanel extends Component {
   /** Where the pet stands. */
   icon!: Node;
   lvUpSpine!: Animation;
-  pet!: { gd: Node; name: Label; s: Node[]; tp: Label; lv: Label; p: ProgressBar; exp: Label; pow: Label; line: Label };
+  pet!: { gd: Node; name: Label; s: Node[]; tp: Label; lv: Label; p: ProgressBar; exp: Label; pow: Label };
   /** "v10" to "v17": the properties by their ids. */
   v!: Label[];
 
@@ -46,7 +46,6 @@ export class PetPanel extends Component {
     const isLast = pet.lv >= LAST_PET_LEVEL;
     const need = PetLv[pet.lv]?.exp ?? 1;
     tp.text = get(`TID_PET_TPYE_${dataBy(pet.id)?.tp}`);
-    this.pet.line.text = get(`PET_LINE_${pet.id}`);
     showGrowth(gd, pet.id);
     showName(name, pet, gradeSuffix(pet.gd));
     showStars(s, pet.star);

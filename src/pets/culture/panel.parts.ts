@@ -1,7 +1,6 @@
 import {
   burst,
   COLOR,
-  call,
   card,
   grid,
   LAND,
@@ -78,27 +77,25 @@ const levelUp: NodeData = {
   ),
 };
 
-/** Short messages cover the lower part: there the pet only says something of itself. */
 const info = card({
   name: 'pet',
   ...CARD,
   children: [
-    picture('texture/pet/star#b', { name: 'gd', x: LEFT + 34, y: 122, scale: 0.86 }),
+    picture('texture/pet/star#b', { name: 'gd', x: LEFT + 34, y: 104, scale: 0.86 }),
     text('', {
       name: 'name',
-      ...{ kind: 'title', size: 42, align: 'left', x: LEFT + 84, y: 122, width: INSIDE - 84, height: 56 },
+      ...{ kind: 'title', size: 42, align: 'left', x: LEFT + 84, y: 104, width: INSIDE - 84, height: 56 },
     }),
-    starRow(46, { x: LEFT, y: 72 }),
+    starRow(46, { x: LEFT, y: 38 }),
     sliced('pill', {
-      ...{ width: 106, height: 46, x: INSIDE / 2 - 53, y: 72 },
+      ...{ width: 106, height: 46, x: INSIDE / 2 - 53, y: 38 },
       children: [text('', { name: 'tp', kind: 'small', size: 28 })],
     }),
-    text('', { name: 'lv', kind: 'heading', size: 32, align: 'left', x: LEFT, y: 24 }),
-    picture(ui('swords'), { width: 46, height: 46, x: LEFT + 168, y: 24 }),
-    text('', { name: 'pow', kind: 'heading', size: 32, align: 'left', x: LEFT + 198, y: 24 }),
-    progressBar({ name: 'p', tone: 'blue', width: INSIDE, height: 38, y: -18 }),
-    text('', { name: 'exp', kind: 'small', size: 28, y: -18 }),
-    text('', { name: 'line', kind: 'hint', size: 28, y: -98, width: INSIDE, height: 84, overflow: 'wrap' }),
+    text('', { name: 'lv', kind: 'heading', size: 32, align: 'left', x: LEFT, y: -28 }),
+    picture(ui('swords'), { width: 46, height: 46, x: LEFT + 168, y: -28 }),
+    text('', { name: 'pow', kind: 'heading', size: 32, align: 'left', x: LEFT + 198, y: -28 }),
+    progressBar({ name: 'p', tone: 'blue', width: INSIDE, height: 38, y: -92 }),
+    text('', { name: 'exp', kind: 'small', size: 28, y: -92 }),
   ],
 });
 
@@ -111,11 +108,6 @@ export const panel = (own: NodeData): NodeData => ({
     outlook('texture/glade', { ...GLADE, y: MIDDLE, shown: { ...LAND, x: -250, y: -150 } }),
     picture(ui('podium'), { width: 320, height: 104, x: PET.x, y: PET.y - 16 }),
     burst({ x: PET.x, y: PET.y + 120, width: 560 }),
-    {
-      name: 'touch',
-      ...{ width: 300, height: 300, x: PET.x, y: PET.y + 130 },
-      components: { Button: { feedback: 'none', sound: '', clicks: [call('cheerUp')] } },
-    },
     { ...PET, scale: 1.25, children: [{ name: 'icon' }] },
     levelUp,
     info,

@@ -16,7 +16,6 @@ import {
   text,
   track,
 } from '../../../resources/kit';
-import { petSpeech } from '../pet.parts';
 
 /** Above the lower edge of the window. */
 const NEST = 1076;
@@ -97,7 +96,6 @@ const ranch: NodeData = {
       ...{ width: 720, height: 1280, y: FIELD, scale: SPREAD },
       children: [{ name: 'heroAt', x: -205, y: -92 }],
     },
-    petSpeech,
   ],
 };
 

@@ -14,7 +14,6 @@ import { OneByOne } from '../../net/OneByOne';
 import type { CallResult } from '../../net/operations/pets';
 import { Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
-import type { PetSpeech } from '../PetSpeech';
 import { EggVideo } from './EggVideo';
 import type { Nest } from './Nest';
 import { Wanderers } from './Wanderers';
@@ -33,7 +32,6 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
   btnVideoAd!: Node;
   petsAt!: Node;
   heroAt!: Node;
-  says!: PetSpeech;
 
   private readonly oneByOne = new OneByOne();
   private readonly video = new EggVideo((isOffered) => {
@@ -57,7 +55,7 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
   override start() {
     follow(this, [Hatching, Clock], () => this.showNest());
     this.lookAfterNest();
-    this.wanderers = new Wanderers(this.petsAt, this.says, this.heroAt.position);
+    this.wanderers = new Wanderers(this.petsAt, this.heroAt.position);
     this.wanderers.sort();
   }
 

@@ -1,12 +1,9 @@
-import { PetActions } from '../../companion/PetActions';
 import { PetBehavior } from '../../companion/PetBehavior';
-import { game } from '../../core/views/game';
-import { bindNodeTouchEvent, randomInt, shuffled } from '../../core/zorv';
-import { Node, type Skeleton, type Vec } from '../../engine';
+import { randomInt, shuffled } from '../../core/zorv';
+import type { Node, Vec } from '../../engine';
 import { loadDisplay } from '../figure';
 import { dataBy } from '../PetBase';
 import { PetMan } from '../PetMan';
-import type { PetSpeech } from '../PetSpeech';
 import { PetType } from '../Pets';
 
 /** So many of each type are about at the same time. */
@@ -23,9 +20,6 @@ const KEPT_FREE: readonly Vec[] = [
   { x: -340, y: -300 },
 ];
 
-/** Where a finger finds one of them. */
-const BODY = { width: 130, height: 150 };
-
 const ACROSS = [-300, 300] as const;
 /** From the lower and from the upper edge of their field. */
 const ON_GROUND = [400, 500] as const;
@@ -41,7 +35,6 @@ export class Wanderers {
 
   constructor(
     private readonly field: Node,
-    private readonly speech: PetSpeech,
     hero: Vec,
   ) {
     this.taken = [hero, ...KEPT_FREE];
@@ -62,15 +55,10 @@ export class Wanderers {
     this.counts[row.tp]++;
     const flies = row.tp === PetType.FLY;
     const place = this.placeFor(flies);
-    loadDisplay(pet, this.field, SIZE, undefined, (figure) => {
-      const { node } = figure;
+    loadDisplay(pet, this.field, SIZE, undefined, ({ node }) => {
       node.name = flies ? 'flyPet' : 'groundPet';
       node.setPosition(place.x, place.y);
       node.addComponent(PetBehavior).setArea(AREA);
-      const body = node.addChild(new Node('touch'), 0);
-      body.setSize(BODY.width / node.scale, BODY.height / node.scale);
-      body.y = body.height / 2;
-      bindNodeTouchEvent(body, () => this.greet(pet, figure));
       this.sort();
     });
   }
@@ -86,16 +74,6 @@ export class Wanderers {
     const best = places.reduce((best, place) => (roomAt(place) > roomAt(best) ? place : best));
     this.taken.push(best);
     return best;
-  }
-
-  /** Who is touched is glad, and stays to say so. */
-  private greet(pet: number, figure: Skeleton) {
-    const { node } = figure;
-    game.audio?.play('click');
-    node.getComponent(PetBehavior)?.rest();
-    figure.setAnimation(0, PetActions.enterSkill, false);
-    figure.addAnimation(0, PetActions.idle, true);
-    this.speech.say(pet, node.toWorld({ x: 0, y: BODY.height / node.scaleY }));
   }
 
   /** Who stands lower on the screen stands in front. */

@@ -78,16 +78,6 @@ test('an egg whose answer was lost lies in the nest all the same', async () => {
   expect([isOpen('PetsHatchView'), ...shown(screen)]).toEqual([false, false, true, true, 'idle2']);
 });
 
-test('a pet that is touched says a word', async () => {
-  const { screen } = await ranch();
-  await play(1);
-  const pet = screen.petsAt.child('groundPet')!;
-  pet.child('touch')!.emit('touchend', undefined as never);
-  expect([screen.says.node.active, screen.says.text.text]).toEqual([true, 'PET_LINE_1']);
-  await play(4);
-  expect(screen.says.node.active).toBe(false);
-});
-
 const refusals: [does: keyof PetsView, game: Parameters<typeof ranch>[0], says: string][] = [
   ['onBtnCulture', { pets: [] }, 'TID_NO_PET'],
   ['onBtnCall', { level: 1 }, 'TID_UNLOCK_PET_CALL_TIPS'],
