@@ -6,13 +6,13 @@ import { resetRooms } from '../core/room';
 import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { i18n } from '../core/texts/i18n';
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { keptInBag } from '../net/bag';
 import { fill } from '../net/blanks';
 import type { BountyEntry } from '../net/operations/mine';
 import { mailRecord } from '../net/records';
+import { mail } from '.';
 import attackedLayout from './AttackedMessageView.layout';
 import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
@@ -140,16 +140,10 @@ test('a mail that comes while the others are asked for is not lost', async () =>
 
 test('an attack is told at once, and the next player finds none of these mails', async () => {
   const { writes } = await playMail(1);
-  const attacked: unknown[] = [];
-  ViewMan.share().registeGlobalEvent({
-    type: game.evts.CASTLE_ATTACKED_BY,
-    handler: (mail) => attacked.push(mail.ana),
-  });
+  mail.enter!();
   writes({ tp: 1, ps: ['阿福', 0, 1], auid: 9, ana: '阿福' });
-  await play(0.1);
-  expect([attacked, MessageSystem.share().messages.length]).toEqual([['阿福'], 2]);
-  ViewMan.share().pushView('AttackedMessageView', MessageSystem.share().messages[0]!);
   await view('AttackedMessageView');
+  expect(MessageSystem.share().messages).toHaveLength(2);
   await play(7);
   expect(isOpen('AttackedMessageView')).toBe(true);
   await play(2);
