@@ -244,7 +244,7 @@ const info: NodeData = {
       float('animGold', '064', { x: -140, y: -44 }),
       float('animVit', '063', { x: -140, y: -100 }),
     ]),
-    float('onLineReward', '064', { x: -20, y: -400, stays: true }),
+    { name: 'finds', children: [float('onLineReward', '064', { x: -20, y: -400, stays: true })] },
   ],
 };
 

@@ -337,7 +337,9 @@ test('what the road brings floats by its kind, whatever comes first; a find is s
     { id: ItemId.Gold, nm: 50 },
   ];
   views.responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data });
-  const floats = ['has.animGold', 'who.animExp', 'has.animVit', 'onLineReward'].map((name) => node(`info.${name}`));
+  const floats = ['has.animGold', 'who.animExp', 'has.animVit', 'finds.onLineReward'].map((name) =>
+    node(`info.${name}`),
+  );
   const seen = floats.map((float) => float.active && float.child('label')!.getComponent(Label)!.text);
   expect(seen).toEqual(['+50', '+0', false, '+2']);
   toggle(HomeToggleType.Scroll);

@@ -49,6 +49,8 @@ export class HomeView extends Component {
   left!: Node;
   right!: Align;
   menu!: Node;
+  /** What the road has brought stays in sight on the tabs, and not over screens above them. */
+  finds!: Node;
   group!: Node;
   /** Moves to the bag's tab. */
   fullTips!: Node;
@@ -186,7 +188,7 @@ export class HomeView extends Component {
 
   private showPanels(menu: boolean, info: boolean) {
     this.showSides(menu ? this.current : undefined);
-    this.menu.active = menu;
+    this.menu.active = this.finds.active = menu;
     this.info.node.active = info;
     if (!menu) this.dropPageManTouchEvent();
   }
