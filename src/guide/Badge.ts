@@ -91,7 +91,7 @@ function namedWay(place: string): Entrance | undefined {
 const isOpen = ({ at, shows }: LeafBadge) =>
   (shows?.() ?? true) && at.some((place) => LockSystem.share().isOpenAt(place));
 
-export const countOf = (leaf: LeafBadge) => (isOpen(leaf) ? Number(leaf.count()) : 0);
+const countOf = (leaf: LeafBadge) => (isOpen(leaf) ? Number(leaf.count()) : 0);
 
 function light(dot: Node, count: number) {
   dot.active = count > 0;
