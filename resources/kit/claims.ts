@@ -89,7 +89,7 @@ export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: C
         ...(hasBar
           ? [
               progressBar({ name: 'p', ...bar }),
-              text('', { name: 'p_text', kind: 'small', size: 28, x: bar.x, y: bar.y + 1 }),
+              text('', { name: 'p_text', kind: 'small', size: 30, x: bar.x, y: bar.y + 1 }),
             ]
           : []),
         giftSlots({ x: LEFT, y: 74 - height / 2 }),

@@ -16,10 +16,10 @@ export const redDot = (host: { width?: number; height?: number } = {}, own: Node
 
 /** In a red dot: how many things wait. */
 export const dotNumber = () =>
-  text('', { name: 'num', kind: 'small', size: 26, rim: SIGNS.note.rim, width: 46, height: 34 });
+  text('', { name: 'num', kind: 'small', size: 30, rim: SIGNS.note.rim, width: 46, height: 34 });
 
 /** A few words on a small sign that stands on something else; their node is called "text". */
-export const sign = (says: Sign, words: string, { size = 28, ...own }: NodeData & { size?: number } = {}): NodeData =>
+export const sign = (says: Sign, words: string, { size = 30, ...own }: NodeData & { size?: number } = {}): NodeData =>
   part(
     sliced(`sign-${says}`, {
       ...{ width: Math.round(textWidth(words, size)) + 44, height: size + 26 },
@@ -89,7 +89,7 @@ export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeDa
   // A long name takes a second line below that room.
   const name = text('', {
     name: 'words',
-    ...{ kind: 'hint', size: 28, width: width + 20, height: 70, y: -width / 2 - 15 },
+    ...{ kind: 'hint', size: 30, width: width + 20, height: 70, y: -width / 2 - 15 },
     components: { Label: { verticalAlign: 'top' } },
   });
   return part(

@@ -95,7 +95,7 @@ export const TEXT = {
 export type TextKind = keyof typeof TEXT;
 
 /** No text is ever smaller. */
-export const SMALLEST_TEXT = 26;
+export const SMALLEST_TEXT = 30;
 
 export const SIZE = {
   screen: { width: 1080, height: 1920 },

@@ -62,7 +62,7 @@ export const stripCell = ({ children = [], ...own }: NodeData): NodeData => {
       children: [
         chosenFrame(width, { y }),
         ...children,
-        text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
+        text('', { name: 'name', kind: 'heading', size: 30, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
         redDot({ width }, { name: 'red', x: width / 2 - 12, y: y + width / 2 - 10, active: false }),
       ],
     },

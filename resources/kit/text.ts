@@ -1,5 +1,5 @@
 import type { NodeData } from '../../src/engine/prefab';
-import { COLOR, TEXT, type TextKind } from './look';
+import { COLOR, SMALLEST_TEXT, TEXT, type TextKind } from './look';
 import { part } from './part';
 
 export interface TextOptions extends NodeData {
@@ -30,7 +30,7 @@ export const textWidth = (value: string, size: number) =>
 export function text(value: string, options: TextOptions = {}): NodeData {
   const { kind = 'body', size, rim = COLOR.rim, align = 'center', overflow, ...own } = options;
   const style: { size: number; color: number; bold?: boolean; rim?: number } = TEXT[kind];
-  const fontSize = size ?? style.size;
+  const fontSize = Math.max(SMALLEST_TEXT, size ?? style.size);
   const fits = own.width === undefined ? 'grow' : own.height === undefined ? 'wrap' : 'shrink';
   return part(
     {

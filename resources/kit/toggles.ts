@@ -98,7 +98,7 @@ const toggle = (base: NodeData, { checked = true, check, ...own }: ToggleOptions
     own,
   );
 
-const side = (word: string, x: number) => text(word, { kind: 'small', size: 28, rim: COLOR.wood, x });
+const side = (word: string, x: number) => text(word, { kind: 'small', size: 30, rim: COLOR.wood, x });
 
 /** On or off, for settings; with `words` it also says which. */
 export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { words?: boolean } = {}): NodeData =>

@@ -58,7 +58,7 @@ const zone = sliced('pill', {
   ],
 });
 
-const line = (words: string, own: NodeData) => text(words, { kind: 'small', size: 26, width: 912, height: 38, ...own });
+const line = (words: string, own: NodeData) => text(words, { kind: 'small', size: 30, width: 912, height: 38, ...own });
 
 /** What the law wants to be said. Only the build knows the last two lines. */
 const legal = sliced('pill', {

@@ -95,7 +95,7 @@ const fact = (name: string, icon: string, x: number): NodeData => ({
   ...{ x, y: -12 },
   children: [
     picture(icon, { width: 40, height: 40, x: -46 }),
-    text('', { name, kind: 'heading', size: 29, align: 'left', x: -22, width: 100, height: 40 }),
+    text('', { name, kind: 'heading', size: 30, align: 'left', x: -22, width: 100, height: 40 }),
   ],
 });
 
@@ -104,7 +104,7 @@ const conditions: NodeData = {
   name: 'conds',
   x: SIDE.x,
   children: [
-    text('', { name: 'needs', kind: 'hint', size: 27, ...{ width: SIDE.width, height: 72, y: 50, overflow: 'wrap' } }),
+    text('', { name: 'needs', kind: 'hint', size: 30, ...{ width: SIDE.width, height: 72, y: 50, overflow: 'wrap' } }),
     fact('vit', '063', -84),
     fact('takes', 'texture/icon#lock_16', 66),
   ],

@@ -42,13 +42,13 @@ const pulse = {
 const slot = (name: string): NodeData =>
   part(itemSlot({ name, width: SLOT, click: call('onCilckTag') }), {
     children: [
-      text('', { name: 'empty', kind: 'hint', size: 26, width: SLOT - 16, height: 76, overflow: 'wrap' }),
+      text('', { name: 'empty', kind: 'hint', size: 30, width: SLOT - 16, height: 76, overflow: 'wrap' }),
       sliced('chosen', {
         name: 'select',
         ...{ width: SLOT + 12, height: SLOT + 12, active: false },
         components: { Animation: { first: 'pulse', clips: { pulse } } },
       }),
-      text('', { name: 'adds', kind: 'heading', size: 26, color: COLOR.good, y: -SLOT / 2 - 22 }),
+      text('', { name: 'adds', kind: 'heading', size: 30, color: COLOR.good, y: -SLOT / 2 - 22 }),
     ],
   });
 
@@ -66,7 +66,7 @@ const totals = card({
 const wish = card({
   name: 'wish',
   ...{ width: WIDTH, height: 80, active: false },
-  children: [text('', { name: 'words', size: 28, width: WIDTH - 40, height: 60 })],
+  children: [text('', { name: 'words', size: 30, width: WIDTH - 40, height: 60 })],
 });
 
 /** Someone who has been everywhere looks on. */
@@ -93,7 +93,7 @@ const asSelect = (line: NodeData): NodeData => ({
 });
 
 const share = (name: string, y: number): NodeData =>
-  text('', { name, kind: 'heading', size: 27, color: COLOR.good, align: 'left', x: -14, y, width: 232, height: 38 });
+  text('', { name, kind: 'heading', size: 30, color: COLOR.good, align: 'left', x: -14, y, width: 232, height: 38 });
 
 const petRow = (): NodeData => {
   const line = petLine('TID_DISPATCH', call('choose'), { name: 'pets' });

@@ -17,7 +17,7 @@ const opponent = (index: number): NodeData =>
       text('', { name: 'place', kind: 'heading', size: 40, y: 306, width: ACROSS, height: 54 }),
       heroStand({ y: -84, scale: 1.18 }),
       text('', { name: 'name', kind: 'heading', size: 32, y: -142, width: ACROSS, height: 44 }),
-      text('', { name: 'power', kind: 'hint', size: 28, y: -186, width: ACROSS, height: 38 }),
+      text('', { name: 'power', kind: 'hint', size: 30, y: -186, width: ACROSS, height: 38 }),
     ],
   });
 

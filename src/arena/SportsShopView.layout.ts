@@ -26,7 +26,7 @@ const ware = card({
   children: [
     text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 44 }),
     itemSlot({ name: 'slot', y: 58, click: call('explain') }),
-    text('', { name: 'limit', kind: 'hint', size: 28, y: -58, width: ACROSS, height: 38 }),
+    text('', { name: 'limit', kind: 'hint', size: 30, y: -58, width: ACROSS, height: 38 }),
     buttonGround('buy', {
       name: 'buy',
       ...{ width: WARE.width - 40, height: 100, y: -138 },
@@ -38,7 +38,7 @@ const ware = card({
       ...{ x: 84, y: 122, rotation: 8 },
       children: [
         sliced('banner-red', { width: 142, height: 62 }),
-        text('TID_SELECTED', { kind: 'small', size: 28, y: 2 }),
+        text('TID_SELECTED', { kind: 'small', size: 30, y: 2 }),
       ],
     },
   ],

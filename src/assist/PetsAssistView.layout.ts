@@ -67,7 +67,7 @@ const open: NodeData = {
         text('PET_ASSIST_PET', { kind: 'heading', size: 34, align: 'left', x: SHARE.x - SHARE.width / 2, y: UPPER }),
         text('', {
           name: 'addInfo',
-          ...{ kind: 'hint', size: 26, align: 'left', x: SHARE.x - SHARE.width / 2, y: UPPER - 46 },
+          ...{ kind: 'hint', size: 30, align: 'left', x: SHARE.x - SHARE.width / 2, y: UPPER - 46 },
         }),
         ...share,
       ],

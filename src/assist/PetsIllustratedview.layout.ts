@@ -23,7 +23,7 @@ const STAT = { width: 216, height: 88 };
 const total = (index: number): NodeData => ({
   ...STAT,
   children: [
-    ...statName(index, { x: -STAT.width / 2, y: 0, size: 32 }, { size: 26, y: 20 }),
+    ...statName(index, { x: -STAT.width / 2, y: 0, size: 32 }, { size: 30, y: 20 }),
     text('0', { name: `total${index + 1}`, kind: 'heading', size: 36, align: 'left', x: 58 - STAT.width / 2, y: -18 }),
   ],
 });
@@ -57,7 +57,7 @@ const pet = (index: number): NodeData =>
       picture('texture/pet/star#s', { name: 'gd', anchor: [0, 0.5], x: 2 - WINDOW.width / 2, y: 128, scale: 0.8 }),
       picture(ui('lock'), { name: 'lock', width: 60, height: 60, x: WINDOW.width / 2 - 38, y: 112 }),
       text('', { name: 'name', kind: 'heading', size: 32, y: -86, width: CARD.width - 20, height: 42 }),
-      text('', { name: 'bonus', kind: 'heading', size: 28, color: COLOR.good, y: -128 }),
+      text('', { name: 'bonus', kind: 'heading', size: 30, color: COLOR.good, y: -128 }),
     ],
   });
 

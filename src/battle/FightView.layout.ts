@@ -48,7 +48,7 @@ const head = (size: number, own: NodeData): NodeData => ({
 const health = (reverse: boolean, tone: 'green' | 'red' | 'blue', own: NodeData): NodeData[] => [
   progressBar({ ...own, name: 'lost', progress: 1, tone: 'gold', reverse }),
   part(progressBar({ ...own, name: 'bar', progress: 1, tone, reverse }), { components: { Sprite: { frame: null } } }),
-  text('', { ...own, name: 'healt', kind: 'small', size: 28, width: (own.width ?? 0) - 24, height: 38 }),
+  text('', { ...own, name: 'healt', kind: 'small', size: 30, width: (own.width ?? 0) - 24, height: 38 }),
 ];
 
 /** One side of the top: who it is, how well, and what acts on it. */
@@ -188,8 +188,8 @@ const template: NodeData = {
   ...{ width: 72, height: 72, active: false },
   components: { Sprite: {} },
   children: [
-    text('', { name: 'num', kind: 'small', size: 26, align: 'right', x: 38, y: 22 }),
-    text('', { name: 'time', kind: 'small', size: 26, y: -30 }),
+    text('', { name: 'num', kind: 'small', size: 30, align: 'right', x: 38, y: 22 }),
+    text('', { name: 'time', kind: 'small', size: 30, y: -30 }),
   ],
 };
 

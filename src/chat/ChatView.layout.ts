@@ -30,7 +30,7 @@ export default popup('ChatView', {
       // The trumpet is as yellow as the button.
       cost('item3003', '5', {
         name: 'price',
-        ...{ size: 28, width: 88, x: 50, y: 6, active: false },
+        ...{ size: 30, width: 88, x: 50, y: 6, active: false },
         components: { Sprite: { frame: ui('pill'), mode: 'sliced' } },
       }),
     ]),

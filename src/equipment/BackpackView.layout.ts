@@ -87,7 +87,7 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
       ...{ kind: 'heading', size: 34, align: 'left' },
       ...{ x: EDGE + 134, y: SAID.height / 2 - 48, width: LINE - 134, height: 44 },
     }),
-    text('', { name: 'slot', kind: 'hint', size: 28, align: 'left', x: EDGE + 134, y: SAID.height / 2 - 86 }),
+    text('', { name: 'slot', kind: 'hint', size: 30, align: 'left', x: EDGE + 134, y: SAID.height / 2 - 86 }),
     part(richText('', { name: 'gain', width: LINE - 134, x: EDGE + 134, y: SAID.height / 2 - 124 }), {
       components: { RichText: { fontSize: 32, lineHeight: 42 } },
     }),
@@ -100,7 +100,7 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
       contentComponents: { Layout: { direction: 'vertical', fits: true } },
       children: [
         part(richText('', { name: 'description', width: LINE, x: EDGE }), {
-          components: { RichText: { fontSize: 28, lineHeight: 38 } },
+          components: { RichText: { fontSize: 30, lineHeight: 38 } },
         }),
       ],
     }),

@@ -91,7 +91,7 @@ export default popup('ForgeView', {
         ),
         text('TID_FORGGE_TIPS', {
           name: 'equLab',
-          ...{ kind: 'hint', size: 26, align: 'right', x: WIDTH / 2, width: 290, height: 76, overflow: 'wrap' },
+          ...{ kind: 'hint', size: 30, align: 'right', x: WIDTH / 2, width: 290, height: 76, overflow: 'wrap' },
         }),
       ],
     },

@@ -28,7 +28,7 @@ const offer = (index: number): NodeData =>
     children: [
       text('', { name: 'name', kind: 'heading', size: 32, y: 168, width: OFFER.width - 24, height: 44 }),
       itemCell({ name: 'cell', width: SIZE.slot, y: 48, click: call('explain') }),
-      text('', { name: 'num', kind: 'hint', size: 28, y: -66 }),
+      text('', { name: 'num', kind: 'hint', size: 30, y: -66 }),
       buttonGround('buy', {
         name: 'buy',
         ...{ width: OFFER.width - 40, height: 100, y: -136 },

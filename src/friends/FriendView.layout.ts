@@ -38,7 +38,7 @@ const friend = personCard(
       components: { Button: { feedback: 'scale', clicks: [call('press')] } },
       children: [
         { name: 'deed', width: 112, height: 112, y: 10, components: { Sprite: {} } },
-        text('', { name: 'hint', kind: 'small', size: 26, y: -48 }),
+        text('', { name: 'hint', kind: 'small', size: 30, y: -48 }),
       ],
     },
   ],

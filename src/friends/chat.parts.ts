@@ -37,8 +37,8 @@ const side = (name: 'them' | 'me', width: number, look: string, click?: Call): N
     name,
     children: [
       avatar({ width: HEAD, x: way * (width / 2 - HEAD / 2), y: -HEAD / 2 - 6, ...(click && { click }) }),
-      text('', { name: 'name', kind: 'heading', size: 28, align: near, x, y: -22, width: 260, height: 38 }),
-      text('', { name: 'lv', kind: 'hint', size: 26, align: far, x: -x, y: -22 }),
+      text('', { name: 'name', kind: 'heading', size: 30, align: near, x, y: -22, width: 260, height: 38 }),
+      text('', { name: 'lv', kind: 'hint', size: 30, align: far, x: -x, y: -22 }),
       part(bubble, { components: { Sprite: { mode: 'sliced' } }, children: [words, dog] }),
     ],
   };

@@ -71,7 +71,7 @@ const pet = (name: string, kind: number): NodeData => ({
     qualityFrame(0, { width: SLOT, height: SLOT }),
     picture(ui('more'), { name: 'icon', width: 72, height: 72, y: 12 }),
     petHead({ name: 'pet', width: SLOT, active: false }),
-    text('PET_SET_S', { name: 'lab', kind: 'small', size: 28, y: 22 - SLOT / 2 }),
+    text('PET_SET_S', { name: 'lab', kind: 'small', size: 30, y: 22 - SLOT / 2 }),
     picture(ui('dot'), { name: 'red', width: 48, height: 48, x: SLOT / 2 - 8, y: SLOT / 2 - 8, active: false }),
   ],
 });
@@ -127,7 +127,7 @@ export default heroScreen('HeroView', 'TID_HERO', [
     (control) => ({
       name: 'showDress',
       ...{ width: 260, height: 92, x: 316, y: TOP - HEIGHT + 62 },
-      children: [text('TID_SHOW_HELMET', { kind: 'small', size: 28, x: -66 }), control],
+      children: [text('TID_SHOW_HELMET', { kind: 'small', size: 30, x: -66 }), control],
     }),
     { scale: 0.8, x: 60, check: call('showHat') },
   ),

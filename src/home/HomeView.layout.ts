@@ -54,7 +54,7 @@ const tab: NodeData = {
 
 const iconWithDot = (name: string, source: string, words: string, click: Call, inDot: readonly NodeData[] = []) =>
   part(iconButton(source, { name, words, click }), {
-    children: [text('', { name: 'note', kind: 'small', size: 26, y: -76 }), dot(50, 50, inDot)],
+    children: [text('', { name: 'note', kind: 'small', size: 30, y: -76 }), dot(50, 50, inDot)],
   });
 /** And all buttons at the sides of this one. */
 const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [dotNumber()]), {
@@ -178,7 +178,7 @@ const stamina: NodeData = {
           width: 172,
           height: 82,
           components: { Button: { feedback: 'none', clicks: [call('onTouchUp')] } },
-          children: [text('TID_HOMEVIEW_2', { kind: 'small', size: 26, rim: SIGNS.here.rim, width: 144, height: 72 })],
+          children: [text('TID_HOMEVIEW_2', { kind: 'small', size: 30, rim: SIGNS.here.rim, width: 144, height: 72 })],
         }),
       ],
     },
@@ -193,7 +193,7 @@ const fullTips = sliced('sign-note', {
   width: 360,
   height: 44,
   active: false,
-  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 27, rim: SIGNS.note.rim })],
+  children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 30, rim: SIGNS.note.rim })],
 });
 
 /** Half of the bar at the top: it keeps to its edge of the window. */
@@ -221,10 +221,10 @@ const info: NodeData = {
         y: -80,
         width: 116,
         height: 52,
-        children: [text('', { name: 'text', kind: 'small', size: 28 })],
+        children: [text('', { name: 'text', kind: 'small', size: 30 })],
       }),
       progressBar({ name: 'exp', x: 98, y: -10, width: 344, height: 40, tone: 'gold' }),
-      text('', { name: 'expValue', kind: 'small', size: 28, x: 98, y: -10, width: 336, height: 40 }),
+      text('', { name: 'expValue', kind: 'small', size: 30, x: 98, y: -10, width: 336, height: 40 }),
       {
         name: 'power',
         x: -48,

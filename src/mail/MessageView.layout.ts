@@ -16,7 +16,7 @@ const row: NodeData = sliced('card', {
     sliced('tile', { width: 112, height: 112, x: LEFT + 76, y: -78 }),
     { name: 'head', width: 82, height: 82, x: LEFT + 76, y: -76, components: { Sprite: {} } },
     text('', { name: 'text', size: 34, align: 'left', anchor: [0, 1], x: LEFT + 152, y: -TEXT.y, width: TEXT.width }),
-    text('', { name: 'time', kind: 'hint', size: 26, align: 'left', x: LEFT + 152 }),
+    text('', { name: 'time', kind: 'hint', size: 30, align: 'left', x: LEFT + 152 }),
     act('TID_GET', 'btn', 'wantedText', 'press'),
     act('TID_REVENGE', 'revenge', 'revengeText', 'revenge', 'beside'),
     text('', { name: 'complete', kind: 'heading', size: 30, x: RIGHT - 112, width: 190, height: 44 }),

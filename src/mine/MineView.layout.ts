@@ -70,7 +70,7 @@ const pit = (index: number): NodeData => ({
       children: [
         sliced('pill', { name: 'ground', width: 452, height: 92, x: -256, y: 252 }),
         text('', { name: 'name', kind: 'number', size: 34, align: 'left', x: -462, y: 272, width: 412, height: 44 }),
-        text('', { name: 'time', kind: 'small', size: 27, color: COLOR.gold, align: 'left', x: -462, y: 233 }),
+        text('', { name: 'time', kind: 'small', size: 30, color: COLOR.gold, align: 'left', x: -462, y: 233 }),
         picture(mine('talk2'), {
           name: 'chat',
           ...{ width: 64, height: 64, x: DIGGER + 98, y: 238 },
@@ -131,7 +131,7 @@ const counter = (name: string, words: string, index: number): NodeData =>
   sliced('pill', {
     ...{ width: 326, height: 58, x: (index - 1) * 340, y: 642 },
     children: [
-      text(words, { kind: 'small', size: 29, align: 'left', x: -146 }),
+      text(words, { kind: 'small', size: 30, align: 'left', x: -146 }),
       text('', { name, kind: 'small', size: 31, color: COLOR.gold, align: 'right', x: 146 }),
     ],
   });

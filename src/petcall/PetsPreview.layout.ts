@@ -10,7 +10,7 @@ const group = card({
   ...{ width: WIDTH, height: 130, anchor: [0.5, 1], active: false },
   children: [
     text('PET_PRE_2', { name: 'heading', kind: 'heading', align: 'left', x: LEFT, y: -44 }),
-    text('', { name: 'line', kind: 'hint', size: 28, align: 'left', x: LEFT, y: -92 }),
+    text('', { name: 'line', kind: 'hint', size: 30, align: 'left', x: LEFT, y: -92 }),
   ],
 });
 
@@ -26,7 +26,7 @@ export default popup('PetsPreview', {
       ...{ ...PET, active: false },
       children: [
         { name: 'figure', y: -66 },
-        text('', { name: 'words', kind: 'hint', size: 28, y: -94, width: PET.width, height: 38 }),
+        text('', { name: 'words', kind: 'hint', size: 30, y: -94, width: PET.width, height: 38 }),
       ],
     },
   ],

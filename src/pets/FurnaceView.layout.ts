@@ -40,7 +40,7 @@ const source: NodeData = {
   children: [
     chosenFrame(STRIP_PICTURE.width, { y: STRIP_PICTURE.y }),
     itemSlot({ name: 'slot', ...STRIP_PICTURE, quality: 1 }),
-    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
+    text('', { name: 'name', kind: 'heading', size: 30, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
   ],
 };
 
@@ -57,7 +57,7 @@ const option = (number: number): NodeData =>
       text('', {
         name: 'name',
         kind: 'hint',
-        size: 28,
+        size: 30,
         color: COLOR.ink,
         y: -38,
         width: OPTION.width - 16,
@@ -71,7 +71,7 @@ const option = (number: number): NodeData =>
           y: -96,
           children: [
             picture(ui(can ? 'tick' : 'lock'), { width: 44, height: 44, x: -68 }),
-            text(words, { kind: 'heading', size: 28, color: can ? COLOR.good : COLOR.soft, align: 'left', x: -38 }),
+            text(words, { kind: 'heading', size: 30, color: can ? COLOR.good : COLOR.soft, align: 'left', x: -38 }),
           ],
         };
       }),
@@ -145,7 +145,7 @@ export default popup('FurnaceView', {
       ...{ ...SOURCE, width: 270, height: 286 },
       children: [
         itemSlot({ name: 'slot', width: 150, y: 46, quality: 1, click: call('explain') }),
-        text('', { name: 'name', kind: 'hint', size: 28, color: COLOR.ink, y: -54, width: 250, height: 38 }),
+        text('', { name: 'name', kind: 'hint', size: 30, color: COLOR.ink, y: -54, width: 250, height: 38 }),
         text('', { name: 'need', kind: 'heading', size: 36, y: -98, width: 250, height: 48 }),
       ],
     }),

@@ -163,8 +163,8 @@ const row = card({
     }),
     text('', { name: 't1', kind: 'hint', align: 'left', x: 166 - ROW.width / 2, y: 4, width: 380, height: 40 }),
     text('', { name: 't2', kind: 'hint', align: 'left', x: 166 - ROW.width / 2, y: -38, width: 380, height: 40 }),
-    text('', { name: 't3', kind: 'hint', size: 28, x: ROW.width / 2 - 138, y: -58, width: 256, height: 36 }),
-    text('', { name: 'avengeTimes', kind: 'hint', size: 28, x: ROW.width / 2 - 138, y: -58, width: 256, height: 36 }),
+    text('', { name: 't3', kind: 'hint', size: 30, x: ROW.width / 2 - 138, y: -58, width: 256, height: 36 }),
+    text('', { name: 'avengeTimes', kind: 'hint', size: 30, x: ROW.width / 2 - 138, y: -58, width: 256, height: 36 }),
     button('TID_ATTACK', {
       name: 'op',
       size: 'medium',

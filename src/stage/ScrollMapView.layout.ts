@@ -141,7 +141,7 @@ const bottom: NodeData = {
       children: [
         redDot(
           { width: 140, height: 140 },
-          { name: 'free', children: [text('2', { name: 'times', kind: 'small', size: 28 })] },
+          { name: 'free', children: [text('2', { name: 'times', kind: 'small', size: 30 })] },
         ),
       ],
     }),

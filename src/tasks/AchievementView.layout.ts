@@ -46,13 +46,13 @@ const tile = (icon: string, id: number, words: string, unit: string) =>
     children: [
       picture(icon, { width: 96, height: 96, y: 56 }),
       text('', { name: `t${id}`, kind: 'heading', size: 46, y: -24, width: 132, height: 60 }),
-      text(unit, { kind: 'hint', size: 28, x: 86, y: -27 }),
-      text(words, { kind: 'hint', size: 28, y: -76, width: TILE.width - 24, height: 40 }),
+      text(unit, { kind: 'hint', size: 30, x: 86, y: -27 }),
+      text(words, { kind: 'hint', size: 30, y: -76, width: TILE.width - 24, height: 40 }),
     ],
   });
 
 const rival = (id: number, words: string, x: number): NodeData[] => [
-  text(words, { kind: 'hint', size: 28, x, y: 76, width: 380, height: 40 }),
+  text(words, { kind: 'hint', size: 30, x, y: 76, width: 380, height: 40 }),
   head({ name: '', width: 140, x: x - 110, y: -20 }, `head_${id}`),
   text('', { name: `name_${id}`, kind: 'heading', size: 34, align: 'left', x: x - 24, y: 8, width: 200, height: 46 }),
   text('', { name: `t${id}`, kind: 'heading', size: 34, align: 'left', x: x - 24, y: -46 }),

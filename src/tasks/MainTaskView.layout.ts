@@ -33,7 +33,7 @@ export default part(
             children: [
               // Beside the hero's feet.
               sign('good', 'TID_TASK_BOARD', { x: -200, y: HEIGHT / 2 + 6 }),
-              text('TID_REWARDED', { kind: 'hint', size: 26, x: 66 - HALF, y: 0 }),
+              text('TID_REWARDED', { kind: 'hint', size: 30, x: 66 - HALF, y: 0 }),
               itemSlot({ name: 'reward', width: 92, x: 152 - HALF, y: 2 }),
               text('', {
                 name: 'words',

@@ -27,7 +27,7 @@ const END = HALF - 118;
 /** How far it is: the bar, and the numbers on it. */
 const reached = (x: number, y: number, width: number) => [
   progressBar({ name: 'p', width, height: 40, x: x + width / 2, y }),
-  text('', { name: 'p_text', kind: 'small', size: 28, x: x + width / 2, y: y + 1 }),
+  text('', { name: 'p_text', kind: 'small', size: 30, x: x + width / 2, y: y + 1 }),
 ];
 
 const LEFT = 176 - HALF;
@@ -39,7 +39,7 @@ export const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: bool
   const words = hasName
     ? [
         text('', { name: 'name', kind: 'heading', size: 38, ...line, y: 52 }),
-        text('', { name: 'desc', kind: 'hint', size: 28, ...line, y: 10 }),
+        text('', { name: 'desc', kind: 'hint', size: 30, ...line, y: 10 }),
       ]
     : [text('', { name: 'desc', kind: 'heading', size: 36, ...line, y: 34 })];
   const parts = [

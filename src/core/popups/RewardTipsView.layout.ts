@@ -2,7 +2,7 @@ import { call, card, itemSlot, screen, text } from '../../../resources/kit';
 
 const SLOT = 140;
 
-const name = text('', { name: 'name', kind: 'hint', size: 26, y: -SLOT / 2 - 24, width: SLOT + 16, height: 36 });
+const name = text('', { name: 'name', kind: 'hint', size: 30, y: -SLOT / 2 - 24, width: SLOT + 16, height: 36 });
 
 export default screen('RewardTipsView', {
   blocks: false,

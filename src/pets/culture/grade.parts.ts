@@ -23,7 +23,7 @@ const rows = grid(
       ...ROW,
       children: [
         picture(`property_${property}`, { width: 48, height: 48, x: 38 - ROW.width / 2, y: 2 }),
-        text(words, { kind: 'hint', size: 26, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
+        text(words, { kind: 'hint', size: 30, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
         picture(ui('up'), { width: 30, height: 30, x: 94, y: 2, rotation: 90 }),
       ],
     }),
@@ -37,7 +37,7 @@ const values = (name: string, x: number, color: number): NodeData => ({
   children: GROWTH.map((_, index) =>
     text('', {
       name: `v${index + 1}`,
-      ...{ kind: 'heading', size: 28, color, align: 'right' },
+      ...{ kind: 'heading', size: 30, color, align: 'right' },
       ...{ x: rows[index]!.x! + x, y: rows[index]!.y! + 2 },
     }),
   ),

@@ -31,7 +31,7 @@ export const costCell = (own: NodeData = {}): NodeData =>
       ...{ width: 230, height: 250 },
       children: [
         itemSlot({ name: 'slot', width: 150, y: 42, quality: 1, click: call('explain') }),
-        text('', { name: 'name', kind: 'hint', size: 28, y: -56, width: 230, height: 38 }),
+        text('', { name: 'name', kind: 'hint', size: 30, y: -56, width: 230, height: 38 }),
         text('', { name: 'need', kind: 'heading', size: 34, y: -96, width: 230, height: 46 }),
       ],
     },

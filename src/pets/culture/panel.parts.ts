@@ -44,7 +44,7 @@ const stat = ([id, words]: (typeof STATS_SHOWN)[number], index: number): NodeDat
     ...STATS,
     children: [
       picture(`property_${id}`, { width: 50, height: 50, x: 36 - STATS.width / 2, y: 2 }),
-      text(words, { name: `desc${index + 1}`, kind: 'hint', size: 26, align: 'left', x: 68 - STATS.width / 2, y: 18 }),
+      text(words, { name: `desc${index + 1}`, kind: 'hint', size: 30, align: 'left', x: 68 - STATS.width / 2, y: 18 }),
       text('0', {
         name: `v${id}`,
         ...{ kind: 'heading', size: 34, align: 'left', x: 68 - STATS.width / 2, y: -16 },
@@ -89,13 +89,13 @@ const info = card({
     starRow(46, { x: LEFT, y: 38 }),
     sliced('pill', {
       ...{ width: 106, height: 46, x: INSIDE / 2 - 53, y: 38 },
-      children: [text('', { name: 'tp', kind: 'small', size: 28 })],
+      children: [text('', { name: 'tp', kind: 'small', size: 30 })],
     }),
     text('', { name: 'lv', kind: 'heading', size: 32, align: 'left', x: LEFT, y: -28 }),
     picture(ui('swords'), { width: 46, height: 46, x: LEFT + 168, y: -28 }),
     text('', { name: 'pow', kind: 'heading', size: 32, align: 'left', x: LEFT + 198, y: -28 }),
     progressBar({ name: 'p', tone: 'blue', width: INSIDE, height: 38, y: -92 }),
-    text('', { name: 'exp', kind: 'small', size: 28, y: -92 }),
+    text('', { name: 'exp', kind: 'small', size: 30, y: -92 }),
   ],
 });
 

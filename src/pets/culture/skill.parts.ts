@@ -37,7 +37,7 @@ const template = card({
           x: PRICE.x,
           children: [
             picture(ui('lock'), { width: 64, height: 64, y: 34 }),
-            text('', { name: 'lock', kind: 'hint', size: 28, color: COLOR.soft, y: -40, width: 150 }),
+            text('', { name: 'lock', kind: 'hint', size: 30, color: COLOR.soft, y: -40, width: 150 }),
           ],
         },
       ],

@@ -38,8 +38,8 @@ const step = ([place, property, words]: (typeof STEPS)[number], index: number): 
         components: { Animation: { first: 'pulse', clips: { pulse } } },
       }),
       picture(`property_${property}`, { width: 58, height: 58, y: 3 }),
-      text(words, { kind: 'hint', size: 26, color: COLOR.ink, y: -68 }),
-      text('', { name: 'name', kind: 'heading', size: 28, color: COLOR.good, y: -98 }),
+      text(words, { kind: 'hint', size: 30, color: COLOR.ink, y: -68 }),
+      text('', { name: 'name', kind: 'heading', size: 30, color: COLOR.good, y: -98 }),
     ],
   };
 };

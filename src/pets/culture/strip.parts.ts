@@ -12,7 +12,7 @@ const icon = stripCell({
     sliced('pill', {
       name: 'fight',
       ...{ width: width - 6, height: 40, y: y - width / 2 + 18 },
-      children: [text('', { name: 'fight', kind: 'small', size: 26, width: width - 16, height: 36 })],
+      children: [text('', { name: 'fight', kind: 'small', size: 30, width: width - 16, height: 36 })],
     }),
   ],
 });

@@ -17,7 +17,7 @@ const eggIcon: NodeData = {
   components: { EggIcon: {} },
   children: [
     itemSlot({ name: 'slot', ...STRIP_PICTURE }),
-    text('', { name: 'name', kind: 'heading', size: 26, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
+    text('', { name: 'name', kind: 'heading', size: 30, y: -72, width: STRIP_CELL.width - 4, height: 36 }),
   ],
 };
 

@@ -14,7 +14,7 @@ const step = (source: string, does: string, what: string, over: readonly NodeDat
   });
 
 const label = (words: string, x: number, y: number): NodeData =>
-  text(words, { size: 26, align: 'left', x, y, width: 200, height: 36 });
+  text(words, { size: 30, align: 'left', x, y, width: 200, height: 36 });
 
 const steps = [
   step('menu', 'TID_ADD_MINI_PROGRAM_1', 'TID_ADD_MINI_PROGRAM_2'),

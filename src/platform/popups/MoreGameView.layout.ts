@@ -25,7 +25,7 @@ export default popup('MoreGameView', {
           components: { Mask: { shape: 'box' } },
           children: [{ name: 'sprite', ...PICTURE, components: { Sprite: {} } }],
         },
-        text('', { name: 'name', kind: 'heading', size: 28, y: -114, width: 260, height: 74 }),
+        text('', { name: 'name', kind: 'heading', size: 30, y: -114, width: 260, height: 74 }),
       ],
     }),
   ],
