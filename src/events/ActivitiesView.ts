@@ -1,7 +1,7 @@
 import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { Strip } from '../core/widgets/Strip';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -33,7 +33,7 @@ export class ActivityStrip extends Strip {
 }
 
 /** All activities that run, and what is to be had at the chosen one. */
-export abstract class ActivitiesView extends Popup<number | undefined> {
+export abstract class ActivitiesView extends Screen<number | undefined> {
   have!: Node;
   top!: ActivityStrip;
   tip!: Label;

@@ -251,7 +251,7 @@ export class FruitMachineView extends Popup {
     if (shares) offerShare(Shared.Luck);
   }
 
-  /** Nobody misses what he has won: until then it stays open. */
+  /** While prizes are shown this only ends spinning by itself. */
   override close() {
     if (this.isShowing) this.stopGoingOn();
     else super.close();

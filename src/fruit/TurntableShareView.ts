@@ -1,11 +1,11 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { get } from '../core/texts/LocalizeService';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import type { Label, Node } from '../engine';
 import { Shared } from './offerShare';
 
 /** Offers to share luck at the fruit machine, or a new level. */
-export class TurntableShareView extends Popup<number> {
+export class TurntableShareView extends Screen<number> {
   num!: Node;
   text!: Label;
   words!: Label;

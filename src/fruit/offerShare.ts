@@ -5,8 +5,6 @@ import { ViewMan } from '../core/views/ViewMan';
 /** What players tell their friends of, by the platform's number of the share. */
 export const Shared = { Luck: 1, Level: 3 } as const;
 
-export const canOfferShare = () => isFree() && zorvPlatform.isSupportShare();
-
 export function offerShare(what: (typeof Shared)[keyof typeof Shared]) {
-  if (canOfferShare()) ViewMan.share().pushView('TurntableShareView', what);
+  if (isFree() && zorvPlatform.isSupportShare()) ViewMan.share().pushView('TurntableShareView', what);
 }

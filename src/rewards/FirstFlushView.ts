@@ -2,7 +2,7 @@ import { Clock, follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import { paintButton } from '../core/widgets/paintButton';
@@ -15,7 +15,7 @@ import { FlushSystem, PackState } from './FlushSystem';
 const WORDS = ['TID_FIRST_FLUSH_2', 'TID_GET', 'TID_RECEIVED'];
 
 /** The pack for one yuan: sold until a deadline, and then its reward waits to be claimed. */
-export class FirstFlushView extends Popup {
+export class FirstFlushView extends Screen {
   leftTime!: Label;
   gift!: ItemSlot[];
   btnGet!: { node: Node; text: Label };

@@ -1,6 +1,6 @@
 import { follow } from '../core/changes';
 import { get } from '../core/texts/LocalizeService';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import type { GiftRow } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { Label, TouchEvent } from '../engine';
@@ -11,7 +11,7 @@ import { playerLevel } from '../net/UserSystem';
 import { levelGifts } from './LevelGiftSystem';
 
 /** The gifts for the player's levels. */
-export class LevelGiftView extends Popup {
+export class LevelGiftView extends Screen {
   levelLabel!: Label;
   scrollList!: ListView;
   row!: GiftRow;

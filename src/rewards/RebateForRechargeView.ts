@@ -1,13 +1,13 @@
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Label } from '../engine';
 import { Claims } from '../net/Claims';
 import { RebateForRechargeSystem } from './RebateForRechargeSystem';
 
 /** Gives back gems for what the player has paid in a test of the game. */
-export class RebateForRechargeView extends Popup {
+export class RebateForRechargeView extends Screen {
   text!: Label;
 
   private readonly claims = new Claims();

@@ -25,12 +25,9 @@ function loadRecharges() {
   FlushSystem.share().getFirstFlushInfo();
   RebateForRechargeSystem.share().getRebateInfo();
 }
-function loadDays() {
+function loadAll() {
   SignIn.share().load();
   NewServerSystem.share().getServernfo();
-}
-function loadAll() {
-  loadDays();
   loadRecharges();
 }
 
@@ -58,7 +55,7 @@ export const rewards: Room = {
   },
   catchUp: loadAll,
   pushes: {
-    17: loadDays,
+    17: () => NewServerSystem.share().getServernfo(),
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
   },
   greet() {

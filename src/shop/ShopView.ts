@@ -7,7 +7,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { cheer } from '../core/widgets/burst';
 import type { ListView } from '../core/widgets/ListView';
 import { Utils } from '../core/zorv/Utils';
@@ -36,7 +36,7 @@ import type { Shown, Ware } from './Ware';
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
 
 /** Things for gems, and gems for money. */
-export class ShopView extends Popup<number | undefined> {
+export class ShopView extends Screen<number | undefined> {
   purse!: { number: Label };
   tag_!: Toggle[];
   ListView_1!: ListView;
