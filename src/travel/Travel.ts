@@ -10,9 +10,6 @@ import { TravelMailSystem } from './TravelMailSystem';
 export const TravelState = { ready: 0, start: 1, ended: 2 } as const;
 type TravelState = (typeof TravelState)[keyof typeof TravelState];
 
-/** Milliseconds until the server is asked again that has refused. */
-const REST = 5000;
-
 /** The one trip on which the server has sent pets: moves it on when its times come. */
 export class Travel {
   static readonly share = accountService(() => new Travel());
@@ -29,7 +26,6 @@ export class Travel {
 
   private mStartWait = false;
   private mFinishWait = false;
-  private restsUntil = 0;
 
   /** At the login. */
   sysncByNet(callback: () => void) {
@@ -47,11 +43,12 @@ export class Travel {
 
   update(now: number) {
     const { mState, mStartTime, mEndedTime } = this;
-    if (mState === TravelState.ready && mStartTime > 0 && mStartTime < now && now >= this.restsUntil) this.start(now);
+    if (mState === TravelState.ready && mStartTime > 0 && mStartTime < now) this.start();
     if (mState === TravelState.start && mEndedTime > 0 && mEndedTime <= now) this.finish();
   }
 
-  private start(now: number) {
+  /** Until the server agrees it is asked again after each answer. */
+  private start() {
     if (this.mStartWait) return;
     this.mStartWait = true;
     NetProtocol.share()
@@ -66,7 +63,6 @@ export class Travel {
       })
       .ended(() => {
         this.mStartWait = false;
-        if (this.mState === TravelState.ready) this.restsUntil = now + REST;
       });
   }
 

@@ -57,10 +57,10 @@ test('a trip begins once its time has passed, ends when its time has come, and l
   expect(travel.mMail.mMails).toHaveLength(2);
 });
 
-test('a server that refuses a trip is left in peace for a while', async () => {
+test('a server that refuses a trip is asked again once it has answered', async () => {
   await hear({ s: TravelState.ready, st: 1000 });
   replies.travel_begin = { rs: 1 };
-  expect([await tick(1001), await tick(1050), await tick(7000)]).toEqual([['travel_begin'], [], ['travel_begin']]);
+  expect([await tick(1001), await tick(1050)]).toEqual([['travel_begin'], ['travel_begin']]);
 });
 
 test.each([{ rs: 1 }, null, { rs: 0, st: 1000 }])(
