@@ -1,14 +1,5 @@
 import { ItemId } from '../../src/core/tables/ItemId';
-import {
-  CALL_LEVEL,
-  callers,
-  callPrice,
-  FREE_AFTER,
-  firstCallers,
-  MOST_OFFERS,
-  ticketOffer,
-  Way,
-} from '../../src/petcall/rules';
+import { CALL_LEVEL, callers, callPrice, FREE_AFTER, firstCallers, ticketOffer, Way } from '../../src/petcall/rules';
 import { PetLv } from '../../src/pets/PetLv';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
@@ -66,7 +57,7 @@ export const petCall = feature({
 
   buy_pet_item(act) {
     const { goods, tickets, price } = offer ?? refuse(Code.failed);
-    const count = act.whole('nm', 1, MOST_OFFERS);
+    const count = act.whole('nm', 1);
     act.pay({ id: ItemId.Gem, nm: price * count });
     act.give(...[goods, tickets].map(({ id, nm }) => ({ id, nm: nm * count })));
     return undefined;

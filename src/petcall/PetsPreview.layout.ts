@@ -2,7 +2,7 @@ import { ALL, call, card, INSIDE, list, popup, text } from '../../resources/kit'
 
 const WIDTH = INSIDE.large;
 const LEFT = 34 - WIDTH / 2;
-const PET = { width: 172, height: 236 };
+const PET = { width: 172, height: 252 };
 
 /** Pets of one class. */
 const group = card({
@@ -25,8 +25,8 @@ export default popup('PetsPreview', {
       name: 'pet',
       ...{ ...PET, active: false },
       children: [
-        { name: 'figure', y: -66 },
-        text('', { name: 'words', kind: 'hint', size: 30, y: -94, width: PET.width, height: 38 }),
+        { name: 'figure', y: -70 },
+        text('', { name: 'words', kind: 'hint', size: 30, y: -98, width: PET.width, height: 38 }),
       ],
     },
   ],

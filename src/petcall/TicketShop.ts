@@ -8,9 +8,10 @@ import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { openGems } from '../shop/products';
-import { MOST_OFFERS } from './rules';
 import { soldNow, ticketsLeft } from './tickets';
 
+/** By steps nobody gets further. */
+const MOST = 999;
 /** Seconds after typing until the box says what counts. */
 const SETTLE = 0.1;
 
@@ -32,8 +33,9 @@ export class TicketShop extends Component {
     const offer = soldNow();
     this.node.active = !!offer;
     if (!offer) return;
-    this.get.show(offer.goods);
-    this.gift.show(offer.tickets);
+    const count = (nm: number) => `*${nm}`;
+    this.get.show(offer.goods, count);
+    this.gift.show(offer.tickets, count);
     this.refreshTickets();
     this.showCount();
   }
@@ -53,7 +55,7 @@ export class TicketShop extends Component {
     this.showCount();
   }
   more() {
-    if (this.buyNum >= MOST_OFFERS) return game.toast?.show('TID_PET_CALL_BUY_MAX');
+    if (this.buyNum >= MOST) return game.toast?.show('TID_PET_CALL_BUY_MAX');
     this.buyNum++;
     this.showCount();
   }
@@ -61,7 +63,7 @@ export class TicketShop extends Component {
   /** What is typed counts as far as it is a number. */
   typed() {
     const { text } = this.count;
-    const number = text ? Math.min(MOST_OFFERS, numberIn(text)) : 1;
+    const number = text ? numberIn(text) : 1;
     if (number > 0) this.buyNum = number;
     else game.toast?.show('PET_CALL_WRONG');
     this.scheduleOnce(() => this.showCount(), SETTLE);
@@ -73,7 +75,7 @@ export class TicketShop extends Component {
       const user = UserSystem.share().hostUser();
       if (!offer || !user?.bagState([offer.goods, offer.tickets])) return undefined;
       const { text } = this.count;
-      const count = Math.min(MOST_OFFERS, numberIn(text));
+      const count = numberIn(text);
       if (count <= 0) return void game.toast?.show(text ? 'PET_CALL_WRONG' : 'PET_CALL_NONE');
       const affordable = Math.floor(user.contentBy(game.User_base.gem) / offer.price);
       if (affordable < count) return void this.refuse(affordable);

@@ -34,8 +34,6 @@ export function ticketOffer(sold: readonly number[] | undefined): TicketOffer | 
   if (!id || !nm || !ticket || !tickets || !price) return undefined;
   return { goods: { id, nm }, tickets: { id: ticket, nm: tickets }, price };
 }
-/** Nobody buys more at once. */
-export const MOST_OFFERS = 999;
 
 /** Who comes, and how often compared with the others. */
 const chances = (tp: 0 | 1) => LuckDraw.filter((row) => row.tp === tp).map(({ gid, h }) => ({ id: gid, ht: h }));
