@@ -33,8 +33,6 @@ const sum = card({
   ...SUM,
   children: [
     text('PET_ILLUSTRATED_ADD', { kind: 'heading', size: 34, align: 'left', x: 28 - SUM.width / 2, y: 84 }),
-    picture('texture/icon#achieve_4', { width: 46, height: 46, x: SUM.width / 2 - 160, y: 84 }),
-    text('', { name: 'met', kind: 'heading', size: 34, align: 'right', x: SUM.width / 2 - 28, y: 84 }),
     ...grid(
       [0, 1, 2, 3, 4, 5, 6, 7].map((index) => total(index)),
       { columns: 4, y: -26, gap: 4 },
@@ -68,7 +66,6 @@ const chapter: NodeData = {
   children: [
     sliced('line', { width: WIDTH, height: 8, y: -34 }),
     text('', { name: 'rank', kind: 'heading', size: 40, align: 'left', x: 12 - WIDTH / 2, y: 4 }),
-    text('', { name: 'about', kind: 'hint', align: 'right', x: WIDTH / 2 - 12, y: 2 }),
   ],
 };
 

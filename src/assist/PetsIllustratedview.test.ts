@@ -18,7 +18,7 @@ test('the book shows who has been met and who has not, what all bring, and leads
   const cards = book.pages.content.children.flatMap((line) => line.getComponent(BookShelf)?.card ?? []);
   const shown = cards.filter(({ node }) => node.active);
   const met = shown.filter(({ lock }) => !lock.active).map(({ node }) => node.tag);
-  expect([shown.length, met, book.met.text]).toEqual([18, [2, 1], '2/18']);
+  expect([shown.length, met]).toEqual([18, [2, 1]]);
   expect(book.total.map(({ text }) => text)).toEqual(['0', '0', '20', '0', '0', '0', '0', '40']);
 
   tap(book, 'back.root.tag_2');

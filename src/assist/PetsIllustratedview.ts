@@ -28,14 +28,9 @@ interface Card {
   bonus: Label;
 }
 
-/** How many of them the player has. */
-const countOf = (entries: readonly CollectionEntry[]) =>
-  `${entries.filter(({ lock }) => !lock).length}/${entries.length}`;
-
 /** The heading of a chapter. */
 export class BookChapter extends Component {
   rank!: Label;
-  about!: Label;
 }
 
 /** Three pets side by side. */
@@ -46,7 +41,6 @@ export class BookShelf extends Component {
 /** The book of wisdom: every kind of pet, and what it brings to have had them all. */
 export class PetsIllustratedview extends Screen {
   total!: Label[];
-  met!: Label;
   pages!: ListView;
   chapter!: BookChapter;
   shelf!: BookShelf;
@@ -54,7 +48,6 @@ export class PetsIllustratedview extends Screen {
   override onLoad() {
     const entries = getIllustrated();
     for (const [index, value] of powerBy().entries()) this.total[index]!.text = String(value);
-    this.met.text = countOf(entries);
     for (const [number, grow] of CHAPTERS.entries()) {
       const pets = entries.filter(({ petId }) => dataBy(petId)?.grow === grow);
       if (pets.length) this.write(number, pets);
@@ -64,7 +57,6 @@ export class PetsIllustratedview extends Screen {
   private write(number: number, pets: readonly CollectionEntry[]) {
     const chapter = copyOf(this.chapter);
     chapter.rank.text = get(`PET_PRE_${number}`);
-    chapter.about.text = countOf(pets);
     this.add(chapter.node);
     for (let first = 0; first < pets.length; first += COLUMNS) {
       const shelf = copyOf(this.shelf);
