@@ -1,18 +1,10 @@
 import { accompany } from '../companion/accompany';
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { UserSystem } from '../net/UserSystem';
 import { badges } from './badges';
 import { showReward } from './figure';
 import { Hatching } from './Hatching';
-import { PetItemsExchange } from './PetItemsExchange';
 import { PetMan } from './PetMan';
-
-/** Pets have left something behind that it takes. */
-function hasForFurnace() {
-  const user = UserSystem.share().hostUser();
-  return Object.keys(PetItemsExchange).some((id) => user?.numByItem(Number(id)));
-}
 
 export const pets: Room = {
   components: {
@@ -63,7 +55,7 @@ export const pets: Room = {
       words: 'TID_HOMEVIEW_HOME',
     },
     { view: 'PetsCultureView', at: ['PetsView/root/culture'] },
-    { view: 'FurnaceView', at: ['PetsView/root/furnace'], shows: hasForFurnace },
+    { view: 'FurnaceView', at: ['PetsView/root/furnace'] },
     // Here the player chooses who goes along.
     { view: 'HeroView', at: ['PetsView/root/character'] },
     // Whoever is sent there from elsewhere goes by the pets' home.
