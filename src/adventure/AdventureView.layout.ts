@@ -136,7 +136,8 @@ const face: NodeData = {
     }),
     conditions,
     cells('gs', { y: 47 }),
-    cells('items', { y: 30 }),
+    // Millions begin left of their slots.
+    cells('items', { x: SIDE.x + 12, y: 30 }),
     text('', { name: 'time', kind: 'heading', size: 44, color: 0xee5601, x: SIDE.x, y: -14 }),
     halo({ x: SIDE.x, y: BUTTON.y, width: 370, height: 170 }),
     // In other colours later.
