@@ -45,4 +45,9 @@ export class EquInfoView extends Screen<Views['EquInfoView']> {
     const { pos } = this.data;
     if (pos?.valid) placeBeside(this.root, pos);
   }
+
+  /** Its words are higher now, and must not leave the window. */
+  override onLetters() {
+    this.start();
+  }
 }

@@ -6,7 +6,7 @@ export const WIDTH = 920;
 export const TEXT = { y: 24, width: 536 };
 
 /** What can be claimed, so many side by side. */
-export const ICONS = { width: 128, height: 172, gap: 20, inLine: 5 };
+export const ICONS = { width: 128, height: 172, gap: 28, inLine: 5 };
 
 /** What all mails together have brought, so many side by side. */
 export const REWARDS = { gap: 16, inLine: 5 };
