@@ -1,5 +1,5 @@
 import { get } from '../core/texts/LocalizeService';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
@@ -20,7 +20,7 @@ export const toAdventures: Road = { view: 'AdventureView', picture: 'lock_17', w
 export const toArenaShop: Road = { view: 'SportsShopView', picture: 'lock_11', words: 'TID_SPORT_SHOP', level: 5 };
 
 /** A popup that leads to where something comes from. */
-export abstract class Crossroads<Data> extends Popup<Data> {
+export abstract class Crossroads<Data> extends Screen<Data> {
   roads!: Node;
   /** What the others are copies of. */
   road!: { node: Node; icon: Node; name: Label };
