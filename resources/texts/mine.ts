@@ -14,7 +14,6 @@ export default {
   TID_REMAINDER_1: '%s后收获%d块矿石',
   TID_MINE_CALL: '找人来挖',
   TID_MINE_LOCKED: '矿道还没打通',
-  TID_MINE_UNLOCK: '打通矿道',
   TID_MINE_RAID: '攻打邻居的矿洞',
   TID_MINE_SPAR: '切磋',
   TID_MINE_REFRESH: '换一批',

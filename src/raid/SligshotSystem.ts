@@ -32,8 +32,8 @@ export class SligshotSystem {
     return this.mData?.wid || null;
   }
   get player() {
-    const { na = '', suid = 0, hd = 0, ca = 0, hul = '' } = this.mData ?? {};
-    return { name: na, userId: suid, head: hd, level: ca, hul };
+    const { na = '', suid = 0, ca = 0, hul = '' } = this.mData ?? {};
+    return { name: na, userId: suid, level: ca, hul };
   }
   get rate() {
     return this.mData?.d || 1;
