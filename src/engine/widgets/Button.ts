@@ -20,7 +20,6 @@ export class Button extends Component {
     'clicks',
     'refusals',
     'repeats',
-    'holds',
     'feedback',
     'grays',
     'wasGray',
@@ -34,8 +33,6 @@ export class Button extends Component {
   refusals: Handler[] = [];
   /** A finger that stays taps again and again, ever faster. */
   repeats = false;
-  /** Called in place of the tap when the finger stays. */
-  holds: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   /** Empty for what sounds by itself. */
@@ -72,10 +69,7 @@ export class Button extends Component {
 
   /** As if tapped. */
   click() {
-    this.answer(this.ownTouch());
-  }
-  private ownTouch() {
-    return new TouchEvent(-1, this.node, this.node.toWorld());
+    this.answer(new TouchEvent(-1, this.node, this.node.toWorld()));
   }
 
   private answer(event: TouchEvent) {
@@ -103,7 +97,7 @@ export class Button extends Component {
   }
 
   override update(dt: number) {
-    if (this.pressed) this.stay(dt);
+    if (this.pressed && this.repeats) this.repeat(dt);
     const { node } = this;
     const wanted = this.pressed && this.feedback === 'scale' ? SQUEEZED : 1;
     if (node.squeeze === wanted) return;
@@ -111,16 +105,8 @@ export class Button extends Component {
     node.squeeze += Math.min(step, Math.max(-step, wanted - node.squeeze));
   }
 
-  private stay(dt: number) {
+  private repeat(dt: number) {
     this.held += dt;
-    if (this.repeats) this.repeat();
-    else if (this.holds.length && this.held >= this.due) {
-      this.due = Number.POSITIVE_INFINITY;
-      callHandlers(this.holds, this.ownTouch());
-    }
-  }
-
-  private repeat() {
     for (; this.held >= this.due && this.interactable; this.click()) {
       this.due += Math.max(QUICKEST, (PATIENCE - this.held / 8) / 3);
     }
