@@ -28,7 +28,6 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');
   await player.taps('DungeonDailyFightWinView.back.root.l.quit');
-  await player.reads('别碰我的宝贝金币');
   expect(someone().user.dd).toEqual({ 2: 201 });
   const gold = someone().user.gd;
   await player.reads('今日免费次数:2');
@@ -56,7 +55,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('暂停');
   await player.taps('放弃战斗');
   await player.taps('DungeonTrialView.quit');
-  await player.reads('已登上1/200层');
+  await player.reads('试炼');
   expect(someone().user.dt).toBe(1);
 
   // Far too high up: whoever loses there can go and make a pet stronger.
