@@ -91,11 +91,11 @@ const marks = (['succ', 'lose'] as const).map((name) =>
   ),
 );
 
-const fact = (name: string, icon: string, x: number): NodeData => ({
+const fact = (name: string, icon: string, x: number, own: NodeData = {}): NodeData => ({
   ...{ x, y: -12 },
   children: [
     picture(icon, { width: 40, height: 40, x: -46 }),
-    text('', { name, kind: 'heading', size: 30, align: 'left', x: -22, width: 100, height: 40 }),
+    text('', { name, kind: 'heading', size: 30, align: 'left', x: -22, width: 100, height: 40, ...own }),
   ],
 });
 
@@ -106,7 +106,7 @@ const conditions: NodeData = {
   children: [
     text('', { name: 'needs', kind: 'hint', size: 30, ...{ width: SIDE.width, height: 72, y: 50, overflow: 'wrap' } }),
     fact('vit', '063', -84),
-    fact('takes', 'texture/icon#lock_16', 66),
+    fact('takes', 'texture/icon#lock_16', 66, { color: 0x926160 }),
   ],
 };
 

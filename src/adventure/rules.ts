@@ -21,7 +21,7 @@ const tasks = new Map(AdventureTask.map((row) => [row.id, row]));
 
 export const taskBy = (aid: number) => tasks.get(aid);
 export const fieldBy = (fid: number) => AdventureField.find(({ id }) => id === fid);
-export const gradeBy = (gd: number) => AdventureTaskGrade.find((row) => row.gd === gd);
+const gradeBy = (gd: number) => AdventureTaskGrade.find((row) => row.gd === gd);
 export const titleBy = (tp: number, lv: number) => AdventureType.find((row) => row.tp === tp && row.lv === lv);
 
 // Who goes along
