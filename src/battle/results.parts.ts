@@ -66,8 +66,9 @@ export function duelResult(view: string, { children = [], ...options }: ResultOp
   return { ...node, children: [part(back!, { children: [top] }), ...rest] };
 }
 
-/** One reward; screens fill copies of it. */
-export const reward = rewardSlot({ name: 'templete', active: false });
+const { components: { Button: _, ...looks } = {}, ...slot } = rewardSlot({ name: 'templete', active: false });
+/** One reward, which does not answer taps; screens fill copies of it. */
+const reward: NodeData = { ...slot, components: looks };
 
 const WAY = { width: 500, height: SIZE.button.large[0] };
 const WAYS_GAP = 20;

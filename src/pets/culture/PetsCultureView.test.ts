@@ -109,7 +109,7 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   expect([text('selectPet.pet.lv'), text('selectPet.pet.exp'), text('o4.scrollView.content.first.icon.name')]).toEqual([
     'TID_LEVEL3',
     '8700/12600',
-    'PET_SKILL_102 LV.2',
+    'PET_SKILL_102LV.2',
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });

@@ -49,7 +49,7 @@ export class SkillRow extends Component {
     this.node.tag = id;
     loadSpriteFrameAtlas('texture/PetSkill', String(id), awaitPicture(picture));
     picture.opacity = isKnown ? 255 : 130;
-    name.text = `${get(`PET_SKILL_${id}`)}${isKnown ? (isLast ? ' MAX' : ` LV.${level}`) : ''}`;
+    name.text = `${get(`PET_SKILL_${id}`)}${isKnown ? (isLast ? 'MAX' : `LV.${level}`) : ''}`;
     desc.text = isKnown ? describe(id, level) : get(`PET_SKILL_${id}_DESC_NONE`);
     gold.active = cost.node.active = isKnown && !isLast;
     cost.text = Utils.share().formatnumberthousands(skillCost(pet, id));
