@@ -61,8 +61,6 @@ export default {
   TID_UNLOCK_ASSIST_FUNCTION_TIPS: '%d级解锁智慧之书',
 
   TID_UPGRADE_TITLE: '升级啦',
-  TID_UPGRADE_POINTS: '获得',
-  TID_UPGRADE_SPEND: '去使用',
   TID_CHAR_UPGRADE_2: 'LV',
   TID_FRIEND_UPGRADE_2: '%d级',
   TID_CHAR_UPGRADE_3: '体力上限',

@@ -3,7 +3,6 @@ import {
   button,
   call,
   card,
-  cost,
   INSIDE,
   list,
   part,
@@ -39,19 +38,6 @@ const change = (name: string, words: string, before: string, after: string): Nod
       ),
     ],
   });
-
-/** Points that the hero has earned, each kind with its picture. */
-const points: NodeData = {
-  name: 'points',
-  height: 100,
-  children: [
-    sliced('inset', { width: WIDTH, height: 100 }),
-    text('TID_UPGRADE_POINTS', { kind: 'heading', align: 'left', x: -370 }),
-    cost('property_1', '', { name: 'attributes', label: 'attributePoints', x: -90, width: 180, size: 44 }),
-    cost('skill1', '', { name: 'skills', label: 'skillPoints', x: 90, width: 180, size: 44 }),
-    button('TID_UPGRADE_SPEND', { name: 'spend', means: 'beside', size: 'small', x: 290, click: call('spend') }),
-  ],
-};
 
 const side = { x: 300, y: 14 };
 const line = card({
@@ -111,7 +97,6 @@ export default popup('UpgradeView', {
   parts: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2'),
     change('vitality', 'TID_CHAR_UPGRADE_3', 'vitality1', 'vitality2'),
-    points,
     list({ name: 'features', width: WIDTH, height: 0, grows: { free: HERO }, components: { ListView: {} } }),
     { height: 4 },
     button('TID_SURE', { name: 'ok', width: 420, click: call('close') }),

@@ -1,6 +1,3 @@
-import { amountOf } from '../core/tables/ItemAmount';
-import { ItemId } from '../core/tables/ItemId';
-import { levelRow } from '../core/tables/Level';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -47,8 +44,6 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   level2!: Label;
   vitality1!: Label;
   vitality2!: Label;
-  attributePoints!: Label;
-  skillPoints!: Label;
   features!: ListView;
   template!: Line;
   /** A lock that springs open. */
@@ -66,9 +61,6 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     const { pre, current } = this.data;
     const vit = Vit.share();
     const [before, now] = [vit.getMaxByLevel(pre), vit.getMaxByLevel(current)];
-    const { gifts } = levelRow(current);
-    this.attributePoints.text = `+${amountOf(gifts, ItemId.AttributePoint)}`;
-    this.skillPoints.text = `+${amountOf(gifts, ItemId.SkillPoint)}`;
     this.level1.text = String(pre);
     this.vitality1.text = String(before);
     this.stamina = new NumberRolling(this.vitality2.node);
@@ -102,12 +94,6 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   override onDisable() {
     SpineCreator.share().freeHero(this.figure);
     this.figure = null;
-  }
-
-  /** To where the new points can be used. */
-  spend() {
-    this.close();
-    ViewMan.share().pushView('SkillView');
   }
 
   private refreshList(current: number) {
