@@ -5,6 +5,7 @@ import { type GiftRow, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
 import type { ItemSlot } from '../core/widgets/showItem';
 import { Button, type Label, type Node } from '../engine';
+import { showReceived } from '../net/Claims';
 import { byState, GRAND_PRIZE, newcomerState } from './rules';
 import { SignNew } from './Sign';
 import { SignIn } from './SignIn';
@@ -53,7 +54,7 @@ export class NewUserSignView extends SignPopup {
   claim() {
     const paid = (items: readonly ItemAmount[]) => {
       deedDone();
-      this.handOut(items);
+      showReceived(items);
     };
     this.claims.ask([], () => SignIn.share().signAsNewcomer(paid));
   }

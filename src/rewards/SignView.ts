@@ -1,9 +1,11 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import type { ItemAmount } from '../core/tables/ItemAmount';
 import { User_base } from '../core/tables/User_base';
 import { t } from '../core/texts/LanguageData';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import { cheer } from '../core/widgets/burst';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { Button, type Label, type Node, type Toggle } from '../engine';
@@ -30,6 +32,12 @@ export class SignView extends SignPopup {
   twice!: Label;
   get!: { node: Node; text: Label };
 
+  private handsOut = false;
+
+  /** What the night has brought waits until this has closed, but not today's reward. */
+  get isMoment() {
+    return !this.handsOut;
+  }
   private get vip() {
     return UserSystem.share().hostUser()?.contentBy(User_base.vip) ?? 0;
   }
@@ -99,5 +107,12 @@ export class SignView extends SignPopup {
         this.handOut(items);
       }),
     );
+  }
+  private handOut(items: readonly ItemAmount[]) {
+    if (!items.length) return;
+    this.handsOut = true;
+    ViewMan.share().pushView('RewardItemView', { items }, () => {
+      this.handsOut = false;
+    });
   }
 }

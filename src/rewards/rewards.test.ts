@@ -9,11 +9,12 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { levelRow } from '../core/tables/Level';
 import { provideLayouts } from '../core/test/layouts';
+import { provideView } from '../core/test/scene';
 import { DAY, HOUR } from '../core/time';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import type { ClaimState } from '../core/widgets/ClaimRow';
 import { GiftRow } from '../core/widgets/GiftRow';
-import { Button, type Component, type Node, Toggle } from '../engine';
+import { Button, Component, type Node, Toggle } from '../engine';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { dayStart, LEVEL_GIFT } from '../events/rules';
 import { playHero } from '../hero/test/screens';
@@ -185,13 +186,20 @@ test('a refused sign-in stays to be claimed', async () => {
   expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
   await press(screen.get.node);
   expect(game.toasts.at(-1)).toBe('TID_GOT_TODAY');
-  ViewMan.share().pushView('NewUserSignView');
+  const isNight = () => [isOpen('SignView'), isOpen('OfflineCombatIncomeView')];
+  provideView(
+    'OfflineCombatIncomeView',
+    class extends Component {
+      isMoment = true;
+    },
+  );
+  ViewMan.share().pushView('OfflineCombatIncomeView');
   await takeReward();
   await play(3);
-  expect([isOpen('SignView'), isOpen('NewUserSignView')]).toEqual([true, false]);
+  expect(isNight()).toEqual([true, false]);
   screen.close();
   await play(3);
-  expect([isOpen('SignView'), isOpen('NewUserSignView')]).toEqual([false, true]);
+  expect(isNight()).toEqual([false, true]);
 });
 
 test('a level opens its gift at once, and a tap claims that one', async () => {
