@@ -35,9 +35,7 @@ export class HomeButtons extends Component {
   tab!: Way;
   button!: Way;
   /** All that can be had for nothing, behind one button. */
-  welfare!: Node;
   popup!: Node;
-  grid!: Node;
 
   private ways: Entrance[] = [];
   private readonly notes = new Map<Label, () => string>();
@@ -82,9 +80,6 @@ export class HomeButtons extends Component {
       if (name && name !== known.shown) Utils.share().changeTextureByImage(node, name);
       known.shown = name;
     }
-    this.welfare.active = this.grid.children.some(({ active }) => active);
-    // Who goes on to another tab has chosen.
-    this.popup.active &&= this.welfare.live;
   }
 
   press({ currentTarget }: TouchEvent) {

@@ -201,30 +201,31 @@ test('what the bag keeps flies to its tab one after the other, while that is the
 
 test('a feature has its button on the square', async () => {
   const buttons = node('back.right.float').children.filter(({ active }) => active);
-  expect(buttons.map(({ name }) => name)).toEqual(['help']);
+  expect(buttons.map(({ name }) => name)).toEqual(['welfare', 'help']);
   const open = vi.spyOn(views, 'open').mockImplementation(() => {});
-  buttons[0]!.getComponent(Button)!.click();
+  buttons[1]!.getComponent(Button)!.click();
   expect(open.mock.calls.map(([{ view }]) => view)).toEqual(['MessageView']);
   open.mockRestore();
   toggle(HomeToggleType.Scroll);
   expect(node('back.right').active).toBe(false);
 });
 
-test('an offer waits behind the welfare button, counts down, and goes with its button', async () => {
+test('an offer waits behind the welfare button, counts down, and goes', async () => {
   const [welfare, popup] = [node('back.right.float.welfare'), node('back.right.float.popup')];
-  expect(welfare.active).toBe(false);
+  const offer = popup.child('grid')!.child('offer')!;
+  expect([popup.active, offer.active]).toEqual([false, false]);
   left = 3;
   await play(1);
-  expect([welfare.active, popup.active]).toEqual([true, false]);
   welfare.getComponent(Button)!.click();
-  expect(popup.active).toBe(true);
-  const offer = popup.child('grid')!.child('offer')!;
+  expect([popup.active, offer.active]).toEqual([true, true]);
   await play(1);
   expect(offer.child('note')!.getComponent(Label)!.text).toBe('2s');
   offer.getComponent(Button)!.click();
   expect(claimed).toHaveBeenCalledOnce();
   await play(2);
-  expect([welfare.active, popup.active]).toEqual([false, false]);
+  expect([popup.active, offer.active]).toEqual([true, false]);
+  welfare.getComponent(Button)!.click();
+  expect(popup.active).toBe(false);
 });
 
 test('who comes home is greeted by all that is due, one after the other; the square is furnished at each return', async () => {

@@ -67,8 +67,7 @@ export class HomeView extends Component {
     this.lowerPanels(LocalDataSystem.share().get('ui_scale_progress') ?? 0);
     ViewMan.share().registeGlobalEvent({
       type: game.evts.COMBAT_POWER_FLOAT,
-      // During a fight, and over what has the whole window, it would cover what the player reads.
-      handler: ({ to, from }) => this.awake && !this.node.hidden && game.fade?.show(null, 'zhandouli', to, from),
+      handler: ({ to, from }) => game.fade?.show(null, 'zhandouli', to, from),
     });
   }
 
@@ -136,9 +135,6 @@ export class HomeView extends Component {
     // A screen that did not come, as on a bad line, is asked for again.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
-    // What they speak of stays behind.
-    game.toast?.close();
-    game.fade?.close();
     this.showPanels(true, true);
     this.activate(tab);
     this.info.getComponent(IncomeFloats)?.hideGoods();

@@ -1,5 +1,5 @@
 import { get } from '../core/texts/LocalizeService';
-import { Popup } from '../core/views/Screen';
+import { Screen } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
@@ -22,7 +22,7 @@ export class NotifyRow extends Component {
 }
 
 /** All that calls with a red dot by now, and the way to each. */
-export class NotifyView extends Popup {
+export class NotifyView extends Screen {
   list!: ListView;
   templete!: NotifyRow;
   empty!: Node;
