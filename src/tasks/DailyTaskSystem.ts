@@ -20,7 +20,6 @@ export class DailyTaskSystem {
   tasks: readonly TaskRecord[] = [];
   /** Those of the present stage. */
   goals: readonly GoalRecord[] = [];
-  private isLoading = false;
 
   /** How many stages of goals the player has behind him. */
   goalLevel() {
@@ -60,15 +59,10 @@ export class DailyTaskSystem {
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
   }
 
-  /** What the player has at present of the two; one question at a time. */
+  /** What the player has at present of the two. */
   load() {
-    if (this.isLoading) return;
-    this.isLoading = true;
-    const done = () => {
-      this.isLoading = false;
-    };
-    if (this.isNovice()) this.loadGoals(done);
-    else this.loadTasks(done);
+    if (this.isNovice()) this.loadGoals();
+    else this.loadTasks();
   }
 
   // What has come with a claim is handed on; a refusal is told, and changes nothing

@@ -86,16 +86,18 @@ test('what was done today pays once, and the dot goes out with the last reward',
   expect(isOpen('DailyTaskView')).toBe(true);
 });
 
-test('who plays on past midnight has the tasks of the new day, and is told of a tier that he reaches', async () => {
+test('who plays on past midnight finds the tasks of the new day, and is told of a tier that he reaches', async () => {
   atStage(6);
   does('dig', 2);
   Network.createCommonSocket(game.user.contentBy(User_base.socket_address));
   Achievement.share().sysncAchievement();
-  const screen = await open<DailyTaskView>('DailyTaskView');
+  let screen = await open<DailyTaskView>('DailyTaskView');
   expect([told(screen.row[2]!), dots()]).toEqual(['2/2 claim', [0, 1, 0]]);
+  screen.close();
   game.server.skip(DAY);
   does('forge', 3);
   await play(1);
+  screen = await open<DailyTaskView>('DailyTaskView');
   expect([told(screen.row[2]!), dots()]).toEqual(['0/2 go', [0, 0, 1]]);
 });
 

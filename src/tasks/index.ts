@@ -33,7 +33,6 @@ export const tasks: Room = {
   badges,
   catchUp: () => load(),
   pushes: {
-    17: () => DailyTaskSystem.share().load(),
     22(progress) {
       if (progress.tp === MAIN) MainTaskSystem.share().updataMaintask(progress);
       if (progress.tp === ACHIEVEMENT) Achievement.share().addNews(progress);
