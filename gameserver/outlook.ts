@@ -9,7 +9,7 @@ import { DAILY, LAST_PIT, PITS, SHIFT } from '../src/mine/rules';
 import { SLOTS } from '../src/net/records';
 import { starObstacles, withAllFood } from '../src/pets/rules';
 import { attacksLeft, freeAttacks, Supply } from '../src/raid/rules';
-import { bossAt, isStrongEnough, oreFor, QUICK_BATTLE, quickBattles, setOut } from '../src/stage/rules';
+import { bossAt, isStrongEnough, oreFor, QUICK_BATTLE, quickBattles } from '../src/stage/rules';
 import { Stages } from '../src/stage/Stages';
 import { type TaskKind, TaskType } from '../src/tasks/TaskType';
 import type { Act } from './Act';
@@ -59,7 +59,7 @@ function bosses({ player: { user, idle }, now }: Act, more: number) {
   let at = now;
   for (const [index, row] of Stages.slice(user.lv, user.lv + more).entries()) {
     if (!isStrongEnough(row, user.ca)) return undefined;
-    at = bossAt(row, index || !idle.gt ? setOut(row, at, now) : idle.gt);
+    at = bossAt(row, index || !idle.gt ? Math.max(at, now) : idle.gt);
   }
   return user.lv + more > Stages.length ? never : Math.max(0, at - now);
 }

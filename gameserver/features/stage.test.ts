@@ -35,11 +35,11 @@ test('a stage is won once, and the next one must be begun first', async () => {
   expect(await finish(2)).toMatchObject({ rs: 0, su: { lv: 2 } });
 });
 
-test('the first win teaches a skill, and its level brings points', async () => {
+test('the first win brings points, which the player spends himself', async () => {
   await finish(1);
   const { lv, ss, s, p } = game.player().hero!;
   expect(lv).toBe(game.player().user.ca);
-  expect(ss).toEqual([{ id: 1, va: 1 }]);
+  expect(ss).toEqual([]);
   expect([s, p].every((points) => points > 0)).toBe(true);
 });
 
@@ -60,23 +60,18 @@ test('the boss of a later stage waits behind its nodes and the level that it ask
   expect(await finish(stage.id)).toMatchObject({ rs: 15 });
 });
 
-test('whoever comes back after a long time meets three bosses at once, and then the road is as long as ever', async () => {
-  const first = 100;
+test('the way to a boss begins when the stage does, however long the hero has stood before the last one', async () => {
+  const { id, num, cdTime } = Stages[100]!;
   game.server.change(game.id, ({ player, now }) => {
-    Object.assign(player.user, { lv: first, ca: 60 });
+    Object.assign(player.user, { lv: id - 2, ca: 60 });
     player.idle.gt = now;
   });
   pass(24 * 3600);
-  for (const sid of [1, 2, 3].map((place) => first + place)) {
-    expect(await finish(sid)).toMatchObject({ rs: 0 });
-    // Whoever forgets to send the hero on loses nothing by it.
-    pass(60);
-    await begin(sid + 1);
-  }
-  expect(await finish(first + 4)).not.toMatchObject({ rs: 0 });
-  const { num, cdTime } = Stages[first + 3]!;
+  expect(await finish(id - 1)).toMatchObject({ rs: 0 });
+  await begin(id);
+  expect(await finish(id)).not.toMatchObject({ rs: 0 });
   pass((num - 1) * cdTime);
-  expect(await finish(first + 4)).toMatchObject({ rs: 0 });
+  expect(await finish(id)).toMatchObject({ rs: 0 });
 });
 
 test('every second is paid once, also when it is asked for twice', async () => {

@@ -1,19 +1,13 @@
-import { SkillType } from '../../src/core/tables/Enum';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { learn } from '../../src/hero/rules';
 import { chapterOf } from '../../src/stage/Chapters';
-import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf, setOut } from '../../src/stage/rules';
+import { bossAt, castleBy, isStrongEnough, oreFor, pointsOf } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { announce } from '../announce';
 import { Code, refuse } from '../codes';
 import { did } from '../deeds';
 import { feature } from '../feature';
 import { hand } from '../mails';
-import { part } from '../part';
 import { castlesOf, collect, raised } from './income';
-
-/** When the hero reached the boss that has fallen last. */
-const road = part('road', () => ({ reached: 0 }));
 
 /** The stage map and its castles. */
 export const stage = feature({
@@ -25,7 +19,7 @@ export const stage = feature({
 
   /** A win counts when the stage has begun, its nodes are behind the hero, and the player's level allows it. */
   stage_finish(act) {
-    const { user, idle, hero } = act.player;
+    const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const row = Stages[sid - 1]!;
     // Who tells of the same win again has missed the answer, and is not paid again.
@@ -34,12 +28,9 @@ export const stage = feature({
     if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
     hand(act, ...row.items);
-    road(act).reached = bossAt(row, idle.gt);
     user.lv = sid;
     idle.gt = 0;
     did(act, 'boss');
-    // The first boss teaches the first skill, so that the next fight is no longer blow for blow.
-    if (hero && !hero.ss.length) Object.assign(hero, learn(hero, 1, SkillType.Double));
     if (castleBy(row.cid)?.sid === sid) act.give(...pointsOf({ cid: row.cid, lv: 1 }));
     if (sid === Stages.length || chapterOf(sid + 1) > chapterOf(sid)) announce(act, 'land', chapterOf(sid));
     return {};
@@ -54,10 +45,10 @@ export const stage = feature({
     const sid = act.whole('sid', 1, Stages.length);
     const isNext = sid === user.lv || sid === user.lv + 1;
     if (!isNext || user.lv >= Stages.length) refuse(Code.failed);
-    // Who begins again has missed the answer, and goes on from where the hero is by now
+    // Who begins again has missed the answer, and goes on from where the hero is by now.
     if (!idle.gt) {
       collect(act);
-      idle.gt = setOut(Stages[user.lv]!, road(act).reached || act.now, act.now);
+      idle.gt = act.now;
     }
     return { gt: idle.gt };
   },

@@ -118,15 +118,14 @@ const round = (value: number) => Number(value.toPrecision(2));
 /** Seconds from the first step of a stage to its boss: a breath for the first evening, and then what one comes back to. */
 const wait = curve([
   [15, 10],
-  [36, 110],
-  [41, 430],
-  [46, 1200],
-  [54, 2700],
-  [64, 5400],
-  [96, 9600],
-  [144, 22_000],
-  [240, 58_000],
-  [352, 82_000],
+  [36, 80],
+  [42, 330],
+  [98, 330],
+  [112, 5400],
+  [144, 9600],
+  [192, 28_000],
+  [240, 46_000],
+  [352, 76_000],
 ]);
 
 /** The first stages open at once; later ones are walked, longer and longer. */

@@ -34,18 +34,6 @@ const nodeTime = ({ cdTime }: StageRow) => cdTime * 1000;
 /** When the boss of a stage can be met that was begun at the time `gt`. */
 export const bossAt = (row: StageRow, gt: number) => gt + (row.num - 1) * nodeTime(row);
 
-/** So many more bosses wait for whoever comes back after a long time. */
-const AHEAD = 2;
-
-/**
- * Since when the hero is on the way through a stage that is begun now. He has not stood idle before the last boss, which he
- * had reached at the given time: from there he went on.
- */
-export function setOut(row: StageRow, reached: number, now: number) {
-  const ways = Stages.slice(row.id - 1, row.id - 1 + AHEAD).reduce((sum, next) => sum + bossAt(next, 0), 0);
-  return Math.max(reached, now - ways);
-}
-
 /** How many nodes are behind the hero: all of them once the boss has fallen, until then all but the last at most. */
 export function nodesPassed(row: StageRow, gt: number, now: number) {
   if (!gt) return row.num;
