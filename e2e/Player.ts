@@ -30,18 +30,12 @@ export class Player {
    * Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest; of several such nodes
    * the one with that turn, from 0.
    */
-  async taps(what: string, turn = 0, seconds = 0) {
+  async taps(what: string, turn = 0) {
     const touchPoints = [
       await this.page.evaluate(([wanted, which]) => eyes.finds(wanted, which), [what, turn] as const),
     ];
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-    if (seconds) await this.waits(seconds);
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  }
-
-  /** Leaves the finger there for so long. */
-  holds(what: string, seconds: number) {
-    return this.taps(what, 0, seconds);
   }
 
   /** Draws a finger up the page from a text or a node, or aside, and lets go while it moves. */

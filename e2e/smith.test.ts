@@ -36,9 +36,6 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.taps(`${BAG}.details.buttons.intensify`);
   await makesStronger(() => player.taps('EquView.back.root.listback.touch_1.scale.add'));
   expect(someone()).toMatchObject({ hero: { me: 1 }, items: { 3703: 1700 } });
-  // The finger stays until the stones are used up.
-  await player.holds('EquView.back.root.listback.touch_1.scale.add', 3);
-  expect(someone().hero!.me).toBe(3);
   await player.taps('EquView.back.root.quit');
 
   await player.taps(`${BAG}.details.buttons.refining`);

@@ -44,13 +44,6 @@ export function button(words: string, options: ButtonOptions = {}): NodeData {
   );
 }
 
-/**
- * Raises something, again and again while the finger stays. It is grey while that is not possible: a tap on it then says
- * what is missing, or leads there.
- */
-export const raiseButton = (words: string, click: Call, own: ButtonOptions = {}): NodeData =>
-  part(button(words, { ...own, click }), { components: { Button: { refusals: [click], repeats: true } } });
-
 /** A button without its words, for those that carry more. */
 export const buttonGround = (means: Meaning, { click, ...own }: NodeData & { click?: Call }): NodeData =>
   part(

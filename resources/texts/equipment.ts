@@ -11,7 +11,6 @@ export default {
   TID_BAG_1: '需求:',
   TID_BAG_2: '[%d件]%s+%d',
   TID_BAG_3: '未达到穿戴要求',
-  TID_BAG_POWER: '战斗力',
   TID_SUIT_NAME: '%s(%d/%d)',
   TID_INTENSIFY: '强化',
   TID_LACK_UPGRADE_ITEM: '强化石不够了',

@@ -78,10 +78,9 @@ export default {
 
   TID_UPGRADE_CASTLE: '升级城堡',
   TID_MAP_3: '矿石不够了，打下前面的城堡就能得到',
-  TID_MAP_4: '还差%d',
   TID_MAP_2: 'LV.%d',
   TID_ADVENTURE_LV: 'lv.%d',
-  TID_LOCK_MONSTER: '这里还被怪物占着，打败首领就能夺回来',
+  TID_LOCK_MONSTER: '占领这座城堡以后才能升级',
 
   TID_CASTLE_BUFF_1: `%s+%d → ${now('%d')}`,
   TID_CASTLE_BUFF_1_1: '%s+%d',

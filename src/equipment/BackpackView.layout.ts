@@ -1,7 +1,6 @@
 import {
   burst,
   button,
-  COLOR,
   call,
   card,
   column,
@@ -17,7 +16,6 @@ import {
   redDot,
   richText,
   scroll,
-  sliced,
   tab,
   table,
   text,
@@ -65,13 +63,6 @@ const hero: NodeData[] = [
   { name: 'heroNode', x: HERO_X, y: ground, scale: 1.15, children: [{ name: 'p' }] },
   ...side([1, 2, 3], WORN / 2 + 24 - HERO.width / 2),
   ...side([4, 5, 6], HERO.width / 2 - WORN / 2 - 24),
-  sliced('pill', { width: 260, height: 66, x: HERO_X, y: TOP - HERO.height + 46 }),
-  picture(ui('swords'), { width: 58, height: 58, x: HERO_X - 92, y: TOP - HERO.height + 48 }),
-  text('0', {
-    name: 'power',
-    ...{ kind: 'number', size: 42, color: COLOR.gold },
-    ...{ x: HERO_X + 22, y: TOP - HERO.height + 48, width: 170, height: 54 },
-  }),
 ];
 
 const LINE = SAID.width - 40;
@@ -88,9 +79,6 @@ const details: NodeData = part(card({ look: 'inset', ...SAID }), {
       ...{ x: EDGE + 134, y: SAID.height / 2 - 48, width: LINE - 134, height: 44 },
     }),
     text('', { name: 'slot', kind: 'hint', size: 30, align: 'left', x: EDGE + 134, y: SAID.height / 2 - 86 }),
-    part(richText('', { name: 'gain', width: LINE - 134, x: EDGE + 134, y: SAID.height / 2 - 124 }), {
-      components: { RichText: { fontSize: 32, lineHeight: 42 } },
-    }),
     scroll({
       name: 'words',
       width: LINE,

@@ -35,15 +35,12 @@ test.each<[string, number, Piece[], number | undefined, string[]]>([
 });
 
 test('what is put on leaves its place to what is taken off', () => {
-  const [a, b, c, d] = [1, 2, 3, 4].map((id) => ({ id, nm: 1, refined: false })) as [
-    BagEntry,
-    BagEntry,
-    BagEntry,
-    BagEntry,
-  ];
-  expect(inPlace([d, a, c], [a, b, c])).toEqual([a, d, c]);
-  expect(inPlace([d, c, b, a], [a, b, c])).toEqual([a, b, c, d]);
-  expect(inPlace([c], [a, b, c])).toEqual([c]);
+  const of = (ids: string): BagEntry[] => [...ids].map((id) => ({ id: Number(id), nm: 1, refined: false }));
+  expect(inPlace(of('413'), of('123'))).toEqual(of('143'));
+  expect(inPlace(of('321'), of('123'))).toEqual(of('123'));
+  // What comes in or goes for good has its place by the rules.
+  expect(inPlace(of('4321'), of('123'))).toEqual(of('4321'));
+  expect(inPlace([{ ...of('4')[0]!, refined: true }, ...of('13')], of('123'))[0]).toMatchObject({ id: 4 });
 });
 
 async function openBag(items: Record<number, number>, grown = {}) {
@@ -66,12 +63,10 @@ async function openBag(items: Record<number, number>, grown = {}) {
   return { ...game, view, cellOf, choose };
 }
 
-test('a better piece says so, and is put on by one tap; the other one lies in the bag then', async () => {
+test('a piece is put on by one tap; the other one lies in the bag then', async () => {
   const { view, choose, cellOf, player, hero } = await openBag({ 5001: 1, 5007: 1 }, { sth: 100 });
   const power = hero.propertyByName('combat_power')!;
-  expect(cellOf(5007)!.getComponent(BackpackItemCell)!.better.active).toBe(true);
   choose(5007);
-  expect(view.details.gain.text).toContain('+');
   tap(view, 'back.root.details.use');
   tap(view, 'back.root.details.use');
   await play(0.5);
@@ -92,7 +87,7 @@ test('who is too weak for a piece is told so, and nothing is sent', async () => 
   expect([player().hero!.mei, toasts]).toEqual([worn, ['TID_BAG_3']]);
 });
 
-test('what has come in calls at the tab of the bag until it has been seen there', async () => {
+test('what has come in calls at the home screen until it has been seen, and at its page until one turns to another', async () => {
   const { user } = await playHero();
   Item.loadJSON();
   provideLayouts({ HomeView: homeLayout, BackpackView: layout });
@@ -105,18 +100,9 @@ test('what has come in calls at the tab of the bag until it has been seen there'
   expect(dot()).toBe(true);
   ViewMan.share().pushView('BackpackView');
   await play(0.5);
-  const page = seekNode('back.root.toggleContainer.toggle1.red', ViewMan.share().activedView('BackpackView'))!;
-  expect([dot(), page.active]).toEqual([false, false]);
-});
-
-test('of event outfits, the one that is worn says what it adds', async () => {
-  const { view, choose, hero } = await openBag({ 2100: 1, 2110: 1 });
-  hero.componentByName('EquComponent')!.mFashionDress = 2110;
-  view.onUpdatePageClick({ node: { tag: 4 } } as never);
-  const says = (id: number) => {
-    choose(id);
-    return view.details.description.text;
-  };
-  expect(says(2110)).toMatch(/\+2.*\n.*\+6/);
-  expect(says(2100)).not.toContain('+');
+  const bag = ViewMan.share().activedView('BackpackView')!;
+  const page = seekNode('back.root.toggleContainer.toggle1.red', bag)!;
+  expect([dot(), page.active]).toEqual([false, true]);
+  bag.getComponent<BackpackView>('BackpackView')!.onUpdatePageClick({ node: { tag: 2 } } as never);
+  expect(page.active).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { follow } from '../core/changes';
-import { deedDone, isLed } from '../core/room';
+import { deedDone, isNewcomer } from '../core/room';
 import { ClickTime, PageType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
@@ -8,7 +8,6 @@ import { type GameEvent, game } from '../core/views/game';
 import { TapPace } from '../core/views/TapPace';
 import { ViewMan, type Views } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
-import { NumberRolling } from '../core/widgets/NumberRolling';
 import type { TableView } from '../core/widgets/TableView';
 import { Animation, copyOf, type Label, type Node, type RichText, type Toggle, type TouchEvent } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -23,12 +22,12 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { canPutOn, gainOf } from './gain';
+import { canPutOn } from './gain';
 import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, inPlace, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';
 import { strengtheningCost } from './rules';
-import { gainLine, limitLines, outfitLines, propertyLines, suitLines } from './words';
+import { limitLines, propertyLines, suitLines } from './words';
 
 const COLUMNS = 5;
 /** Empty places show that there is room. */
@@ -37,7 +36,6 @@ const LEAST_ROWS = 4;
 /** Everything that the player owns, and the only place where equipment is put on. */
 export class BackpackView extends FigureScreen<Views['BackpackView']> {
   heroNode!: { p: Node };
-  power!: Label;
   burst!: Node;
   /** What the hero wears. */
   equ_!: BackpackItemCell[];
@@ -46,8 +44,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     equ: BackpackItemCell;
     title: Label;
     slot: Label;
-    /** What wearing it would do to the hero's combat power. */
-    gain: RichText;
     description: RichText;
     use: Node;
     buttons: { node: Node; intensify: Node; refining: Node };
@@ -57,11 +53,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   list!: BagRow;
 
   private readonly oneByOne = new OneByOne();
-  private combatPower!: NumberRolling;
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
-  /** What the hero wore when they were put in order. */
-  private outfit = '';
   private chosen: Piece = { id: 0, refined: false };
   /** What is marked as new, until it is tapped or its page is left. */
   private readonly fresh = new Set<number>();
@@ -73,28 +66,19 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private get worn() {
     return this.equipment?.pieces() ?? [];
   }
-  private get strength() {
-    return Charactar.main?.propertyByName('combat_power') ?? 0;
-  }
 
   override onLoad() {
     this.showFigure(this.heroNode.p);
-    this.combatPower = new NumberRolling(this.power.node);
-    this.combatPower.start(this.strength, this.strength);
     this.chosen = { ...this.worn[0]!, ...(this.data && { id: this.data.equId }) };
     this.content.setDelegate(
       () => Math.max(LEAST_ROWS, Math.ceil(this.entries.length / COLUMNS)),
       () => this.list.node,
       (index, reuse) => this.fillRow(index, reuse),
     );
-    this.showHero();
+    this.showWorn();
     this.collect();
     this.showPage();
     follow(this, [User], () => this.redraw());
-  }
-
-  override update(dt: number) {
-    this.combatPower.update(dt);
   }
 
   responseEvent({ type, data }: GameEvent) {
@@ -110,16 +94,10 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   // What is shown
 
   private redraw() {
-    this.showHero();
+    this.showWorn();
     this.collect();
     this.content.refreshAllUsedCell();
     this.showDetails();
-  }
-
-  /** What the hero wears, on his figure too. */
-  private showHero() {
-    this.showWorn();
-    this.combatPower.start(this.strength);
   }
 
   private showWorn() {
@@ -138,6 +116,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   }
 
   private showPage() {
+    this.markPages();
     this.content.reloadData();
     this.showDetails();
   }
@@ -148,12 +127,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   }
 
   private collect() {
-    const entries = entriesOf(this.page, this.bag, this.worn, Item.rows, isLed() ? FIRST_FIND : undefined);
-    // What has been put on leaves its place to what has been taken off.
-    const outfit = JSON.stringify(this.worn);
-    this.entries = outfit === this.outfit ? entries : inPlace(entries, this.entries);
-    this.outfit = outfit;
-    this.markPages();
+    const entries = entriesOf(this.page, this.bag, this.worn, Item.rows, isNewcomer() ? FIRST_FIND : undefined);
+    this.entries = inPlace(entries, this.entries);
   }
 
   /** On each page that has something new. */
@@ -174,15 +149,11 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       cell.node.active = !!entry || index < LEAST_ROWS;
       if (!entry) cell.setItem(0);
       else {
-        if (user?.newItemsByBadge(entry.id)) {
-          this.fresh.add(entry.id);
-          this.markPages();
-        }
+        if (user?.newItemsByBadge(entry.id)) this.fresh.add(entry.id);
         cell.setItem(entry.id, entry.nm, {
           // Of what is worn, the worn piece itself is marked.
           selected: this.isChosen(entry) && !isWorn(entry, this.worn),
           masked: this.fresh.has(entry.id),
-          better: canPutOn(entry.id) && gainOf(entry) > 0,
           refined: entry.refined ? user?.refinedItems[entry.id] : 0,
         });
       }
@@ -196,20 +167,18 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
 
   private showDetails() {
     const { id, refined } = this.chosen;
-    const { equ, title, slot, gain, description, use, buttons } = this.details;
+    const { equ, title, slot, description, use, buttons } = this.details;
     const { way = null, equip = 0 } = Item.rows[id] ?? {};
     const experience = refined ? UserSystem.share().hostUser()?.refinedItems[id] : 0;
     const wears = isWorn(this.chosen, this.worn);
     equ.setItem(id, 0, { refined: experience });
     title.text = id ? get(`TID_ITEM_${id}`) : '';
     slot.text = equip ? get(`TID_EQU_PART_${equip}`) : '';
-    const outfit = id === this.equipment?.mFashionDress ? outfitLines(id) : '';
-    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`), outfit];
+    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`)];
     description.text = id ? [...words, sourcesOf(way)].filter(Boolean).join('\n\n') : '';
     use.active = !!equip && !wears;
     buttons.node.active = !!equip && wears;
     if (equip) this.showButtons(equip - 1, id, refined);
-    gain.text = wears ? '' : gainLine(gainOf(this.chosen));
   }
 
   private describe(id: number, experience?: number) {
@@ -231,6 +200,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   onUpdatePageClick({ node }: Toggle) {
     this.page = node.tag;
     this.fresh.clear();
+    this.entries = [];
     this.collect();
     const [first] = this.entries;
     if (this.page === PageType.Equipment) this.chosen = { ...this.worn[0]! };
@@ -259,11 +229,10 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   onUseClick() {
     const { id, refined } = this.chosen;
     if (!canPutOn(id)) return game.toast?.show('TID_BAG_3');
-    const isBetter = gainOf(this.chosen) > 0;
     const answered = (_: number, reply: ServerReply | null) => {
       tellRefusal(reply);
       if (!this.awake || !ok(reply)) return;
-      if (isBetter) this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
+      this.rejoice((Item.rows[id]?.equip ?? 0) - 1);
       deedDone();
     };
     this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));

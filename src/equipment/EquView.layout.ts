@@ -1,4 +1,5 @@
 import {
+  button,
   COLOR,
   call,
   card,
@@ -7,7 +8,6 @@ import {
   type NodeData,
   picture,
   popup,
-  raiseButton,
   resourcePill,
   sliced,
   text,
@@ -64,10 +64,10 @@ const row = (slot: number): NodeData =>
             ],
           },
           halo({ x: BUTTON.x, width: 280, height: 170 }),
-          raiseButton('TID_UPGRADE_2', call('raise', slot), {
+          button('TID_UPGRADE_2', {
             name: 'add',
             ...{ label: 'words', means: 'buy', size: 'medium' },
-            ...BUTTON,
+            ...{ ...BUTTON, click: call('raise', slot) },
           }),
         ],
       },
@@ -94,7 +94,7 @@ export default popup('EquView', {
       ...{ ...HERO, x: -330, y: YARD.y - 120, anchor: [0.5, 0] },
       components: { Button: { feedback: 'none', sound: '', clicks: [call('attack')] } },
     },
-    resourcePill('item3703', { name: 'stones', width: 230, x: -320, y: TOP - 60, click: call('explain') }),
+    resourcePill('item3703', { name: 'stones', width: 230, x: -320, y: TOP - 60 }),
     card({
       name: 'desc',
       ...{ ...DESC, x: RIGHT - DESC.width / 2 - 24, y: YARD.y },

@@ -5,10 +5,9 @@ import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button } from '../engine';
 import { playHero } from '../hero/test/screens';
-import { hold, play, playUntil } from '../host/test/play';
+import { play, playUntil } from '../host/test/play';
 import type { EquView } from './EquView';
 import layout from './EquView.layout';
-import { strengtheningCost } from './rules';
 
 async function openSmith(stones: number, grown = {}, slot?: number | string) {
   const game = await playHero(grown);
@@ -47,19 +46,6 @@ test('without enough stones nothing is sent, and the player hears why', async ()
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
 });
 
-test('a tap too many opens no shop over the smith; the next one does', async () => {
-  const { raise, player, toasts } = await openSmith(300);
-  const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
-  raise(1);
-  await play(0.9);
-  raise(1);
-  await play(0.9);
-  expect([player().hero!.me, toasts, isShopping()]).toEqual([1, ['TID_UPGRADE_SUCCESS'], false]);
-  raise(1);
-  await play(0.2);
-  expect(isShopping()).toBe(true);
-});
-
 test('opened from another screen it begins with the first slot, and leads back there', async () => {
   const { view } = await openSmith(0, {}, 'ExchangeView');
   expect(view.touch_.map(({ light }) => light.active)).toEqual([true, false, false, false, false, false]);
@@ -68,20 +54,6 @@ test('opened from another screen it begins with the first slot, and leads back t
   expect(['EquView', 'ExchangeView'].map((name) => !!ViewMan.share().activedView(name as 'EquView'))).toEqual([
     false,
     true,
-  ]);
-});
-
-test('a finger that stays goes on until the stones are used up, and is not sent shopping then', async () => {
-  const { view, player, toasts } = await openSmith(2500);
-  const button = view.touch_[0]!.add.node;
-  await hold(button.toWorld(), 5);
-  await play(0.5);
-  const { me } = player().hero!;
-  expect(me).toBeGreaterThan(2);
-  expect(player().items[3703]).toBeLessThan(strengtheningCost(0, me)!.nm);
-  expect([new Set(toasts), ViewMan.share().activedView('ExchangeView')]).toEqual([
-    new Set(['TID_UPGRADE_SUCCESS']),
-    null,
   ]);
 });
 

@@ -128,12 +128,11 @@ export class EquView extends FigureScreen<Views['EquView']> {
   }
 
   raise(_: TouchEvent | null, slot: number) {
-    const cost = strengtheningCost(slot - 1, this.levelOf(slot - 1)[0]);
-    if (!cost) return;
+    strike(this.anvil, 'equipUpgrade');
     this.select(null, slot);
     this.oneByOne.ask(() => {
-      if (this.stock() < cost.nm) return this.oneByOne.lead(() => this.buyStones());
-      strike(this.anvil, 'equipUpgrade');
+      const cost = strengtheningCost(slot - 1, this.levelOf(slot - 1)[0]);
+      if (this.stock() < (cost?.nm ?? 0)) return void this.buyStones();
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
         if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
         else if (this.awake) this.raised(slot - 1);

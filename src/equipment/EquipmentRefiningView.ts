@@ -1,6 +1,6 @@
 import { follow } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
-import { deedDone, isLed } from '../core/room';
+import { deedDone, isNewcomer } from '../core/room';
 import { ClickTime, QualityType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
 import { get } from '../core/texts/LocalizeService';
@@ -144,7 +144,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       cell.node.tag = index * COLUMNS + column;
       // Its place stays empty, so that no other piece moves under the finger.
       if (!entry || !left) cell.setItem(0);
-      else cell.setItem(entry.id, left, { better: gainOf(entry) > 0, refined: this.refinedBy(entry) });
+      else cell.setItem(entry.id, left, { refined: this.refinedBy(entry) });
     }
     return row.node;
   }
@@ -227,7 +227,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   /** Plain, not rare, and worse than what the hero wears; more of what he wears plain is kept too. */
   private isLeftOver(entry: BagEntry) {
     const quality = Item.rows[entry.id]?.quality ?? 0;
-    const most = isLed() ? QualityType.White : QualityType.Blue;
+    const most = isNewcomer() ? QualityType.White : QualityType.Blue;
     return !entry.refined && quality <= most && !isWorn(entry, this.worn) && gainOf(entry) <= 0;
   }
 

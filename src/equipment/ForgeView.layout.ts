@@ -33,7 +33,7 @@ const input = (index: number, x: number): NodeData => ({
 const unknown = itemCell({
   name: 'made',
   ...{ width: 140, y: 146 },
-  children: [picture(ui('info'), { width: 56, height: 56, x: 44, y: -44 })],
+  children: [picture(ui('info'), { name: 'unKnowImg', width: 84, height: 84 })],
 });
 
 const WORK = { width: WIDTH, height: 214 };

@@ -17,7 +17,6 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { promisesBetter, wouldWear } from './gain';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
 import { lacking, recipesFor } from './rules';
@@ -36,6 +35,7 @@ export class ForgeView extends Screen {
   /** What goes in. */
   item_!: { node: Node; cell: BackpackItemCell; amount: Label; words: Label }[];
   made!: BackpackItemCell;
+  unKnowImg!: Node;
   button2!: Node;
   /** What may come of it. */
   result!: BackpackItemCell[];
@@ -72,7 +72,7 @@ export class ForgeView extends Screen {
     const level = UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) || 1;
     this.recipes = recipesFor(this.kind, level);
     this.chosen = this.recipes[0];
-    this.equLab.active = this.kind === 1 && !!this.chosen;
+    this.equLab.active = this.kind === 1;
     this.lab.active = !this.chosen;
     this.content.reloadData();
     this.redraw();
@@ -93,17 +93,21 @@ export class ForgeView extends Screen {
     this.work.node.active = !!chosen;
     this.work.words.text = chosen ? get(`TID_ITEM_${chosen.draw}`) : '';
     this.made.node.active = this.button2.active = !!chosen;
-    this.made.setItem(chosen?.gid[0] ?? 0);
-    // It still says why not.
-    this.button2.opacity = chosen && lacking(chosen, owned) ? 150 : 255;
+    this.showMade(0);
     const { length = 0 } = chosen?.gid ?? [];
     for (const [index, cell] of this.result.entries()) {
       // Less than all of them stand in the middle.
       const id = chosen?.gid[index - Math.floor((this.result.length - length) / 2)] ?? 0;
       cell.node.active = !!id;
-      cell.setItem(id, 0, { better: wouldWear(id) });
+      cell.setItem(id);
     }
     this.content.refreshAllUsedCell();
+  }
+
+  /** 0 while nobody knows. */
+  private showMade(item: number) {
+    this.made.setItem(item);
+    this.unKnowImg.active = !item;
   }
 
   private fillRow(index: number, reuse: Node | null) {
@@ -114,13 +118,8 @@ export class ForgeView extends Screen {
       cell.node.tag = recipe?.draw ?? 0;
       cell.node.active = !!recipe;
       if (!recipe) continue;
-      const count = this.owned[recipe.draw] ?? 0;
-      cell.setItem(recipe.draw, count, {
-        selected: recipe === this.chosen,
-        masked: !lacking(recipe, this.owned),
-        better: promisesBetter(recipe.draw),
-      });
-      cell.node.opacity = count || recipe.itemType === 2 ? 255 : 150;
+      cell.setItem(recipe.draw, 0, { selected: recipe === this.chosen });
+      cell.num.text = `X${this.owned[recipe.draw] ?? 0}`;
     }
     return row.node;
   }
@@ -156,6 +155,7 @@ export class ForgeView extends Screen {
     if (short) return this.sayWhere(short);
     this.oneByOne.ask(() => {
       this.working = true;
+      this.showMade(chosen.gid[0]!);
       strike(this.anvil, 'forge_ok');
       return NetProtocol.share().forgeItem(chosen.draw, (_, reply) => {
         tellRefusal(reply);

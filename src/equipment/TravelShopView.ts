@@ -22,7 +22,6 @@ import { playerLevel, UserSystem } from '../net/UserSystem';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';
 import type { BackpackItemCell } from './BackpackItemCell';
-import { promisesBetter } from './gain';
 import type { DrawingRow } from './Make';
 import { drawingPrice, drawingsFor } from './rules';
 
@@ -91,7 +90,9 @@ export class TravelShopView extends Screen {
       node.active = !!offer;
       if (!offer) continue;
       const price = this.priceOf(offer);
-      cell.setItem(offer.gid, 0, { better: promisesBetter(offer.gid) });
+      cell.setItem(offer.gid);
+      // One at a time.
+      cell.num.text = 'X1';
       cell.node.tag = offer.gid;
       name.text = get(`TID_ITEM_${offer.gid}`);
       num.text = t('TID_OWNER_NUMBER', { d: this.user?.numByItem(offer.gid) ?? 0 });

@@ -1,6 +1,5 @@
 import { Item } from '../core/tables/Item';
 import { Charactar } from '../hero/Charactar';
-import { Make } from './Make';
 import type { Piece } from './pages';
 import { Refining, type StatValue } from './Refining';
 import { canWear } from './rules';
@@ -17,12 +16,3 @@ export function gainOf({ id, refined }: Piece, hero = Charactar.main) {
 export function canPutOn(id: number, limits: readonly StatValue[] = Refining.rows[id]?.limit ?? []) {
   return canWear(limits, Charactar.main?.componentByName('PropertyPoints')?.attributes() ?? []);
 }
-
-/** Whether he would be stronger with a plain piece, and is strong enough for it. */
-export const wouldWear = (id: number) => canPutOn(id) && gainOf({ id, refined: false }) > 0;
-
-/** Whether a smith would make something better of a drawing: all that may come of it is about as good. */
-export const promisesBetter = (drawing: number) => {
-  const [made = 0] = Make.get(drawing)?.gid ?? [];
-  return wouldWear(made);
-};

@@ -33,12 +33,14 @@ export function entriesOf(page: number, bag: Bag, worn: readonly Piece[], rows: 
   return entries.sort((a, b) => (rank(a) === rank(b) ? 0 : rank(b) - rank(a)));
 }
 
-/** The same entries, each where it stood before: what has come in takes the places of what is gone, and then the end. */
-export function inPlace(entries: readonly BagEntry[], before: readonly BagEntry[]) {
-  const same = (one: Piece) => (other: Piece) => one.id === other.id && one.refined === other.refined;
-  const fresh = entries.filter((entry) => !before.some(same(entry)));
-  const kept = before.flatMap((old) => entries.find(same(old)) ?? fresh.shift() ?? []);
-  return [...kept, ...fresh];
+/** The same entries, in the order of before; what was taken off stands where that was which has been put on for it. */
+export function inPlace(entries: readonly BagEntry[], before: readonly BagEntry[]): BagEntry[] {
+  const findIn = (list: readonly BagEntry[], { id, refined }: Piece) =>
+    list.find((other) => other.id === id && other.refined === refined);
+  const fresh = entries.filter((entry) => !findIn(before, entry));
+  const gone = before.filter((entry) => !findIn(entries, entry));
+  if (fresh.length !== gone.length || fresh.length > 1 || fresh[0]?.refined !== gone[0]?.refined) return [...entries];
+  return before.map((entry) => findIn(entries, entry) ?? fresh[0]!);
 }
 
 /** What could be melted down. */

@@ -119,9 +119,6 @@ const SOURCES = [
 export const statOf = (attributes: readonly number[], stat: number) =>
   attributes[stat - 1] ?? attributesAdd(attributes)[SOURCES.findIndex(([, id]) => id === stat)] ?? 0;
 
-/** The column of a derived stat, by its key. */
-export const columnOf = (stat: string) => SOURCES[powers.findIndex(({ key }) => key === stat)]![0];
-
 /** What all of it adds to the derived stats, with the outfit over it. */
 export function equipmentAdds(wearing: Wearing, outfit: number, rows: PieceRows) {
   const dress = Fashion.find(({ id }) => id === outfit);

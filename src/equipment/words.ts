@@ -1,9 +1,8 @@
 import { format, get } from '../core/texts/LocalizeService';
 import { type SlotBonus, strengthening } from './Equs';
-import { Fashion } from './Fashion';
 import { Refining, type StatValue } from './Refining';
 import { Suits } from './Suits';
-import { columnOf, propertiesOf, rankOf } from './stats';
+import { propertiesOf, rankOf } from './stats';
 
 // How equipment is put into words. All of them stand on paper.
 
@@ -53,16 +52,6 @@ export function slotBonus(slot: number, level: number): [name: string, value: nu
   const raised = columns.find((column) => row?.[column]);
   return raised ? [get(RAISED[raised]), row?.[raised]?.[star] ?? 0] : ['', 0];
 }
-
-/** What the event outfit that a hero wears adds to him. */
-export const outfitLines = (outfit: number) =>
-  (Fashion.find(({ id }) => id === outfit)?.property ?? [])
-    .map(({ id, va }) => `${colored(NAME, get(RAISED[columnOf(id)]))} ${colored(VALUE, `+${va}`)}`)
-    .join('\n');
-
-/** What wearing it would do to the hero's combat power. */
-export const gainLine = (more: number) =>
-  more ? `<b>${colored(more > 0 ? GOOD : NAME, `${get('TID_BAG_POWER')} ${more > 0 ? '+' : ''}${more}`)}</b>` : '';
 
 /** What its wearer must have reached. */
 export const limitLines = (limits: readonly StatValue[], isMet: (limit: StatValue) => boolean) =>

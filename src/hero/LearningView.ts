@@ -5,7 +5,7 @@ import { deedDone } from '../core/room';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { Utils } from '../core/zorv/Utils';
-import type { Button, Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
+import type { Label, Node, ProgressBar, RichText, TouchEvent } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import type { Call, ServerReply } from '../net/operation';
 import { User } from '../net/User';
@@ -26,7 +26,6 @@ interface Cell {
   light: Node;
   skill_lv: Label;
   progress: ProgressBar;
-  add: Button;
   /** A point can be spent here. */
   glow: Node;
   /** In place of the button at the last level. */
@@ -106,12 +105,10 @@ export abstract class LearningView extends HeroScreen {
     this.root.reset.node.active = rows.some(({ id }) => this.levelOf(id) > 0);
     for (const row of rows) {
       const { id, maxlv } = row;
-      const { skill_lv, progress, add, glow, text_bg, cost } = this.cellOf(id);
+      const { skill_lv, progress, glow, text_bg, cost } = this.cellOf(id);
       const level = this.levelOf(id);
       skill_lv.text = `lv${level}`;
-      const canRaise = !!this.learnt && !this.learnt.obstacle(row);
-      glow.active = canRaise;
-      add.interactable = canRaise;
+      glow.active = !!this.learnt && !this.learnt.obstacle(row);
       text_bg.active = cost.active = level >= maxlv;
       progress.progress = level / maxlv;
     }

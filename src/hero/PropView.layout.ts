@@ -39,7 +39,7 @@ const row = (attribute: number): NodeData[] => {
     iconButton(`texture/ui#${sign}`, {
       name: `${name}${attribute}`,
       ...{ width: 96, height: 92, x, y },
-      components: { Sprite: { frame: ui(`button-${means}`) }, Button: { grays: true, refusals, repeats: true } },
+      components: { Sprite: { frame: ui(`button-${means}`) }, Button: { grays: true, refusals } },
       click: call(name, attribute),
     });
   return [

@@ -1,6 +1,6 @@
 import { Calculator } from '../battle/Calculator';
 import { follow } from '../core/changes';
-import { deedDone, isLed } from '../core/room';
+import { deedDone, isNewcomer } from '../core/room';
 import { iconByProps } from '../core/tables/DataCenter';
 import { ClickTime } from '../core/tables/Enum';
 import { format, get } from '../core/texts/LocalizeService';
@@ -155,7 +155,8 @@ export class PropView extends HeroScreen {
   press() {
     if (!this.pace.allows()) return;
     if (this.pendingInAll) this.assign();
-    else if (!isLed()) askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
+    else if (!isNewcomer())
+      askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }
 
   /** What is refused stays beside the attributes. */

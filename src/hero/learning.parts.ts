@@ -1,4 +1,5 @@
 import {
+  button,
   buttonFace,
   COLOR,
   call,
@@ -8,7 +9,6 @@ import {
   type NodeData,
   picture,
   progressBar,
-  raiseButton,
   richText,
   sliced,
   text,
@@ -52,9 +52,10 @@ const cell = ({ kind, height }: Learning, id: number, index: number): NodeData =
       }),
       progressBar({ name: 'progress', width: 400, height: 30, x: left + 200, y: -28, tone: 'gold' }),
       halo({ x: WIDTH / 2 - 130, width: 300, height: 180 }),
-      raiseButton('TID_UPGRADE_1', call('raise', id), {
+      button('TID_UPGRADE_1', {
         name: 'add',
         ...{ size: 'medium', means: 'buy', width: 200, x: WIDTH / 2 - 130 },
+        click: call('raise', id),
       }),
       buttonFace('no', { name: 'text_bg', width: 200, height: 108, x: WIDTH / 2 - 130 }),
       text('TID_HAD_MAX_LV', { name: 'cost', kind: 'heading', size: 30, x: WIDTH / 2 - 130, y: 6 }),

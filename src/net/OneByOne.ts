@@ -4,8 +4,6 @@ import type { Call } from './operation';
 
 /** Milliseconds after a tap in which a second one is still the same: nobody has seen yet what the first has changed. */
 export const DOUBLE_TAP = 400;
-/** Milliseconds in which a player who taps again and again sees that something has run out, and stops. */
-const REACTION = 800;
 
 /**
  * Asks for things that cost something: each only once the one before has ended, however quickly they are tapped, and the
@@ -13,8 +11,6 @@ const REACTION = 800;
  */
 export class OneByOne {
   private free = true;
-  /** When the player will have seen what his last tap has changed. */
-  private seen = -Infinity;
 
   constructor(private readonly untilSure = true) {}
 
@@ -29,21 +25,10 @@ export class OneByOne {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         const release = () => {
           this.free = true;
-          this.seen = host.now() + REACTION;
         };
         if (this.untilSure) NetProtocol.share().whenSure(release);
         else release();
       });
     });
-  }
-
-  /**
-   * Opens what leads to more, when a tap finds too little. One that was on its way as the last was used up, or a finger that
-   * stays, opens nothing; the next tap does.
-   */
-  lead(open: () => void): undefined {
-    const now = host.now();
-    if (now >= this.seen) open();
-    else this.seen = now + DOUBLE_TAP;
   }
 }

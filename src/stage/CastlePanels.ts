@@ -2,21 +2,10 @@ import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
-import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
-import {
-  type Button,
-  backOut,
-  Component,
-  type Label,
-  type Node,
-  type RichText,
-  runAction,
-  scaleTo,
-  type TouchEvent,
-} from '../engine';
+import { backOut, Component, type Label, type Node, type RichText, runAction, scaleTo } from '../engine';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type ServerReply } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
@@ -26,8 +15,6 @@ import { State } from './MapNode';
 
 /** The server's word for too little ore. */
 const TOO_LITTLE = 13;
-/** Seconds until a raised castle is raised again, also by a finger that stays: its new price has been seen by then. */
-const FEAST = 1.2;
 
 const oreOwned = () => UserSystem.share().hostUser()?.numByItem(ItemId.Ore) ?? 0;
 
@@ -37,6 +24,7 @@ interface Panel {
   castle: Node;
   castleName: Label;
   level: Label;
+  burst: Node;
 }
 interface TellingPanel extends Panel {
   properties: Label;
@@ -46,11 +34,8 @@ interface UpgradePanel extends Panel {
   /** The ore that the player has, and what the next level costs. */
   total: Label;
   consume: Label;
-  missing: Label;
-  upgrade: Button;
   /** Behind the button while the ore is there. */
   glow: Node;
-  burst: Node;
 }
 
 /** What there is to say of one castle of the world map, and the way to raise it. */
@@ -68,15 +53,20 @@ export class CastlePanels extends Component {
   private stage = 0;
   private readonly oneByOne = new OneByOne(false);
   private ore: NumberRolling | null = null;
-  private feasting = false;
 
   open(stage: number, state: State = State.Unlock) {
     const preview = CastleSystem.share().getUpgradePreviewByStageId(stage);
     if (!preview) return;
     this.stage = stage;
     if (state === State.Lock) this.openLocked(preview);
-    else if (preview.next === undefined) this.openHighest(preview);
-    else this.openUnlocked(preview);
+    else this.openReached(preview);
+  }
+
+  private openReached(preview: Preview) {
+    const panel = this.show(preview.next === undefined ? this.Max : this.Unlock);
+    panel.properties.text = previewText(preview, false);
+    if (panel === this.Unlock) this.writePrice();
+    return panel;
   }
 
   private openLocked(preview: Preview) {
@@ -85,33 +75,19 @@ export class CastlePanels extends Component {
     properties.text = previewText(preview, true);
   }
 
-  private openUnlocked(preview: Preview) {
-    const { total } = this.show(this.Unlock);
+  private writePrice() {
+    const { total, level, consume } = this.Unlock;
+    const castles = CastleSystem.share();
     this.ore = new NumberRolling(total.node);
     this.ore.start(oreOwned(), oreOwned());
-    this.write(preview);
-  }
-
-  private openHighest(preview: Preview) {
-    this.show(this.Max).properties.text = previewText(preview, false);
-  }
-
-  private write(preview: Preview) {
-    const { level, consume, properties } = this.Unlock;
-    const castles = CastleSystem.share();
     level.text = format('TID_MAP_2', castles.getCastleByStageId(this.stage).lv);
     consume.text = `/${castles.getUpgradeConsumeByStageId(this.stage)}`;
-    properties.text = previewText(preview, false);
     this.weigh();
   }
 
   /** Is the ore enough? */
   private weigh() {
-    const { missing, upgrade, glow } = this.Unlock;
-    const lack = CastleSystem.share().getUpgradeConsumeByStageId(this.stage) - oreOwned();
-    missing.text = lack > 0 ? format('TID_MAP_4', lack) : '';
-    upgrade.interactable = lack <= 0;
-    glow.active = lack <= 0 && !this.feasting;
+    this.Unlock.glow.active = oreOwned() >= CastleSystem.share().getUpgradeConsumeByStageId(this.stage);
   }
 
   /** The bag has changed. */
@@ -133,8 +109,6 @@ export class CastlePanels extends Component {
   }
 
   closePanels() {
-    this.unscheduleAll();
-    this.feasting = false;
     for (const { node } of [this.Lock, this.Unlock, this.Max]) node.active = false;
   }
 
@@ -142,14 +116,9 @@ export class CastlePanels extends Component {
     this.ore?.update(dt);
   }
 
-  onOreClick({ currentTarget }: TouchEvent) {
-    ViewMan.share().showTipsView(ItemId.Ore, currentTarget);
-  }
-
   // Raising it
 
   onUpgradeClick() {
-    if (this.feasting) return;
     const castles = CastleSystem.share();
     this.oneByOne.ask(() => {
       const request = castles.castleUpgrade(
@@ -175,21 +144,11 @@ export class CastlePanels extends Component {
   private celebrate(stage: number) {
     this.raised(stage);
     const preview = CastleSystem.share().getUpgradePreviewByStageId(stage);
-    const { node, castle, level, burst: light } = this.Unlock;
-    if (!preview || stage !== this.stage || !node.active) return;
+    if (!preview || stage !== this.stage || !this.Unlock.node.active) return;
+    const { castle, level, burst: light } = this.openReached(preview);
     game.audio?.play('castle_up_end');
     burst(light);
     cheer(castle);
     cheer(level.node);
-    this.feasting = true;
-    this.write(preview);
-    this.scheduleOnce(() => this.goOn(preview), FEAST);
-  }
-
-  private goOn(preview: Preview) {
-    this.feasting = false;
-    if (preview.next === undefined) return this.openHighest(preview);
-    this.weigh();
-    cheer(this.Unlock.upgrade.node);
   }
 }

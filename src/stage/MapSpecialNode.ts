@@ -28,8 +28,7 @@ export class MapSpecialNode extends MapNode {
   protected override stand(stage: number) {
     if (stage === -1) this.state = State.None;
     else if (this.castle?.sid === stage) {
-      // Its boss has fallen, even if the hero has not moved on yet.
-      this.state = stage > CastleSystem.share().progress().lv ? State.Lock : State.Unlock;
+      this.state = stage > CastleSystem.share().passStageId() ? State.Lock : State.Unlock;
     }
   }
 

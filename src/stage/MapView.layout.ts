@@ -1,5 +1,6 @@
 import {
   burst,
+  button,
   COLOR,
   call,
   closeButton,
@@ -8,7 +9,6 @@ import {
   iconButton,
   type NodeData,
   picture,
-  raiseButton,
   richText,
   screen,
   sliced,
@@ -78,22 +78,18 @@ const unlocked = castlePanel('Unlock', [
   {
     name: 'layout',
     ...{ x: -180, y: 0, height: 80, anchor: [0, 0.5] },
-    components: {
-      Layout: { direction: 'horizontal', spacingX: 4, fits: true },
-      Button: { clicks: [call('onOreClick')] },
-    },
+    components: { Layout: { direction: 'horizontal', spacingX: 4, fits: true } },
     children: [
       picture('item2007', { name: 'icon', width: 76, height: 76 }),
       text('0', { name: 'total', kind: 'heading', size: 36 }),
       text('/0', { name: 'consume', kind: 'heading', size: 36, color: COLOR.soft }),
-      { width: 16 },
-      text('', { name: 'missing', kind: 'heading', size: 32, color: COLOR.bad }),
     ],
   },
   halo({ width: 520, height: 230, x: 126, y: -112 }),
-  raiseButton('TID_UPGRADE_CASTLE', call('onUpgradeClick'), {
+  button('TID_UPGRADE_CASTLE', {
     name: 'upgrade',
     ...{ size: 'medium', width: 400, x: 126, y: -112 },
+    click: call('onUpgradeClick'),
   }),
 ]);
 const locked = castlePanel('Lock', [

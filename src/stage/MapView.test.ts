@@ -132,7 +132,7 @@ test('a castle is raised to its last level, and then says so', async () => {
   for (let level = 1; level < 5; level++) {
     expect(panels()).toEqual(['Unlock']);
     await tap('Unlock.upgrade');
-    await play(1.5);
+    await play(0.5);
   }
   expect([panels(), CastleSystem.share().getCastleByStageId(4)]).toEqual([['Max'], { cid: 1, lv: 5 }]);
 });
@@ -142,18 +142,12 @@ const levelAndOre = () => {
   return [(parts.castles as Record<number, number>)?.[1] ?? 1, items[2007]];
 };
 
-test('a double tap raises a castle once, and its next price is seen before it is paid', async () => {
+test('a double tap raises a castle once', async () => {
   const view = await openMap(10);
   giveOre(50_000);
   await tap(castle);
-  const button = seekNode('Unlock.upgrade', view)!;
-  for (let taps = 0; taps < 8; taps++) {
-    if (button.live) button.getComponent(Button)!.click();
-    await play(0.1);
-  }
-  expect(levelAndOre()).toEqual([2, 45_000]);
-  await play(1);
-  expect([button.live, textAt(view, 'Unlock.layout.consume')]).toEqual([true, '/8000']);
+  for (let taps = 0; taps < 3; taps++) await tap('Unlock.upgrade');
+  expect([levelAndOre(), textAt(view, 'Unlock.layout.consume')]).toEqual([[2, 45_000], '/8000']);
 });
 
 test('after a lost answer the map tells how high the castle is by now, or closes', async () => {
@@ -172,14 +166,14 @@ test('after a lost answer the map tells how high the castle is by now, or closes
   await playUntil(() => !views.activedView('MapView'), 60);
 });
 
-test("a castle is the player's as soon as its boss has fallen", async () => {
-  const view = await openMap(4, 0);
-  await tap(castle);
-  expect(view.child('Unlock')!.active).toBe(true);
-});
-
-test('a castle out of reach only tells what it would give', async () => {
-  const view = await openMap(3);
-  await tap(castle);
-  expect([view.child('Lock')!.active, seekNode(`${castle}.selected`, view)!.active]).toEqual([true, false]);
-});
+test.each([
+  [3, 1],
+  [4, 0],
+])(
+  'a castle only tells what it would give until the road goes on behind it: stage %d, since %d',
+  async (won, since) => {
+    const view = await openMap(won, since);
+    await tap(castle);
+    expect([view.child('Lock')!.active, seekNode(`${castle}.selected`, view)!.active]).toEqual([true, false]);
+  },
+);

@@ -13,7 +13,6 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { ItemId } from '../core/tables/ItemId';
 import type { NodeData } from '../engine';
 import { air, farLand, foreground, heaven, road } from './landscape.parts';
 
@@ -67,8 +66,7 @@ const scene: NodeData = {
   ],
 };
 
-const rate = (name: string, icon: string, item: number) =>
-  resourcePill(icon, { name, width: 284, click: call('onRateClick', item) });
+const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 284 });
 
 /** Where the hero is, and what that brings. */
 const news: NodeData = {
@@ -78,7 +76,7 @@ const news: NodeData = {
     sliced('banner-green', { width: 530, height: 120 }),
     text('', { name: 'stageName', kind: 'title', size: 42, y: 4, width: 400, height: 60 }),
     ...row(
-      [rate('gold', '064', ItemId.Gold), rate('exp', '136', ItemId.Experience), rate('vit', '063', ItemId.Stamina)],
+      [rate('gold', '064'), rate('exp', '136'), rate('vit', '063')],
       // The home screen's buttons stand at the left.
       { x: 76, y: -118, gap: 16 },
     ),

@@ -7,11 +7,12 @@ import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
-import { type Button, Component, type Label, type Node, type TouchEvent } from '../engine';
+import { type Button, Component, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
+import { host } from '../host/host';
 import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
@@ -26,9 +27,6 @@ const clock = (milliseconds: number) => {
   const seconds = Math.floor(milliseconds / 1000);
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
-
-/** Seconds. The way to the boss can take the place of the way to the next stage: no second tap may be meant for that. */
-const WAIT = DOUBLE_TAP / 1000;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
@@ -45,7 +43,8 @@ export class ScrollMapView extends Component {
   /** Quick battles that cost nothing. */
   free!: { node: Node; times: Label };
 
-  private sinceBegin = WAIT;
+  /** When the stage began, by the clock of the device. */
+  private begun = -Infinity;
 
   private get man() {
     return ScrollMapMan.share();
@@ -67,8 +66,7 @@ export class ScrollMapView extends Component {
     this.boss.interactable = this.next.interactable = more;
   }
 
-  override update(dt: number) {
-    this.sinceBegin += dt;
+  override update() {
     this.refreshRate();
   }
 
@@ -78,7 +76,7 @@ export class ScrollMapView extends Component {
     if (type === evts.STAGE_FIGHT_WIN) this.refreshInfo();
     if (type === evts.STAGE_QUICK_COMBAT) this.refreshQuickTimes();
     if (type === evts.HANGING_BEGIN_TIME) {
-      this.sinceBegin = 0;
+      this.begun = host.now();
       this.refreshRate();
       this.refreshInfo();
       this.getComponent(RoadCastle)?.change();
@@ -98,7 +96,7 @@ export class ScrollMapView extends Component {
     const { man } = this;
     const [boss, next] = [man.checkChallengeBoss(), man.checkNextCastle()];
     this.progress.text = format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num);
-    this.boss.node.active = boss && this.sinceBegin >= WAIT;
+    this.boss.node.active = boss;
     this.next.node.active = next;
     this.countdown.node.active = !boss && !next;
     if (!boss && !next) this.countdown.time.text = clock(man.timeCount);
@@ -124,10 +122,6 @@ export class ScrollMapView extends Component {
 
   // The buttons
 
-  /** Says what comes in there. */
-  onRateClick({ currentTarget }: TouchEvent, item: number) {
-    ViewMan.share().showTipsView(item, currentTarget);
-  }
   onPreviewClick() {
     ViewMan.share().pushView('StageOutputPreviewView');
   }
@@ -153,8 +147,9 @@ export class ScrollMapView extends Component {
     game.toast?.show('TID_SCROLL_MAP_17');
   }
 
+  /** It takes the place of the way to the next stage: the second half of a double tap there is not meant for the boss. */
   onBossClick() {
-    if (!this.isAllowed()) return;
+    if (host.now() - this.begun < DOUBLE_TAP || !this.isAllowed()) return;
     const stage = CastleSystem.share().passStageId() + 1;
     enterFight(FightSystem.share().createFightByStage(stage, (_, view) => leaveFight(view, toTheRoad)));
   }

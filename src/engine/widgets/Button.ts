@@ -9,17 +9,12 @@ import { Sprite } from './Sprite';
 const SQUEEZED = 0.92;
 const SPEED = 1.2;
 
-/** Seconds until a finger stays, and at last between two taps of one that does. */
-const PATIENCE = 0.4;
-const QUICKEST = 0.03;
-
 /** Calls its handlers when it is tapped. */
 export class Button extends Component {
   static override readonly copied: readonly string[] = [
     'interactable',
     'clicks',
     'refusals',
-    'repeats',
     'feedback',
     'grays',
     'wasGray',
@@ -31,8 +26,6 @@ export class Button extends Component {
   clicks: Handler[] = [];
   /** Called instead while it is not interactable, to say why. */
   refusals: Handler[] = [];
-  /** A finger that stays taps again and again, ever faster. */
-  repeats = false;
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
   /** Empty for what sounds by itself. */
@@ -43,9 +36,6 @@ export class Button extends Component {
   private wasGray = false;
   /** A finger lies on it. */
   pressed = false;
-  /** Seconds under the finger, and from when on it taps again. */
-  private held = 0;
-  private due = PATIENCE;
 
   get interactable() {
     return this.canPress;
@@ -97,7 +87,6 @@ export class Button extends Component {
   }
 
   override update(dt: number) {
-    if (this.pressed && this.repeats) this.repeat(dt);
     const { node } = this;
     const wanted = this.pressed && this.feedback === 'scale' ? SQUEEZED : 1;
     if (node.squeeze === wanted) return;
@@ -105,26 +94,16 @@ export class Button extends Component {
     node.squeeze += Math.min(step, Math.max(-step, wanted - node.squeeze));
   }
 
-  private repeat(dt: number) {
-    this.held += dt;
-    for (; this.held >= this.due && this.interactable; this.click()) {
-      this.due += Math.max(QUICKEST, (PATIENCE - this.held / 8) / 3);
-    }
-  }
-
   private onStart(event: TouchEvent) {
     event.stopPropagation();
     this.pressed = this.interactable;
-    this.held = 0;
-    this.due = PATIENCE;
   }
 
   private onEnd(event: TouchEvent) {
     event.stopPropagation();
     const { pressed } = this;
     this.pressed = false;
-    // The finger that has spent the last of something need not hear that there is no more.
-    if (pressed === this.interactable && this.due === PATIENCE) this.answer(event);
+    if (pressed === this.interactable) this.answer(event);
   }
 
   private onCancel() {

@@ -34,24 +34,6 @@ beforeEach(() => {
 });
 const hear = (data?: unknown): Handler[] => [{ target: scene, component: 'Screen', handler: 'hear', data }];
 
-it('taps again and again under a finger that stays, until the button has had enough', () => {
-  const node = box(scene, 'button', 0, 0, 100, 100);
-  const button = node.addComponent(Button, { clicks: hear(), refusals: hear('no'), repeats: true });
-  touchStart(1, { x: 50, y: 50 });
-  frames(0.3);
-  expect(heard).not.toHaveBeenCalled();
-  frames(0.7);
-  const slow = heard.mock.calls.length;
-  frames(1);
-  expect(slow).toBeGreaterThan(2);
-  expect(heard.mock.calls.length).toBeGreaterThan(2 * slow);
-  button.interactable = false;
-  heard.mockReset();
-  frames(1);
-  lift({ x: 50, y: 50 });
-  expect(heard).not.toHaveBeenCalled();
-});
-
 it('presses a button in under the finger and calls its handler when it is lifted there', () => {
   const node = box(scene, 'button', 0, 0, 100, 100);
   const button = node.addComponent(Button, { clicks: hear('x') });

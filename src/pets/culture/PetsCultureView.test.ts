@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import texts from '../../../resources/texts/pets';
-import { isOpen, tap } from '../../account/test/client';
+import { isOpen } from '../../account/test/client';
 import { i18n } from '../../core/texts/i18n';
 import { ViewMan } from '../../core/views/ViewMan';
 import { seekNode } from '../../core/zorv';
@@ -113,23 +113,6 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });
-
-test.each([
-  ['star', 1, 'btnDone', { star: 2 }],
-  ['meal', 3, 'scrollView.content.cell0.btnDall', { exp: 9000 }],
-])(
-  'a tap too many on the last %s that can be had does not lead to a shop, the next one does',
-  async (_, page, button, grown) => {
-    const { screen, toasts, pet } = await culture(page, { pets: [petRecord(1)], items: { 3500: 200, 3301: 9 } });
-    const shop = [];
-    for (const _tap of [1, 2, 3]) {
-      tap(screen, `back.root.o${page}.${button}`);
-      await play(0.5);
-      shop.push(isOpen('ExchangeView'));
-    }
-    expect([pet(1), shop, toasts.length]).toEqual([petRecord(1, grown), [false, false, true], 2]);
-  },
-);
 
 test('after a lost answer the player can go on, and sees what it has changed', async () => {
   const { server, press, text, pet } = await culture(3, { pets: [petRecord(1)], items: { 3301: 9 } });
