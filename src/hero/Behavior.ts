@@ -22,22 +22,6 @@ const IN_SIGHT = 50;
 /** Between these angles of the wheel visitors stroll. */
 const STROLL = [60, 180] as const;
 
-/** From one place of the wheel to the next, and what is taken there: the merchant's side, and that of the barrel and gifts. */
-const PLACE = 60;
-const TAKEN = [
-  [-26, -8],
-  [12, 26],
-] as const;
-
-/** The nearest angle at which nobody stands before a merchant or on his goods. */
-export function freeAngle(angle: number) {
-  const at = angle - PLACE * Math.round(angle / PLACE);
-  const taken = TAKEN.find(([from, to]) => at > from && at < to);
-  if (!taken) return angle;
-  const [from, to] = taken;
-  return angle - at + (at - from < to - at ? from : to);
-}
-
 /** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
   private character: Charactar | null = null;
@@ -101,7 +85,7 @@ export class Behavior extends Component implements CharactarComponent {
     const { character, holder } = this;
     if (!character || !holder) return;
     const from = holder.rotation;
-    const way = freeAngle(randomInt(...STROLL)) - from;
+    const way = randomInt(...STROLL) - from;
     character.doAnimate(['walk1', 'walk2'], true);
     this.sendToPets((pet) => pet.updateFollow(false, way < 0 ? -1 : 1));
     this.face(way);

@@ -11,7 +11,6 @@ import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { freeAngle } from './Behavior';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
 import { hero } from './index';
@@ -183,16 +182,4 @@ test('the hero that the server tells of at the login comes home dressed', async 
   expect(done.mock.calls).toEqual([[true], []]);
   expect(main!.node.parent!.name).toBe(String(user.contentBy(User_base.code)));
   expect([main!.propertyByName('name'), main!.propertyByName('castle_level')]).toEqual(['小满', 1]);
-});
-
-test.each([
-  [0, 0],
-  [45, 52],
-  [70, 70],
-  [75, 72],
-  [82, 86],
-  [160, 154],
-  [172, 172],
-])('a visitor who would stand at %d stands at %d, beside the merchant and his goods', (angle, free) => {
-  expect(freeAngle(angle)).toBe(free);
 });

@@ -11,7 +11,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
-import { freeAngle } from './Behavior';
 import { Charactar } from './Charactar';
 import { SpineCreator } from './SpineCreator';
 
@@ -73,7 +72,7 @@ export class CharactarSystem {
     const layer = isHost ? OWN_LAYER : randomInt(...LAYERS);
     hero.node.y = LAYER_HEIGHT * layer - home.getRotateNodePosition().y;
     holder.z = LAYERS[1] - layer;
-    if (!isHost) holder.rotation = freeAngle(randomInt(0, 360));
+    if (!isHost) holder.rotation = randomInt(0, 360);
     accompany(hero, isHost ? null : record);
     if (isHost) {
       Charactar.main = hero;
