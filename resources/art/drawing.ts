@@ -11,6 +11,8 @@ export interface Drawing {
   height: number;
   /** How much of each side keeps its shape when the picture is stretched. */
   borders?: { left: number; right: number; top: number; bottom: number };
+  /** How many of its outer pixels are never shown: no line is seen where it meets another picture on a small screen. */
+  beyond?: number;
   /** How large it is shown, where it is stored with fewer pixels than that. */
   shown?: { width: number; height: number };
   /** Keeps its empty edges on a sheet. */

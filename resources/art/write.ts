@@ -29,13 +29,14 @@ export async function writeAtlases(out: string, sheet: string, atlases: Readonly
 }
 
 function describe({ picture, drawing, inner, x, y }: Cut) {
-  const size = { w: inner.width, h: inner.height };
+  const { beyond = 0 } = drawing;
+  const size = { w: inner.width - 2 * beyond, h: inner.height - 2 * beyond };
   return {
-    frame: { x, y, ...size },
+    frame: { x: x + beyond, y: y + beyond, ...size },
     rotated: false,
     trimmed: inner.width < picture.width || inner.height < picture.height,
     spriteSourceSize: { x: inner.x, y: inner.y, ...size },
-    sourceSize: { w: picture.width, h: picture.height },
+    sourceSize: { w: picture.width - 2 * beyond, h: picture.height - 2 * beyond },
     ...(drawing.borders ? { borders: drawing.borders } : {}),
   };
 }

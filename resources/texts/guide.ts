@@ -17,9 +17,6 @@ export default {
   TID_GUIDE_DESC_25: '战斗会自动进行，你只管加油！',
   TID_GUIDE_DESC_SAY_3: '收下奖励',
 
-  // After a lost one.
-  TID_GUIDE_LOST: '输了不要紧，从这里变强！',
-
   // Attributes and skills.
   TID_STEP_GUIDE_DESC_6_1: '打赢就有点数，别让它们睡大觉。',
   TID_GUIDE_DESC_SAY_4: '回家看看',

@@ -16,10 +16,6 @@ const DETOURS = 4;
 
 /** They come between the steps of a guide. */
 const ON_THE_WAY = ['LoadingView', 'FightView'];
-/** After a lost fight the bee points at what would help most. */
-const REMEDIES = ['FightLoseView.back.root.list.templete', 'FightFriendLoseView.back.root.r.list.templete'].map((way) =>
-  tap(way, 'TID_GUIDE_LOST', 0, 1),
-);
 
 /** Ways out of every dead end: a lost fight, a window that has come between, something that is not there. */
 export class Astray {
@@ -48,11 +44,11 @@ export class Astray {
     const isKnown = (step: GuideStep) => [screenOf(step), step.triggerValue, step.view].includes(popup as never);
     return !!popup && !ON_THE_WAY.includes(popup) && !Tutorial.share().script?.some(isKnown);
   }
-  /** What helps him there, or leads out of it. */
-  interrupted(seconds: number, isThere: IsThere) {
+  /** What leads out of it, once he has been there for long. */
+  interrupted(seconds: number) {
     this.missing = 0;
     this.away += seconds;
-    return REMEDIES.find(isThere) ?? (this.away < LOST ? null : this.wayOut());
+    return this.away < LOST ? null : this.wayOut();
   }
 
   /**

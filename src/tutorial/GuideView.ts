@@ -68,7 +68,8 @@ export class GuideView extends Component {
     if (this.isTapped) this.goOn();
     // What is lit up can go with its screen at any time.
     if (this.widget && !this.widget.live) this.take(null);
-    const isBusy = seekNode('PreloadView.NetPromptView')?.active;
+    // The server is asked, or the story is told.
+    const isBusy = seekNode('PreloadView.NetPromptView')?.active || ViewMan.share().activedView('StoryView');
     if (!isBusy) this.sinceLook += dt;
     if (this.sinceLook >= LOOK) {
       this.look(this.sinceLook);
@@ -86,7 +87,7 @@ export class GuideView extends Component {
     if (step !== this.pending) this.begin(step);
     if (step.isShot && this.isRaidOver()) return this.next();
     const isInterrupted = astray.isInterrupted();
-    if (isInterrupted) this.take(astray.interrupted(passed, isThere));
+    if (isInterrupted) this.take(astray.interrupted(passed));
     else if (isThere(step)) this.take(step);
     else this.take(this.state === 'asking' ? null : astray.wayBack(passed, isThere));
     if (this.sign === step) astray.rest();

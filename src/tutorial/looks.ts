@@ -1,4 +1,3 @@
-import { looks as battle } from '../battle/looks';
 import { seconds } from '../core/test/waits';
 import { ViewMan } from '../core/views/ViewMan';
 import { grown } from '../hero/looks';
@@ -32,12 +31,6 @@ export const looks = {
     await raid.SlingshotFightView();
     const draw = tap('SlingshotFightView.shot.holder', 'TID_GUIDE_DESC_SAY_62', 0, 0, { isShot: true });
     Tutorial.share().begin([draw]);
-  },
-  /** After a lost duel. */
-  'GuideView-lost': async () => {
-    await battle.FightFriendLoseView();
-    Tutorial.share().begin([tap('FightFriendWinView.back', '', 0, 0)]);
-    await seconds(3);
   },
   StoryView: story(0),
   'StoryView-dragon': story(2),

@@ -8,7 +8,7 @@ import { runBareScene } from '../core/test/scene';
 import { evts } from '../core/views/evts';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
-import { director, Label, type Node, type NodeData, touchEnd, touchStart } from '../engine';
+import { director, Label, type Node, touchEnd, touchStart } from '../engine';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { tutorial } from '.';
@@ -66,25 +66,6 @@ const talks = () => !!at('GuideView.talk')?.live;
 const points = () => !!at('GuideView.light.ring')?.live;
 const textOf = (path: string) => at(path).getComponent(Label)!.text;
 const shop = (name: string, more?: Partial<GuideStep>) => tap(`ShopView.${name}`, '', 0, 0, more);
-
-test('after a lost fight the bee points at what helps most; fingers go where they like', async () => {
-  const below = (name: string, child: NodeData): NodeData => ({ name, children: [child] });
-  const way = { name: 'templete', width: 200, height: 100 };
-  const lost = below('back', below('root', below('list', way)));
-  provideLayouts({ FightLoseView: { x: 540, y: 960, children: [lost] } });
-  Tutorial.share().begin([tap('FightWinView.quit', '', 0, 0)]);
-  views.pushView('FightLoseView', {} as never);
-  const chosen = vi.fn();
-  await playUntil(() => at('FightLoseView.back.root.list.templete'));
-  at('FightLoseView.back.root.list.templete').on('touchend', chosen);
-  await playUntil(points, 3);
-  expect([textOf('GuideView.light.tip.words'), at('GuideView.light.shade1')?.live]).toEqual(['TID_GUIDE_LOST', false]);
-  await tapAt({ x: 540, y: 960 });
-  expect([chosen.mock.calls.length, Tutorial.share().finished]).toEqual([1, 0]);
-  views.popViewByName('FightLoseView');
-  await play(0.5);
-  expect(points()).toBe(false);
-});
 
 test('a tap shows all that the bee says, and the next one goes on; no finger reaches what lies below', async () => {
   const [bought] = await openShop();

@@ -4,6 +4,9 @@ import type { Frames } from '../sheet';
 
 const SHADE = 'fill="#1d130c" opacity=".5"';
 
+/** Where shades meet. */
+const BEYOND = 3;
+
 const HOLE = 'M44 6h32a38 38 0 0 1 38 38v32a38 38 0 0 1-38 38H44a38 38 0 0 1-38-38V44A38 38 0 0 1 44 6z';
 const around = (body: string): Drawing => ({
   ...shape(120, 120, body),
@@ -14,10 +17,17 @@ const edge = (colour: string, width: number) =>
 
 /** The bee that leads new players, and how it points. */
 export default {
-  shade: { ...shape(8, 8, `<path d="M0 0h8v8H0z" ${SHADE}/>`), borders: { left: 3, right: 3, top: 3, bottom: 3 } },
+  shade: {
+    ...shape(14, 14, `<path d="M0 0h14v14H0z" ${SHADE}/>`),
+    borders: { left: 3, right: 3, top: 3, bottom: 3 },
+    beyond: BEYOND,
+  },
   /** What is to be tapped lies within the edge, with round corners to the shade. */
   edge: around(edge(PAINT.lips.orange, 12) + edge(PAINT.gold, 7)),
-  corners: around(`<path d="M0 0h120v120H0z${HOLE}" fill-rule="evenodd" ${SHADE}/>`),
+  corners: {
+    ...around(`<path d="M-3-3h126v126H-3z${HOLE}" fill-rule="evenodd" ${SHADE}/>`),
+    ...{ box: [-BEYOND, -BEYOND, 126, 126], width: 126, height: 126, beyond: BEYOND },
+  },
   hand: icon(place(emoji('backhand-index-pointing-up'), { scale: 0.96 }), 130),
   bee: icon(place(emoji('honeybee'), { scale: 0.94, flip: true }), 210),
 } satisfies Frames;
