@@ -57,7 +57,7 @@ export class FruitMachineView extends Popup {
   coins!: Skeleton;
   box!: { gift: Node; spins: { node: Node; text: Label }; dot: Node };
   rate!: Label;
-  /** Castles help. */
+  /** Shown while castles add to the prizes. */
   buff!: Node;
   btnContinually!: Toggle;
 

@@ -9,7 +9,7 @@ import { Sign, SignNew } from './Sign';
 
 // Sign-in
 
-/** What was taken last: on which day, as its midnight, and the how manieth in a row it was. */
+/** The reward that was taken last: on which day, as its midnight, and its place in the row. */
 export interface Signed {
   at: number;
   day: number;
@@ -52,7 +52,7 @@ const LATE = 20;
 /** When the seven days of a player begin who first came at that time. */
 export const firstMidnight = (born: number) => dayStart(born, new Date(born).getHours() >= LATE ? 1 : 0);
 
-/** The how manieth day it is: below 1 before they begin, above 7 when they are over. */
+/** Which of the seven days it is: below 1 before they begin, above 7 when they are over. */
 export const dayOfSeven = (start: number, now: number) => daysBetween(start, dayStart(now)) + 1;
 
 export const goalsOf = (day: number) => SevenDays.filter((row) => row.day === day);
