@@ -34,7 +34,7 @@ const hosts = {
   wechat() {
     const platform = new TestWeChat();
     // WeChat itself tells how the player comes and goes.
-    const { onShow, onHide, ...own } = phone();
+    const { onShow, ...own } = phone();
     const createUserInfoButton = () => {
       const button = TestWeChat.prototype.createUserInfoButton.call(platform);
       const takeAway = ask(() => platform.tapUserInfoButton());

@@ -135,7 +135,6 @@ export function phone(
     onTouchEnd: onTouch('touchend'),
     onTouchCancel: onTouch('touchcancel'),
     onShow() {},
-    onHide() {},
 
     getFileSystemManager: () => ({
       readFile: ({ filePath, ...end }) =>

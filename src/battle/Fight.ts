@@ -29,8 +29,8 @@ export const HERO_SCALE = 0.72;
 /** Behind all screens. */
 const BACK = -100;
 
-/** Why a fight waits: for the player, the connection, the player's eyes, or the guide. */
-export type Wait = 'player' | 'line' | 'page' | 'guide';
+/** Why a fight waits: for the player and his line, or for the guide. */
+export type Wait = 'player' | 'guide';
 
 /** A new fighter in the ring. */
 interface Entrance {

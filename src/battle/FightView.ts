@@ -100,8 +100,8 @@ export class FightView extends Component implements FightViewListener, ViewCompo
 
   responseEvent({ type }: GameEvent) {
     if (!this.fight?.canPaused()) return;
-    if (type === game.evts.NET_DISCONNECT) this.fight.pause('line');
-    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume('line');
+    if (type === game.evts.NET_DISCONNECT) this.fight.pause();
+    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume();
   }
 
   // Skills
@@ -226,11 +226,10 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     add(total - 1, Pip.Boss);
   }
 
-  notifyNewRound(fight: Fight, _total: number, index: number) {
+  notifyNewRound(_fight: Fight, _total: number, index: number) {
     const [now, before] = [this.pips[index], this.pips[index - 1]];
     if (now) showPip(now, Pip.Fighting);
     if (before) showPip(before, Pip.Beaten);
-    this.showAttacker(2, fight.displayByAttacker(1));
   }
 
   notifyFightTime(_fight: Fight, left: number) {

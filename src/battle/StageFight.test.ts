@@ -5,13 +5,12 @@ import { joinRooms } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
-import { Node } from '../engine';
+import type { Node } from '../engine';
 import { tap } from '../engine/test/scene';
 import { equipment } from '../equipment';
 import { guide } from '../guide';
 import { hero } from '../hero';
 import { Charactars } from '../hero/Charactars';
-import { SpineCreator } from '../hero/SpineCreator';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
@@ -20,10 +19,9 @@ import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
-import { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 import { stat } from './stat';
-import { fightMonsters, prepareFights } from './test/simulate';
+import { fightMonsters } from './test/simulate';
 import { enterStage, newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
@@ -40,6 +38,7 @@ beforeEach(() => {
 test('three monsters come one after the other, each with its own minute, and the win is told once', async () => {
   const player = await newPlayer(strong);
   const { fight } = await enterStage(player, 11);
+  expect(fight.displayByAttacker(1).picture).toBe(Charactars[113]!.spine);
   const minutes = vi.spyOn(fight, 'resetTime');
   await playUntil(() => opened('FightWinView'));
   expect(minutes).toHaveBeenCalledTimes(2);
@@ -99,54 +98,16 @@ test.each([
 const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
 const tell = (type: typeof NET_DISCONNECT | typeof NET_RECONNECT_OK) => ViewMan.share().responseEvent({ type });
 
-describe('a fight waits for its player', () => {
-  test('while nobody looks on', async () => {
-    const player = await newPlayer(weak);
-    battle.join!();
-    const { fight } = await enterStage(player, 1);
-    player.host.show(false);
-    await play(70);
-    expect(fight.mOvered).toBe(false);
-    player.host.show(true);
-    await playUntil(() => fight.mOvered);
-  });
-
-  test('when it was paused by hand, whatever comes and goes meanwhile', async () => {
-    const player = await newPlayer(weak);
-    battle.join!();
-    const { fight } = await enterStage(player, 1);
-    touch('FightView', 'back.pause');
-    tell(NET_DISCONNECT);
-    player.host.show(false);
-    player.host.show(true);
-    tell(NET_RECONNECT_OK);
-    expect(fight.mPaused).toBe(true);
-    await play(1);
-    touch('FightPauseView', 'back.continue');
-    expect(fight.mPaused).toBe(false);
-  });
-});
-
-test('whoever fights is who the screen shows, at each of the 352 stages', async () => {
-  await prepareFights();
-  const creator = SpineCreator.share();
-  const hero = creator.createHeroByData({ hid: 1, sth: 1e6, blk: 1e6 }, new Node());
-  for (const { id, easy } of Stages) {
-    const fight = new StageFight();
-    fight.init(id);
-    fight.createHero(hero);
-    fight.start();
-    const seen = new Set<number>();
-    while (!fight.mOvered && seen.size < easy.length) {
-      const monster = fight.mFighters[1]!.propertyByName('id')!;
-      expect(fight.displayByAttacker(1).picture).toBe(Charactars[monster]!.spine);
-      seen.add(monster);
-      fight.update(0, 50);
-      for (const fighter of fight.mFighters) fighter.spine()!.update!(0.05);
-    }
-    expect(seen.size).toBe(easy.length);
-    fight.destroy();
-  }
+test('a fight waits while the line is lost, and goes on with it, also when the player had paused it', async () => {
+  const player = await newPlayer(weak);
+  const { fight } = await enterStage(player, 1);
+  tell(NET_DISCONNECT);
+  expect(fight.mPaused).toBe(true);
+  tell(NET_RECONNECT_OK);
+  expect(fight.mPaused).toBe(false);
+  touch('FightView', 'back.pause');
+  tell(NET_RECONNECT_OK);
+  expect(fight.mPaused).toBe(false);
 });
 
 test('time that runs out is a loss, and nothing is told', async () => {

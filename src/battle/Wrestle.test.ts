@@ -158,7 +158,7 @@ describe('skills', () => {
     expect(ring.hero.useSkill(SkillType.Double)).toBe(true);
   });
 
-  test('a turn that begins during a pause cools skills down like any other', () => {
+  test('a turn that begins during a pause cools no skill down', () => {
     const ring = new Ring(learned, { blk: 500 });
     const [hero] = ring.mFighters as [Charactar];
     ring.hero.useSkill(SkillType.Double);
@@ -167,7 +167,7 @@ describe('skills', () => {
     ring.pass(0.5);
     ring.pause();
     ring.pass(20, () => ring.attackerBy() === hero);
-    expect(ring.hero.coolTimeBySkillId(SkillType.Double)).toBe(1);
+    expect(ring.hero.coolTimeBySkillId(SkillType.Double)).toBe(2);
   });
 
   test('a shot is followed by the chosen skill in the same turn', () => {

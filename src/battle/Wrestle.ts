@@ -99,10 +99,10 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
 
   // Turns
 
-  /** Its turn begins. */
+  /** Its turn begins. During a pause nothing cools down. */
   handleRound() {
     const { mHero: hero, mFight: fight } = this;
-    if (!hero || !fight || fight.mOvered) return;
+    if (!hero || !fight || fight.mPaused || fight.mOvered) return;
     this.mRandomizedRange = false;
     const shown = stat(hero, 'fight_index') === 1;
     this.cooldowns.countDown(this.cooldownByTalent(hero, fight), (skill, rounds, total) => {

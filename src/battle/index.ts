@@ -1,6 +1,4 @@
 import type { Room } from '../core/room';
-import { host } from '../host/host';
-import { FightSystem } from './FightSystem';
 import { HealthBar } from './HealthBar';
 import { Wrestle } from './Wrestle';
 
@@ -15,13 +13,5 @@ export const battle: Room = {
     FightLoseView: () => import('./FightLoseView').then((room) => room.FightLoseView),
     FightFriendWinView: () => import('./FightFriendWinView').then((room) => room.FightFriendWinView),
     FightFriendLoseView: () => import('./FightFriendLoseView').then((room) => room.FightFriendLoseView),
-  },
-  /** Nobody fights behind the player's back. */
-  join() {
-    host.onVisible((visible) => {
-      const fight = FightSystem.share().activeFight();
-      if (visible) fight?.resume('page');
-      else fight?.pause('page');
-    });
   },
 };

@@ -20,8 +20,6 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     // What can wait.
     setTimeout(() => speaker.open(), 1000);
   });
-  const onVisible = (callback: (visible: boolean) => void) =>
-    document.addEventListener('visibilitychange', () => callback(!document.hidden));
 
   return {
     facts: readFacts(navigator),
@@ -55,14 +53,13 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     openPage,
     showPage: (page) => showPage(screen, page),
     parentFrame,
-    keepScreenOn: keepScreenOn(onVisible),
-    onVisible,
+    keepScreenOn: keepScreenOn(),
     restart: () => location.reload(),
   };
 }
 
 /** The browser lets go of the screen whenever the page is hidden, so it is asked again when the player comes back. */
-function keepScreenOn(onVisible: Host['onVisible']) {
+function keepScreenOn() {
   let wanted = false;
   let lock: WakeLockSentinel | null = null;
   const apply = async () => {
@@ -70,7 +67,7 @@ function keepScreenOn(onVisible: Host['onVisible']) {
     // Refused with a low battery, and not known to every browser.
     lock = wanted ? ((await navigator.wakeLock?.request('screen').catch(() => null)) ?? null) : null;
   };
-  onVisible((visible) => visible && apply());
+  document.addEventListener('visibilitychange', () => document.hidden || apply());
   return (on: boolean) => {
     wanted = on;
     apply();

@@ -198,8 +198,6 @@ export interface Host {
    */
   parentFrame?(origin: string, hear: (text: string) => void): ((text: string) => void) | null;
   keepScreenOn(on: boolean): void;
-  /** The game leaves the foreground or comes back. */
-  onVisible(callback: (visible: boolean) => void): void;
   restart(): void;
 
   /** Calls a static method of the native shell; nothing where there is none. */

@@ -83,7 +83,6 @@ export interface MiniGame {
   onTouchCancel(listener: (fingers: Fingers) => void): void;
   onWindowResize?(listener: () => void): void;
   onShow(listener: () => void): void;
-  onHide(listener: () => void): void;
   /** A call or a video with sound is over, which had silenced all players. */
   onAudioInterruptionEnd?(listener: () => void): void;
 

@@ -47,10 +47,6 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
       return () => clearTimeout(timer);
     },
     keepScreenOn: (keepScreenOn) => game.setKeepScreenOn({ keepScreenOn }),
-    onVisible(callback) {
-      game.onShow(() => callback(true));
-      game.onHide(() => callback(false));
-    },
   };
 }
 

@@ -71,8 +71,6 @@ export class TestHost extends Clock implements Host {
   awake = false;
   restarts = 0;
 
-  private readonly watchers: ((visible: boolean) => void)[] = [];
-
   pageAddress() {
     return this.address;
   }
@@ -220,13 +218,6 @@ export class TestHost extends Clock implements Host {
   }
   keepScreenOn(on: boolean) {
     this.awake = on;
-  }
-  onVisible(callback: (visible: boolean) => void) {
-    this.watchers.push(callback);
-  }
-  /** The player leaves the game or comes back. */
-  show(visible: boolean) {
-    for (const callback of this.watchers) callback(visible);
   }
   restart() {
     this.restarts++;
