@@ -117,9 +117,6 @@ describe('a duel with another player', () => {
     FightSystem.share().activeFight()!.resetTime(100);
     expect(await result('FightFriendLoseView')).toBe('TID_SPORTS_FAIL');
     expect(player.player().parts.arena).toEqual({ rank: 0 });
-    touch('FightFriendLoseView', 'back.dim');
-    await play(0.5);
-    expect(opened('FightFriendLoseView')).not.toBeNull();
     touch('FightFriendLoseView', 'back.root.clicktext');
     await playUntil(() => opened('SportsView'));
   });
@@ -127,7 +124,6 @@ describe('a duel with another player', () => {
   test.each([
     ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
     ['that the server never hears of', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
-    ['that the server believes only later', { refuse: 1 }, 2, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
     ['that the server does not believe', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
   ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
     const player = await atHome(strong);

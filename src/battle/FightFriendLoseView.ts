@@ -1,4 +1,4 @@
-import type { Label, Node } from '../engine';
+import type { Node } from '../engine';
 import { DuelResultView } from './DuelResultView';
 import type { FightResultData } from './FightViewListener';
 import type { WayButton } from './ResultView';
@@ -9,12 +9,11 @@ export class FightFriendLoseView extends DuelResultView {
   r!: Node;
   list!: Node;
   templete!: WayButton;
-  clicktext!: Label;
 
   override start() {
     this.show('TID_ARREST_FAIL', 'stun', 'idle');
     if (!this.reward.node.active) this.r.y += this.reward.node.height / 2;
-    this.goOnByTap(this.clicktext);
+    this.goOnByTap();
     this.showWaysOn(this.list, this.templete);
   }
 }

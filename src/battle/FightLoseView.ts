@@ -1,6 +1,6 @@
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
-import type { Label, Node } from '../engine';
+import type { Node } from '../engine';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 import { ResultView, type WayButton } from './ResultView';
@@ -9,11 +9,10 @@ import { ResultView, type WayButton } from './ResultView';
 export class FightLoseView extends ResultView {
   list!: Node;
   templete!: WayButton;
-  clicktext!: Label;
 
   override start() {
     const { char, enemy } = this.data;
-    this.goOnByTap(this.clicktext);
+    this.goOnByTap();
     this.showHero(this.spine1, char, 'stun');
     this.showMonster(this.spine2, enemy?.propertyByName('id'), 'idle');
     this.showWaysOn(this.list, this.templete);

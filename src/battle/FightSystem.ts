@@ -155,20 +155,19 @@ export class FightSystem {
 const REPORTS = 3;
 
 /**
- * A duel ends once, however often the server hears of it: it is told again while no answer comes, or none that agrees.
- * Without its word a win is no more than that; what it does not believe is none. A refusal after a lost answer says
- * nothing: the duel may have been closed by then.
+ * A duel ends once, however often the server hears of it: it is told again while no answer comes. Without its word a win
+ * is no more than that; what it does not believe is none. A refusal after a lost answer says nothing: the duel may have
+ * been closed by then.
  */
 function report<R extends Reply>(
   tell: (heard: (reply: R | null) => void) => void,
   done: (reply: R | null, isBelieved: boolean) => void,
   left = REPORTS,
-  isLost = false,
 ) {
   tell((answer) => {
-    const reply = isLost && !ok(answer) ? null : answer;
-    if (ok(reply) || left <= 1) done(reply, !reply || ok(reply));
-    else host.after(1000, () => report(tell, done, left - 1, !reply));
+    if (!answer && left > 1) return host.after(1000, () => report(tell, done, left - 1));
+    const reply = left < REPORTS && !ok(answer) ? null : answer;
+    done(reply, !reply || ok(reply));
   });
 }
 

@@ -13,9 +13,6 @@ import type { FightResultData } from './FightViewListener';
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
 
-/** Seconds until a tap counts. */
-const UNTIL_TAP = 0.8;
-
 /** Pictures of the ways to grow stronger: pets and adventures. */
 const WAYS = ['achieve_4', 'achieve_1'] as const;
 
@@ -68,13 +65,9 @@ export abstract class ResultView extends Screen<FightResultData> {
     for (const copy of this.copies.splice(0)) SpineCreator.share().freeHero(copy);
   }
 
-  /** A tap anywhere goes on, but none that was still meant for the fight. */
-  protected goOnByTap(words: Label) {
-    words.node.active = false;
-    this.scheduleOnce(() => {
-      words.node.active = true;
-      bindNodeTouchEvent(this.dim, () => this.goOn());
-    }, UNTIL_TAP);
+  /** A tap anywhere goes on. */
+  protected goOnByTap() {
+    bindNodeTouchEvent(this.dim, () => this.goOn());
   }
 
   /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */

@@ -76,13 +76,13 @@ const WAYS_GAP = 20;
 export const WAYS_HEIGHT = 2 * WAY.height + WAYS_GAP;
 
 const way = part(
-  buttonFace('next', {
+  buttonFace('beside', {
     name: 'templete',
     ...{ ...WAY, active: false },
     children: [
       sliced('card', { width: 98, height: 98, x: -174, y: 8 }),
       { name: 'icon', width: 80, height: 80, x: -174, y: 11, components: { Sprite: {} } },
-      buttonWords('', 'next', { name: 'name', size: 46, align: 'left', x: -106 }),
+      buttonWords('', 'beside', { name: 'name', size: 46, align: 'left', x: -106 }),
     ],
   }),
   { components: { Button: { feedback: 'scale' } } },
