@@ -28,7 +28,7 @@ test('a pet goes fishing, the player puts the phone away, and finds it done when
   };
   await comesBack();
   await player.taps('HomeView.back.menu.float.group.adventure');
-  await player.reads('需要');
+  await player.reads('派遣');
   Object.assign(field(), { aid: 100, gd: 1, na: 1 });
   await player.page.goto('about:blank');
   await comesBack();

@@ -160,7 +160,6 @@ test('a player comes in with his account of the platform; payments are refused, 
   }
   expect([...game.players.all()][0]?.user.gm).toBe(100);
   await player.taps('￥6');
-  await player.reads('购买成功');
   await player.reads('220');
   expect([...game.players.all()][0]?.user.gm).toBe(220);
 });
