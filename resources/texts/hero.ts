@@ -66,7 +66,7 @@ export default {
   TID_SKILL_DESC_5_0: '撑起护盾，替你挡住伤害',
   TID_RESET_SKILL: '重置技能',
   TID_CAN_COST_SKILL_POINT: '剩余技能点：',
-  TID_SKILL_TIPS: '推图挑战首领获得',
+  TID_SKILL_TIPS: '推图挑战boss获得',
   TID_LACK_SKILL_POINT: '技能点不够了，去挑战首领吧',
   TID_RESET_SKILL_ASK: '花费%d钻石重置全部技能吗？',
 

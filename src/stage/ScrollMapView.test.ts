@@ -187,12 +187,10 @@ test('a double tap on the way to the next stage does not begin its boss fight', 
   const view = await openRoad(Stages[0]!);
   at(view, 'bottom.next').getComponent(Button)!.click();
   await playUntil(() => textAt(view, 'bottom.progress') === '0/1');
-  const boss = at(view, 'bottom.boss').getComponent(Button)!;
-  boss.click();
-  expect(FightSystem.share().activeFight()).toBeNull();
-  await play(0.5);
-  boss.click();
-  expect(FightSystem.share().activeFight()).not.toBeNull();
+  await play(0.3);
+  expect(at(view, 'bottom.boss').active).toBe(false);
+  await play(0.3);
+  expect(at(view, 'bottom.boss').active).toBe(true);
 });
 
 test('behind the last castle the road says that it ends', async () => {

@@ -12,7 +12,6 @@ import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { enter } from '../home/enter';
 import { HomeScene } from '../home/HomeScene';
-import { host } from '../host/host';
 import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
@@ -27,6 +26,9 @@ const clock = (milliseconds: number) => {
   const seconds = Math.floor(milliseconds / 1000);
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
+
+/** Seconds. The way to the boss takes the place of the way to the next stage: a double tap there would begin his fight. */
+const WAIT = DOUBLE_TAP / 1000;
 
 /** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
 export class ScrollMapView extends Component {
@@ -43,8 +45,7 @@ export class ScrollMapView extends Component {
   /** Quick battles that cost nothing. */
   free!: { node: Node; times: Label };
 
-  /** When the stage began, by the clock of the device. */
-  private begun = -Infinity;
+  private sinceBegin = WAIT;
 
   private get man() {
     return ScrollMapMan.share();
@@ -66,7 +67,8 @@ export class ScrollMapView extends Component {
     this.boss.interactable = this.next.interactable = more;
   }
 
-  override update() {
+  override update(dt: number) {
+    this.sinceBegin += dt;
     this.refreshRate();
   }
 
@@ -76,7 +78,7 @@ export class ScrollMapView extends Component {
     if (type === evts.STAGE_FIGHT_WIN) this.refreshInfo();
     if (type === evts.STAGE_QUICK_COMBAT) this.refreshQuickTimes();
     if (type === evts.HANGING_BEGIN_TIME) {
-      this.begun = host.now();
+      this.sinceBegin = 0;
       this.refreshRate();
       this.refreshInfo();
       this.getComponent(RoadCastle)?.change();
@@ -96,7 +98,7 @@ export class ScrollMapView extends Component {
     const { man } = this;
     const [boss, next] = [man.checkChallengeBoss(), man.checkNextCastle()];
     this.progress.text = format('TID_HOMEVIEW_1', man.currentNode, man.nextStageData().num);
-    this.boss.node.active = boss;
+    this.boss.node.active = boss && this.sinceBegin >= WAIT;
     this.next.node.active = next;
     this.countdown.node.active = !boss && !next;
     if (!boss && !next) this.countdown.time.text = clock(man.timeCount);
@@ -147,9 +149,8 @@ export class ScrollMapView extends Component {
     game.toast?.show('TID_SCROLL_MAP_17');
   }
 
-  /** It takes the place of the way to the next stage: the second half of a double tap there is not meant for the boss. */
   onBossClick() {
-    if (host.now() - this.begun < DOUBLE_TAP || !this.isAllowed()) return;
+    if (!this.isAllowed()) return;
     const stage = CastleSystem.share().passStageId() + 1;
     enterFight(FightSystem.share().createFightByStage(stage, (_, view) => leaveFight(view, toTheRoad)));
   }
