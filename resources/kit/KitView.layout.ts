@@ -77,7 +77,7 @@ const sheet = panel({
       y: -410,
       children: ['一', '二', '三', '四', '五'].map((name) => infoRow(`第${name}行`, '99', { width: 420 })),
     }),
-    emptyHint('这里还什么都没有', { x: 235, y: -480, width: 440 }),
+    emptyHint('这里还什么都没有', { x: 235, y: -420, width: 440 }),
     ...row(
       [
         button('前往', { icon: '210', size: 'medium' }),
