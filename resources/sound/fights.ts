@@ -12,7 +12,6 @@ export const LANDS = {
   critical: [0.17],
   ranged_bow: [0.62],
   ranged_bom: [0.64],
-  ranged_jav: [0.55],
 } as const;
 /** The same for whoever falls, and whoever leaps into the fight. */
 const FALLS = 0.63;
@@ -137,12 +136,6 @@ export const fights: Readonly<Record<string, Effect>> = {
   218: bowShot('F3'),
   219: cut('D5', 1.3),
   220: cut('A5', 0.8),
-  221: effect('blow', 0.7, (take) => {
-    const [lands] = LANDS.ranged_jav;
-    return step(take)
-      .wind(0, lands - 0.15, 400, 1100, 0.7, { peak: 0.9 })
-      .wind(lands - 0.2, 0.25, 1300, 2600, 1.2, { peak: 0.7, width: 0.4 });
-  }),
   223: effect('feat', 0.9, (take) => {
     const [lands] = LANDS.critical;
     return swing(step(take), lands, 700, 3000, 1.2)

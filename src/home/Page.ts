@@ -11,7 +11,8 @@ const LEVELS_PER_ROAD = 5;
 const LAST_ROAD = 9;
 
 /** Who stands there, and the building behind. */
-export type Group = 'npc' | 'building';
+const GROUPS = ['npc', 'building'] as const;
+type Group = (typeof GROUPS)[number];
 
 /** One place of the home wheel: its building, who stands before it, and what opens there. */
 export class Page {
@@ -48,7 +49,7 @@ export class Page {
     return PageSet[this.mIndex]!;
   }
 
-  private skeleton(group: 'building' | 'npc', name: string) {
+  private skeleton(group: Group, name: string) {
     return this.mRoot?.at(`${group}.${name}`)?.getComponent(Skeleton) ?? null;
   }
 
@@ -93,10 +94,10 @@ export class Page {
 
   // Taps
 
-  /** True when one of the ring's buttons or of these was under the finger. */
-  onClick(touch: TouchEvent, groups: readonly Group[]) {
+  /** True when something that can be tapped was under the finger. */
+  onClick(touch: TouchEvent) {
     if (this.ring?.click(touch)) return true;
-    const group = groups.find((place) => this.hits(place, touch));
+    const group = GROUPS.find((place) => this.hits(place, touch));
     if (!group || !this.mRoot) return false;
     const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
     if (way) goThrough(way);

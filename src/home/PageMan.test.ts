@@ -7,7 +7,7 @@ import { runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { releasePrefab } from '../core/zorv';
-import { director, instantiate, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
+import { director, instantiate, Label, type Node, registerComponents, TouchEvent, type Vec } from '../engine';
 import { equipment } from '../equipment';
 import { Charactar } from '../hero/Charactar';
 import { CharactarSystem } from '../hero/CharactarSystem';
@@ -94,22 +94,15 @@ test('four swipes bring every place to the top once and lead back to the first',
   }
 });
 
-test('the signposts beside a place lead to the next ones, and show when the wheel rests', async () => {
+test('signposts name the places on both sides while the wheel rests', async () => {
   const posts = scene.child('HostScene')!.child('signposts')!;
+  const names = () => ['left', 'right'].map((side) => posts.child(side)!.child('text')!.getComponent(Label)!.text);
   const skies = () => ['Sky', 'Sky_0'].filter((name) => posts.parent!.child(name)!.active);
-  for (const [side, page] of [
-    ['left', 'page1'],
-    ['right', 'page2'],
-    ['right', 'page3'],
-  ] as const) {
-    expect([posts.active, skies()]).toEqual([true, ['Sky']]);
-    const at = posts.child(side)!.toWorld();
-    expect(await drag(at, at, 0.05)).toBe(true);
-    await play(0.3);
-    expect([posts.active, skies()]).toEqual([false, ['Sky', 'Sky_0']]);
-    await play(1);
-    expect(shown().map(({ name }) => name)).toEqual([page]);
-  }
+  expect([posts.active, names(), skies()]).toEqual([true, ['TID_JJC_NAME', 'TID_LOCK_8'], ['Sky']]);
+  await drag({ x: 540, y: 600 }, { x: 840, y: 600 }, 0.1);
+  expect([posts.active, skies()]).toEqual([false, ['Sky', 'Sky_0']]);
+  await play(1);
+  expect([posts.active, names(), skies()]).toEqual([true, ['TID_MINE_HOLE', 'TID_EQU_VIEW_TILE'], ['Sky']]);
 });
 
 test('a short slow drag turns back, a short fast one turns on', async () => {
@@ -199,9 +192,15 @@ test('the shop says at its door when it opens; then the merchant sells, and not 
   expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'TravelShopView' }));
 });
 
-test('the smith opens and closes his ring, and its buttons ask the locks, whoever strolls before him', async () => {
-  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
+test('a hero who stands before the smith is tapped in his place', async () => {
   vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
+  await tap('npc.hittest');
+  await play(0.5);
+  expect(shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!.scale).toBe(0);
+});
+
+test('the smith opens and closes his ring, and its buttons ask the locks', async () => {
+  const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   const ring = shown()[0]!.child('npc')!.child('ActionNode')!;
   const [button, dot] = [ring.child('ForgeView')!, ring.child('red')!];
   await tap('npc.hittest');

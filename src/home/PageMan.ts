@@ -5,7 +5,7 @@ import { Signs } from '../guide/Signs';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
 import { Network } from '../net/Network';
-import { type Group, Page } from './Page';
+import { Page } from './Page';
 import { PageSet } from './PageSet';
 import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
@@ -100,17 +100,12 @@ export class PageMan {
    * Turns the wheel on or back after a drag; anything else is a tap. True when the wheel turns on, or when something on
    * the page has taken the tap.
    */
-  onTouchEnd(_target: Node, touch: TouchEvent, _event = touch, ringOnly = false): boolean | undefined {
+  onTouchEnd(_target: Node, touch: TouchEvent): boolean | undefined {
     if (touch.id !== this.touch.id) return undefined;
     this.touch.id = -1;
     if (this.mIsRotate) return undefined;
     if (!this.isTap(touch)) return this.rotate(touch.location.x - touch.start.x);
-    if (ringOnly) return this.tapPage(touch, []);
-    const way = this.signposts?.wayOf(touch);
-    if (way) return this.turn(way);
-    // Visitors stroll before the smith, but not before the way to him.
-    if (this.tapPage(touch, ['npc'])) return true;
-    return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch, ['building']);
+    return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch);
   }
 
   /** A finger that the system takes away leaves no wheel standing askew. */
@@ -136,8 +131,8 @@ export class PageMan {
   }
 
   /** True when something on the page at the top has taken the tap. */
-  tapPage(touch: TouchEvent, groups: readonly Group[] = ['npc', 'building']) {
-    return !!this.pages[this.mPageIdx]?.onClick(touch, groups);
+  tapPage(touch: TouchEvent) {
+    return !!this.pages[this.mPageIdx]?.onClick(touch);
   }
 
   // The wheel

@@ -1,12 +1,11 @@
 import { get } from '../core/texts/LocalizeService';
-import { Component, fadeIn, type Label, type Node, runAction, stopActions, type TouchEvent } from '../engine';
+import { Component, fadeIn, type Label, runAction, stopActions } from '../engine';
 
 interface Board {
-  node: Node;
   text: Label;
 }
 
-/** On both sides of the place at the top a board names the next one, and leads there. */
+/** On both sides of the place at the top a board names the next one. */
 export class Signposts extends Component {
   left!: Board;
   right!: Board;
@@ -25,12 +24,5 @@ export class Signposts extends Component {
   hide() {
     stopActions(this.node);
     this.node.active = false;
-  }
-
-  /** The way that the wheel turns after this tap: 1 brings the place from the left, 0 is a tap on something else. */
-  wayOf({ location }: TouchEvent) {
-    if (!this.node.active) return 0;
-    if (this.left.node.contains(location)) return 1;
-    return this.right.node.contains(location) ? -1 : 0;
   }
 }

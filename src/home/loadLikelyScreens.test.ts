@@ -6,9 +6,9 @@ import { UserSystem } from '../net/UserSystem';
 import { loadLikelyScreens } from './loadLikelyScreens';
 
 test.each([
-  [0, 10],
-  [50, 9],
-  [124, 1],
+  [0, 9],
+  [50, 8],
+  [124, 0],
 ])(
   'at step %d of the tutorial %d screens are loaded ahead, and the game begins without those that do not come',
   async (step, count) => {

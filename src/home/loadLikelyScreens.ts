@@ -12,14 +12,13 @@ const SHOWN = [
 ];
 /** Leads into the first fight. */
 const FIRST = 'LoadingView';
-/** Opens by itself on the square: on its way it would keep the player from the first tap there. */
-const ON_THE_SQUARE = 'MainTaskView';
 
 /** A native app has them at hand. */
 export const loadLikelyScreens: Work = (done) => {
   if (host.facts.native) return done();
   const step = UserSystem.share().hostUser()?.contentBy(game.User_base.tutorial) ?? 0;
-  const screens = [ON_THE_SQUARE, ...(step < TUTORIAL_SHOWS ? SHOWN : []), ...(step < 1 ? [FIRST] : [])];
+  const screens = [...(step < TUTORIAL_SHOWS ? SHOWN : []), ...(step < 1 ? [FIRST] : [])];
+  if (!screens.length) return done();
   let left = screens.length;
   for (const name of screens) loadPrefab(`widget/${name}`, 3, () => --left || done());
 };

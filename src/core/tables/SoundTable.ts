@@ -20,7 +20,7 @@ const fights = {
   relive: '215',
   ranged_bom: '216',
   ranged_bow: ['217', '218'],
-  ranged_jav: '221',
+  ranged_jav: ['219', '220'],
   attack: ['219', '220'],
   crit: '223',
   ...{ die1: '2000', die2: '2000', die3: '2000', die4: '2000', die5: '2000' },
