@@ -54,7 +54,7 @@ const tab: NodeData = {
 
 const iconWithDot = (name: string, source: string, words: string, click: Call, inDot: readonly NodeData[] = []) =>
   part(iconButton(source, { name, words, click }), {
-    children: [text('', { name: 'note', kind: 'small', size: 30, y: -76 }), dot(50, 50, inDot)],
+    children: [text('', { name: 'note', kind: 'small', size: 30, y: -80 }), dot(50, 50, inDot)],
   });
 /** And all buttons at the sides of this one. */
 const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [dotNumber()]), {
@@ -66,13 +66,13 @@ const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeD
   name,
   width: 148,
   height: 0,
-  components: edges({ [name]: 12, top: 330 }),
+  components: edges({ [name]: 20, top: 330 }),
   children: [
     {
       name: 'float',
       width: 124,
       anchor: [0.5, 1],
-      components: { Layout: { direction: 'vertical', spacingY: 30, fits: true } },
+      components: { Layout: { direction: 'vertical', spacingY: 36, fits: true } },
       children,
     },
   ],
