@@ -1,15 +1,11 @@
 import type { Room } from '../core/room';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ArenaRank, ArenaState } from '../net/operations/arena';
-import { playerLevel } from '../net/UserSystem';
 import { askArena, Way } from './askArena';
 import { ARENA_LEVEL } from './rules';
 
 /** Challenges are counted by the day, and bought: who looks at them sees how many there are now. */
 const askAnew = () => void (ViewMan.share().activedView('SportsView') && askArena(Way.read));
-
-/** Whoever has just begun has nobody to measure up to. */
-const BOARDS_FROM = 5;
 
 export const arena: Room = {
   components: {
@@ -29,13 +25,7 @@ export const arena: Room = {
       at: ['page1/building/hittest'],
       lock: { id: 11, level: ARENA_LEVEL, look: 'tells', text: 'TID_UNLOCK_SPORTS_FUNCTION_TIPS', guide: 2 },
     },
-    {
-      view: 'RankView',
-      at: ['HomeView/back/left/float/rank'],
-      picture: 'texture/icon#rank',
-      words: 'TID_RANK',
-      shows: () => playerLevel() >= BOARDS_FROM,
-    },
+    { view: 'RankView', at: ['HomeView/back/left/float/rank'], picture: 'texture/icon#rank', words: 'TID_RANK' },
   ],
 };
 
