@@ -55,13 +55,13 @@ export class BankPage extends ActivityPage {
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
-  /** Nobody opens an empty one without being asked. */
+  /** Nobody pays for an empty one, or opens it, without being asked. */
   btnClick() {
     const { cl, nm, gd } = this.bank;
-    if (cl >= nm) return this.buy();
-    if (gd) return this.open();
+    const proceed = () => (cl < nm ? this.open() : this.buy());
+    if (gd) return proceed();
     const sure = () => {
-      this.open();
+      proceed();
       return true;
     };
     alert({

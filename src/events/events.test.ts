@@ -358,6 +358,16 @@ test('the piggy bank is paid for once, and then opened', async () => {
   ]);
 });
 
+test('whoever is about to pay for an empty piggy bank is asked first', async () => {
+  const { open, host, change } = await visit<ActivityView>(ActvityId.PingBank);
+  change((act) => save(act, 0));
+  const { bank } = await open();
+  const answer = vi.spyOn(host, 'answer');
+  bank.btnClick();
+  await play(1);
+  expect([isOpen('AlertDialogView'), isOpen('StandInView'), answer.mock.calls.length]).toEqual([true, false, 0]);
+});
+
 test('nobody pays again while the server does not know of a payment', async () => {
   const { open, change } = await visit<ActivityView>(ActvityId.PingBank);
   const { bank } = await open();
