@@ -127,13 +127,16 @@ test('a login that was given up does no harm to the next one', async () => {
   expect([Network.session(), isBusy(), Network.connectedBySocket()]).toEqual([player!.session, false, true]);
 });
 
-test('whom the platform does not know any more can try again at once, and gets no login by device', async () => {
+test('whom the platform does not know any more can try again after 10 seconds, and gets no login by device', async () => {
   const { overlay, host, toasts } = await lost();
   Object.assign(host.facts, { platform: 'native' });
   vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(null, null, null));
   const login = vi.spyOn(UserSystem.share(), 'login');
   overlay.onTryClick();
-  expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECTION_FAIL', false]);
+  await play(9);
+  expect([toasts, isBusy()]).toEqual([['TID_RECONNECT'], true]);
+  await play(2);
+  expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECT_OVERTIME', false]);
 });
 
 test.each<[string, (user: User) => unknown]>([

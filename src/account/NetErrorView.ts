@@ -45,8 +45,7 @@ export class NetErrorView extends Component {
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
     zorvPlatform.login((id, user, token, forceOk) => {
       const isKnown = (id && user && token) || forceOk;
-      if (attempt !== this.attempt) return;
-      if (!isKnown && host.facts.platform !== 'browser') return this.loginFail(attempt);
+      if (attempt !== this.attempt || !(isKnown || host.facts.platform === 'browser')) return;
       const player = whoPlays();
       UserSystem.share().login(
         id,

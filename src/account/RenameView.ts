@@ -6,7 +6,6 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
 import type { EditBox } from '../engine';
-import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { nameFault, randomName } from './playerName';
@@ -24,7 +23,7 @@ export class RenameView extends Popup {
   }
 
   randName() {
-    this.editBox.text = randomName(Charactar.main?.propertyByName('id'));
+    this.editBox.text = randomName();
   }
 
   sure() {

@@ -62,8 +62,8 @@ test('chance leaves out the last two of each look, and the last words of names',
   }
   expect(seen.map((looks) => Math.max(...looks))).toEqual([4, 5, 5]);
   expect(seen.map((looks) => looks.size)).toEqual([4, 5, 5]);
-  const drawn = Array.from({ length: 3000 }, () => randomName(2));
-  expect(drawn.filter((name) => /^疲倦的|(鱼缸|大叔)$/.test(name))).toEqual([]);
+  const drawn = Array.from({ length: 3000 }, randomName);
+  expect(drawn.filter((name) => /^疲倦的|鱼缸$/.test(name))).toEqual([]);
 });
 
 test('no name that the game proposes is refused', () => {

@@ -11,7 +11,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
 import { Loader } from './Loader';
-import { nameFault, randomName, suits } from './playerName';
+import { nameFault, randomName } from './playerName';
 import { warnOfForgetting } from './warnOfForgetting';
 
 /** What everybody begins in. */
@@ -24,11 +24,9 @@ const CHEER = 1;
 export class SelectRoleView extends FigureChoice {
   editbox!: EditBox;
   bg!: { start: Button };
-  /** The name that chance has given. */
-  private drawn = '';
 
   override onLoad() {
-    this.drawn = this.editbox.text = proposedName();
+    this.editbox.text = proposedName();
   }
 
   /** The screen must be awake to take the figure. */
@@ -47,12 +45,7 @@ export class SelectRoleView extends FigureChoice {
   }
 
   randName() {
-    this.drawn = this.editbox.text = randomName(this.mHeroId);
-  }
-
-  override onGirl() {
-    super.onGirl();
-    if (this.editbox.text === this.drawn && !suits(this.drawn, this.mHeroId)) this.randName();
+    this.editbox.text = randomName();
   }
 
   onClickStart() {

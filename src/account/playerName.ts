@@ -12,13 +12,7 @@ const DISGUISE = /[\p{Cc}\p{Cf}\p{Co}\p{Default_Ignorable_Code_Point}\u2800]/u;
 /** Draws a word of a list, but never its last one. */
 const draw = (list: readonly string[]) => list[randomInt(0, list.length - 1)] ?? '';
 
-/** The woman (2) is no uncle. */
-export const suits = (name: string, heroId: number) => heroId !== 2 || !name.endsWith('大叔');
-
-export function randomName(heroId = 0): string {
-  const name = filterAsName(draw(names.pre) + draw(names.name));
-  return suits(name, heroId) ? name : randomName(heroId);
-}
+export const randomName = () => filterAsName(draw(names.pre) + draw(names.name));
 
 /** Names that are the same in this form look too much alike to stand beside each other. */
 export const plainName = (name: string) => name.normalize('NFKC').toLowerCase();

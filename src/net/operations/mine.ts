@@ -51,9 +51,8 @@ export const raidRecord = {
   sd: 0,
 };
 export type RaidRecord = Filled<typeof raidRecord>;
-/** What a shot has changed, and what it alone has won. */
-const { gd, sd } = raidRecord;
-const shotReply = { ...changesOf(raidRecord), gd, sd };
+/** What a shot has changed, and the gold that it alone has won. */
+const shotReply = { ...changesOf(raidRecord), gd: raidRecord.gd };
 export type ShotReply = Filled<typeof shotReply>;
 
 const revengeEntry = { ouid: 0, ona: '', hul: '', hd: 0, rgn: 0 };

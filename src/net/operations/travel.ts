@@ -1,4 +1,4 @@
-import { type Filled, maybe } from '../blanks';
+import { type Filled, kept } from '../blanks';
 import { command } from '../operation';
 import { itemAmount } from '../records';
 import { reply, statusAndReply } from '../shapes';
@@ -29,10 +29,10 @@ export type TravelMail = Filled<typeof travelMail>;
 /** Pets that travel through the world, and the letters that they write. */
 export const travel = {
   sysncTravel: command('travel_info', statusAndReply(travelRecord)),
-  readyTravel: command('travel_ready', statusAndReply({ st: 0, s: 0 })),
+  readyTravel: command('travel_ready', statusAndReply({ st: 0, s: kept(travelRecord.s) })),
   startTravel: command(
     'travel_begin',
-    statusAndReply({ nm: 0, ed: 0, s: maybe(travelRecord.s), is: [travelEvent], ms: [travelMail] }),
+    statusAndReply({ nm: 0, ed: 0, s: kept(travelRecord.s), is: [travelEvent], ms: [travelMail] }),
     undefined,
     (vd?: number) => ({ vd }),
   ),
