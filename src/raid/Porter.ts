@@ -3,8 +3,6 @@ import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Char
 import { SpineCreator } from '../hero/SpineCreator';
 
 const THROW = 'throw';
-/** Nobody likes to wait for the next stone. */
-const HASTE = 1.5;
 
 /** The player's own hero beside the slingshot, who throws the next stone into its pouch. */
 export class Porter implements AnimationListener {
@@ -23,12 +21,6 @@ export class Porter implements AnimationListener {
   ) {
     this.figure = SpineCreator.share().createClonedHero(parent, undefined, true);
     this.figure.addAnimationListeners(this);
-    this.pace(HASTE);
-  }
-
-  private pace(timeScale: number) {
-    const animator = this.figure.spine();
-    if (animator) animator.timeScale = timeScale;
   }
 
   transport(callback: () => void) {
@@ -65,7 +57,6 @@ export class Porter implements AnimationListener {
   destroy() {
     this.callback = null;
     this.figure.removeAnimationListener(this);
-    this.pace(1);
     SpineCreator.share().freeHero(this.figure);
   }
 }
