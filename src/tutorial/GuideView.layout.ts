@@ -9,15 +9,19 @@ const shade = (index: number): NodeData =>
 const point = {
   seconds: 0.9,
   loop: true,
-  tracks: [{ node: 'finger', ...track('y', [0, -22, 'inOut'], [0.45, 10, 'inOut'], [0.9, -22]) }],
+  tracks: [
+    { node: 'finger', ...track('y', [0, -22, 'inOut'], [0.45, 10, 'inOut'], [0.9, -22]) },
+    // The other clip may have left it pale.
+    { node: 'finger', ...track('opacity', [0, 255]) },
+  ],
 };
 /** Draws the slingshot. */
 const pull = {
-  seconds: 1.5,
+  seconds: 1.8,
   loop: true,
   tracks: [
-    { node: 'finger', ...track('y', [0, 0, 'inOut'], [1.1, -170], [1.5, -170]) },
-    { node: 'finger', ...track('opacity', [0, 255], [1.1, 255], [1.3, 0], [1.5, 0]) },
+    { node: 'finger', ...track('y', [0, 0, 'inOut'], [1.5, -170], [1.8, -170]) },
+    { node: 'finger', ...track('opacity', [0, 255], [1.5, 255], [1.6, 0], [1.8, 0]) },
   ],
 };
 const hover = { seconds: 1.6, loop: true, tracks: [track('rotation', [0, -5, 'inOut'], [0.8, 5, 'inOut'], [1.6, -5])] };
