@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Button } from '../../engine';
 import { host } from '../../host/host';
 import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
@@ -28,7 +27,7 @@ test('a name plays its file, one of the first two of a list, or nothing', async 
   expect([...new Set(files())].sort()).toEqual(['100', '212', '213']);
 });
 
-test('a sound that is asked for twice at once is heard once, and a held button ten times a second at most', async () => {
+test('a sound that is asked for twice at once is heard once', async () => {
   audio.play('close_view');
   audio.play('close_view');
   audio.play('click');
@@ -36,13 +35,6 @@ test('a sound that is asked for twice at once is heard once, and a held button t
   audio.play('close_view');
   await play();
   expect(files().sort()).toEqual(['100', 'close_view', 'close_view']);
-
-  machine.heard.length = 0;
-  for (let tap = 0; tap < 30; tap++) {
-    Button.play('click');
-    await play(1 / 30);
-  }
-  expect(files().length).toBeLessThanOrEqual(10);
 });
 
 test('the music is what was asked for last', async () => {

@@ -7,9 +7,8 @@ import { loadResource } from '../zorv/load';
 import { randomInt } from '../zorv/random';
 import { LocalDataSystem } from './LocalDataSystem';
 
-/** Milliseconds in which a sound begins once, however often it is asked for. A finger that stays on a button taps faster. */
+/** Milliseconds in which a sound begins once, however often it is asked for. */
 const AGAIN = 60;
-const TAPPED_AGAIN = 100;
 
 /** Plays the game's sounds by name, as loud as the player wants them. */
 export class AudioSystem {
@@ -28,17 +27,14 @@ export class AudioSystem {
 
   private constructor() {
     setVolumes({ music: this.music, effects: this.effects });
-    Button.play = (sound) => this.begin(sound as SoundName, TAPPED_AGAIN);
+    Button.play = (sound) => this.play(sound as SoundName);
   }
 
   /** Plays an effect; `volume` is its share of the player's effects volume. */
   play(sound: SoundName | SoundClip, loop = false, volume = 1) {
-    this.begin(sound, AGAIN, loop, volume);
-  }
-  private begin(sound: SoundName | SoundClip, again: number, loop = false, volume = 1) {
     if (this.begun.has(sound)) return;
     this.begun.add(sound);
-    host.after(again, () => this.begun.delete(sound));
+    host.after(AGAIN, () => this.begun.delete(sound));
     this.load(sound, (clip) => playEffect(clip, loop, volume));
   }
 

@@ -138,8 +138,7 @@ export class RewardItemView extends Screen<RewardData> {
 
   private showItem(cell: Cell, { id, nm }: Reward) {
     const { name, icon, quality } = lookOf(id);
-    // The names of pieces end in their own number.
-    cell.name.text = `${get(name).replace(/\d$/, '$& ')}X${nm}`;
+    cell.name.text = `${get(name)}X${nm}`;
     if (id === 'activity2') loadSpriteFrameAtlas('texture/activity', icon, awaitPicture(cell.icon));
     else Utils.share().changeTextureByImage(cell.icon, icon);
     loadSpriteFrameAtlas('texture/texture2', iconByQuality(quality), awaitPicture(cell.quality));

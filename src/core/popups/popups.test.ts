@@ -192,8 +192,8 @@ test('received items are all shown, and taken once', async () => {
     'TID_GOLDX10',
     'TID_GEMX20',
     'TID_VITX50',
-    'TID_PROP_1 X60',
-    'TID_ITEM_9 X90',
+    'TID_PROP_1X60',
+    'TID_ITEM_9X90',
   ]);
   tap(panel, 'get');
   tap(panel, 'get');
