@@ -50,7 +50,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.reads('第1层');
   await player.taps('FightView.back.auto');
   await player.reads('战斗胜利');
-  await player.taps('DungeonTrialFightWinView.back.root.l.quit');
+  await player.taps('点击任意区域关闭界面');
   await player.taps('DungeonTrialView.next.fight');
   await player.taps('暂停');
   await player.taps('放弃战斗');

@@ -144,7 +144,7 @@ const spoils = (rows: number): NodeData => ({
 });
 
 /** Monsters are beaten: so many rows of rewards have room. */
-export const victory = (view: string, rows: 1 | 2): NodeData => {
+export const victory = (view: string, rows: 1 | 2, children: readonly NodeData[] = []): NodeData => {
   const top = 330 + 110 * (rows - 1);
   return result(view, {
     won: true,
@@ -161,6 +161,7 @@ export const victory = (view: string, rows: 1 | 2): NodeData => {
       },
       cost('064', '', { name: 'gd', label: 'gd', y: 242 - top, width: 240 }),
       waysOut(126 - top),
+      ...children,
     ],
   });
 };

@@ -1,3 +1,3 @@
-import { victory } from '../battle/results.parts';
+import { clickText, victory } from '../battle/results.parts';
 
-export default victory('DungeonDailyFightWinView', 1);
+export default victory('DungeonDailyFightWinView', 1, [clickText(-410)]);

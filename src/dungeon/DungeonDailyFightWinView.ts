@@ -1,13 +1,8 @@
 import type { FightResultData } from '../battle/FightViewListener';
-import { WinView } from '../battle/WinView';
-import { DungeonSystem } from './DungeonSystem';
+import { DungeonWinView } from './DungeonWinView';
 
 /** A stage of a daily dungeon is won. */
-export class DungeonDailyFightWinView extends WinView {
-  protected prize() {
-    return DungeonSystem.share().curFightData;
-  }
-}
+export class DungeonDailyFightWinView extends DungeonWinView {}
 
 declare module '../core/views/ViewMan' {
   interface Views {

@@ -1,3 +1,3 @@
-import { victory } from '../battle/results.parts';
+import { clickText, victory } from '../battle/results.parts';
 
-export default victory('DungeonTrialFightWinView', 1);
+export default victory('DungeonTrialFightWinView', 1, [clickText(-410)]);

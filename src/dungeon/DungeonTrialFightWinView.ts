@@ -1,14 +1,9 @@
 import type { FightResultData } from '../battle/FightViewListener';
-import { WinView } from '../battle/WinView';
 import { type GameEvent, game } from '../core/views/game';
-import { DungeonSystem } from './DungeonSystem';
+import { DungeonWinView } from './DungeonWinView';
 
 /** A floor of the tower is won. */
-export class DungeonTrialFightWinView extends WinView {
-  protected prize() {
-    return DungeonSystem.share().curFightData;
-  }
-
+export class DungeonTrialFightWinView extends DungeonWinView {
   protected override homecoming(): GameEvent {
     return { type: game.evts.DUNGEON_TRAIL_FIGHT_WIN, data: { view: 'DungeonTrialView' } };
   }
