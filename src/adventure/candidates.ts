@@ -23,7 +23,7 @@ export function markerOf(petId: number) {
   return marker && (MARKERS[marker] ?? marker);
 }
 
-/** Those who are at home come first, also if they help from there. */
+/** Those who are free come first; whoever only helps from an assist slot counts as that. */
 export function petsFor(kind: Companion) {
   const isAway = (id: number) => ![undefined, 'PET_ASSIST'].includes(busyWith(id));
   const pets = PetMan.share().pets(petTypeOf(kind));

@@ -10,7 +10,7 @@ import { UserSystem } from '../net/UserSystem';
 import { openGems } from '../shop/products';
 import { soldNow, ticketsLeft } from './tickets';
 
-/** By steps nobody gets further. */
+/** So far the button for one more counts. */
 const MOST = 999;
 /** Seconds after typing until the box says what counts. */
 const SETTLE = 0.1;
