@@ -46,23 +46,25 @@ export class KvoPayments {
 
   /** Asks for the goods while the player does something else. What a fresh login does not cure is refused for good. */
   settle(request: KvoPayRecord, isSecond = false) {
-    this.tell(request, false, (reply) => {
+    this.tell(request, false, (reply, hasSecrets) => {
       if (reply.ret === 0) request.success();
-      else if (isRefusal(reply) && isSecond) request.fail({ msg: sayWhy(reply) });
-      else if (isRefusal(reply)) this.settle(request, true);
+      else if (!isRefusal(reply)) return;
+      else if (!isSecond) this.settle(request, true);
+      else if (hasSecrets) request.fail({ msg: sayWhy(reply) });
     });
   }
 
   /** Only the payer can, by his own secrets. Those that the service does not take are not used again. */
-  private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply) => void) {
+  private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply, hasSecrets: boolean) => void) {
     const { accountId, appId, channel } = request;
     const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
     this.kit.withSecrets((user) => {
-      if (user && String(user.uid) !== accountId) return answered({});
+      if (user && String(user.uid) !== accountId) return answered({}, false);
+      const hasSecrets = !!user?.otoken;
       const address = below(base, `/NotifyCallBack/${appId}/1398_${channel}`);
       this.kit.postData(address, noteOf(request, user), (reply) => {
         if (isRefusal(reply)) this.kit.forgetSecrets();
-        answered(reply);
+        answered(reply, hasSecrets);
       });
     });
   }

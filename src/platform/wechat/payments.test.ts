@@ -238,3 +238,21 @@ test('whenever the game is closed within a payment, the player has in the end wh
   }
   expect(new Set(sizes)).toEqual(new Set([0, 1]));
 });
+
+test('an order is not given up while the player cannot be logged in anew', async () => {
+  const running = await wechatGame();
+  const { hosts, host } = running;
+  await enters(running);
+  const gems = playerGems();
+  const mend = cutLine(running);
+  zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
+  await play(2);
+  mend();
+  hosts.logOut();
+  hosts.faults.wxjsauth = null;
+  await play(200);
+  expect([playerGems() - gems, host.stored.has('openOrders')]).toEqual([0, true]);
+  delete hosts.faults.wxjsauth;
+  await play(60);
+  expect([playerGems() - gems, host.stored.has('openOrders')]).toEqual([120, false]);
+});
