@@ -53,23 +53,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     openPage,
     showPage: (page) => showPage(screen, page),
     parentFrame,
-    keepScreenOn: keepScreenOn(),
+    keepScreenOn() {},
     restart: () => location.reload(),
-  };
-}
-
-/** The browser lets go of the screen whenever the page is hidden, so it is asked again when the player comes back. */
-function keepScreenOn() {
-  let wanted = false;
-  let lock: WakeLockSentinel | null = null;
-  const apply = async () => {
-    await lock?.release();
-    // Refused with a low battery, and not known to every browser.
-    lock = wanted ? ((await navigator.wakeLock?.request('screen').catch(() => null)) ?? null) : null;
-  };
-  document.addEventListener('visibilitychange', () => document.hidden || apply());
-  return (on: boolean) => {
-    wanted = on;
-    apply();
   };
 }

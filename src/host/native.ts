@@ -31,5 +31,22 @@ export async function openHost() {
     window.zorvPlatform = answers;
   };
   const facts = { ...browser.facts, native: true, platform: 'native', os } as const;
-  return { ...browser, facts, callNative, hearNative, disk };
+  const native = { ...browser, facts, callNative, hearNative, disk };
+  return os === 'android' ? { ...native, keepScreenOn: keepScreenOn() } : native;
+}
+
+/** The web view lets go of the screen whenever the page is hidden, so it is asked again when the player comes back. */
+function keepScreenOn() {
+  let wanted = false;
+  let lock: WakeLockSentinel | null = null;
+  const apply = async () => {
+    await lock?.release();
+    // Refused with a low battery, and not known to every web view.
+    lock = wanted ? ((await navigator.wakeLock?.request('screen').catch(() => null)) ?? null) : null;
+  };
+  document.addEventListener('visibilitychange', () => document.hidden || apply());
+  return (on: boolean) => {
+    wanted = on;
+    apply();
+  };
 }

@@ -87,7 +87,8 @@ export interface MiniGame {
   onAudioInterruptionEnd?(listener: () => void): void;
 
   getFileSystemManager(): FileSystem;
-  readonly env: { readonly USER_DATA_PATH: string };
+  /** Without it nothing that was fetched outlasts the game. */
+  readonly env?: { readonly USER_DATA_PATH: string };
   getStorageSync(key: string): string;
   setStorageSync(key: string, text: string): void;
   removeStorageSync(key: string): void;

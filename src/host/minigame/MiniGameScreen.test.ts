@@ -20,6 +20,7 @@ test.each([
     { menu: 88 },
     { ratio: 2, top: 88 },
   ],
+  ['units on a tablet', { windowWidth: 1024, windowHeight: 1366, pixelRatio: 2 }, { menu: 88 }, { ratio: 2, top: 88 }],
 ])('a window told in %s', (_, info, { notch, menu }: { notch?: number; menu?: number }, { ratio, top }) => {
   const game = {
     createCanvas: () => canvas,

@@ -18,10 +18,11 @@ export class MiniGameScreen implements HostScreen {
 
   size() {
     const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
-    const isInPixels = width / (pixelRatio ?? 1) >= NARROWEST;
+    const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
+    // Tablets are wide in units too, but who tells of his buttons never counts in pixels.
+    const isInPixels = !buttons && width / (pixelRatio ?? 1) >= NARROWEST;
     const unit = isInPixels ? (pixelRatio ?? width / USUAL) : 1;
     const notch = this.game.getNotchHeightSync?.()?.height ?? 0;
-    const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
     const top = buttons ?? Math.max(BUTTONS * unit, notch + BELOW_NOTCH * unit);
     return { width, height, ratio: isInPixels ? 1 : Math.min(pixelRatio ?? 1, FINEST), top };
   }
