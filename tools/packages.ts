@@ -2,9 +2,9 @@ import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFi
 import { dirname, join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { rolldown } from 'rolldown';
-import { GAME_NAME } from '../resources/texts/platform';
 import { Channel, type ChannelKey } from '../src/core/app/Channel';
 import { PACKED } from '../src/host/packed';
+import { GAME_NAME } from '../src/platform/rules';
 import { forOldest } from './engines/check';
 import { LANGUAGE } from './engines/oldest';
 import { RESOURCES } from './files';

@@ -1,5 +1,4 @@
-/** As players know the game: by its title, and in their phones' lists of games. */
-export const GAME_NAME = '冒险小英雄';
+import { GAME_NAME } from '../../src/platform/rules';
 
 /** What leads from the game to its platform, and what stands in for one in local play. */
 export default {

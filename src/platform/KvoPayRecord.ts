@@ -20,7 +20,6 @@ export interface KvoPayRecord extends SignedPayment {
   sign: string;
   /** The session, by which the platform's word finds its player. */
   memo: string;
-  /** As the platform knows it; players know it by its Chinese name. */
   gameName: string;
   zoneId: string;
   nick: string;

@@ -10,6 +10,7 @@ import { UserSystem } from '../net/UserSystem';
 import type { KvoPayRecord, SignedPayment } from './KvoPayRecord';
 import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payment';
+import { GAME_NAME } from './rules';
 
 /** Its maker lets nobody pay in the game there. */
 const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
@@ -128,7 +129,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
       ...signed,
       sign: md5(this.encodeUrlKeyValue({ ...signed }) + appkey),
       memo: Network.session() ?? '',
-      gameName: 'Varnholt',
+      gameName: GAME_NAME,
       zoneId: '1',
       nick: UserSystem.share().hostUser()?.contentBy(User_base.name) ?? '',
       areaName: '1',

@@ -32,7 +32,7 @@ export class AddMiniProgramView extends Popup<{ scl: number }> {
   }
 
   onBtnGet() {
-    this.updateBtnGet('TID_GET', false);
+    this.updateBtnGet('TID_RECEIVED', false);
     const request = NetProtocol.share().addMiniGet((reply) => {
       tellRefusal(reply);
       const items = ok(reply) ? reply.rw : [];
@@ -41,7 +41,7 @@ export class AddMiniProgramView extends Popup<{ scl: number }> {
       ViewMan.share().pushView('RewardItemView', { items });
     }, 1);
     request.ended((got) => {
-      if (this.node.valid) this.updateBtnGet(got ? 'TID_RECEIVED' : 'TID_GET', !got);
+      if (!got && this.node.valid) this.updateBtnGet('TID_GET', true);
     });
   }
 

@@ -1,4 +1,3 @@
-import { game } from '../../core/views/game';
 import { Popup } from '../../core/views/Screen';
 import { copyToClipboard } from '../../core/zorv';
 import type { RichText } from '../../engine';
@@ -13,6 +12,5 @@ export class InviteQQView extends Popup<{ qq: string; text: string }> {
 
   copy() {
     copyToClipboard(this.data.qq);
-    game.toast?.show('TID_COPY_OK');
   }
 }

@@ -120,10 +120,10 @@ test('only WeChat has a list of mini programs', async () => {
 });
 
 test("the number of the players' group can be copied", async () => {
-  const { host, toasts } = await inWeChat();
+  const { host } = await inWeChat();
   ViewMan.share().pushView('InviteQQView', { qq: '123456', text: '来<b>玩</b>' });
   tap(await view<InviteQQView>('InviteQQView'), 'back.back.root.copy');
-  expect([host.copied, toasts]).toEqual(['123456', ['TID_COPY_OK']]);
+  expect(host.copied).toBe('123456');
 });
 
 const GAMES: MoreGameEntry[] = [

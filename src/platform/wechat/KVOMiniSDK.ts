@@ -1,7 +1,7 @@
 import { host } from '../../host/host';
 import { joinFields } from '../joinFields';
 import type { KvoPayRecord } from '../KvoPayRecord';
-import type { FollowOptions } from './follow/kvoAd';
+import { type FollowOptions, kvoAd } from './follow/kvoAd';
 import { KvoAccount, ShareEvent } from './KvoAccount';
 import { below, type Fields, type KvoOptions, withQuery } from './KvoClient';
 import { KvoPayments } from './KvoPayments';
@@ -71,9 +71,8 @@ export class KVOMiniSDK extends KvoAccount {
     });
   }
 
-  /** A panel that invites to follow the platform's account. Only a game that shows one loads it. */
-  async kvoAd(options: FollowOptions) {
-    const { kvoAd } = await import('./follow/kvoAd');
+  /** A panel that invites to follow the platform's account. */
+  kvoAd(options: FollowOptions) {
     return new kvoAd(this, options);
   }
 

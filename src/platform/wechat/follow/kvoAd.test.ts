@@ -27,7 +27,7 @@ function newPanel([width, height] = [750, 1334]) {
   const told = { show: vi.fn(), hidden: vi.fn(), create: vi.fn(), fail: vi.fn() };
   const size = { width: width!, height: height!, landscape: width! > height! };
   const open = async (kit = kvo.start(), options: Partial<FollowOptions> = {}) => {
-    const panel = await kit.kvoAd({ ...size, ...told, ...options });
+    const panel = kit.kvoAd({ ...size, ...told, ...options });
     panel.showAD();
     await play(0.1);
     return panel;
