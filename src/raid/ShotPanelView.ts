@@ -162,15 +162,12 @@ export class ShotPanelView extends Component {
     else show();
   }
 
-  popPanel(then?: () => void) {
-    if (!this.mTarget) return then?.();
+  popPanel() {
+    if (!this.mTarget) return;
     this.mTarget = null;
     this.light.active = false;
     this.empty.node.active = false;
-    this.slide(false, then);
-  }
-  closeList() {
-    this.popPanel();
+    this.slide(false);
   }
 
   private slide(out: boolean, then?: () => void) {

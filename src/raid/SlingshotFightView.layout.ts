@@ -203,7 +203,7 @@ const role: NodeData = {
               size: 'small',
               means: 'no',
               y: 62 - DRAWER.height / 2,
-              click: call('closeList'),
+              click: call('popPanel'),
             }),
           ],
         }),
