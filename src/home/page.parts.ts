@@ -59,7 +59,9 @@ export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things =
               name: 'npc',
               ...standing,
               children: [
-                skeleton(npc.name, { children: [text(npc.label, { ...sign, name: 'label', kind: 'number', y: 262 })] }),
+                skeleton(npc.name, {
+                  children: [text(npc.label, { ...sign, name: 'label', kind: 'number', size: 80, y: 270 })],
+                }),
                 tapBox(220, 300, { x: -300, y: -110 }),
                 ...(npc.children ?? []),
               ],
