@@ -163,8 +163,12 @@ export class OpenOrders {
     const orders = this.own().filter((order) => order.gems !== gems);
     if (!orders.length) return;
     this.keep(this.all.map((order) => (orders.includes(order) ? { ...order, gems } : order)));
-    for (const { id, product, gems: before } of orders)
-      if (gemsOf(product) && gems - before >= gemsOf(product)) this.arrive(id);
+    for (const { id, product, gems: before, isPaid } of orders) {
+      if (!gemsOf(product) || gems - before < gemsOf(product)) continue;
+      // They may be others: only the host knows whether it was paid.
+      if (!isPaid) this.waiting.delete(id);
+      this.arrive(id);
+    }
   }
 
   /** The goods are there. */

@@ -3,8 +3,10 @@ import type { LoginView } from '../account/LoginView';
 import loginLayout from '../account/LoginView.layout';
 import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, zorvPlatform } from '../core/app/zorvPlatform';
+import { ItemId } from '../core/tables/ItemId';
 import { ViewMan } from '../core/views/ViewMan';
 import { play, playUntil } from '../host/test/play';
+import { playerGems, playerId } from '../net/UserSystem';
 import { productsHere } from '../shop/products';
 import { newPhone, playing } from './test/quickGame';
 
@@ -96,6 +98,19 @@ test.each([
       [paid ? 'TID_PAID_COMING' : 'TID_NOT_PAID'],
     ]);
     expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);
+  },
+);
+
+test.each(['oppo', 'vivo'] as const)(
+  '%s: gems that come otherwise do not pay for what the phone has said nothing of',
+  async (platform) => {
+    const phone = await playing(platform);
+    phone[platform].faults.pay = 'silence';
+    await phone.buy();
+    const gems = playerGems();
+    phone.server.change(playerId(), (act) => act.give({ id: ItemId.Gem, nm: 500 }));
+    await play(1);
+    expect([playerGems() - gems, phone.answered.mock.calls]).toEqual([500, []]);
   },
 );
 
