@@ -3,13 +3,13 @@ import type { Component } from '../engine';
 /** What can be followed, named by its class: a service, or a record that services keep. */
 type Source = object;
 
-/** Changes each second. Whoever shows what depends on the time follows it. */
+/** Changes each second, for whatever shows a time. */
 export class Clock {}
 
 let latest = 0;
 const changes = new Map<Source, number>();
 
-/** Said by whoever owns the data, each time that they are others. Who shows them need not be known to him. */
+/** Called by the owner of the data after each change. All that follows the source is drawn anew. */
 export function changed(source: Source) {
   changes.set(source, ++latest);
 }

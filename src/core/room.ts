@@ -6,15 +6,15 @@ import { endServices } from './service';
 import type { PlainView } from './views/ViewMan';
 
 /**
- * The way from a login to the home screen: one stretch after the other, and all that rooms do in one runs side by side.
- * Nobody is kept out of the game for long by what fails in the last one.
+ * What is done between a login and the home screen, in this order; the works of all rooms within one stretch run side
+ * by side. A failure of the last one does not keep the player out of the game.
  */
 export const LOGIN = ['tables', 'player', 'scene', 'hero', 'news'] as const;
 export type LoginStretch = (typeof LOGIN)[number];
 
 /** Leads new players through the game. */
 export interface Guide {
-  /** Whether it leads a new player now, shows a feature to who has asked for it, or only offers to. */
+  /** It leads a new player, shows a feature to a player who has asked for that, or offers to show one. */
   state(): 'leads' | 'shows' | 'offers' | null;
   /** The server has agreed to something that a guide may have led to. */
   deedDone(): void;
@@ -39,9 +39,9 @@ export interface Room {
   resumes?(): PlainView | null;
   /** The player is in the game: the home screen opens. */
   enter?(): void;
-  /** News was lost on the way, and the player's data has come anew: now what it does not hold is asked for. */
+  /** After missed pushes the player's record was fetched anew: here a room asks for what is not part of it. */
   catchUp?(): unknown;
-  /** The player has brought a lost connection back; all that he has missed is being caught up with. */
+  /** The player has restored a lost connection; `catchUp` follows. */
   reconnect?(): void;
   /** Every 50 ms while a scene is on stage. `now` is the game clock, `dt` the milliseconds that a tick stands for. */
   tick?(now: number, dt: number): void;
@@ -81,9 +81,9 @@ const guided = (...states: ReturnType<Guide['state']>[]) =>
   joined.some(({ guide }) => guide && states.includes(guide.state()));
 /** The player is being led through the game. */
 export const isLed = () => guided('leads', 'shows');
-/** He is still being led through the first chapters. */
+/** The player is still being led through the first chapters. */
 export const isNewcomer = () => guided('leads');
-/** Nobody leads the player, or offers to: a popup covers no guide. */
+/** No guide leads the player or offers to, so that a popup covers none. */
 export const isFree = () => !guided('leads', 'shows', 'offers');
 /** The server has agreed to something that a guide may have led to. */
 export const deedDone = () => eachRoom('the guide', ({ guide }) => guide?.deedDone());

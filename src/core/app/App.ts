@@ -61,7 +61,7 @@ export class App {
     return known || newDeviceId();
   }
 
-  /** False when the device does not keep its id: the next start would be that of somebody else. */
+  /** Keeps the device's id. When that fails, the next start would have another id, and so a new account. */
   remember() {
     this.isRemembered ||= host.storage.set('deviceId', this.device.id);
     return this.isRemembered;
@@ -109,7 +109,7 @@ export class App {
     if (version) this.clientVersion = version;
     return this.clientVersion;
   }
-  /** The channel's key; a native shell may know a better one. */
+  /** The channel's key. One that is given, as by a native shell, replaces the one before. */
   chancel(key?: string) {
     if (key) this.channel = key;
     return this.channel;

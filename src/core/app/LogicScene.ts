@@ -30,7 +30,7 @@ export abstract class LogicScene implements Stage {
     return this.mRoot;
   }
 
-  /** `done` hears whether the scene is there. It does not come any more once it has been destroyed. */
+  /** `done` hears whether the layout has loaded. A scene that was destroyed meanwhile is not built. */
   init(done: (ok: boolean) => void) {
     this.wanted = true;
     loadPrefab(`widget/${this.mRootName}`, 3, (prefab) => {
@@ -41,7 +41,7 @@ export abstract class LogicScene implements Stage {
 
   protected abstract onLoaded(prefab: Prefab): void;
 
-  /** Ticks with the scene, like a duel that is fought on it. */
+  /** What ticks with the scene, as a duel that is fought on it. */
   setUpdater(updater: Ticking | null) {
     this.mUpdater = updater;
   }

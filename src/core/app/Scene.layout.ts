@@ -7,7 +7,7 @@ import { ZIndex } from '../views/ZIndex';
 
 const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
 
-/** One after the other, three balls hop for as long as something takes. */
+/** The busy sign: three balls hop one after the other. */
 const balls = ['ball-orange', 'ball-green', 'ball-blue'];
 const GROUND = -18;
 const hop = balls.map((ball, index) => {
@@ -16,7 +16,7 @@ const hop = balls.map((ball, index) => {
   return { node: `sign.${ball}`, ...hop };
 });
 
-/** What takes only a moment is over before the sign shows. */
+/** The sign shows late, so that a quick request shows none. */
 const appear = {
   seconds: 0.5,
   tracks: [{ node: 'sign', ...track('opacity', [0, 0], [0.35, 0], [0.5, 255]) }],
@@ -76,7 +76,7 @@ const marquee: NodeData = sliced('dark', {
   ],
 });
 
-/** Leads to the other players on hosts that have a club for them. Its first place is free on the screens that players see most. */
+/** Leads to the other players on hosts that have a club for them. Its place is free on the most used screens. */
 const club = iconButton('texture/ui#tent', {
   name: 'GameClub',
   words: 'TID_GAME_CLUB',

@@ -42,7 +42,7 @@ export interface MoreGameEntry {
  * returns.
  */
 export class ThirdWrapper {
-  /** Tells the game server of a completed share. `net` knows how. */
+  /** Tells the game server of a completed share; `net` replaces it. */
   static uploadShare = (_kind: number, _answered: (status: number, reply?: ShareReply) => void, _extra?: unknown) => {};
 
   mAccountId = '';
@@ -61,7 +61,7 @@ export class ThirdWrapper {
 
   // The account
 
-  /** `authorize` gets what a touch of the player has to call, where the platform wants one before it tells who they are. */
+  /** A platform that wants a touch on its own button before it tells who plays hands `authorize` the way to show it. */
   login(callback: LoginCallback, _authorize?: (install?: (touched: () => void) => void) => void) {
     callback(null, null, null, true);
   }
@@ -90,7 +90,7 @@ export class ThirdWrapper {
   passWord(): string | null {
     return null;
   }
-  /** `App.chancel` answers the channel's id from the callback on. */
+  /** Asks the platform for the channel's id; `App.chancel` has it when the callback is called. */
   initChannel(callback: () => void) {
     callback();
   }
@@ -186,7 +186,7 @@ export class ThirdWrapper {
 
   // Customer service
 
-  /** With `check` only whether there is one. */
+  /** Opens it; with `check` only says whether there is one. */
   serverBy(_check?: boolean) {
     return false;
   }
@@ -217,7 +217,7 @@ export class ThirdWrapper {
   }
   /** Opens another game of the platform, and tells it by which channel the player comes. */
   goToKvo(_app: string, _channel: string) {}
-  /** Calls back once, when the player comes back by the platform's own list of games, if it has one. */
+  /** Calls back once, when the player returns to the game from the platform's own list of games, if it has one. */
   onShow(_back: () => void) {}
   keepScreenOn(on: boolean) {
     host.keepScreenOn(on);

@@ -7,7 +7,7 @@ import { loadResource } from '../zorv/load';
 import { randomInt } from '../zorv/random';
 import { LocalDataSystem } from './LocalDataSystem';
 
-/** Milliseconds in which a sound begins once, however often it is asked for. */
+/** A sound that is asked for again within so many milliseconds plays once. */
 const AGAIN = 60;
 
 /** Plays the game's sounds by name, as loud as the player wants them. */
@@ -20,9 +20,9 @@ export class AudioSystem {
 
   private music = LocalDataSystem.share().get('music_volume') ?? 1;
   private effects = LocalDataSystem.share().get('sound_volume') ?? 1;
-  /** The last music asked for. One that arrives after it is not played any more. */
+  /** The music asked for last. Any other that finishes loading later is not played. */
   private wanted: SoundName | SoundClip | null = null;
-  /** What has begun just now. */
+  /** Sounds that began less than `AGAIN` milliseconds ago. */
   private readonly begun = new Set<SoundName | SoundClip>();
 
   private constructor() {
@@ -38,7 +38,7 @@ export class AudioSystem {
     this.load(sound, (clip) => playEffect(clip, loop, volume));
   }
 
-  /** Plays in a loop in place of the music before. That of home goes on where it was left. */
+  /** Plays in a loop in place of the music before. The home screen's music goes on where it stopped. */
   playMusic(sound: SoundName | SoundClip) {
     this.wanted = sound;
     this.load(sound, (clip) => {
@@ -46,7 +46,7 @@ export class AudioSystem {
     });
   }
 
-  /** For what is to be heard alone. */
+  /** Ends the music softly, for a sound that is to be heard alone. */
   fadeMusic() {
     this.wanted = null;
     fadeMusic();
@@ -85,7 +85,7 @@ export class AudioSystem {
     LocalDataSystem.share().save('sound_volume', volume);
   }
 
-  // Music goes on from screen to screen until other music replaces it, and effects end by themselves.
+  // These do nothing: music plays until other music replaces it, and effects end by themselves.
   stop() {}
   stopAudio(_id?: number) {}
   setVolume(_id?: number, _volume?: number) {}

@@ -68,7 +68,7 @@ export interface LoadingScreen {
   notifyLoadFailed(): void;
 }
 
-/** Runs steps one after the other, one question a frame, and then opens a screen. */
+/** Runs steps one after the other, asks the present one each frame how far it is, and then opens a screen. */
 export abstract class LoaderBase {
   /** What `releaseSources` gives back. */
   protected mLoadingSources: { url: string; type: AssetType; all: boolean }[] = [];
@@ -117,7 +117,7 @@ export abstract class LoaderBase {
     this.data = { status: wait_to_load };
   }
 
-  /** The player would rather not go on. */
+  /** After a failure the player gives up. */
   leave() {
     ViewMan.share().translateView('HomeView');
   }

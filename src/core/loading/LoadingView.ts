@@ -23,7 +23,7 @@ export interface LoadingData {
 
 /** Shows how far a loader is, and drives it. */
 export class LoadingView extends Component implements LoadingScreen, ViewComponent<LoadingData> {
-  /** Stays in memory with this screen: it must open when the network is away. */
+  /** The question whether to try again. It loads with this screen, since it must open without a network. */
   question!: Prefab;
   /** How far the loader is. */
   p!: ProgressBar;

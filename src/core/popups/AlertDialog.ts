@@ -10,7 +10,7 @@ export interface AlertButton {
 /** A question to the player. All texts may be keys. */
 export interface AlertData {
   text: string;
-  /** First what leaves everything as it is, then what the player is asked for; or that alone. */
+  /** First the button that changes nothing, then the one that does what is asked; or the latter alone. */
   buttons: readonly [AlertButton, AlertButton?];
   /** Shows the corner button. */
   close?: boolean;

@@ -4,7 +4,7 @@ import { asideOf } from '../views/aside';
 import { NumberRolling } from '../widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 
-/** So far above the middle of the screen its clip has it. */
+/** Units above the middle of the screen at which its clip shows it. */
 const ABOVE = 120;
 
 /** A notice in which a number runs up or down, as the combat power does. */
@@ -43,7 +43,7 @@ export class FadeView extends Component {
     this.rolling.start(to, from);
   }
 
-  /** Something greater has come, and wants to be read. */
+  /** Hides it at once, when a great moment opens. */
   close() {
     this.getComponent(Animation)?.stop('FadeView');
     this.bottom.opacity = 0;

@@ -57,7 +57,7 @@ const TIPS: Readonly<Record<string, Tip>> = {
   store_gem_week: { name: 'TID_RECHARGE_WEIXIN_WEEK', text: 'TID_WEEK_DESC', way: [6, 9], icon: 'store_gem_week' },
 };
 
-/** What heroes wear has no words of its own. */
+/** Equipment has no descriptions of its own. */
 const tipOf = (item: number | string): Tip =>
   TIPS[item] ?? {
     name: `TID_ITEM_${item}`,
@@ -92,7 +92,7 @@ export class ItemInfoView extends Screen<Views['ItemInfoView']> {
     if (pos?.valid) placeBeside(this.root, pos);
   }
 
-  /** Its words are higher now, and must not leave the window. */
+  /** The texts have grown with their font, and the tip must stay within the window. */
   override onLetters() {
     this.start();
   }

@@ -1,6 +1,5 @@
 import { button, call, dim, panel, picture, screen, text, track, ui } from '../../../resources/kit';
 
-/** The cloud shakes itself out. */
 const sway = {
   seconds: 3,
   loop: true,

@@ -1,6 +1,6 @@
 import { Animation, Component } from '../../engine';
 
-/** Keeps the player's fingers off while something is under way. */
+/** The busy sign: while it shows, taps reach nothing below it. */
 export class NetPromptView extends Component {
   override onEnable() {
     const animation = this.getComponent(Animation);

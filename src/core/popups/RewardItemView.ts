@@ -33,7 +33,7 @@ export interface RewardData {
   items: readonly Reward[];
   /** Offers to share the event under this id. */
   share?: number;
-  /** Once the player has taken them. */
+  /** Called when the player has taken them. */
   popCallback?: () => void;
 }
 
@@ -61,7 +61,7 @@ const VIRTUAL: Readonly<Record<string, Look>> = {
 
 const lookOf = (id: Reward['id']) => VIRTUAL[id] ?? look(`TID_ITEM_${id}`, iconByItem(id), qualityOf(id));
 
-/** The friends' box of a received pet shares under this id. */
+/** The share of a received pet, which the box for friends asks for. */
 const SHARE_PET = 12;
 /** So many stand side by side. */
 const COLUMNS = 4;
@@ -77,7 +77,7 @@ interface Cell {
 
 declare module '../room' {
   interface Room {
-    /** Shows a pet that the player has received, and says when it can be seen or never will be. */
+    /** Draws a pet that the player has received; `ready` follows when it can be seen, or when it has failed to load. */
     showPet?(cell: Cell, pet: Reward, ready: () => void): void;
   }
 }
@@ -96,7 +96,7 @@ export class RewardItemView extends Screen<RewardData> {
   };
 
   private taken = false;
-  /** Pets that nobody has seen yet. */
+  /** How many received pets are still loading. */
   private hidden = 0;
 
   override onLoad() {

@@ -10,7 +10,7 @@ const longer = (text: string, { fontSize }: Label) => (utf8LengthByString(text) 
 
 /** It stands so far above the middle while no window is open. */
 const ABOVE = 600;
-/** What has called for it often opens a screen too: so many times it looks again where it belongs, in seconds apart. */
+/** A screen that opens right after the toast may change its place: it is checked LOOKS times, PAUSE seconds apart. */
 const LOOKS = 4;
 const PAUSE = 0.2;
 
@@ -32,7 +32,7 @@ export class ToastView extends Component {
     this.getComponent(Animation)?.play('Toast', { onEnd: (ended) => ended && this.close() });
   }
 
-  /** The ground is as large as the words, and they still grow when their type arrives late. */
+  /** Fits the ground to the text, which changes its size when its font arrives late. */
   override update() {
     const { node, text } = this.top[1];
     node.setSize(text.node.width + 90, text.node.height + 34);

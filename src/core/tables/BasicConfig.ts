@@ -111,7 +111,7 @@ export class BasicConfig {
   private readonly sent: Record<string, unknown> = {};
   private readonly data: Config = { ...descriptors };
 
-  /** Takes over what a configuration reply brings. What is of another kind than is meant was not sent. */
+  /** Takes over the values of a configuration reply, but for those of a wrong type. */
   sysncContent(reply?: { is?: Readonly<Record<string, unknown>> } | null) {
     const sound = Object.entries(reply?.is ?? {}).filter(
       ([id, value]) => !(id in examples) || isLike(value, examples[id]),

@@ -1,6 +1,6 @@
 /**
- * Items that the code knows by name. What can be spent at once is counted with the player, points with the hero; all
- * else lies in the bag.
+ * Items that the code knows by name. Currencies are counted in the player's record, points in the hero's; all else lies
+ * in the bag.
  */
 export const ItemId = {
   Gold: 1,
@@ -23,7 +23,7 @@ export const ItemId = {
   StrengtheningStone: 3703,
 } as const;
 
-/** What every stage of the road brings in, and the player sees grow. */
+/** What the hero earns on every stage of the road while time passes. */
 export const INCOME: readonly number[] = [ItemId.Gold, ItemId.Stamina, ItemId.Experience];
 
 /** Points for attributes, skills and talents: kept with the hero, not in the bag. */

@@ -8,7 +8,7 @@ export interface LevelRow {
   exp: number;
   /** The stamina cap. */
   maxVit: number;
-  /** Points to spend, earned by coming here. */
+  /** Points to spend, given on reaching the level. */
   gifts: readonly ItemAmount[];
 }
 

@@ -8,7 +8,8 @@ const ROOT = 0;
 
 /**
  * All words as a tree: the letters on the way to a node begin at least one of them. Nodes are numbers, since tens of
- * thousands of objects would take long to make. A node's children are a chain, but for the root with its many.
+ * thousands of objects would take long to make. A node's children are a linked list, but those of the root have a
+ * table.
  */
 class Tree {
   /** The letter that leads here. */
@@ -16,7 +17,7 @@ class Tree {
   private readonly firstChild: Int32Array;
   private readonly nextSibling: Int32Array;
   private readonly beginnings = new Int32Array(0x10000);
-  /** The node of the longest end of this way that itself begins a word. */
+  /** The node of the longest ending of this node's letters that itself begins a word. */
   readonly back: Int32Array;
   /** Whether a word ends here. */
   readonly accept: Uint8Array;
@@ -58,7 +59,7 @@ class Tree {
     return node;
   }
 
-  /** Depth by depth, since a link leads to a lesser depth. */
+  /** Depth by depth, since `back` always leads to a lesser depth. */
   private fallbackAll() {
     const queue = [ROOT];
     for (const parent of queue) {
@@ -69,7 +70,7 @@ class Tree {
     }
   }
 
-  /** The child for a letter of the node, or of the first node that has one on the way back. */
+  /** The child of the node for a letter, or else that of the first node along `back` that has one. */
   follow(from: number, letter: number) {
     for (let node = from; ; node = this.back[node]!) {
       const child = this.child(node, letter);
@@ -85,7 +86,7 @@ export class FastScanner {
   hasInit = false;
   private tree: Tree | null = null;
 
-  /** Builds the tree, before it returns. */
+  /** Builds the tree; `callback` is called before it returns. */
   init(callback?: () => void, words: readonly string[] = MaskWords) {
     console.log(`=============words${words.length}`);
     this.tree = new Tree(words.map((word) => word.trim()));
@@ -93,7 +94,7 @@ export class FastScanner {
     this.hasInit = true;
   }
 
-  /** Does the text contain a banned word? Letters count as they are, large or small. */
+  /** Does the text contain a banned word? Upper and lower case differ. */
   search(text: string) {
     const { tree } = this;
     if (!tree) return false;

@@ -7,7 +7,7 @@ export type GlobalEventHandler = {
   [E in EventName]: { type: (typeof game.evts)[E]; handler: (data: EventData<E>) => void };
 }[EventName];
 
-/** Hands game events on: to screens, and to those who hear of them without being one. */
+/** Hands game events to the open screens, and to handlers that belong to no screen. */
 export class EventBus {
   private handlers: GlobalEventHandler[] = [];
 
@@ -18,7 +18,7 @@ export class EventBus {
     this.handlers = [];
   }
 
-  /** All have heard of it when this returns; an event that one of them raises is heard first. */
+  /** All have heard of it when this returns. An event that a handler sends is heard by all before this one goes on. */
   send(event: GameEvent, screens: Iterable<Node>) {
     for (const screen of screens) tell(screen, (view) => view.responseEvent?.(event));
     for (const { type, handler } of this.handlers) {

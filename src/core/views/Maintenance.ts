@@ -5,7 +5,7 @@ import { MINUTE } from '../time';
 export class Maintenance {
   private stop = () => {};
 
-  /** Reminders of an earlier announcement end: its time may hold no more. `clock` lives as long as the scene. */
+  /** Replaces an earlier announcement. `clock`, a component of the scene, times the reminders. */
   announce(ms: number, clock: Component | null | undefined, say: (left: number) => void) {
     this.stop();
     say(ms);

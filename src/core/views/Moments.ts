@@ -1,13 +1,13 @@
 import { host } from '../../host/host';
 
-/** Milliseconds between two great moments: what the first has brought flies home. */
+/** Milliseconds between two great moments: the rewards of the first fly to their places meanwhile. */
 const PAUSE = 1200;
 
 /** Great moments, as a victory or a new level, that wait until the player has closed the present one. */
 export class Moments<Opening> {
   private waiting: Opening[] = [];
 
-  /** `isOn`: the player still has one before him. */
+  /** `isOn` says whether a great moment is open. */
   constructor(
     readonly isOn: () => boolean,
     private readonly open: (opening: Opening) => void,
@@ -17,7 +17,7 @@ export class Moments<Opening> {
     this.waiting.push(opening);
   }
 
-  /** The next one is on its way. */
+  /** One waits and none is open: `showNext` opens it shortly. */
   isDue() {
     return this.waiting.length > 0 && !this.isOn();
   }
@@ -30,7 +30,7 @@ export class Moments<Opening> {
     });
   }
 
-  /** Logout: they were another player's. */
+  /** Logout: they are not for the next player. */
   forget() {
     this.waiting = [];
   }

@@ -3,16 +3,16 @@ import { host } from '../../host/host';
 import { service } from '../service';
 import { seekNode } from '../zorv';
 
-/** Where the busy sign stands while the connection is lost. */
+/** The height of the busy sign while the notice shows. */
 const BELOW_REASON = -490;
 /** Milliseconds; no request takes longer. */
 const LONGEST = 20_000;
 
-/** What lies over all screens: the busy sign, and the word that the connection is lost. */
+/** What lies over all screens: the busy sign, and the notice that the connection is lost. */
 export class Overlays {
   static readonly share = service(() => new Overlays());
 
-  /** All who hold the busy sign, each that of its scene. */
+  /** One for each `hold` that has not ended, with the busy sign of the scene in which it began. */
   private readonly holders = new Set<{ sign: ReturnType<typeof overlayOf> }>();
   private endBusy = () => {};
 
@@ -26,7 +26,7 @@ export class Overlays {
     };
   }
 
-  /** For those who end it by `closeBusy`, which leaves the signs of all others alone. Forgotten, it ends by itself. */
+  /** Shows the busy sign until `closeBusy`, or for `LONGEST` at most. What others hold is not affected. */
   openBusy() {
     this.closeBusy();
     const letGo = this.hold();
@@ -40,17 +40,17 @@ export class Overlays {
     this.endBusy();
   }
 
-  /** Answers with the word, or with nothing before there is a scene. */
+  /** Returns the notice; null before the first scene. */
   openLost() {
-    const word = overlayOf('NetErrorView');
-    if (!word) return null;
-    word.active = true;
+    const notice = overlayOf('NetErrorView');
+    if (!notice) return null;
+    notice.active = true;
     this.showBusy();
-    return word;
+    return notice;
   }
   closeLost() {
-    const word = overlayOf('NetErrorView');
-    if (word) word.active = false;
+    const notice = overlayOf('NetErrorView');
+    if (notice) notice.active = false;
     this.showBusy();
   }
   isLost() {
@@ -61,7 +61,7 @@ export class Overlays {
     const sign = overlayOf('NetPromptView');
     if (!sign) return;
     sign.active = [...this.holders].some((holder) => holder.sign === sign);
-    // Whatever is under way: who has lost the connection can read why, and try again.
+    // While the notice shows, taps must reach its button, whatever is under way.
     const isLost = this.isLost();
     const shield = sign.getComponent(BlockInput);
     if (shield) shield.enabled = !isLost;
@@ -70,8 +70,8 @@ export class Overlays {
   }
 }
 
-/** Shows the busy sign until the result is called, whoever else holds it: `request.ended(holdBusy())`. */
+/** Shows the busy sign until the function that it returns is called: `request.ended(holdBusy())`. */
 export const holdBusy = () => Overlays.share().hold();
 
-/** Without a scene, as before the first one, there is nothing to show it on. */
+/** Null before the first scene. */
 const overlayOf = (name: string) => director.scene && seekNode(`PreloadView.${name}`);

@@ -1,7 +1,7 @@
 import { host } from '../../host/host';
 import { game } from './game';
 
-/** Lets no tap through that follows too soon on the last one that it has let through, and says so. */
+/** Refuses a tap that follows too soon on the last accepted one, and tells the player. */
 export class TapPace {
   private last = -Infinity;
 

@@ -19,7 +19,7 @@ const componentOf = (screen: Node) => screen.getComponent<Component & ViewCompon
 
 export const isMoment = (screen: Node) => !!componentOf(screen)?.isMoment;
 
-/** One screen that fails keeps nobody else from hearing. */
+/** An error in one screen does not keep the others from hearing. */
 export function tell(screen: Node, call: (view: ViewComponent<unknown>) => void) {
   const view = componentOf(screen);
   if (view) attempt(screen.name, () => call(view));

@@ -73,7 +73,7 @@ export class ViewMan {
   private readonly opened = new Map<string, Node | null>();
   private readonly loaded = new Map<string, Node>();
   private readonly closing = new WeakSet<Node>();
-  /** The last screen that has taken the place of all others, until they make room again. */
+  /** The screen that was last opened in place of all others; null after `clear`. */
   private alone: Opening | null = null;
   private readonly moments = new Moments<Opening>(
     () => [...this.opened.values()].some((node) => node && isMoment(node)),
@@ -91,7 +91,7 @@ export class ViewMan {
     this.show(opening);
   }
 
-  /** It was still on its way when the player went elsewhere, as with a second finger on another tab. */
+  /** While the screen was loading, another one was opened in place of all, as by a second finger on another tab. */
   private isLeft(opening: Opening) {
     return !!opening.alone && opening !== this.alone && !RESIDENT.includes(opening.view);
   }
@@ -177,7 +177,7 @@ export class ViewMan {
     return seekNode('Canvas');
   }
 
-  /** A moment that comes twice is shown twice. */
+  /** Whether the screen is open already. If it is a great moment, the new one waits until the present one is closed. */
   private isOpen(opening: Opening) {
     const node = this.activedView(opening.view);
     if (node && isMoment(node)) this.moments.wait(opening);
@@ -192,7 +192,7 @@ export class ViewMan {
     return node;
   }
 
-  /** A screen did not come. With no other one the player would be left before nothing, so it is asked for again. */
+  /** A screen has not loaded. When no other one is open it is tried again: the window would stay empty. */
   private missed(opening: Opening, letGo: () => void) {
     const isAlone = ![...this.opened.values()].some((node) => node);
     const again = () => {
@@ -235,19 +235,21 @@ export class ViewMan {
     eachRoom(`opening ${node.name}`, (room) => room.opened?.(node));
   }
 
-  /** Between two great moments: what the first has brought flies home. */
+  /** The next great moment will open shortly. */
   isMomentDue() {
     return this.moments.isDue();
   }
 
-  /** Logout: what still waits to be shown was another player's. */
+  /** Logout: the moments that still wait are not for the next player. */
   forgetMoments() {
     this.moments.forget();
   }
 
-  // What is done beside the screens
+  // Events, the busy sign and notices
 
-  /** Hands an event to all open screens and then to the global handlers. Who closes or opens meanwhile does not hear it. */
+  /**
+   * Hands an event to all open screens, but not to those that open or close meanwhile, and then to the global handlers.
+   */
   responseEvent(event: GameEvent) {
     this.events.send(event, this.screens());
   }
@@ -272,8 +274,8 @@ export class ViewMan {
 
   /** Tells the player that the connection is lost. */
   openNetError() {
-    const word = Overlays.share().openLost();
-    if (word) this.notifyViewOpened(word);
+    const notice = Overlays.share().openLost();
+    if (notice) this.notifyViewOpened(notice);
   }
   closeNetError() {
     Overlays.share().closeLost();

@@ -2,14 +2,14 @@ import { director, type Node } from '../../engine';
 import { boxOf } from './boxOf';
 import { ViewMan } from './ViewMan';
 
-/** Between a notice and the window it speaks of, and to the edge of the screen. */
+/** Between a notice and the window below it, and up to the edge of the screen. */
 const GAP = 16;
 /** So far a banner stands out above its window. */
 const BANNER = 66;
 
 /**
- * How high in the scene a notice stands: where it is wanted, but above the window that is open, since what has just changed
- * is in there. Where that reaches up to the edge of the screen, the notice lies on its banner.
+ * The height in the scene at which a notice stands: `wanted`, or above the window in front, which shows what has just
+ * changed. Under the upper edge of the screen it covers the window's banner instead.
  */
 export function asideOf(height: number, wanted: number) {
   const panel = frontPanel();

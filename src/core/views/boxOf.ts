@@ -8,7 +8,7 @@ export interface Box {
   top: number;
 }
 
-/** What a node takes of the scene, or a part of it with its middle at that place of the node. */
+/** The box that a node fills in the scene, or a part of it with this middle and size. */
 export function boxOf(node: Node, { x, y }: Vec = middleOf(node), { width, height }: Size = node): Box {
   const corners = [-0.5, 0.5].map((side) => node.toWorld({ x: x + side * width, y: y + side * height }));
   const [xs, ys] = [corners.map((corner) => corner.x), corners.map((corner) => corner.y)];

@@ -40,7 +40,7 @@ export interface GameEvents {
    * open already stays as it is.
    */
   HOME_VIEW_TOGGLE: { type: number; view?: unknown; callback?: (() => void) | undefined };
-  /** `arrived`: whoever says so has led the player on already, and no tab opens. */
+  /** With `arrived` no tab opens: the sender has opened another screen itself. */
   HOME_VIEW_COMPLETE: { view?: unknown; callback?: () => void; arrived?: true } | undefined;
   /** The player takes what was gained; `from` is where it is seen, on the screen. */
   GAINED: { items: readonly ItemAmount[]; from: Vec };

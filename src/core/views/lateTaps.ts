@@ -2,10 +2,10 @@ import { BlockInput, Node } from '../../engine';
 import { host } from '../../host/host';
 import { ZIndex } from './ZIndex';
 
-/** Milliseconds in which a finger that has seen the cross may still come down. */
+/** Milliseconds after the closing of a screen in which a tap may still be meant for its cross. */
 const LATE = 350;
 
-/** Where the cross of a closing screen was, taps are meant for it a little longer, and not for what lies below. */
+/** Catches taps where the cross of a closing screen was a little longer: they are not meant for what lies below. */
 export function catchLateTaps(screen: Node) {
   const cross = screen.at('back.root.quit');
   const layer = screen.parent;

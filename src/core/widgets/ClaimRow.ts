@@ -11,7 +11,7 @@ export abstract class ClaimRow extends Component {
   /** In place of the button, once the reward has been taken. */
   go_0!: Node;
 
-  /** Which of all it shows; 0 before the first. */
+  /** The id of what it shows; 0 before the first. */
   get shown() {
     return this.go.node.tag;
   }

@@ -2,7 +2,7 @@ import { Align, Component, director, Layout, type Node, ScrollView } from '../..
 
 /** Kept free above and below a popup; the banner stands out into it. */
 const AIR = 210;
-/** A content of that height is empty. */
+/** A content that is no higher is empty. */
 const NOTHING = 40;
 
 /**
@@ -10,9 +10,9 @@ const NOTHING = 40;
  * heights `keeps` its upper edge.
  */
 export class GrowingList extends Component {
-  /** However little it holds. */
+  /** Its height when it holds little or nothing. */
   least = 0;
-  /** So much more of the window must stay free: for what hangs below the popup, or what shall be seen beside it. */
+  /** Height that must stay free besides, for what hangs below the popup or is to be seen beside it. */
   free = 0;
 
   override update() {
@@ -28,7 +28,7 @@ export class GrowingList extends Component {
   }
 }
 
-/** The last one above that is as high as what it holds. */
+/** The outermost node around it that grows with its content. */
 function popupOf(node: Node) {
   let popup = node;
   while (popup.parent?.getComponent(Layout)?.fits) popup = popup.parent;

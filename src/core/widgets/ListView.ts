@@ -10,13 +10,15 @@ export class ListView extends Component {
   margin = 0;
   private model: Node | null = null;
   private cells: ReusedCells | null = null;
-  /** What the cells are copies of, and the parts of each: the next things of their kind are shown by the same ones. */
+  /** What the cells are copies of, and the parts of each: the next `show` with this template reuses them. */
   private shown: { template: object; parts: Map<Node, object> } | null = null;
-  /** Lines up what is shown once more. */
+  /** Repeats the last `show`, for cells whose heights depend on texts. */
   private again: (() => void) | null = null;
-  /** How far it went when it last showed its end, for lists that do. */
+  /**
+   * For a list that stays at its end: the seconds of a scroll there, and how far down the end was in the last frame.
+   */
   private latest: { seconds: number; at: number } | null = null;
-  /** The layout while it has nothing to do. */
+  /** The content's layout, which is off while there are cells, and whether it grew with its content. */
   private rest: { layout: Layout; fits: boolean } | null = null;
 
   private get scroll() {
@@ -83,12 +85,12 @@ export class ListView extends Component {
     this.again?.();
   }
 
-  /** Fills the cells in sight anew: the things are the same, and have changed. */
+  /** Fills the cells in sight anew, when the same things have changed. */
   refill() {
     this.cells?.refresh();
   }
 
-  /** Lets the layout line up empty places, and then leaves the cells to themselves. */
+  /** Has the layout line up empty nodes, reads their places for the cells, and turns it off. */
   private lineUp(heights: readonly number[], { width, anchorX, anchorY }: Node): Slot[] {
     const { content, horizontal } = this;
     const layout = content.getComponent(Layout);
@@ -110,7 +112,7 @@ export class ListView extends Component {
     return slots;
   }
 
-  /** The things go, and the layout has its work back. */
+  /** Removes the cells, and turns the layout on again. */
   private endCells() {
     this.cells?.clear();
     this.cells = null;
@@ -154,7 +156,7 @@ export class ListView extends Component {
     const { content, horizontal } = this;
     const item = this.getItem(index);
     if (!item || !content.parent) return;
-    // The item may have joined in this very frame.
+    // The item may be new in this frame, and not lined up yet.
     if (!this.cells) content.getComponent(Layout)?.apply();
     const half = Math.round(this.lengthOf(content.parent)) / 2;
     if (horizontal) content.x = -item.x - half;
@@ -170,7 +172,7 @@ export class ListView extends Component {
     if (content.parent && content.height > content.parent.height) this.scroll.scrollToBottom(seconds);
   }
 
-  /** Shows its end at once, and whatever joins there in so many seconds, but for who is reading something above. */
+  /** Shows the end of the list, and scrolls on when it grows, unless the player has scrolled up. */
   stayAtEnd(seconds: number) {
     this.latest = { seconds, at: 0 };
   }
@@ -185,7 +187,7 @@ export class ListView extends Component {
 
   private grow(length: number) {
     const { content } = this;
-    // Such a layout sees to the length itself.
+    // Such a layout sets the length itself.
     if (content.getComponent(Layout)?.fits) return;
     const next = this.lengthOf(content) + length + this.margin;
     if (this.horizontal) content.width = next;

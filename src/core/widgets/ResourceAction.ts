@@ -35,7 +35,7 @@ export class ResourceAction {
   private template: Node | null = null;
   private resting: Node[] = [];
 
-  /** Side 1 bows the curve to the right of the way, -1 to the left. `arrived` follows for every icon, gold if not said. */
+  /** Side 1 bows the curve to the right of the way, -1 to the left. `arrived` is called for every icon. */
   run(from: Vec, to: Vec, amount: number, duration: number, side = 1, arrived?: () => void, picture = iconByGold()) {
     const fly = () => {
       for (let index = 0; index < this.resIconNum(amount); index++)
@@ -86,7 +86,7 @@ export class ResourceAction {
     return Math.min(15, Math.max(1, Math.ceil(amount / 100)));
   }
 
-  /** The purse that they reach gives a jump. */
+  /** The icon that they reach jumps. */
   endWidgetRunAction(node: Node) {
     node.getComponent(Animation)?.stop();
     runAction(node, sequence(scaleTo(0.1, 1.4), scaleTo(0.1, 1)));

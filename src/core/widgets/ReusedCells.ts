@@ -10,7 +10,7 @@ export interface Slot {
 /** Makes the cell of an index, or refreshes the one that it is given, and returns it. */
 type Make = (index: number, reuse: Node | null) => Node;
 
-/** Cells this far out of the window are there already: a quick finger finds them, and short lists are whole. */
+/** Cells this far out of the window exist already, so that quick scrolling shows no gaps and short lists are whole. */
 const AHEAD = 600;
 
 /** Any number of cells on the content of a scroll view, of which only those in sight exist. */
@@ -24,7 +24,7 @@ export class ReusedCells {
     private readonly window: Node,
     private readonly horizontal: boolean,
     private readonly make: Make,
-    /** Cells of the same kind that have shown something else. */
+    /** Cells that are not in use, to be filled anew. */
     private spare: Node[] = [],
   ) {}
 
@@ -42,7 +42,7 @@ export class ReusedCells {
     return [...this.used].sort(([a], [b]) => a - b).map(([, cell]) => cell);
   }
 
-  /** The things are others: what is in sight is made or refreshed for them. */
+  /** Shows other things, and reuses the cells for those in sight. */
   show(slots: readonly Slot[]) {
     this.slots = slots;
     this.spare.push(...this.used.values());
@@ -63,7 +63,7 @@ export class ReusedCells {
     this.follow();
   }
 
-  /** Each frame: cells that have left the window become those that come in. */
+  /** Called each frame: cells that have left the window are filled anew for what comes in. */
   follow() {
     const { x, y } = this.content.position;
     const { width, height } = this.window;
@@ -113,7 +113,7 @@ export class ReusedCells {
     for (const [index, cell] of this.used) this.make(index, cell);
   }
 
-  /** Ends, and leaves the cells to others. */
+  /** Ends the list, and returns its cells for another one. */
   letGo(): Node[] {
     const cells = [...this.used.values(), ...this.spare];
     for (const cell of cells) cell.removeFromParent(false);

@@ -16,14 +16,14 @@ import { game } from '../views/game';
 import { ViewMan } from '../views/ViewMan';
 import { showItem } from './showItem';
 
-/** Without a count: there may be some. */
+/** Without `nm` the amount is not known. */
 type Shown = Pick<ItemAmount, 'id'> & Partial<ItemAmount>;
 
 /** Seconds from one to the next, and how long each takes to pop up. */
 const STEP = 0.1;
 const POP = 0.3;
 
-/** A thing that the player receives, with its name. It says what it is good for at a tap. */
+/** A thing that the player receives, with its name. A tap explains it. */
 export class RewardSlot extends Component {
   quality!: Node;
   icon!: Node;
@@ -38,13 +38,13 @@ export class RewardSlot extends Component {
     this.words.text = get(`TID_ITEM_${item.id}`);
   }
 
-  /** What is no item has its name alone. */
+  /** What is no item needs no explanation. */
   explain() {
     if (this.item) ViewMan.share().showTipsView(this.item, this.node);
   }
 }
 
-/** Copies the slot for all of them; `add` puts the copies into their list. */
+/** Makes a copy of the slot for each reward; `add` puts it into its list. */
 export function showRewards(
   template: RewardSlot,
   rewards: readonly Shown[],
@@ -60,13 +60,13 @@ export function showRewards(
   }
 }
 
-/** Narrows the grid that they stand in: its rows are about as long as each other, and in the middle. */
+/** Narrows a grid so that its rows are about equally long, and centred. */
 export function evenRows(grid: Node, count: number, longest: number) {
   const rows = Math.ceil(count / longest) || 1;
   grid.width *= Math.ceil(count / rows) / longest;
 }
 
-/** Rewards come one after the other. */
+/** Lets a reward pop up; `turn` says which one it is in the row. */
 export function popUp(node: Node, turn: number) {
   node.squeeze = 0;
   const grow = tween(

@@ -48,7 +48,7 @@ export class TableView extends Component {
     this.settle();
   }
 
-  /** The place from which the content scrolls is where it stands now. */
+  /** Takes the content's present place for the beginning. */
   private settle() {
     this.begin = this.node.position;
     const { beginArrow, endArrow } = this;
@@ -111,7 +111,7 @@ export class TableView extends Component {
     return { x: this.reverse ? -(index + 0.5) * width : index * width + width / 10, y: 0 };
   }
 
-  /** Brings a cell into view. `done` follows after the seconds of a jump; a glide tells nothing. */
+  /** Jumps to a cell and calls `done` after `seconds`; with `glide` it moves there in that time, and calls nothing. */
   scrollToIdx(index: number, seconds = 0, glide = false, done?: () => void) {
     const { x, y } = this.node;
     const along = index * this.cellSize.height;

@@ -1,4 +1,4 @@
-/** Of letters on paper: each can be read there in the smallest size. The layouts take them from here too. */
+/** Colours of letters on paper, each readable in the smallest size. Layouts use them too. */
 export const INK = {
   plain: 0x4a3426,
   soft: 0x74553a,

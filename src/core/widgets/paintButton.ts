@@ -1,7 +1,7 @@
 import type { Node } from '../../engine';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 
-/** For a button whose meaning changes: what has a price at first is claimed later. */
+/** Changes a button's colour when its meaning changes, as from a price to a reward that can be claimed. */
 export function paintButton(button: Node, means: 'next' | 'beside' | 'buy') {
   loadSpriteFrameAtlas('texture/ui', `button-${means}`, awaitPicture(button));
 }

@@ -1,5 +1,5 @@
 const ENOUGH = 0xffffff;
 const SHORT = 0xffb3a6;
 
-/** Of a price on a button, by whether the player can pay it. */
+/** The colour of a price on a button. */
 export const priceColor = (isEnough: boolean) => (isEnough ? ENOUGH : SHORT);

@@ -1,6 +1,6 @@
 /** Chance that is the same again for the same seed, by the mulberry32 method. */
 export class SeededDice {
-  /** `state` is the seed, and later all that the next numbers hang on. */
+  /** `state` is the seed at first, and then all that the next numbers depend on. */
   constructor(public state: number) {}
 
   /** Uniform in [0, 1). */

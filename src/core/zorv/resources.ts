@@ -64,7 +64,7 @@ export const releaseResource = (path: string, type: AssetType, deep = false, kee
 export const releasePrefab = (path: string, deep = false, keep?: readonly string[]) =>
   releaseAsset('prefab', path, deep, keep);
 
-/** Takes back that one picture. */
+/** Releases a single picture. */
 export const releaseTexture = (path: string) => releaseAsset('frame', path);
 
 /** Takes back the picture or the figure that a node shows. */
