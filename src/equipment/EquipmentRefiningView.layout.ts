@@ -25,13 +25,13 @@ import { HEIGHT, roomDownTo, TOP, WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 440, y: TOP - 220 };
 
-const MATERIAL = 118;
+const MATERIAL = 112;
 const materials = (numbers: readonly number[], x: number) =>
   column(
     numbers.map((number) =>
       itemCell({ name: `material${number}`, width: MATERIAL, click: call('onMeterialClick', number) }),
     ),
-    { x, y: YARD.y, gap: 14 },
+    { x, y: YARD.y - 20, gap: 10 },
   );
 
 const SAID = { width: WIDTH, height: 196, y: TOP - YARD.height - 16 - 98 };
@@ -39,9 +39,9 @@ const LEFT = -WIDTH / 2 + 32;
 const BAR = { width: 500, height: 46, x: LEFT + 250, y: -44 };
 
 const blink = {
-  seconds: 1.2,
+  seconds: 2.4,
   loop: true,
-  tracks: [track('opacity', [0, 255, 'inOut'], [0.6, 110, 'inOut'], [1.2, 255])],
+  tracks: [track('opacity', [0, 255], [1.2, 0], [2.4, 255])],
 };
 
 /** How far the piece is, in front of how far the materials will bring it. */
@@ -68,15 +68,9 @@ const description = card({
   ...SAID,
   children: [
     text('', { name: 'itemName', kind: 'heading', align: 'left', x: LEFT, y: 52, width: 400, height: 56 }),
-    {
-      name: 'levelUp',
-      ...{ x: LEFT + 440, y: 52 },
+    part(picture(ui('up'), { name: 'levelUp', width: 52, height: 52, x: LEFT + 470, y: 52 }), {
       components: { Animation: { first: 'blink', clips: { blink } } },
-      children: [
-        picture(ui('up'), { width: 48, height: 48, x: -34 }),
-        text('', { name: 'level', kind: 'heading', size: 44, color: COLOR.good, align: 'left' }),
-      ],
-    },
+    }),
     ...bars,
     part(richText('', { name: 'properties', width: 340, x: LEFT + 530 }), {
       components: { RichText: { fontSize: 30, lineHeight: 44 } },
@@ -97,6 +91,7 @@ export default popup('EquipmentRefiningView', {
   children: [
     ...hung(HEIGHT, [
       ...yard(YARD, { anvil: 0 }, itemCell({ name: 'equ', width: 150, y: 150 })),
+      text('TID_REFINING_3', { kind: 'small', size: 32, align: 'left', x: 44 - WIDTH / 2, y: TOP - 40 }),
       ...materials([1, 2, 3], -WIDTH / 2 + 100),
       ...materials([4, 5, 6], WIDTH / 2 - 100),
       description,

@@ -59,8 +59,8 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   preview!: ProgressBar;
   expValue!: Label;
   preExpValue!: Label;
-  /** The level that the materials will bring. */
-  levelUp!: { node: Node; level: Label };
+  /** The materials will bring another level. */
+  levelUp!: Node;
   content!: TableView;
   list!: BagRow;
   empty!: Node;
@@ -169,14 +169,12 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private showExperience() {
     const { row, experience, added } = this;
     const [level, rest] = refiningOf(row, experience);
-    const [reached] = refiningOf(row, experience + added);
     const step = row?.upExp[level];
     this.exp.progress = step ? rest / step : 1;
     this.preview.progress = step ? (rest + added) / step : 1;
     this.expValue.text = step ? `${rest + added}/${step}` : get('TID_REFINING_12');
     this.preExpValue.text = step && added ? `+${added}` : '';
-    this.levelUp.node.active = reached > level;
-    this.levelUp.level.text = `+${reached}`;
+    this.levelUp.active = !!step && rest + added >= step;
   }
 
   // What the player does

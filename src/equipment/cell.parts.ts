@@ -16,7 +16,7 @@ import { Origin, pieceId } from './ids';
 const pulse = {
   seconds: 1,
   loop: true,
-  tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.06, 'inOut'], [1, 1])],
+  tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.1, 'inOut'], [1, 1])],
 };
 
 /** A `BackpackItemCell` on its empty place. */
